@@ -1,0 +1,35 @@
+/** Two projects: rules and servers in plain Node, components in React Native's Android preset. */
+
+// The phone's facilities are stood in for by test/platform; a test of a browser implementation
+// imports it by its own file name.
+const platform = { '^(?:\\.{1,2}/)+platform/(\\w+)$': '<rootDir>/test/platform/$1' };
+
+const shared = {
+  cacheDirectory: '<rootDir>/.cache/jest',
+  moduleNameMapper: platform,
+};
+
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      displayName: 'logic',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts'],
+      transform: {
+        '\\.[jt]sx?$': [
+          'babel-jest',
+          { caller: { name: 'metro', bundler: 'jest', platform: 'android' } },
+        ],
+      },
+    },
+    {
+      ...shared,
+      displayName: 'ui',
+      preset: 'jest-expo/android',
+      resolver: 'react-native-worklets/jest/resolver.js',
+      testMatch: ['<rootDir>/src/**/*.test.tsx'],
+      setupFiles: ['<rootDir>/test/native-setup.js'],
+    },
+  ],
+};

@@ -1,0 +1,86 @@
+/**
+ * What is fixed when the app is built: flags, versions, hosts and service keys. No pictures here, so
+ * that the sandbox, the tests and scripts can read it in plain Node.
+ *
+ * Expo replaces `process.env.EXPO_PUBLIC_…` by its value at build time, and only where it is written
+ * out like this.
+ */
+const flag = (value: string | undefined, fallback: boolean): boolean =>
+  value === undefined || value === '' ? fallback : value === 'true';
+
+/** Production hosts, crash reporting, session recording and the device-information upload. */
+export const isProduction = flag(process.env.EXPO_PUBLIC_IS_PRODUCTION, true);
+/** Over-the-air script updates; a cached location may be reused. */
+export const isProductionBuild = flag(process.env.EXPO_PUBLIC_IS_PRODUCTION_BUILD, true);
+/** The store's build, as against the one downloaded directly. */
+export const isPlaystoreBuild = flag(process.env.EXPO_PUBLIC_IS_PLAYSTORE_BUILD, false);
+
+/** Version of the script package. */
+export const appVersion = '2.24.0221';
+export const appAPKVersion = '2.0.16';
+export const appIOSVersion = '2.1.6';
+export const appPlaystoreVersion = 39;
+
+/** Where the sandbox of the servers listens. Set for a local run only; then every address points there. */
+const sandbox = process.env.EXPO_PUBLIC_SANDBOX_URL?.replace(/\/+$/, '') ?? '';
+export const isSandboxed = sandbox !== '';
+
+const userApi = process.env.EXPO_PUBLIC_USER_API || 'https://user.zorvani.example';
+const matchApi = process.env.EXPO_PUBLIC_MATCH_API || 'https://match.zorvani.example';
+const betaHost = process.env.EXPO_PUBLIC_BETA_HOST || 'https://beta.zorvani.example';
+const surveyHost = process.env.EXPO_PUBLIC_SURVEY_HOST || 'https://survey.zorvani.example';
+const chatHost = process.env.EXPO_PUBLIC_CHAT_HOST || 'https://chat.zorvani.example';
+const testChatHost = process.env.EXPO_PUBLIC_TEST_CHAT_HOST || 'https://chat-test.zorvani.example';
+const productionBucket =
+  process.env.EXPO_PUBLIC_PRODUCTION_BUCKET || 'https://files.zorvani.example';
+const testBucket = process.env.EXPO_PUBLIC_TEST_BUCKET || 'https://files-test.zorvani.example';
+const gifHost = process.env.EXPO_PUBLIC_GIF_HOST || 'https://gifs.zorvani.example';
+const geocodingHost = process.env.EXPO_PUBLIC_GEOCODING_HOST || 'https://places.zorvani.example';
+
+export interface Base {
+  readonly url: string;
+  /** Requests to this base carry the session token. Nobody else ever gets it. */
+  readonly session: boolean;
+}
+
+const base = (sandboxPath: string, url: string, session: boolean): Base => ({
+  url: isSandboxed ? `${sandbox}/${sandboxPath}` : url,
+  session,
+});
+
+export const bases = {
+  user: base('user', isProduction ? userApi : betaHost, true),
+  /** The club comparison is asked of the production user API in every build. */
+  productionUser: base('user', userApi, true),
+  match: base('match', isProduction ? matchApi : `${betaHost}:4000`, true),
+  event: base('event', `${betaHost}:5000`, true),
+  influenceEvent: base('influence-event', `${betaHost}:7000`, true),
+  survey: base('survey', surveyHost, true),
+  surveyAnswers: base('survey-answers', `${surveyHost}:8000`, true),
+  chat: base('chat', isProduction ? chatHost : testChatHost, true),
+  productionFiles: base('files/production', productionBucket, false),
+  testFiles: base('files/test', testBucket, false),
+  gifs: base('gifs', gifHost, false),
+  geocoding: base('geocoding', geocodingHost, false),
+} satisfies Record<string, Base>;
+
+/** Whether a request to this address belongs to the session and carries its token. */
+export const carriesSession = (address: string): boolean =>
+  Object.values(bases).some(
+    ({ url, session }) => session && address.startsWith(url) && /^([/?#]|$)/.test(address.slice(url.length)),
+  );
+
+/** Keys of outside services, one set a build. A service whose key is empty stays off. */
+export const agoraAppId = process.env.EXPO_PUBLIC_AGORA_APP_ID ?? '';
+export const crashReporterKey = process.env.EXPO_PUBLIC_CRASH_REPORTER_KEY ?? '';
+export const recorderKey =
+  (isPlaystoreBuild
+    ? process.env.EXPO_PUBLIC_RECORDER_KEY_STORE
+    : process.env.EXPO_PUBLIC_RECORDER_KEY_DIRECT) ?? '';
+export const giphyKey = process.env.EXPO_PUBLIC_GIPHY_KEY ?? '';
+export const geocodingKey = process.env.EXPO_PUBLIC_GEOCODING_KEY ?? '';
+export const updateKeys = {
+  ios: process.env.EXPO_PUBLIC_UPDATE_KEY_IOS ?? '',
+  store: process.env.EXPO_PUBLIC_UPDATE_KEY_STORE ?? '',
+  direct: process.env.EXPO_PUBLIC_UPDATE_KEY_DIRECT ?? '',
+};

@@ -1,0 +1,28 @@
+import type { Action } from './actions';
+import type { CommonState } from './commonReducer';
+import type { KycState } from './kycReducer';
+import type { LeaguesState } from './leaguesReducer';
+import type { MatchState } from './matchReducer';
+import type { SocialState } from './socialReducer';
+import type { UserState } from './userReducer';
+import type { WithdrawState } from './withdrawReducer';
+
+export type { Action };
+
+export interface RootState {
+  userReducer: UserState;
+  commonReducer: CommonState;
+  matchReducer: MatchState;
+  socialReducer: SocialState;
+  leaguesReducer: LeaguesState;
+  withdrawReducer: WithdrawState;
+  kycReducer: KycState;
+}
+
+/** What a creator returns in place of an action: run at once by `dispatch`, which returns its result. */
+export type Task<R = void> = (dispatch: Dispatch, getState: () => RootState) => R;
+
+export interface Dispatch {
+  <R>(task: Task<R>): R;
+  <A extends Action>(action: A): A;
+}

@@ -1,0 +1,4 @@
+import dayjs from 'dayjs';
+
+/** Local time of day on the 12-hour clock without AM or PM, "03:04:05": the form that the hosted files are asked with. */
+export const clockTime = (time: Date): string => dayjs(time).format('hh:mm:ss');

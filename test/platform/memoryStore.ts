@@ -1,0 +1,16 @@
+import type { KeyValueStore } from '../../src/platform/storage/types';
+
+/** A store that lives as long as the test file; `values` is open to look into and to fill. */
+export function memoryStore(): KeyValueStore & { values: Map<string, string> } {
+  const values = new Map<string, string>();
+  return {
+    values,
+    get: async (key) => values.get(key) ?? null,
+    set: async (key, value) => {
+      values.set(key, value);
+    },
+    remove: async (keys) => {
+      keys.forEach((key) => values.delete(key));
+    },
+  };
+}

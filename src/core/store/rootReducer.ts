@@ -20,4 +20,5 @@ const slices: { [Slice in keyof RootState]: Reducer<RootState[Slice], Action> } 
   kycReducer,
 };
 
-export const rootReducer = combineReducers(slices);
+// The library's types only know a starting state where reducers take every action; ours take our own.
+export const rootReducer = combineReducers(slices) as unknown as Reducer<RootState, Action>;

@@ -1,0 +1,116 @@
+/**
+ * What has to be on the machine before anything of the project can run. Plain Node, no packages:
+ * this is what fetches them.
+ */
+import { spawn } from 'node:child_process';
+import { accessSync, constants, existsSync, readFileSync, rmSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+
+/** Ends the command with one line that says what to do. */
+export function giveUp(advice) {
+  console.error(`\n${advice}\n`);
+  process.exit(1);
+}
+
+export function requireNode() {
+  const wanted = '20.19.4';
+  const [major, minor, patch] = process.versions.node.split('.').map(Number);
+  const [a, b, c] = wanted.split('.').map(Number);
+  if ((major - a || minor - b || patch - c) < 0) {
+    giveUp(
+      `Zorvani needs Node ${wanted} or newer, and this is ${process.versions.node}: install a newer Node and run this again.`,
+    );
+  }
+}
+
+/** Runs a command to its end and keeps what it printed. */
+function collect(command, args, options = {}) {
+  return new Promise((resolve) => {
+    const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'], ...options });
+    let output = '';
+    child.stdout.on('data', (text) => (output += text));
+    child.stderr.on('data', (text) => (output += text));
+    child.on('error', (error) => resolve({ code: 1, output: error.message }));
+    child.on('close', (code) => resolve({ code, output }));
+  });
+}
+
+const readLock = (path) => JSON.parse(readFileSync(join(root, path), 'utf8')).packages;
+
+/** npm leaves a list of what it installed, and only when it came to the end. */
+function packagesAreMissing() {
+  if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return true;
+  const installed = readLock('node_modules/.package-lock.json');
+  return Object.entries(readLock('package-lock.json')).some(
+    ([path, { version, optional }]) =>
+      path !== '' && !optional && installed[path]?.version !== version,
+  );
+}
+
+export async function installPackages() {
+  if (!packagesAreMissing()) return;
+  console.log('Installing packages (about a minute)…');
+  const modules = join(root, 'node_modules');
+  const isUpdate = existsSync(join(modules, '.package-lock.json'));
+  const flags = [
+    '--ignore-scripts',
+    '--no-audit',
+    '--no-fund',
+    '--loglevel=error',
+    '--fetch-retries=1',
+  ];
+  const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
+  const { code, output } = await collect(npm, [isUpdate ? 'install' : 'ci', ...flags], {
+    cwd: root,
+  });
+  if (code === 0) return;
+  if (!isUpdate) rmSync(modules, { recursive: true, force: true });
+  if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH|network/.test(output)) {
+    giveUp(
+      'The packages could not be fetched: connect this machine to the npm registry and run this again.',
+    );
+  }
+  giveUp(`The packages could not be installed. npm says:\n${output.trim()}`);
+}
+
+function onPath(names) {
+  for (const folder of (process.env.PATH ?? '').split(delimiter)) {
+    for (const name of names) {
+      try {
+        accessSync(join(folder, name), constants.X_OK);
+        return join(folder, name);
+      } catch {
+        // Not here: look on.
+      }
+    }
+  }
+  return undefined;
+}
+
+const findChromium = () =>
+  process.env.CHROMIUM ||
+  onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) ||
+  ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync);
+
+/** The browser for the flows. Debian's package is installed where that can be done without asking. */
+export async function ensureChromium() {
+  const found = findChromium();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath(['apt-get'])) {
+    console.log('Installing Chromium…');
+    const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
+    await collect('apt-get', ['update', '-qq'], { env });
+    const { output } = await collect(
+      'apt-get',
+      ['install', '-y', '-qq', '--no-install-recommends', 'chromium'],
+      { env },
+    );
+    const installed = findChromium();
+    if (installed) return installed;
+    throw new Error(`Chromium could not be installed: ${output.trim().split('\n').pop()}`);
+  }
+  throw new Error('No Chromium found: install it, or name one with CHROMIUM=/path/to/chromium.');
+}

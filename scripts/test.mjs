@@ -1,0 +1,80 @@
+/**
+ * Everything that must hold, side by side. Parts can be asked for by name, and what follows goes to
+ * their test runner: `npm test -- logic src/core/time`.
+ */
+import { ensureChromium, installPackages, requireNode } from './setup.mjs';
+
+requireNode();
+await installPackages();
+const { endAll, startNode } = await import('./processes.mjs');
+
+const tsc = 'node_modules/ts7/bin/tsc';
+const expo = 'node_modules/expo/bin/cli';
+const jest = ['node_modules/jest/bin/jest.js', '--selectProjects'];
+const quiet = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+
+const parts = {
+  types: async (run) => {
+    await run([tsc, '--noEmit']);
+    await run([tsc, '--noEmit', '-p', 'tsconfig.web.json']);
+  },
+  lint: (run) => run(['node_modules/oxlint/bin/oxlint', '--type-aware']),
+  format: (run) =>
+    run([
+      'node_modules/prettier/bin/prettier.cjs',
+      ...['--check', '.', '--log-level=warn', '--cache', '--cache-location=.cache/prettier'],
+    ]),
+  logic: (run, filter) => run([...jest, 'logic', ...filter]),
+  ui: (run, filter) => run([...jest, 'ui', ...filter]),
+  android: (run) => run([expo, 'export', '-p', 'android', '--output-dir', '.cache/android'], quiet),
+  flows: async (run, filter) => {
+    const CHROMIUM = await ensureChromium();
+    await run(['--import', 'tsx', 'e2e/run.ts', ...filter], { ...quiet, CHROMIUM });
+  },
+};
+
+const asked = process.argv.slice(2);
+const names = asked.filter((word) => word in parts);
+const filter = asked.filter((word) => !(word in parts));
+const chosen = names.length > 0 ? names : Object.keys(parts);
+
+/** The figures of Jest's and of Node's closing lines; whatever has none counts as one. */
+function count(output, succeeded) {
+  const sum = (patterns) =>
+    patterns
+      .flatMap((pattern) => [...output.matchAll(pattern)])
+      .reduce((all, [, n]) => all + +n, 0);
+  const passed = sum([/^Tests: .*?(\d+) passed/gm, /^ℹ pass (\d+)/gm]);
+  const failed = sum([/^Tests: .*?(\d+) failed/gm, /^ℹ fail (\d+)/gm]);
+  if (succeeded) return { passed: Math.max(passed, 1), failed };
+  return { passed, failed: Math.max(failed, 1) };
+}
+
+async function runPart(name) {
+  const started = Date.now();
+  let output = '';
+  const run = (args, env = {}) =>
+    new Promise((resolve, reject) => {
+      const child = startNode(args, { env, onText: (text) => (output += text) });
+      child.once('close', (code) => (code === 0 ? resolve() : reject(new Error(''))));
+    });
+  let succeeded = true;
+  try {
+    await parts[name](run, filter);
+  } catch (error) {
+    succeeded = false;
+    output += error.message;
+  }
+  const seconds = ((Date.now() - started) / 1000).toFixed(1);
+  console.log(`${succeeded ? '✓' : '✗'} ${name} (${seconds} s)`);
+  const closing = output.search(/^(Test Suites:|ℹ tests )/m);
+  if (!succeeded) console.log(output.trimEnd() + '\n');
+  else if (closing >= 0) console.log(output.slice(closing).trimEnd() + '\n');
+  return count(output, succeeded);
+}
+
+const results = await Promise.all(chosen.map(runPart));
+await endAll();
+const total = (key) => results.reduce((sum, result) => sum + result[key], 0);
+console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
+process.exit(total('failed') > 0 ? 1 : 0);

@@ -1,0 +1,391 @@
+import * as t from '../core/actionTypes';
+import {
+  ACCEPT_OR_REJECT_REQUEST,
+  CHECK_CLUB_NAME,
+  CLUB_DETAILS,
+  CLUB_INVITE,
+  CREATE_CLUB,
+  EDIT_CLUB,
+  GET_ALL_CLUBS,
+  GET_CLUBTALK_JOIN,
+  GET_CLUBTALK_LEAVE,
+  GET_CLUBTALK_TOKEN,
+  GET_CLUBTALK_USER,
+  KICK_MEMBERS,
+  LEADERBOARD_CLUB,
+  LEAVE_CLUB,
+  PENDING_REQUESTS,
+  REQUEST_TO_JOIN_CLUB,
+  RIVAL_CLUB_INVITES,
+  SEARCHED_CLUB,
+  USER_ACCEPT_OR_REJECT_REQUEST,
+  USER_CLUB,
+  USER_CLUB_INVITES,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type {
+  Club,
+  ClubInvite,
+  ClubJoinRequest,
+  ClubMember,
+  ClubTalkMembers,
+} from '../core/records/social';
+import type { Action, Dispatch, Task } from '../core/store';
+import { removeUserFromClub } from './chat/mutations';
+import {
+  get,
+  post,
+  put,
+  shapes,
+  task,
+  withQuery,
+  type Answer,
+  type ServerTexts,
+} from './http/request';
+import { send } from './send';
+import { failureToast, successToast } from './toast';
+
+/** A club's chat room and its voice channel bear this name. */
+export const clubRoom = (clubId: Id): string => `${clubId}_club`;
+
+/** `message` is not always text here. */
+interface ClubRefusal {
+  title?: string;
+  message?: unknown;
+}
+type ClubAnswer = Answer<unknown, ClubRefusal>;
+
+const textOf = (message: unknown): string | undefined =>
+  typeof message === 'string' && message ? message : undefined;
+
+/** What the user reads when a club request is refused; without a word of the server, nothing. */
+function clubRefused(dispatch: Dispatch, answer: ClubAnswer, title: string): void {
+  if (!answer.failed || !answer.data) return;
+  const texts = { title: answer.data.title, message: textOf(answer.data.message) };
+  if (answer.status === 500) {
+    dispatch(failureToast('Request to join club', 'Internal server error.', texts));
+  } else if (texts.message) {
+    dispatch(failureToast(title, '', texts));
+  }
+}
+
+export interface NewClub {
+  club_name: string;
+  description: string;
+  permission: boolean;
+  file_name: string;
+  is_base64: boolean;
+  dp: string;
+}
+
+type ClubAnswerList = Club[] & ServerTexts;
+
+export const createClub = (
+  { club_name, description, permission, file_name, is_base64, dp }: NewClub,
+  onDone: (status: number | undefined, club: Club) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = { club_name, description, permission, file_name, is_base64, dp };
+    const answer = await post<ClubAnswerList, ClubRefusal>(CREATE_CLUB, body);
+    if (answer.failed) {
+      onDone(answer.status, {});
+      clubRefused(dispatch, answer, 'Create Club');
+    }
+    if (!answer.ok) return;
+    const club = answer.data[0] ?? {};
+    onDone(200, club);
+    dispatch({ type: t.CLUB_DETAILS, clubDetails: club });
+    dispatch(successToast('Create Club', 'Club created Successfully.', answer.data));
+  });
+
+export const editClub = (
+  changes: Partial<NewClub> & { club_id: Id },
+  onDone: (status: 200) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await put<ServerTexts, ClubRefusal>(EDIT_CLUB, changes);
+    if (answer.ok) {
+      onDone(200);
+      const text = 'Go ahead and let your members know.';
+      dispatch(successToast('Club edited successfully! 👍🏻', text, answer.data));
+      return;
+    }
+    if (!answer.failed || !answer.data?.message) return;
+    const texts = { title: answer.data.title, message: textOf(answer.data.message) };
+    const text = 'Find some other cool name for your club..';
+    dispatch(failureToast('Club name already taken! 🙄', text, texts));
+  });
+
+/** Calls back with the answer and its status; with 404 when the request fails. */
+export const checkClubName = (
+  name: string,
+  onResult: (result: unknown) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<unknown>(withQuery(CHECK_CLUB_NAME, { club_name: name }));
+    if (answer.failed) {
+      onResult(404);
+      return;
+    }
+    onResult(answer.ok ? answer.data : answer.status);
+    onResult(answer.status);
+  });
+
+const ELSEWHERE = 'user is member in another group';
+
+export const clubInvite = (
+  invite: { club_id: Id; user_ids: Id[]; clubname?: string; largeIcon?: string },
+  onDone?: (status: 200 | 500) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<ServerTexts, ClubRefusal>(CLUB_INVITE, invite);
+    clubRefused(dispatch, answer, 'Invite to club');
+    if (!answer.ok) return;
+    if (answer.data?.message === ELSEWHERE) {
+      onDone?.(500);
+      dispatch(failureToast('Club Invite', ELSEWHERE, answer.data));
+      return;
+    }
+    onDone?.(200);
+    const text = 'Now wait for them to join your club.';
+    dispatch(successToast('Invites sent successfully 📧', text, answer.data));
+  });
+
+export const clubKick = (
+  clubId: Id,
+  memberIds: Id[],
+  onDone?: (answer: unknown) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = { club_id: clubId, member_ids: memberIds };
+    const answer = await post(KICK_MEMBERS, body);
+    if (answer.failed) return;
+    const title = answer.data?.message || 'Something went wrong';
+    if (!answer.ok) {
+      dispatch(failureToast(title, ''));
+      return;
+    }
+    onDone?.(answer.data || []);
+    dispatch(successToast(title, 'Now go & invite your rivals to the club.'));
+  });
+
+export const leaveClub = (
+  clubId: Id,
+  userId: Id,
+  chatId: string,
+  onDone: (status: 200) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = withQuery(LEAVE_CLUB, { club_id: clubId });
+    const answer = await put<unknown, ClubRefusal>(address, { club_id: clubId, user_id: userId });
+    clubRefused(dispatch, answer, 'Request to leave club');
+    if (!answer.ok) return;
+    removeUserFromClub(chatId, userId, clubRoom(clubId));
+    onDone(200);
+    dispatch({ type: t.LEAVE_CLUB });
+    const text = 'Club members will miss you or maybe not.';
+    dispatch(successToast('You left this club.😓', text));
+  });
+
+export const requestToJoinClub = (
+  clubId: Id,
+  userId: Id,
+  largeIcon: string | undefined,
+  needsApproval: boolean,
+  onDone: (status?: number) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = { user_id: userId, club_id: clubId, largeIcon };
+    const answer = await post<unknown, ClubRefusal>(REQUEST_TO_JOIN_CLUB, body);
+    onDone(answer.status);
+    clubRefused(dispatch, answer, 'Request to join club');
+    if (!answer.ok) return;
+    dispatch(
+      needsApproval
+        ? successToast('Request sent successfully!', "soon you'll be a part of this club ")
+        : successToast('Joined successfully!', 'You are now part of this club.'),
+    );
+  });
+
+type Decision = 'approved' | 'rejected';
+
+export const acceptOrRejectRequest = (
+  status: Decision,
+  userId: Id,
+  clubId: Id,
+  onDone: (status: 200) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = { status, user_id: userId, club_id: clubId };
+    const answer = await put<unknown, ClubRefusal>(ACCEPT_OR_REJECT_REQUEST, body);
+    clubRefused(dispatch, answer, 'Request to join club');
+    if (answer.ok) onDone(200);
+  });
+
+/** The invited user's own answer. A club invitation counts as an unread chat. */
+export const userAcceptOrRejectRequest = (
+  status: Decision,
+  userId: Id,
+  clubId: Id,
+  onDone: (status: 200) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = { status, user_id: userId, club_id: clubId };
+    const answer = await put<unknown, ClubRefusal>(USER_ACCEPT_OR_REJECT_REQUEST, body);
+    clubRefused(dispatch, answer, 'Request to join club');
+    if (!answer.ok) return;
+    void dispatch(userClub());
+    void dispatch(userClubInvites(() => onDone(200)));
+    void dispatch(clubDetails(clubId));
+    dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
+  });
+
+export const getAllClubs = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Club[]>(GET_ALL_CLUBS);
+    if (answer.ok) dispatch({ type: t.GET_ALL_CLUBS, allClubs: answer.data });
+  });
+
+export const searchedClub = (name: string): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Club[]>(withQuery(SEARCHED_CLUB, { name }));
+    if (answer.ok) dispatch({ type: t.SEARCHED_CLUB, searchedClubData: answer.data });
+  });
+
+export const clubDetails = (
+  clubId: Id,
+  onMembers?: (members?: ClubMember[]) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
+    if (answer.failed) onMembers?.();
+    if (!answer.ok) return;
+    dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
+    onMembers?.(answer.data.members);
+  });
+
+/** Calls back with the user's club, and with nothing for a user without one. */
+export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Club[]>(USER_CLUB);
+    onClub?.(answer.failed ? undefined : answer.data?.[0]);
+    if (answer.ok) dispatch({ type: t.USER_CLUB, userClub: answer.data });
+  });
+
+export const userClubInvites = (onInvites?: (invites: ClubInvite[]) => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<ClubInvite[]>(USER_CLUB_INVITES);
+    if (answer.failed) return;
+    onInvites?.(answer.data);
+    if (answer.ok) dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });
+  });
+
+export const getPendingClubRequest = (clubId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<ClubJoinRequest[]>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
+    if (answer.ok) dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
+  });
+
+export const rivelClubList = (userId: Id, onList?: (list: unknown) => void): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<unknown>(withQuery(RIVAL_CLUB_INVITES, { userId }));
+    if (answer.ok) onList?.(answer.data);
+    if (answer.failed) onList?.(false);
+  });
+
+export interface ClubLeaderboard extends ServerTexts {
+  clubLeaderboard?: {
+    club_id?: Id;
+    club_name?: string;
+    dp?: string;
+    total_points?: number;
+    rank?: number;
+    is_users_club?: boolean;
+  }[];
+}
+
+export const getClubleader = (
+  matchId: Id,
+  onBoard?: (board: ClubLeaderboard | never[]) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<ClubLeaderboard>(withQuery(LEADERBOARD_CLUB, { match_id: matchId }));
+    if (answer.ok) onBoard?.(answer.data || []);
+  });
+
+export const getClubtalkUsers = (
+  clubId: Id,
+  onAnswer?: (answer: Answer<ClubTalkMembers> | false) => void,
+  onMembers?: (members: ClubTalkMembers) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<ClubTalkMembers>(withQuery(GET_CLUBTALK_USER, { clubId }), {
+      shape: shapes.bare,
+    });
+    if (answer.failed) onAnswer?.(false);
+    if (!answer.ok) return;
+    onAnswer?.(answer);
+    onMembers?.(answer.data);
+    dispatch({ type: t.CLUBTALK_MEMBERS, clubDetails: answer.data });
+    dispatch({
+      type: t.CLUBTALK_MEMBERS_CHECK,
+      presentClubTalk: Array.isArray(answer.data?.members),
+    });
+  });
+
+export const getClubtalkToken = (
+  request: { user_id: Id; channel: string },
+  onAnswer?: (answer: Answer<{ token?: string }> | false) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await post<{ token?: string }>(GET_CLUBTALK_TOKEN, request);
+    if (answer.ok) onAnswer?.(answer);
+    if (answer.failed) onAnswer?.(false);
+  });
+
+export const getClubtalkJoin = (
+  request: { userId: Id; clubId: Id; club: true; largeIcon?: string; clubName?: string },
+  onDone?: (status: 200 | false) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await post(GET_CLUBTALK_JOIN, request);
+    if (answer.ok) onDone?.(200);
+    if (answer.failed) onDone?.(false);
+  });
+
+export const getClubtalkLeave = (
+  request: { userId: Id[]; clubId: Id },
+  onAnswer?: (answer: Answer<unknown> | false) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<unknown>(GET_CLUBTALK_LEAVE, request);
+    if (answer.failed) onAnswer?.(false);
+    if (!answer.ok) return;
+    onAnswer?.(answer);
+    dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));
+  });
+
+export const errorAgora = (message: Message, kind: string): Task =>
+  send(
+    kind === 'Error'
+      ? failureToast(
+          message.title || 'Club Talk failed',
+          message.description || 'Something went wrong pls try again later!!',
+        )
+      : successToast(message.title ?? '', message.description ?? ''),
+  );
+
+interface Message {
+  title?: string;
+  description?: string;
+}
+
+export const joinSucceedAgora = (ids: Id[]): Task =>
+  send({ type: t.JOIN_SUCCEED_AGORA, setJoin: ids });
+export const audioAgora = (on: boolean): Task => send({ type: t.AUDIO_AGORA, setAUDIO: on });
+export const loadingClubTalk = (loading: boolean): Task =>
+  send({ type: t.LOADING_CLUBTALK, loading });
+export const notifeeInstance = (instance: { subscribe?: unknown; notificationId?: string }): Task =>
+  send({ type: t.INSTANCE_NOTIFEE, notifeeInstance: instance });
+export const instanceAgora = (engine: unknown): Task =>
+  send({ type: t.INSTANCE_AGORA, setInstance: engine });

@@ -1,0 +1,213 @@
+import * as t from '../core/actionTypes';
+import {
+  ADD_INFLUENCER_EVENT,
+  CHANGE_THEME,
+  CONTACT_US,
+  CREATE_AUTOSCALE_LEAGUE,
+  CREATE_BLOGGER_LEAGUE,
+  GET_USER_SURVEY,
+  POST_USER_RESPONSE,
+  PUT_SURVEY_IGNORED,
+  SURVEY,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type { DepositOffer } from '../core/records/match';
+import type { FeedbackSurvey, SurveyQuestion } from '../core/records/survey';
+import type { ErrorMessage } from '../core/records/toast';
+import { storeData } from '../core/storage';
+import type { Action, Task } from '../core/store';
+import { getThemeForAuto } from '../core/theme';
+import { complete, get, post, put, shapes, task, withQuery } from './http/request';
+import { failureToast, successToast, UNABLE } from './toast';
+
+export const showErrorMessage =
+  (errorMessage: ErrorMessage): Task =>
+  (dispatch) => {
+    dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
+  };
+
+export const hideErrorMessage = (): Task => (dispatch) => {
+  dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+};
+
+/** 1 starts the shake of the Aadhaar warning card, 0 resets it. */
+export const updateAadhaarShakeAnimation =
+  (show: 0 | 1): Task =>
+  (dispatch) => {
+    dispatch({ type: t.UPDATE_AADHAAR_SHAKE_ANIMATION, show });
+  };
+
+export const updateSignUpBonusModalStatus =
+  (status: boolean, amount?: number): Task =>
+  (dispatch) => {
+    dispatch({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status, amount });
+  };
+
+// The names of this pair are crossed with those of the slice's keys; the screens rely on it.
+/** Opens and closes the player-statistics sheet. */
+export const playerStatsBreakup =
+  (show: boolean): Task =>
+  (dispatch) => {
+    dispatch({ type: t.PLAYER_STATS_SHOW, show });
+  };
+
+/** Expands and collapses that sheet. */
+export const playerStatsShow =
+  (show: boolean): Task =>
+  (dispatch) => {
+    dispatch({ type: t.PLAYER_STATS_BREAKUP, show });
+  };
+
+export const toggleFeedbackModel = (screen?: string): Action => ({
+  type: t.TOGGLE_FEEDBACK_MODEL,
+  payload: screen,
+});
+
+export const setTransitionFilter = (filter: string): Action => ({
+  type: t.SET_TRANSACTION_FILTER,
+  payload: filter === 'TDS_deduction' ? 'TDS Deduction' : filter,
+});
+
+export const setIsShowTransitionFilter = (show: boolean): Action => ({
+  type: t.SET_IS_SHOW_TRANSACTION_FILTER,
+  payload: show,
+});
+
+export const setLocationModalVisibleAction = (visible: boolean): Action => ({
+  type: t.SET_LOCATION_MODAL_VISIBLE,
+  payload: visible,
+});
+
+export const setDepositOffers = (offers: DepositOffer[]): Action => ({
+  type: t.SET_DEPOSIT_OFFERS,
+  payload: offers,
+});
+
+export const setShowFeedbackModalize = (showFeedbackModalize: boolean): Action => ({
+  type: t.SET_SHOW_FEEDBACK_MODALIZE,
+  payload: { showFeedbackModalize },
+});
+
+export interface Preferences {
+  rivalRequests?: boolean;
+  leagueInvites?: boolean;
+  chat?: boolean;
+}
+
+export const changeTheme = (
+  userSelectedTheme: 'dark' | 'light' | 'auto',
+  preferences: Preferences,
+  onDone?: (done: true) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = { theme: userSelectedTheme, preferences };
+    const answer = await post(CHANGE_THEME, body, { shape: shapes.contentTypeOnly });
+    if (!answer.ok) {
+      dispatch(failureToast(...UNABLE, answer.data));
+      return;
+    }
+    onDone?.(true);
+    const theme = userSelectedTheme === 'auto' ? getThemeForAuto() : userSelectedTheme;
+    dispatch({ type: t.CHANGE_THEME, theme, userSelectedTheme });
+    void storeData('theme', theme);
+  });
+
+export const contactUs = (
+  form: { email: string; reason: string; message: string },
+  onDone: () => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(CONTACT_US, form);
+    if (!answer.ok) {
+      dispatch(failureToast(...UNABLE, answer.data));
+      return;
+    }
+    onDone();
+    dispatch(
+      successToast(
+        'Thanks for contacting us',
+        'Your request has been submitted successfully',
+        answer.data,
+      ),
+    );
+  });
+
+export const bloggerLeague = (league: object): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(CREATE_BLOGGER_LEAGUE, league);
+    if (!answer.ok) {
+      dispatch(failureToast(...UNABLE, answer.data));
+      return;
+    }
+    const created = { bloggerContestCreated: true, bloggerContest: answer.data };
+    dispatch({ type: t.BLOGGER_CONTEST, ...created });
+    dispatch({ type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: answer.data });
+  });
+
+export const autoScaleLeague = (league: object): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(CREATE_AUTOSCALE_LEAGUE, league);
+    if (!answer.ok) {
+      dispatch(failureToast(...UNABLE, answer.data));
+      return;
+    }
+    const created = { bloggerContestCreated: true, autoScaleLeague: answer.data };
+    dispatch({ type: t.AUTOSCALE_CONTEST, ...created });
+  });
+
+export const getSurvey = (surveyId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<SurveyQuestion[]>(complete(SURVEY, surveyId), {
+      shape: shapes.contentTypeOnly,
+    });
+    if (answer.ok) dispatch({ type: t.GET_SURVEY, questions: answer.data });
+  });
+
+/** Asks whether this screen shall ask the user something, and shows the sheet if so. */
+export const getFeedbackRequired = (userId: Id, screen: string): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<FeedbackSurvey>(
+      withQuery(GET_USER_SURVEY, { user_id: userId, screen }),
+      { shape: shapes.uncredentialed },
+    );
+    if (answer.ok) {
+      const response = { [screen]: { ...answer.data, user_id: userId, screen } };
+      dispatch({ type: t.GET_USER_SURVEY, payload: { response, screen } });
+    }
+    if (answer.failed) dispatch({ type: t.GET_USER_SURVEY, payload: false });
+  });
+
+/** An answer counts as given whether or not it got through: the user is not asked twice. */
+export const userResponse = (
+  userId: Id,
+  surveyId: Id,
+  questionId: Id,
+  option: unknown,
+  textAnswer?: string,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = {
+      survey_id: surveyId,
+      question_id: questionId,
+      user_id: userId,
+      option,
+      text_answer: textAnswer,
+    };
+    const answer = await post(POST_USER_RESPONSE, body, { shape: shapes.contentTypeOnly });
+    if (answer.ok || answer.failed) dispatch({ type: t.FEEDBACK_RESPONSE, payload: true });
+  });
+
+export const feedbackIgnored = (userId: Id, surveyId: Id): Task<Promise<void>> =>
+  task(async () => {
+    const body = { user_id: userId, survey_id: surveyId };
+    await put(PUT_SURVEY_IGNORED, body, { shape: shapes.uncredentialed });
+  });
+
+export const addEventToInfluencer = (referralId: Id, postId: Id): Task<Promise<void>> =>
+  task(async () => {
+    await post(
+      ADD_INFLUENCER_EVENT,
+      { influence_score_card_id: 2, referral_id: referralId, post_id: postId },
+      { shape: { headers: shapes.contentTypeOnly.headers } },
+    );
+  });

@@ -1,0 +1,24 @@
+import axios from 'axios';
+
+/** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */
+export const http = axios.create();
+
+/** Fetches hosted files and asks outside services. They never see the session. */
+export const outside = axios.create();
+
+export const TOKEN_HEADER = 'x-access-token';
+
+let session = 0;
+
+/** Which session the app is in. A request or a refresh of an earlier one has nothing to say any more. */
+export const currentSession = (): number => session;
+
+/** Sent by default from now on, until a stored token replaces it on each request. */
+export function setSessionHeader(accessToken: string): void {
+  http.defaults.headers.common[TOKEN_HEADER] = accessToken;
+}
+
+export function endSession(): void {
+  session += 1;
+  setSessionHeader('');
+}

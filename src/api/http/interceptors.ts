@@ -1,0 +1,112 @@
+import { isAxiosError, type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+
+import { postEventsWith } from '../../core/analytics';
+import { carriesSession } from '../../core/config';
+import { CREATE_USER_EVENT, REFRESH_TOKEN } from '../../core/endpoints';
+import { appStorage } from '../../core/storage';
+import { NavigationService } from '../../shell/NavigationService';
+import { logoutForce } from '../logoutForce';
+import { onServiceMaintanenceCheck } from '../maintenance';
+import { currentSession, http, TOKEN_HEADER } from './client';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** The session in which the request was first sent. */
+    session?: number;
+    /** Sent a second time after a refresh: there is no third. */
+    resent?: boolean;
+    /** The refresh itself is never refreshed. */
+    refreshes?: boolean;
+  }
+}
+
+/** The session is over: whatever waited for an answer says and does nothing more. */
+export class SessionEnded extends Error {
+  override name = 'SessionEnded';
+}
+
+function maintenanceResponseInterceptor(failure: unknown): Promise<never> {
+  if (isAxiosError(failure) && (!failure.response || failure.response.status === 502)) {
+    onServiceMaintanenceCheck(undefined, true);
+  }
+  return Promise.reject(failure);
+}
+
+async function accessTokenRequestInterceptor(
+  config: InternalAxiosRequestConfig,
+): Promise<InternalAxiosRequestConfig> {
+  if (!carriesSession(config.url ?? '')) {
+    config.headers.delete(TOKEN_HEADER);
+    return config;
+  }
+  config.session ??= currentSession();
+  const accessToken = await appStorage.get('accesstoken');
+  if (accessToken) config.headers.set(TOKEN_HEADER, accessToken);
+  return config;
+}
+
+const isExpired = (
+  failure: unknown,
+): failure is AxiosError & { config: InternalAxiosRequestConfig } =>
+  isAxiosError<{ token_expired?: boolean }>(failure) &&
+  failure.response?.status === 401 &&
+  failure.response.data?.token_expired === true &&
+  failure.config !== undefined &&
+  !failure.config.resent &&
+  !failure.config.refreshes;
+
+async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknown> {
+  if (!isExpired(failure) || failure.config.session !== currentSession()) throw failure;
+
+  const accessToken = await refreshAccessToken();
+  failure.config.headers.set(TOKEN_HEADER, accessToken);
+  return http.request({ ...failure.config, resent: true });
+}
+
+let refresh: { session: number; token: Promise<string> } | null = null;
+
+/** A new access token, stored. Requests that find theirs expired together share one refresh. */
+export function refreshAccessToken(): Promise<string> {
+  const session = currentSession();
+  if (refresh?.session !== session) {
+    const started = { session, token: askForToken(session) };
+    refresh = started;
+    const done = () => {
+      if (refresh === started) refresh = null;
+    };
+    started.token.then(done, done);
+  }
+  return refresh.token;
+}
+
+async function askForToken(session: number): Promise<string> {
+  let accessToken: string | undefined;
+  try {
+    const refreshtoken = await appStorage.get('refreshtoken');
+    const answer = await http.post<{ accesstoken?: string }>(
+      REFRESH_TOKEN,
+      { refreshtoken },
+      { refreshes: true },
+    );
+    accessToken = answer.data.accesstoken;
+  } catch {
+    // Refused, or out of reach: either way there is no session to go on with.
+  }
+  if (session !== currentSession()) throw new SessionEnded();
+  if (!accessToken) {
+    await logoutForce(NavigationService.navigate);
+    throw new SessionEnded();
+  }
+  await appStorage.set('accesstoken', accessToken);
+  return accessToken;
+}
+
+http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
+http.interceptors.request.use(accessTokenRequestInterceptor);
+http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);
+
+postEventsWith((event) =>
+  http.post(CREATE_USER_EVENT, event, {
+    headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
+  }),
+);

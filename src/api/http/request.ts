@@ -1,0 +1,107 @@
+import { isAxiosError, type AxiosRequestConfig } from 'axios';
+
+import { crashLog } from '../../platform/crashLog';
+import type { Dispatch, RootState, Task } from '../../core/store';
+import { http } from './client';
+import { SessionEnded } from './interceptors';
+
+/** What any answer may carry for the user to read. */
+export interface ServerTexts {
+  title?: string;
+  message?: string;
+}
+
+/**
+ * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all, neither
+ * for another success status. `data` is the body, absent when nobody answered.
+ */
+export type Answer<T, Refusal = ServerTexts> =
+  | { ok: true; failed: false; status: number; data: T }
+  | { ok: false; failed: false; status: number; data: T & Refusal }
+  | { ok: false; failed: true; status?: number; data?: Refusal };
+
+/** The headers and credentials that a request is sent with. */
+export const shapes = {
+  common: {
+    headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
+    withCredentials: true,
+  },
+  /** As common, without credentials. */
+  uncredentialed: {
+    headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
+  },
+  contentTypeOnly: {
+    headers: { 'Content-Type': 'application/json' },
+    withCredentials: true,
+  },
+  bare: {},
+} satisfies Record<string, AxiosRequestConfig>;
+
+export interface RequestOptions {
+  shape?: AxiosRequestConfig;
+  signal?: AbortSignal;
+}
+
+async function send<T, Refusal>(
+  request: AxiosRequestConfig,
+  { shape = shapes.common, signal }: RequestOptions = {},
+): Promise<Answer<T, Refusal>> {
+  try {
+    const { status, data } = await http.request<T & Refusal>({ ...shape, signal, ...request });
+    return status === 200
+      ? { ok: true, failed: false, status, data }
+      : { ok: false, failed: false, status, data };
+  } catch (failure) {
+    if (!isAxiosError<Refusal>(failure)) throw failure;
+    return {
+      ok: false,
+      failed: true,
+      status: failure.response?.status,
+      data: failure.response?.data || undefined,
+    };
+  }
+}
+
+export const get = <T, Refusal = ServerTexts>(url: string, options?: RequestOptions) =>
+  send<T, Refusal>({ method: 'get', url }, options);
+
+export const post = <T, Refusal = ServerTexts>(
+  url: string,
+  data?: unknown,
+  options?: RequestOptions,
+) => send<T, Refusal>({ method: 'post', url, data }, options);
+
+export const put = <T, Refusal = ServerTexts>(
+  url: string,
+  data?: unknown,
+  options?: RequestOptions,
+) => send<T, Refusal>({ method: 'put', url, data }, options);
+
+type Value = string | number | boolean | null | undefined;
+
+/** Completes an address that ends in "=" or "/" with a value from outside. */
+export const complete = (address: string, value: Value): string =>
+  address + encodeURIComponent(String(value));
+
+/** Adds the values that are there to an address as its query. */
+export function withQuery(address: string, values: Record<string, Value>): string {
+  const pairs = Object.entries(values)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => complete(`${name}=`, value));
+  if (pairs.length === 0) return address;
+  return address + (address.includes('?') ? '&' : '?') + pairs.join('&');
+}
+
+/**
+ * An action creator's work. Its promise settles after the last step and never rejects: a fault of
+ * the app's own is noted for the developers and not shown, the end of the session goes without a word.
+ */
+export const task =
+  (run: (dispatch: Dispatch, getState: () => RootState) => Promise<void>): Task<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      await run(dispatch, getState);
+    } catch (fault) {
+      if (!(fault instanceof SessionEnded)) crashLog.recordError(fault);
+    }
+  };

@@ -1,0 +1,280 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  ADD_BENEFICIARY,
+  CREATE_PROFILE,
+  KYC_AADHAAR,
+  KYC_BANK,
+  KYC_BANK_VERIFICATION,
+  KYC_EMAIL,
+  KYC_EMAIL_OTP,
+  KYC_IFSC,
+  KYC_PAN,
+  KYC_PAN_EXTRACT,
+  RESEND_EMAIL,
+  UPLOAD_PAN,
+} from '../core/endpoints';
+import type { UserData } from '../core/records/user';
+import { appStorage, storeData } from '../core/storage';
+import type { Dispatch, Task } from '../core/store';
+import {
+  get,
+  post,
+  put,
+  shapes,
+  task,
+  withQuery,
+  type Answer,
+  type ServerTexts,
+} from './http/request';
+import { now, storedUser, withoutTokens, type Tokens } from './sessionStart';
+import { failureToast, successToast } from './toast';
+
+/** How a step of the identity check ended: taken by the server, or not, whatever the cause. */
+export type StepResult = 200 | 409;
+type OnResult = (result: StepResult) => void;
+type ProfileAnswer = UserData & Tokens & ServerTexts;
+
+const TRY_AGAIN = 'Unable to process your request, please try again';
+const NO_EMAIL = 'Unable to send verification email. Please try again.';
+
+/** The profile an answer brings takes the stored one's place; an empty answer changes nothing. */
+function keepProfile(answer: ProfileAnswer | undefined): void {
+  if (answer) void storeData('userData', JSON.stringify(withoutTokens(answer)));
+}
+
+async function markBankAdded(): Promise<void> {
+  if (!(await appStorage.get('userData'))) return;
+  const userData = { ...(await storedUser()), beneficiary_added: true };
+  void storeData('userData', JSON.stringify(userData));
+}
+
+const logFailure = (event: string, { status, data }: Answer<unknown>): void =>
+  callAllEvents(event, false, { status, reason: JSON.stringify(data) });
+
+const hideToast = (dispatch: Dispatch): void => {
+  dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+};
+
+export const kycEmail = (email: string, onResult?: OnResult): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(KYC_EMAIL, { email_id: email }, { shape: shapes.bare });
+    if (answer.ok) {
+      hideToast(dispatch);
+      onResult?.(200);
+      return;
+    }
+    onResult?.(409);
+    dispatch(failureToast('Resend Email Failed', NO_EMAIL, answer.data));
+  });
+
+export const resendEmail = (email: string, onDone?: (sent: true) => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(RESEND_EMAIL, { email_id: email });
+    if (answer.ok) {
+      hideToast(dispatch);
+      onDone?.(true);
+      return;
+    }
+    dispatch(failureToast('Resend Email Failed', NO_EMAIL, answer.data));
+  });
+
+export const kycEmailOtp = (code: string, onResult?: OnResult): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(KYC_EMAIL_OTP, { code }, { shape: shapes.bare });
+    if (answer.ok) {
+      dispatch(
+        successToast(
+          'Email Verified successfully',
+          'Your email id has been verified successfully.',
+          answer.data,
+        ),
+      );
+      onResult?.(200);
+      return;
+    }
+    onResult?.(409);
+    dispatch(failureToast(answer.failed ? 'OTP Failed' : '', NO_EMAIL, answer.data));
+  });
+
+export interface PanExtract {
+  panNumber?: string;
+  fullName?: string;
+  /** "DD/MM/YYYY" */
+  dateOfBirth?: string;
+}
+
+/** Reads the card's photo. The caller is handed the way to cancel before the reading starts. */
+export function kycPanExtract(
+  panPhoto: string,
+  onResult: (result: Answer<PanExtract> | 450) => void,
+  onCancelSource?: (source: { cancel: () => void }) => void,
+): Task<Promise<void>> {
+  const controller = new AbortController();
+  onCancelSource?.({ cancel: () => controller.abort() });
+  return task(async (dispatch) => {
+    const answer = await post<PanExtract>(
+      KYC_PAN_EXTRACT,
+      { pan_photo: panPhoto },
+      { shape: shapes.bare, signal: controller.signal },
+    );
+    onResult(answer.ok || answer.failed ? answer : 450);
+    if (answer.ok) return;
+    const title = answer.failed ? 'Pan Extraction failed.' : '';
+    dispatch(failureToast(title, 'Pan Extraction failed. Please try again.', answer.data));
+  });
+}
+
+export const kycAddPanDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<ProfileAnswer>(KYC_PAN, body);
+    if (answer.ok) {
+      keepProfile(answer.data);
+      dispatch(
+        successToast(
+          'PAN Information Added',
+          'Your PAN details have been successfully added',
+          answer.data,
+        ),
+      );
+      onResult?.(200);
+      return;
+    }
+    logFailure('pan_upload_failed', answer);
+    dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, answer.data));
+    onResult?.(409);
+  });
+
+export const addPanDetails = (
+  body: object,
+  isReupload: boolean,
+  onDone?: (added: true) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const send = isReupload ? put : post;
+    const answer: Answer<ProfileAnswer> = await send(UPLOAD_PAN, body);
+    if (!answer.ok) {
+      logFailure('pan_upload_failed', answer);
+      dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, answer.data));
+      return;
+    }
+    callAllEvents('pan_upload_success', false, { time: now(), isPanReUpload: isReupload });
+    keepProfile(answer.data);
+    dispatch({ type: t.PAN_UPLOAD_COMPLETED, userData: withoutTokens(answer.data) });
+    dispatch(
+      successToast(
+        'Pan Details Added',
+        'Please wait for Pan Verification to complete',
+        answer.data,
+      ),
+    );
+    onDone?.(true);
+  });
+
+export interface IfscLookup {
+  message?: string;
+  bankState?: string;
+}
+
+/** Calls back without an answer when the lookup fails. */
+export const kycIFSC = (
+  ifsc: string,
+  onResult: (answer?: { status: number; data: IfscLookup }) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), { shape: shapes.bare });
+    onResult(answer.ok ? answer : undefined);
+  });
+
+export const kycAddBankDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(KYC_BANK, body);
+    if (answer.ok) {
+      await markBankAdded();
+      onResult?.(200);
+      return;
+    }
+    onResult?.(409);
+    bankRefused(dispatch, answer);
+  });
+
+function bankRefused(dispatch: Dispatch, answer: Answer<ServerTexts>): void {
+  logFailure('bank_upload_failed', answer);
+  const title = answer.failed ? 'Unable to add bank details' : 'Unable to add your bank details';
+  dispatch(failureToast(title, TRY_AGAIN, answer.data));
+}
+
+export const kycAddBankDetailsVerification = (
+  body: { initiate_verification: true; is_playstore_build: boolean },
+  onResult?: OnResult,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(KYC_BANK_VERIFICATION, body);
+    onResult?.(answer.ok ? 200 : 409);
+    dispatch(
+      answer.ok
+        ? successToast(
+            'KYC details uploaded successfully.',
+            'Wait for approval process to get completed.',
+            answer.data,
+          )
+        : failureToast('Unable to Submit details for Verification', TRY_AGAIN, answer.data),
+    );
+  });
+
+export const addBankDetails = (body: object, isReupload: boolean): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const send = isReupload ? put : post;
+    const answer: Answer<ServerTexts> = await send(ADD_BENEFICIARY, body);
+    if (!answer.ok) {
+      bankRefused(dispatch, answer);
+      return;
+    }
+    callAllEvents('bank_upload_success', false, { is_bank_reupload: isReupload });
+    await markBankAdded();
+    dispatch({ type: t.ADD_BENEFICIARY });
+    dispatch(
+      successToast(
+        'Bank Details Added',
+        'Please wait for Bank Verification to complete',
+        answer.data,
+      ),
+    );
+  });
+
+export const kycAddAadhaarDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(KYC_AADHAAR, body);
+    onResult?.(answer.ok ? 200 : 409);
+    if (answer.ok) return;
+    const title = answer.failed
+      ? 'Unable to add aadhaar details'
+      : 'Unable to add your aadhaar details';
+    dispatch(failureToast(title, TRY_AGAIN, answer.data));
+  });
+
+/** Reloads the profile after a step; `onDone` only says that the reload has ended. */
+export const kycUpdateProfile = (
+  kind?: 'Bank' | 'Aadhaar',
+  onDone?: (ended: true) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<ProfileAnswer>(CREATE_PROFILE, { shape: shapes.bare });
+    onDone?.(true);
+    if (answer.ok) {
+      keepProfile(answer.data);
+      dispatch({ type: t.UPDATE_PROFILE, userData: withoutTokens(answer.data) });
+      if (kind === 'Bank') {
+        const text = 'Your Bank details have been successfully added';
+        dispatch(successToast('Bank Information Added', text));
+      }
+      return;
+    }
+    if (answer.failed) {
+      const text = 'Unable to update profile. Please try again.';
+      dispatch(failureToast('Profile Updation Failed', text, answer.data));
+    } else if (kind === 'Bank') {
+      const text = 'Unable to update KYC. Please try again.';
+      dispatch(failureToast('KYC Updation Failed', text, answer.data));
+    }
+  });

@@ -1,0 +1,501 @@
+import dayjs from 'dayjs';
+
+import * as t from '../core/actionTypes';
+import {
+  ACADEMY_UNREAD_COUNT,
+  COMPARE_TEAM,
+  GET_FOOTBALL_MATCH_PLAYER_STATS,
+  GET_INVITED_LEAGUES,
+  GET_JOIN_LEAGUE_DETAILS,
+  GET_KABADDI_MATCH_PLAYER_STATS,
+  GET_LIVE_SCORE,
+  GET_MATCH_PLAYER_STATS,
+  GET_MY_SQUADS_BY_MATCH_ID,
+  GET_PLAYER_STATS,
+  GET_PRIVATE_LEAGUE_BREAKUP,
+  INDIVIDUAL_LEAGUES_BY_ID,
+  JOINED_LEAGUES_BY_MATCH_ID,
+  LEADERBOARD_DATA_BY_ID,
+  LEAGUE_PDF,
+  LEAGUES_BY_MATCH_ID,
+  MATCH_DATA_BY_MATCH_ID,
+  NEW_LEADERBOARD_LIST,
+  PLAYERS_BY_MATCH_ID,
+  TEAM_VOTE,
+} from '../core/endpoints';
+import { sameId, type Id } from '../core/records/id';
+import type {
+  CricketPointStatistics,
+  FootballPointStatistics,
+  JoinedLeaguesAnswer,
+  KabaddiPointStatistics,
+  League,
+  LeagueEntry,
+  LeaguesAnswer,
+  Match,
+  MatchDetails,
+  Player,
+  PlayerStatsHistory,
+  PrivateLeagueBreakup,
+  Squad,
+  TeamVoteCount,
+} from '../core/records/match';
+import type { Task } from '../core/store';
+import type { Navigation } from '../shell/NavigationService';
+import { outside } from './http/client';
+import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import { getPromoCodes } from './promoCodes';
+import { storedUser } from './sessionStart';
+import { failureToast } from './toast';
+
+const plainAccept = {
+  shape: {
+    ...shapes.common,
+    headers: { ...shapes.common.headers, Accept: 'application/json' },
+  },
+};
+
+/** The leagues of a match: one category, or with none given all of them. */
+export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const type = leagueType === 'battles' ? 'head_to_head' : leagueType;
+    const address = withQuery(complete(LEAGUES_BY_MATCH_ID, matchId), { type });
+    const answer = await get<LeaguesAnswer | undefined>(address);
+    if (answer.failed) dispatch({ type: t.LEAGUES_BY_MATCH_ID, unableToFetch: true });
+    if (answer.ok && answer.data) {
+      dispatch({
+        type: t.LEAGUES_BY_MATCH_ID,
+        leaguesData: answer.data,
+        ...(leagueType !== undefined && { leagueType }),
+        matchId,
+      });
+    }
+  });
+
+export const joinedLeaguesByMatchId = (
+  matchId: Id,
+  onLoaded?: (answer: JoinedLeaguesAnswer) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+    const answer = await get<JoinedLeaguesAnswer>(address);
+    if (!answer.ok) {
+      dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, unableToFetch: true });
+      return;
+    }
+    onLoaded?.(answer.data);
+    dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, leaguesData: answer.data, matchId });
+  });
+
+const MULTIPLIERS = ['double_your_money', 'hit_a_six', 'hit_a_four'];
+
+/** The list in which a single league belongs. */
+export function leagueCategory(league?: League): string {
+  const type = league?.league_type;
+  if (!type) return '';
+  if (MULTIPLIERS.includes(type)) return 'multiplier';
+  if (type !== 'head_to_head') return type;
+  return sameId(league?.max_limit, 2) ? 'head_to_head' : 'battles';
+}
+
+export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<League>(complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId));
+    if (!answer.ok) {
+      dispatch({ type: t.INDIVIDUAL_LEAGUES_BY_ID, unableToFetch: true });
+      return;
+    }
+    const league = answer.data;
+    dispatch({
+      type: t.INDIVIDUAL_LEAGUES_BY_ID,
+      leagueData: league,
+      matchId: league.match_id,
+      leagueId: league.id,
+      leagueType: leagueCategory(league),
+    });
+  });
+
+/** Takes a league's id or its invite code. */
+export const getJoinLeagueDetails = (
+  idOrCode: Id,
+  onLoaded?: (league: League) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
+    if (!answer.ok) {
+      dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
+      const text = 'Unable to validate league code. Please try again.';
+      dispatch(failureToast('Join League Failed', text, answer.data));
+      return;
+    }
+    const league = answer.data;
+    const { id: league_id, match_id, league_type, entry_fee } = league;
+    void dispatch(getPromoCodes({ league_id, match_id, league_type, entry_fee }));
+    dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
+    if (Object.keys(league).length > 0) onLoaded?.(league);
+  });
+
+export const getInvitedLeagues = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<League[]>(complete(GET_INVITED_LEAGUES, matchId));
+    dispatch(
+      answer.ok
+        ? { type: t.GET_INVITED_LEAGUES, rivalLeagues: answer.data, matchId }
+        : { type: t.GET_INVITED_LEAGUES, unableToFetch: true },
+    );
+  });
+
+export const matchByMatchId = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Match | undefined>(complete(MATCH_DATA_BY_MATCH_ID, matchId));
+    if (answer.failed) dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, unableToFetch: true });
+    if (answer.ok && answer.data) {
+      dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchData: answer.data, matchId });
+    }
+  });
+
+export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = withQuery(complete(GET_LIVE_SCORE, matchId), { sport_id: sportId });
+    const answer = await get<MatchDetails>(address);
+    dispatch(
+      answer.ok
+        ? { type: t.GET_LIVE_SCORE, matchId, score: answer.data }
+        : { type: t.GET_LIVE_SCORE, unableToFetch: true },
+    );
+  });
+
+export const mySquadsByMatchId = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Squad[]>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId));
+    if (!answer.ok) {
+      dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, unableToFetch: true });
+      return;
+    }
+    void dispatch(playersByMatchId(matchId));
+    dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, squadsData: answer.data, matchId });
+  });
+
+export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Player[] | undefined>(complete(PLAYERS_BY_MATCH_ID, matchId));
+    if (!answer.ok) {
+      dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
+      return;
+    }
+    if (answer.data) dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: answer.data, matchId });
+  });
+
+const standings = (leagueId: Id, query: Record<string, string | number> = {}) =>
+  get<LeagueEntry[]>(withQuery(`${complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query));
+
+const standingsPage = (leagueId: Id, offset?: number, limit?: number, sort?: string) =>
+  standings(leagueId, { limit: limit || 50, offset: offset || 0, sort: sort || 'rank' });
+
+/** The first page of a league's standings, in place of what is shown. */
+export const squadsByLeagueId = (
+  matchId: Id,
+  leagueId: Id,
+  offset?: number,
+  limit?: number,
+  oldList?: LeagueEntry[],
+  sort?: string,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await standingsPage(leagueId, offset, limit, sort);
+    if (!answer.ok) {
+      dispatch({ type: t.SQUADS_BY_LEAGUE_ID, unableToFetch: true });
+      return;
+    }
+    dispatch({
+      type: t.SQUADS_BY_LEAGUE_ID,
+      matchId,
+      leagueData: answer.data,
+      leagueId,
+      unableToFetch: false,
+      userData: await storedUser(),
+      oldList,
+    });
+  });
+
+/** A further page. Completes with the number of its entries, or with nothing when it did not come. */
+export const addToSquadsByLeagueId =
+  (
+    matchId: Id,
+    leagueId: Id,
+    offset?: number,
+    limit?: number,
+    oldList?: LeagueEntry[],
+    sort?: string,
+  ): Task<Promise<number | undefined>> =>
+  async (dispatch) => {
+    let received: number | undefined;
+    await dispatch(
+      task(async () => {
+        const answer = await standingsPage(leagueId, offset, limit, sort);
+        if (!answer.ok) {
+          dispatch({ type: t.ADD_TO_SQUADS_BY_LEAGUE_ID, unableToFetch: true });
+          return;
+        }
+        dispatch({
+          type: t.ADD_TO_SQUADS_BY_LEAGUE_ID,
+          matchId,
+          leagueData: answer.data,
+          leagueId,
+          unableToFetch: false,
+          userData: await storedUser(),
+          oldList,
+        });
+        received = answer.data.length;
+      }),
+    );
+    return received;
+  };
+
+export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await standings(leagueId);
+    dispatch(
+      answer.ok
+        ? {
+            type: t.MEGA_LEAGUE_LEADER_BOARD,
+            matchId,
+            leagueData: answer.data,
+            leagueId,
+            unableToFetch: false,
+          }
+        : { type: t.MEGA_LEAGUE_LEADER_BOARD, unableToFetch: true },
+    );
+  });
+
+export const getTeamComparison = (
+  leagueId: Id,
+  rivalSquadId: Id,
+  userId: Id,
+  rivalUserId: Id,
+  rivalInfo: unknown,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Record<string, Squad[] | undefined>>(
+      withQuery(COMPARE_TEAM, { league_id: leagueId, rival_squad_id: rivalSquadId }),
+    );
+    if (!answer.ok) {
+      dispatch({ type: t.COMPARISON_SQUAD, unableToFetch: true });
+      return;
+    }
+    const rivalSquads = answer.data[rivalUserId];
+    dispatch({
+      type: t.COMPARISON_SQUAD,
+      rivalSquad: rivalSquads?.[0],
+      userSquad: answer.data[userId],
+      rivalInfo,
+      rivalSquads,
+    });
+  });
+
+interface LeaderboardsAnswer {
+  leaderboards?: Record<string, { id?: Id }[]>;
+  leaderboard_types?: { type?: string }[];
+}
+
+export const getNewLeaderboardlist = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST);
+    dispatch(
+      answer.ok
+        ? {
+            type: t.NEW_LEADERBOARD_LIST,
+            leaderboardList: answer.data.leaderboards,
+            leaderboardTypes: answer.data.leaderboard_types,
+          }
+        : { type: t.NEW_LEADERBOARD_LIST, unableToFetch: true },
+    );
+  });
+
+export const getLeaderboardDataById = (
+  leaderboardId: Id,
+  leaderboardType: string,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<unknown>(complete(`${LEADERBOARD_DATA_BY_ID}/`, leaderboardId));
+    dispatch(
+      answer.ok
+        ? {
+            type: t.LEADERBOARD_DATA_BY_ID,
+            leaderboardData: answer.data,
+            l_id: leaderboardId,
+            l_type: leaderboardType,
+          }
+        : { type: t.LEADERBOARD_DATA_BY_ID, unableToFetch: true },
+    );
+  });
+
+export const leaguePDF = (
+  leagueId: Id,
+  navigation: Pick<Navigation, 'navigate'>,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<{ pdf_link?: string }>(complete(LEAGUE_PDF, leagueId));
+    const link = answer.failed ? undefined : answer.data.pdf_link;
+    if (link) {
+      navigation.navigate('LeaguePdf', { pdf_link: link, title: 'League Pdf' });
+      dispatch({ type: t.LEAGUE_PDF, pdf_url: link });
+      return;
+    }
+    const text = 'Unable to generate pdf, please try after some time';
+    dispatch(failureToast('PDF generation failed', text, answer.data));
+  });
+
+/** A hosted file of a match's point statistics, or nothing when there is none yet. */
+async function pointStatistics<T>(address: string): Promise<T | undefined> {
+  const answer = await outside.get<T>(address).catch(() => undefined);
+  return answer?.data;
+}
+
+const matchFile = (folder: string, matchId: Id): string =>
+  `${complete(`${folder}/`, matchId)}.json`;
+const uncached = (): string => `?${encodeURIComponent(dayjs().format())}`;
+
+export const matchPlayerStats = (matchType: string, matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    if (!matchType) return;
+    const folder = complete(GET_MATCH_PLAYER_STATS, matchType.toLowerCase());
+    const matchPlayerBreakDown = await pointStatistics<CricketPointStatistics>(
+      matchFile(folder, matchId) + uncached(),
+    );
+    if (matchPlayerBreakDown) {
+      dispatch({ type: t.MATCH_PLAYER_POINTS_BREAKDOWN, matchPlayerBreakDown });
+    }
+  });
+
+export const footballMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    if (!matchId) return;
+    const footballMatchPlayerBreakDown = await pointStatistics<FootballPointStatistics>(
+      matchFile(GET_FOOTBALL_MATCH_PLAYER_STATS, matchId) + uncached(),
+    );
+    if (footballMatchPlayerBreakDown) {
+      dispatch({
+        type: t.FOOTBALL_MATCH_PLAYER_POINTS_BREAKDOWN,
+        footballMatchPlayerBreakDown,
+      });
+    }
+  });
+
+export const kabaddiMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    if (!matchId) return;
+    const raw = await pointStatistics<KabaddiPointStatistics>(
+      matchFile(GET_KABADDI_MATCH_PLAYER_STATS, matchId),
+    );
+    if (!raw) return;
+    dispatch({
+      type: t.KB_MATCH_PLAYER_POINTS_BREAKDOWN,
+      kabaddiMatchPlayerBreakDown: { ...raw },
+      kabaddiMatchPlayerBreakDownRaw: raw,
+    });
+  });
+
+export const getPlayerStats = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<PlayerStatsHistory>(complete(GET_PLAYER_STATS, matchId));
+    if (!answer.failed && answer.data) {
+      dispatch({ type: t.PLAYER_STATS, playerStats: answer.data });
+    }
+  });
+
+export const getTeamVote = (matchId: Id, questionId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
+    const answer = await get<TeamVoteCount[]>(address, plainAccept);
+    if (!answer.failed && answer.data) {
+      dispatch({ type: t.GET_TEAM_VOTE, count: answer.data[0] });
+    }
+  });
+
+export interface TeamVoteBody {
+  question_id: Id;
+  answer: unknown;
+  user_id: Id;
+  match_id: Id;
+}
+
+export const teamVote = (
+  body: TeamVoteBody,
+  onDone: (answer: Answer<unknown>) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<unknown>(TEAM_VOTE, body, { shape: shapes.uncredentialed });
+    if (answer.failed) return;
+    void dispatch(joinedLeaguesByMatchId(body.match_id));
+    onDone(answer);
+    dispatch({ type: t.TEAM_VOTE, teamVote: answer.data });
+  });
+
+export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await put<unknown>(TEAM_VOTE, body, plainAccept);
+    if (answer.failed) return;
+    void dispatch(joinedLeaguesByMatchId(body.match_id));
+    if (!answer.data) return;
+    void dispatch(getTeamVote(body.match_id, body.question_id));
+    dispatch({ type: t.EDIT_TEAM_VOTE, message: answer.data });
+  });
+
+export const getPrivateLeagueBreakup = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await outside
+      .get<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP)
+      .catch(() => undefined);
+    if (answer) {
+      dispatch({ type: t.GET_PRIVATE_LEAGUE_BREAKUP, getPrivateLeagueBreakup: answer.data });
+    }
+  });
+
+export const getunreadAcademyArticles = (matchId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<{ unreadArticles?: number } | undefined>(
+      complete(ACADEMY_UNREAD_COUNT, matchId),
+    );
+    const unreadArticles = answer.failed || !answer.data ? 0 : answer.data.unreadArticles;
+    dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
+  });
+
+export const showBonusInfoModal =
+  (status: boolean, league?: League): Task =>
+  (dispatch) => {
+    dispatch({ type: t.TOGGLE_BONUS_INFO_MODAL, status, league });
+  };
+
+export const showLeagueInfoModal =
+  (league: League | undefined, screen: string, status: boolean, from?: string): Task =>
+  (dispatch) => {
+    dispatch({ type: t.TOGGLE_LEAGUE_INFO_MODAL, status, league, screen, from });
+  };
+
+export const showSquadInfoModal =
+  (squad: Squad | undefined, screen: string, status: boolean, teamName?: string): Task =>
+  (dispatch) => {
+    dispatch({ type: t.TOGGLE_SQUAD_INFO_MODAL, status, squad, screen, teamName });
+  };
+
+export const showPlayerBreakDown =
+  (show: boolean, selectedPlayer?: Player): Task =>
+  (dispatch) => {
+    dispatch({ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show, selectedPlayer });
+  };
+
+export const showGroundView =
+  (show: boolean, selectedPlayer?: Player): Task =>
+  (dispatch) => {
+    dispatch({ type: t.SHOW_PLAYER_GROUND_VIEW, show, selectedPlayer });
+  };
+
+export const toggleGiphyModal =
+  (status: boolean, messageDetails?: unknown): Task =>
+  (dispatch) => {
+    dispatch({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
+  };
+
+export const showLeagueCardOfferTooltip = (value: boolean) =>
+  ({ type: 'SHOW_LEAGUE_CARD_OFFER_TOOLTIP', payload: { value } }) as const;

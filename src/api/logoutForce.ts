@@ -1,0 +1,61 @@
+import * as t from '../core/actionTypes';
+import { appStorage, storeData } from '../core/storage';
+import { store, type Dispatch } from '../core/store';
+import { attribution } from '../platform/attribution';
+import { crashReporter } from '../platform/crashReporter';
+import { notifications } from '../platform/notifications';
+import { forgetChats } from './chat/client';
+import { endSession } from './http/client';
+import { forgetConversations } from './push/conversations';
+
+const LEAVE_DELAY = 300;
+
+export type Navigate = (route: string) => void;
+
+/** What a user leaves on the phone, and nobody after him may find. */
+const SESSION_KEYS = [
+  'theme',
+  'userData',
+  'unReadNotifications',
+  'unClaimedTaskXp',
+  'fcmToken',
+  'accesstoken',
+  'refreshtoken',
+  'bloggerLeagueName',
+  'surpriseGiftCards',
+  'surpriseCardLastOpened',
+  'MyGraphqlId',
+  'notifee_backgroundSet',
+  'lineup_backgroundSet',
+] as const;
+
+/** The outside services forget who is signed in. */
+export function forgetIdentity(): void {
+  crashReporter.setUser(null);
+  attribution.logout();
+}
+
+/** Ends the session on this phone and leads to the number screen. Always gets there. */
+export async function leaveSession(
+  dispatch: Dispatch,
+  navigate: Navigate,
+  furtherKeys: readonly string[] = [],
+): Promise<void> {
+  endSession();
+  forgetConversations();
+  await Promise.allSettled([
+    appStorage.remove([...SESSION_KEYS, ...furtherKeys]),
+    notifications.cancelAll(),
+    forgetChats(),
+  ]);
+  dispatch({ type: t.LOGOUT });
+  dispatch({ type: t.CHANGE_THEME, theme: 'dark' });
+  void storeData('theme', 'dark');
+  setTimeout(() => navigate('EnterMobile'), LEAVE_DELAY);
+}
+
+/** The logout that a session suffers when it cannot be refreshed. */
+export async function logoutForce(navigate: Navigate): Promise<void> {
+  forgetIdentity();
+  await leaveSession(store.dispatch, navigate);
+}

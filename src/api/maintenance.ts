@@ -1,0 +1,44 @@
+import * as t from '../core/actionTypes';
+import { APP_VERSION_FILE } from '../core/endpoints';
+import { store, type Dispatch, type Task } from '../core/store';
+import { clockTime } from '../core/time';
+import { outside } from './http/client';
+
+interface MaintenanceFlags {
+  serverMaintenance?: boolean;
+  breakMaintenance?: boolean;
+}
+
+async function check(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
+  let flags: MaintenanceFlags;
+  try {
+    const answer = await outside.get<MaintenanceFlags>(APP_VERSION_FILE, {
+      params: { t: clockTime(new Date()) },
+    });
+    if (answer.status !== 200) return;
+    flags = answer.data;
+  } catch {
+    dispatch({ type: t.SERVER_MAINTENANCE, unableToFetch: true });
+    return;
+  }
+  if (!flags.serverMaintenance) onOpen?.();
+  dispatch({
+    type: t.SERVER_MAINTENANCE,
+    serverMaintenances: flags.serverMaintenance ?? false,
+    breakMaintenance: flags.breakMaintenance ?? false,
+  });
+}
+
+/**
+ * Reads in the hosted version file whether the servers are closed, and calls back when they are
+ * open. Screens run it when they open; with `direct` it runs at once, on the store itself.
+ */
+export function onServiceMaintanenceCheck(onOpen?: () => void): Task<Promise<void>>;
+export function onServiceMaintanenceCheck(onOpen: (() => void) | undefined, direct: true): void;
+export function onServiceMaintanenceCheck(
+  onOpen?: () => void,
+  direct = false,
+): Task<Promise<void>> | void {
+  if (!direct) return (dispatch) => check(dispatch, onOpen);
+  void check(store.dispatch, onOpen);
+}

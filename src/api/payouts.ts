@@ -1,0 +1,275 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  ADD_BANK_WITHDRAWAL_ACCOUNT,
+  ADD_UPI_WITHDRAWAL_ACCOUNT,
+  GET_PAYMENT_METHODS,
+  INITIATE_PAYMENT,
+  UNLINK_WITHDRAWAL_ACCOUNT,
+  UPI_SEND_OTP,
+  VERIFY_OTP_WITHDRAW,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
+import type { Action, RootState, Task } from '../core/store';
+import { appEvents } from '../platform/appEvents';
+import type { Navigation } from '../shell/NavigationService';
+import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
+
+const bare = { shape: shapes.bare };
+const nothing = () => {};
+
+interface Accounts {
+  bank?: WithdrawalAccount[];
+  upi?: WithdrawalAccount[];
+}
+
+/** The first account of each kind is the one in use. */
+const firstOf = ({ bank, upi }: Accounts = {}) => ({ bank: bank?.[0] ?? {}, upi: upi?.[0] ?? {} });
+
+/** These toasts always say whether they tell of a success. */
+const toast = (title: string, description: string, isSuccess = false): Action => ({
+  type: t.TOGGLE_ERROR_MESSAGE,
+  showToast: true,
+  errorMessage: { title, description, isSuccess },
+});
+
+const listFailed = (answer: Answer<ServerTexts>, text: string): Action => ({
+  type: t.PAYMENT_LIST_FETCH_FAILURE,
+  payload: { errorMessage: answer.data?.message ?? text },
+});
+
+interface PaymentMethods {
+  payment_methods?: Accounts;
+  tds_info?: TdsInfo;
+  withdrawals_pending?: boolean;
+  withdrawal_pending_count?: number;
+  transaction_details?: Transaction;
+}
+
+export const fetchPaymentList = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    dispatch({ type: t.PAYMENT_LIST_FETCH_START });
+    const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, bare);
+    if (!answer.ok) {
+      dispatch(listFailed(answer, 'Payment list fetching failed'));
+      return;
+    }
+    const methods = answer.data;
+    dispatch({
+      type: t.PAYMENT_LIST_FETCH_SUCCESS,
+      payload: {
+        ...firstOf(methods.payment_methods),
+        tdsInfo: methods.tds_info,
+        withdrawalPending: methods.withdrawals_pending,
+        pendingTransactionDetails: methods.transaction_details,
+        withdrawalPendingCount: methods.withdrawal_pending_count,
+      },
+    });
+  });
+
+/** An account change tells only of the accounts: the tax record and the pending withdrawal stay. */
+const accountsChanged = (getState: () => RootState, accounts?: Accounts): Action => {
+  const held = getState().withdrawReducer.paymentList;
+  return {
+    type: t.PAYMENT_LIST_FETCH_SUCCESS,
+    payload: {
+      ...firstOf(accounts),
+      tdsInfo: held.tds_info,
+      withdrawalPending: held.withdrawalPending,
+      pendingTransactionDetails: held.pendingTransactionDetails,
+      withdrawalPendingCount: held.withdrawalPendingCount,
+    },
+  };
+};
+
+type AccountsAnswer = { data?: Accounts } & ServerTexts;
+
+export const addBankWithdrawAccountAsync = (
+  name: string,
+  bankAccount: string,
+  ifsc: string,
+  onDone: () => void = nothing,
+  userId: Id = '',
+  onAdded: (kind: 'bank') => void = nothing,
+): Task<Promise<void>> =>
+  task(async (dispatch, getState) => {
+    dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
+    const body = { name, bankAccount, ifsc };
+    const answer = await post<AccountsAnswer>(ADD_BANK_WITHDRAWAL_ACCOUNT, body, bare);
+    if (answer.ok) {
+      dispatch(accountsChanged(getState, answer.data.data));
+      const isActive = answer.data.data?.bank?.[0]?.is_active;
+      callAllEvents(isActive ? 'bank_account_added' : 'bank_account_confirmed', userId);
+      dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'bank' } });
+      onAdded('bank');
+    } else {
+      dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
+      const text = answer.data?.message || 'Unable to add account at the moment';
+      dispatch(toast('Add Bank account failed', text));
+    }
+    onDone();
+  });
+
+interface OtpRefusal extends ServerTexts {
+  remaining_value_otp?: number;
+}
+
+function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
+  const left = (answer.data as OtpRefusal | undefined)?.remaining_value_otp;
+  if (answer.status === 401 && left === 0) {
+    const text = 'You have already tried 3 times. Please click resend otp';
+    return toast('OTP Verification Failed', text);
+  }
+  if (answer.status === 400) {
+    return toast('Add UPI ID failed', (answer.data as OtpRefusal | undefined)?.message ?? '');
+  }
+  return toast('OTP Verification Failed', `Invalid OTP code, Only ${left ?? 0} attempts left`);
+}
+
+export const addUpiWithdrawAccountAsync = (
+  vpa: string,
+  otp: string,
+  onAdded: (kind: 'upi') => void = nothing,
+  onFailed?: () => void,
+  afterAdded?: () => void,
+): Task<Promise<void>> =>
+  task(async (dispatch, getState) => {
+    dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
+    const answer = await post<AccountsAnswer, OtpRefusal>(
+      ADD_UPI_WITHDRAWAL_ACCOUNT,
+      { vpa, otp },
+      bare,
+    );
+    if (!answer.ok) {
+      dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
+      dispatch(otpRefused(answer));
+      onFailed?.();
+      return;
+    }
+    dispatch(accountsChanged(getState, answer.data.data));
+    dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'upi' } });
+    onAdded('upi');
+    if (afterAdded) setTimeout(afterAdded, 100);
+  });
+
+export const unlinkWithdrawAccountAsync = (
+  accountNumber: string,
+  kind: 'bank' | 'upi',
+): Task<Promise<void>> =>
+  task(async (dispatch, getState) => {
+    const label = kind === 'bank' ? 'Bank account' : 'UPI ID';
+    dispatch({ type: t.PAYMENT_LIST_FETCH_START });
+    const body = { account_number: accountNumber };
+    const answer = await post<AccountsAnswer>(UNLINK_WITHDRAWAL_ACCOUNT, body, bare);
+    if (!answer.ok) {
+      dispatch(listFailed(answer, 'Failed to unlink account'));
+      const text = `We're unable to unlink your ${label}. Please try again later or contact support`;
+      dispatch(toast(`${label} unlinking failed`, text));
+      return;
+    }
+    dispatch(accountsChanged(getState, answer.data.data));
+    const text = `You have successfully unlinked your ${label}. You can now add a new ${label}.`;
+    dispatch(toast(`${label} unlinked successfully`, text, true));
+  });
+
+/** Has the server send the code that a withdrawal asks for. */
+export const initiatePaymentAsync = (
+  beneId: Id,
+  amount: number | string,
+  withdrawalType = '',
+  silent = true,
+  userId: Id = '',
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    if (!silent) dispatch({ type: t.INITIATE_PAYMENT_START });
+    const answer = await post(INITIATE_PAYMENT, { beneId, amount: Number(amount) }, bare);
+    if (!answer.ok) {
+      dispatch({ type: t.INITIATE_PAYMENT_FAILURE });
+      const text = answer.data?.message || 'Internal Error. Please try again later';
+      dispatch(toast('Send OTP failed', text));
+      return;
+    }
+    if (!silent) {
+      callAllEvents('money_withdrawal', userId, { amount, withdrawal_type: withdrawalType });
+    }
+    dispatch({ type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: withdrawalType } });
+    dispatch(toast('Success', answer.data.message ?? '', true));
+  });
+
+interface PayoutAnswer extends Transaction, ServerTexts {
+  transfer_status?: string;
+  acknowledged?: boolean;
+}
+
+export const verifyWithdrawOtpAsync = (
+  beneId: Id,
+  amount: number | string,
+  otp: string,
+  onSuccess: () => void = nothing,
+  _onClose?: () => void,
+  onFailure: () => void = nothing,
+  withdrawalType = '',
+  userId?: Id,
+  navigation?: Navigation,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
+    const body = { beneId, amount: Number(amount), otp };
+    const answer = await post<PayoutAnswer>(VERIFY_OTP_WITHDRAW, body, bare);
+    if (!answer.ok) {
+      dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
+      onFailure();
+      const { title, message } = answer.data ?? {};
+      const text = message || 'Something went wrong. Please try again.';
+      dispatch(toast(title || 'Withdraw failed', text));
+      return;
+    }
+
+    dispatch({ type: t.VERIFY_WITHDRAW_OTP_SUCCESS, payload: { type: withdrawalType } });
+    const payout = answer.data;
+    const details = { amount, paid_to: beneId, withdrawal_type: withdrawalType };
+    if (payout.transfer_status === 'SUCCESS' && payout.acknowledged) {
+      appEvents.logEvent('withdraw_success', { ...details });
+      callAllEvents('withdraw_success', userId, details);
+      onSuccess();
+      return;
+    }
+
+    const isPending = payout.transfer_status === 'PENDING';
+    callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
+    if (!navigation) return;
+    const transaction: Transaction = {
+      amount: Number(amount),
+      bonus_amount: payout.bonus_amount,
+      createdAt: payout.createdAt,
+      updatedAt: payout.createdAt,
+      total_amount: payout.withdrawal_amount,
+      transaction_id: payout.transaction_id,
+      transaction_status: payout.transaction_status,
+      transaction_type: payout.transaction_type,
+      unutilized_amount: payout.unutilized_amount,
+      withdrawal_amount: payout.withdrawal_amount,
+      payment_mode: payout.payment_mode,
+    };
+    navigation.getParam<((tab: number) => void) | undefined>('changeTab')?.(1);
+    navigation.goBack();
+    navigation.navigate('WalletMain');
+    navigation.navigate('TransactionDetails', {
+      transaction,
+      balance: transaction.withdrawal_amount,
+      fromWithdraw: true,
+    });
+  });
+
+/** Has the server send the code that adding a UPI account asks for. */
+export const initiateUpiVerification = (): Task<Promise<void>> =>
+  task(async () => {
+    await post(UPI_SEND_OTP, undefined, bare);
+  });
+
+export const verifyOtpDataAction = (
+  success: boolean,
+  nameAtBank: string,
+  upiId: string,
+): Action => ({ type: t.VERIFY_OTP_DATA, payload: { success, nameAtBank, upiId } });

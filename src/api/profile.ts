@@ -1,0 +1,246 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  CREATE_PROFILE,
+  EDIT_PROFILE_PS,
+  GET_PROFILE,
+  GET_REFERRALS_STATUS,
+  GET_USER_STATS,
+  GET_WALLET,
+  V2_ADD_PROFILE_FIELDS,
+} from '../core/endpoints';
+import type { UserData, UserReferrals, UserStats } from '../core/records/user';
+import type { WalletBalance } from '../core/records/wallet';
+import { storeData } from '../core/storage';
+import type { Action, Dispatch, Task } from '../core/store';
+import { appEvents } from '../platform/appEvents';
+import { attribution } from '../platform/attribution';
+import { device } from '../platform/device';
+import { get, post, put, task, type Answer, type ServerTexts } from './http/request';
+import { getSurpriseBonusList } from './offers';
+import {
+  applyTheme,
+  logRegistration,
+  mergedUser,
+  nativeVersion,
+  registerPushToken,
+  storedUser,
+  withoutTokens,
+  writeSession,
+  type Tokens,
+} from './sessionStart';
+import { failureToast, successToast } from './toast';
+
+type Profile = UserData & { theme?: string };
+
+/** What `getProfile` calls back with: the profile, or on a refusal the answer with its status. */
+export type ProfileReply = Profile | { status?: number; data?: ServerTexts };
+
+export const getProfile = (
+  onProfile?: (reply: ProfileReply) => void,
+  onlyVerifiedEmail = false,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<Profile & Tokens>(GET_PROFILE);
+    if (!answer.ok) {
+      if (answer.failed) onProfile?.({ status: answer.status, data: answer.data });
+      else if (answer.data) onProfile?.(withoutTokens(answer.data));
+      dispatch({ type: t.GET_PROFILE, unableToFetch: true });
+      return;
+    }
+    const profile = withoutTokens(answer.data);
+    dispatch({ type: t.GET_PROFILE, userData: profile });
+    applyTheme(dispatch, profile);
+    if (!onProfile) return;
+    if (onlyVerifiedEmail && !profile.email_verified) {
+      const text = 'Please verify the email id by clicking link in email';
+      dispatch(failureToast('Email not verified', text));
+      return;
+    }
+    onProfile(profile);
+  });
+
+/** The profile page's four parts. They are used together or not at all. */
+export const getUserProfileInformation = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const [profile, wallet, stats, referralsStatus] = await Promise.all([
+      get<UserData & Tokens>(GET_PROFILE),
+      get<WalletBalance>(GET_WALLET),
+      get<UserStats>(GET_USER_STATS),
+      get<UserReferrals>(GET_REFERRALS_STATUS),
+    ]);
+    if (profile.failed || wallet.failed || stats.failed || referralsStatus.failed) {
+      dispatch({ type: t.GET_USER_PROFILE_INFORMATION, unableToFetch: true });
+      return;
+    }
+    void dispatch(getSurpriseBonusList());
+    dispatch({
+      type: t.GET_USER_PROFILE_INFORMATION,
+      profile: withoutTokens(profile.data),
+      wallet: wallet.data,
+      stats: stats.data,
+      referralsStatus: referralsStatus.data,
+    });
+  });
+
+export const getUserStats = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<UserStats>(GET_USER_STATS);
+    dispatch(
+      answer.ok
+        ? { type: t.GET_USER_STATS, userStats: answer.data }
+        : { type: t.GET_USER_STATS, unableToFetch: true },
+    );
+  });
+
+export const getUserReferrals = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<UserReferrals>(GET_REFERRALS_STATUS);
+    dispatch(
+      answer.ok
+        ? { type: t.GET_REFERRALS_STATUS, userReferrals: answer.data }
+        : { type: t.GET_REFERRALS_STATUS, unableToFetch: true },
+    );
+  });
+
+export interface ProfileEdit {
+  email?: string;
+  name?: string;
+  gender?: string;
+  state?: string;
+  dob?: string | Date;
+  profile_image?: string;
+  file_name?: string;
+}
+
+type EditAnswer = Answer<UserData & Tokens & ServerTexts>;
+
+/** The answer replaces the stored profile whole. */
+async function finishEdit(
+  dispatch: Dispatch,
+  edit: ProfileEdit,
+  answer: EditAnswer,
+): Promise<void> {
+  if (answer.ok) {
+    const stored = await storedUser();
+    const userData = withoutTokens(answer.data);
+    userData.id ??= stored.user_id;
+    const { email, name, gender, state, dob } = edit;
+    callAllEvents('edit_profile_success', userData.id, { email, name, gender, state, dob });
+    void storeData('userData', JSON.stringify(userData));
+    dispatch({ type: t.UPDATE_PROFILE, userData });
+    const text = 'Go ahead and join the league';
+    dispatch(successToast('Profile Updated Successfully', text, answer.data));
+    return;
+  }
+  if (!answer.failed) {
+    callAllEvents('update_profile_failed', false, { reason: JSON.stringify(answer.data) });
+  }
+  const text = 'Unable to update profile. Please try again.';
+  dispatch(failureToast('Profile Updation Failed', text, answer.data));
+}
+
+export const updateProfile = (
+  edit: ProfileEdit,
+  onStatus: (status?: number) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer: EditAnswer = await put(CREATE_PROFILE, edit);
+    if (answer.ok) onStatus(200);
+    await finishEdit(dispatch, edit, answer);
+    if (answer.failed) onStatus(answer.status);
+  });
+
+export const updateProfilePS = (
+  edit: ProfileEdit,
+  onStatus: (status: 200) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer: EditAnswer = await post(EDIT_PROFILE_PS, edit);
+    if (answer.ok) onStatus(200);
+    await finishEdit(dispatch, edit, answer);
+  });
+
+/** One step of the sign-up at a time: the team name, the photo or the password. */
+export interface ProfileFields {
+  team_name?: string;
+  dob?: string;
+  state?: string;
+  referal_code?: string;
+  profile_image?: string | number;
+  file_name?: string;
+  is_base64?: boolean;
+  password?: string;
+  is_promotional_subscribed?: boolean;
+  deviceId?: string;
+}
+
+export interface ProfileFieldsAnswer extends UserData, Tokens {
+  profile_image?: string;
+  signup_bonus_earned?: number;
+}
+
+export const addProfileFields = (
+  fields: ProfileFields,
+  onAnswer?: (answer: { status: number; data: ProfileFieldsAnswer }) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields);
+    const { team_name: teamName, dob, state } = fields;
+    if (!answer.ok) {
+      const reason = JSON.stringify(answer.data);
+      callAllEvents('create_profile_failed', false, { teamName, reason });
+      if (answer.failed) {
+        logRegistration('create_profile_failed', { teamName, reason });
+        appEvents.logEvent('create_profile_failed', { teamName, reason });
+      }
+      const text = 'Unable to create profile. Please try again.';
+      dispatch(failureToast('Profile Creation Failed', text, answer.data));
+      return;
+    }
+
+    onAnswer?.({ status: answer.status, data: answer.data });
+    if (fields.password) return;
+
+    const profile = { ...answer.data };
+    if (teamName) {
+      if (profile.mobile_number) attribution.setIdentity(profile.mobile_number);
+      const completion = {
+        Name: profile.team_name,
+        Phone: JSON.stringify(`+91${Number(profile.mobile_number)}`),
+        Photo: profile.profile_image,
+        Platform: device.os,
+        AppVersion: nativeVersion,
+      };
+      logRegistration('create_profile_completed', completion);
+      callAllEvents('create_profile_success', false, { teamName, dob, state });
+      appEvents.logEvent('create_profile_completed', completion);
+      await registerPushToken(dispatch, profile.accesstoken);
+    }
+    if (fields.referal_code) profile.referred_by = fields.referal_code;
+    const userData = await mergedUser(profile);
+    if (teamName) writeSession(userData, profile);
+    dispatch({ type: t.CREATE_PROFILE, userData });
+    dispatch({
+      type: t.UPDATE_SIGNUP_BONUS_STATUS,
+      status: true,
+      amount: profile.signup_bonus_earned,
+    });
+  });
+
+export const updateUserDataAction = (fields: UserData): Action => ({
+  type: t.UPDATE_PROFILE,
+  userData: fields,
+});
+
+export const errorMessage =
+  (message?: { title?: string; description?: string }, kind?: string): Task =>
+  (dispatch) => {
+    const { title, description } = message ?? {};
+    dispatch({
+      type: t.TOGGLE_ERROR_MESSAGE,
+      showToast: true,
+      errorMessage:
+        kind === 'Error' ? { title, description } : { isSuccess: true, title, description },
+    });
+  };

@@ -1,0 +1,151 @@
+import * as t from '../core/actionTypes';
+import {
+  APPLY_PROMO_CODE,
+  CHECK_PROMO_AVAILABILITY,
+  GET_PROMO_CODES,
+  MODIFY_PROMO_CODE,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type { PromoCodeEntry } from '../core/records/match';
+import type { Action, Dispatch, Task } from '../core/store';
+import { get, post, put, shapes, task, withQuery } from './http/request';
+import { failureToast } from './toast';
+
+const uncredentialed = { shape: shapes.uncredentialed };
+
+/** How long the animation shows that a code was taken. */
+const APPLAUSE = 3000;
+
+/** The league that a list of codes is matched against. */
+export interface PromoLeagueContext {
+  league_id?: Id;
+  match_id?: Id;
+  league_type?: string;
+  entry_fee?: number | string;
+}
+
+const same = (a: unknown, b: unknown): boolean => String(a ?? '') === String(b ?? '');
+
+function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boolean {
+  switch (data?.type) {
+    case 'league':
+      return same(data.league_id, league.league_id);
+    case 'league_type':
+      return same(data.league_type, league.league_type);
+    case 'league_type_entry_fee':
+      return same(data.league_type, league.league_type) && same(data.entry_fee, league.entry_fee);
+    default:
+      return false;
+  }
+}
+
+const hasUsesLeft = ({ redeemed_count: redeemed, redemption_count: allowed }: PromoCodeEntry) =>
+  !redeemed || Number(redeemed) < Number(allowed);
+
+/** Marks which codes fit the league, and finds the one in use: the last applied that has uses left. */
+export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
+  const promoCodes = codes.map((code) => ({ ...code, is_applicable: isApplicable(code, league) }));
+  const applied = codes.filter(
+    (code, index) =>
+      promoCodes[index]?.is_applicable && code.is_applied === true && hasUsesLeft(code),
+  );
+  return { promoCodes, appliedPromoCode: applied.at(-1) };
+}
+
+export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<PromoCodeEntry[]>(GET_PROMO_CODES, uncredentialed);
+    if (answer.failed) {
+      dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
+      return;
+    }
+    if (!league) {
+      dispatch({ type: t.GET_PROMO_CODES, promoCodes: answer.data });
+      return;
+    }
+    const { promoCodes, appliedPromoCode } = matchPromoCodes(answer.data, league);
+    if (appliedPromoCode) dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode });
+    dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
+  });
+
+export const getPromocodeForLeagues = (
+  onLoaded?: (codes: PromoCodeEntry[]) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<PromoCodeEntry[] | undefined>(GET_PROMO_CODES, uncredentialed);
+    if (answer.failed || !answer.data) return;
+    dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
+    onLoaded?.(answer.data);
+  });
+
+function applaud(dispatch: Dispatch): void {
+  const show = (visibility: boolean) =>
+    dispatch({ type: t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY, visibility });
+  show(true);
+  setTimeout(() => show(false), APPLAUSE);
+}
+
+export const checkPromoCodeAvailability = (
+  code: string,
+  onFound?: () => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = withQuery(CHECK_PROMO_AVAILABILITY, { promocode: code });
+    const answer = await get<PromoCodeEntry>(address, uncredentialed);
+    if (answer.failed) {
+      dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
+      const text = 'Prmocode unavailable. Please try Again';
+      dispatch(failureToast('Promo Code Not Available', text, answer.data));
+      return;
+    }
+    onFound?.();
+    dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: answer.data });
+    applaud(dispatch);
+  });
+
+export const applyPromoCode = (
+  body: PromoLeagueContext & { promo_code: string },
+  onApplied?: () => void,
+  onError?: (text: string) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<{ promoCode?: PromoCodeEntry }>(
+      APPLY_PROMO_CODE,
+      body,
+      uncredentialed,
+    );
+    if (answer.failed) {
+      onError?.(answer.data?.message || 'Promocode unavailable. Please try Again');
+      return;
+    }
+    onApplied?.();
+    void dispatch(getPromoCodes(body));
+    dispatch({
+      type: t.CHECK_PROMO_AVAILABILITY,
+      appliedPromoCode: answer.data.promoCode ?? {},
+    });
+    applaud(dispatch);
+  });
+
+/** Takes back the applied code. */
+export const modifyPromoCode = (
+  promoCodeId: Id,
+  league: PromoLeagueContext,
+  onDone?: () => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, uncredentialed);
+    if (answer.failed) return;
+    onDone?.();
+    void dispatch(getPromoCodes(league));
+    dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
+  });
+
+export const removeAppliedPromoCode = (): Task => (dispatch) => {
+  dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
+};
+
+export const setLikeDislike = (promocodeForLeague: PromoCodeEntry[]): Action => ({
+  type: t.UPDATE_PROMO_LIKE_DISLIKE,
+  payload: { promocodeForLeague },
+});

@@ -1,0 +1,290 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  ALL_FRIENDS_LIST,
+  ALL_NOTIFICATION,
+  CONTACT_CHECK,
+  GET_CLUB_LEAGUE_INVITES,
+  GET_FRIENDS_LIST,
+  GET_LEAGUE_INVITES,
+  GET_MUTUAL_LEAGUE_INVITES,
+  RIVAL_LEADERBOARD,
+  SEARCH_FRIENDS,
+  SEND_LEAGUE_INVITE,
+  UNFRIEND_RIVAL,
+  USER_PROFILE,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type {
+  ClubLeagueInvites,
+  FriendRequestRecord,
+  LeagueInviteRecord,
+  PhoneContact,
+  RivalLeaderboard,
+  RivalListEntry,
+  RivalProfile,
+} from '../core/records/social';
+import { storeData } from '../core/storage';
+import type { Action, Task } from '../core/store';
+import { TOKEN_HEADER } from './http/client';
+import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import { send } from './send';
+import { failureToast, successToast } from './toast';
+
+/** The dots of the tab bar are kept as {"value": true} or {"value": false}. */
+export const storeFlag = (key: string, value: boolean): void =>
+  void storeData(key, JSON.stringify({ value }));
+
+export const getFriendsList = (
+  onRequests?: (requests: FriendRequestRecord[]) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<FriendRequestRecord[]>(GET_FRIENDS_LIST);
+    if (!answer.ok) return;
+    if (onRequests) onRequests(answer.data || []);
+    else dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: answer.data });
+  });
+
+/** What the other one's phone shows, and opens, when the request reaches it. */
+export interface FriendRequestScreen {
+  myId?: Id;
+  friendDetailsTeamName?: string;
+  friendDetailsFriendId?: Id;
+  friendDetailsProfilePicture?: string;
+  myGraphqlId?: string;
+  friendxp?: number;
+}
+
+export const sendFriendRequest = (
+  body: { id: Id; senderId: string; largeIcon?: string; screenData: FriendRequestScreen },
+  onDone?: (sent: boolean) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await post(GET_FRIENDS_LIST, body);
+    if (answer.ok || answer.failed) onDone?.(answer.ok);
+  });
+
+export const updateFriendStatus = (body: {
+  id: Id;
+  status: 'Accepted' | 'Rejected';
+  largeIcon?: string;
+  screenData?: FriendRequestScreen;
+}): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await put<unknown>(GET_FRIENDS_LIST, body);
+    if (!answer.ok) return;
+    const { id: friend_id, status } = body;
+    dispatch({ type: t.FRIENDS_STATUS, updatedStatus: answer.data, friend_id, status });
+    dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
+    await dispatch(getFriendsProfile(friend_id));
+  });
+
+export const unFriendRival = (id: Id, onDone?: () => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(UNFRIEND_RIVAL, { id });
+    if (answer.ok) {
+      onDone?.();
+      void dispatch(getFriendsProfile(id));
+      callAllEvents('unfriend_rival_success', false, { friend_id: id });
+      const text = 'User has been removed from your Rival list';
+      dispatch(successToast('Unfriend Rival', text, answer.data));
+      return;
+    }
+    const status = answer.data?.message || 'Error updating Rival';
+    callAllEvents('unfriend_rival_failed', false, { status, friend_id: id });
+    const text = answer.failed ? 'Error updating Rival.' : 'User is not your Rival';
+    dispatch(failureToast('Unfriend Rival', text, answer.data));
+  });
+
+export const getFriendsProfile = (
+  id: Id,
+  onProfile?: (profile: RivalProfile) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));
+    if (!answer.ok) return;
+    onProfile?.(answer.data);
+    dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: answer.data, userId: id });
+  });
+
+interface NewcomersAnswer {
+  friendsList?: RivalListEntry[];
+  newUsers?: RivalListEntry[];
+}
+
+/** Which rivals are asked for: another user's, the newly joined, one page of the own, or all. */
+function rivalsQuery(
+  userId: Id | undefined,
+  ofUser: boolean,
+  newUsers: boolean,
+  offset: number | undefined,
+  limit: number | undefined,
+  sort: string | undefined,
+  search: string | undefined,
+): Record<string, string | number | undefined> {
+  const page = offset !== undefined && offset >= 0 && limit ? { offset, limit } : undefined;
+  if (ofUser && userId) return { user_id: userId, ...page };
+  if (newUsers) return { newusers: 'true' };
+  return page ? { ...page, sort: sort || undefined, search: search || undefined } : {};
+}
+
+export const getAllFriendsList = (
+  userId?: Id,
+  ofUser = false,
+  newUsers = false,
+  offset?: number,
+  limit?: number,
+  oldList?: RivalListEntry[] | false,
+  onList?: (list?: RivalListEntry[] | NewcomersAnswer) => void,
+  sort?: string,
+  search?: string,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const query = rivalsQuery(userId, ofUser, newUsers, offset, limit, sort, search);
+    const answer = await get<RivalListEntry[] | NewcomersAnswer>(
+      withQuery(ALL_FRIENDS_LIST, query),
+    );
+    if (answer.failed) {
+      onList?.();
+      return;
+    }
+    const list = answer.data;
+    if (answer.ok) {
+      const rivals = Array.isArray(list) ? list : (list?.friendsList ?? []);
+      const newUserList = Array.isArray(list) ? undefined : (list?.newUsers ?? []);
+      dispatch(
+        ofUser
+          ? { type: t.RIVAL_FRIENDS_LIST, oldList, rivalFriendsList: rivals, userId }
+          : { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: rivals, newUserList },
+      );
+    }
+    onList?.(list);
+  });
+
+export const searchFriends = (
+  searchkey: string,
+  onDone?: (found?: boolean) => void,
+  rivalsOnly = false,
+  offset?: number,
+  limit?: number,
+  oldList?: RivalListEntry[] | false,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const query = rivalsOnly ? { friend: 'true', offset, limit, searchkey } : { searchkey };
+    const answer = await get<RivalListEntry[]>(withQuery(SEARCH_FRIENDS, query));
+    if (answer.ok) {
+      dispatch(
+        rivalsOnly
+          ? { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: answer.data }
+          : { type: t.SEARCH_FRIENDS, searchFriends: answer.data },
+      );
+    }
+    if (rivalsOnly) onDone?.();
+    else onDone?.(answer.ok);
+  });
+
+export const emptySearchFriends = (): Task => send({ type: t.SEARCH_FRIENDS, searchFriends: [] });
+
+export const getRivalLeaderboard = (token: string): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: token };
+    const answer = await get<RivalLeaderboard>(RIVAL_LEADERBOARD, { shape: { headers } });
+    if (answer.ok) dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: answer.data });
+  });
+
+interface ContactMatches {
+  existing_users?: PhoneContact[];
+  not_existing_users?: PhoneContact[];
+}
+
+export const contactCheck = (
+  contacts: PhoneContact[],
+  onDone?: (answer: Answer<ContactMatches> | false) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<ContactMatches>(CONTACT_CHECK, { contact_list: contacts });
+    if (answer.ok) {
+      dispatch({
+        type: t.CONTACT_FETCH,
+        contactExistingUsers: answer.data.existing_users,
+        contactNotExistingUsers: answer.data.not_existing_users,
+      });
+      onDone?.(answer);
+    }
+    if (answer.failed) onDone?.(false);
+  });
+
+export const contactList = (contacts: PhoneContact[]): Task =>
+  send({ type: t.CONTACT_LIST, contactList: contacts });
+
+export const ContactPermission = (contactPermission: boolean): Task =>
+  send({ type: t.CONTACT_PERMISSION, contactPermission });
+
+type LeagueInvites = Record<string, LeagueInviteRecord[]>;
+
+export const getLeagueInvites = (
+  onInvites?: (invites: LeagueInvites | never[]) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<LeagueInvites>(GET_LEAGUE_INVITES);
+    if (!answer.ok) return;
+    if (onInvites) onInvites(answer.data || []);
+    else dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: answer.data });
+  });
+
+export const getMutualLeagueInvites = (userId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<LeagueInviteRecord[]>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
+    if (answer.ok) {
+      dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites: answer.data });
+    }
+  });
+
+export const getClubLeagueInvites = (clubId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
+    const answer = await get<ClubLeagueInvites>(address);
+    if (answer.ok) dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: answer.data });
+  });
+
+export const sendLeagueInvitation = (
+  userIds: Id[],
+  clubId: Id | [],
+  leagueId: Id,
+  inviteLobby: boolean,
+  allSelected: boolean,
+  onDone?: (sent: true) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(SEND_LEAGUE_INVITE, {
+      user_ids: userIds,
+      club_id: clubId,
+      all_selected: allSelected,
+      league_id: leagueId,
+      invite_lobby: inviteLobby === true,
+    });
+    if (!answer.ok) return;
+    dispatch(successToast('League Invitation', '', answer.data));
+    onDone?.(true);
+  });
+
+export const getAllNotification = (): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<{ read?: boolean }[]>(ALL_NOTIFICATION);
+    if (!answer.ok) return;
+    storeFlag(
+      'unReadNotifications',
+      (answer.data || []).some(({ read }) => read === false),
+    );
+  });
+
+export const readNotification = (id: Id | undefined, all: boolean): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(ALL_NOTIFICATION, { id, all });
+    if (answer.ok && all) await dispatch(getAllNotification());
+  });
+
+export const friendRequestIndicator =
+  (value: boolean): Task =>
+  () =>
+    storeFlag('unReadFriendRequest', value);

@@ -1,0 +1,72 @@
+import * as t from '../core/actionTypes';
+import { appAPKVersion, appIOSVersion } from '../core/config';
+import type { UserData } from '../core/records/user';
+import { appStorage, getAsyncStorageItem, storeData } from '../core/storage';
+import type { Dispatch } from '../core/store';
+import { getThemeForAuto } from '../core/theme';
+import { timeStamp } from '../core/time';
+import { attribution } from '../platform/attribution';
+import { device } from '../platform/device';
+import { setSessionHeader } from './http/client';
+import { addFcm } from './session';
+
+/** What signing in answers beside the profile. The tokens go to the protected store and nowhere else. */
+export interface Tokens {
+  accesstoken?: string;
+  refreshtoken?: string;
+}
+
+/** An answer of the servers without the session's secrets. */
+export function withoutTokens<T extends Tokens>(answer: T): Omit<T, keyof Tokens> {
+  const { accesstoken: _access, refreshtoken: _refresh, ...profile } = answer;
+  return profile;
+}
+
+export const storedUser = async (): Promise<UserData> =>
+  (await getAsyncStorageItem<UserData>('userData')) ?? {};
+
+/** The user's stored record with the answer's fields laid over it. */
+export const mergedUser = async (answer: UserData & Tokens): Promise<UserData> => ({
+  ...withoutTokens(await storedUser()),
+  ...withoutTokens(answer),
+});
+
+/** Makes an answer the current session: from here on every request speaks for this user. */
+export function writeSession(userData: UserData, { accesstoken, refreshtoken }: Tokens): void {
+  void storeData('userData', JSON.stringify(userData));
+  void storeData('accesstoken', accesstoken ?? '');
+  void storeData('refreshtoken', refreshtoken ?? '');
+  setSessionHeader(accesstoken ?? '');
+}
+
+/** The user's own choice, as it is stored under "selected_theme". */
+export const selectedTheme = (answer: { theme?: string | null }): string =>
+  answer.theme?.toLowerCase() || 'dark';
+
+export function applyTheme(dispatch: Dispatch, answer: { theme?: string | null }): void {
+  const userSelectedTheme = answer.theme?.toLowerCase() || undefined;
+  const theme = userSelectedTheme === 'auto' ? getThemeForAuto() : (userSelectedTheme ?? 'dark');
+  dispatch({ type: t.CHANGE_THEME, theme, userSelectedTheme });
+  void storeData('theme', theme);
+}
+
+/** Registers the phone for push messages with the session just begun, when it has a push token. */
+export async function registerPushToken(dispatch: Dispatch, accessToken?: string): Promise<void> {
+  const pushToken = await appStorage.get('fcmToken');
+  if (pushToken) void dispatch(addFcm(pushToken, accessToken ?? ''));
+}
+
+export const now = (): string => timeStamp(new Date());
+
+export const nativeVersion = device.os === 'ios' ? appIOSVersion : appAPKVersion;
+
+/** The attribution service's standard event for a finished registration or sign-in. */
+export function logRegistration(name: string, values: Record<string, unknown>): void {
+  attribution.logRegistration({
+    alias: name,
+    transaction_id: name,
+    description: name,
+    registration_id: name,
+    customData: { eventName: name, eventValues: JSON.stringify(values) },
+  });
+}

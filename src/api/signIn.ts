@@ -1,0 +1,551 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  ADD_PASSWORD,
+  CHANGE_PASSWORD,
+  CHECK_TEAM_NAME,
+  CREATE_PROFILE,
+  LOGIN_WITH_PASSWORD,
+  MOBILE_EXISTENCE,
+  RESET_PASSWORD,
+  SEND_OTP,
+  TRUECALLER_SIGNIN,
+  V2_ADD_REFERRAL_CODE,
+  V2_CHECK_TEAM_NAME,
+  VALIDATE_OTP,
+  VERIFY_MOBILE,
+  VERIFY_STATE,
+} from '../core/endpoints';
+import type { UserData } from '../core/records/user';
+import { storeData } from '../core/storage';
+import type { Dispatch, Task } from '../core/store';
+import { attribution } from '../platform/attribution';
+import type { CallerIdProof } from '../platform/callerId/types';
+import type { Navigation } from '../shell/NavigationService';
+import { get, post, shapes, task, withQuery, type Answer, type ServerTexts } from './http/request';
+import { getProfile } from './profile';
+import {
+  applyTheme,
+  logRegistration,
+  mergedUser,
+  nativeVersion,
+  now,
+  registerPushToken,
+  selectedTheme,
+  withoutTokens,
+  writeSession,
+  type Tokens,
+} from './sessionStart';
+import { failureToast, successToast, UNABLE } from './toast';
+
+type Navigator = Pick<Navigation, 'navigate'>;
+type Navigate = Navigation['navigate'];
+
+/** What every answer to a sign-in may carry. */
+export interface SignInAnswer extends UserData, Tokens, ServerTexts {
+  theme?: string;
+}
+
+/** Why a number is not let in. A `message` "break" is left to the screen. */
+export interface NumberRefusal extends ServerTexts {
+  is_user_blocked?: boolean;
+  restricted?: boolean;
+  is_deactivated?: boolean;
+  signup_service_stopped?: boolean;
+}
+
+const FROM_BELOW = { transition: 'bottomTransition' };
+const AFTER_SIGN_IN = { fromLoginSignup: true };
+const TRY_AGAIN = 'Unable to process your request, please try again';
+
+/** These fields as the answer has them; one that it lacks is cleared in the stored record too. */
+const pick = <K extends keyof UserData>(answer: UserData, ...fields: K[]): Pick<UserData, K> =>
+  Object.fromEntries(fields.map((field) => [field, answer[field]])) as Pick<UserData, K>;
+
+export const checkMobileExistence = (
+  body: { mobile_number: string; disable_otp?: boolean; deviceId?: string },
+  navigator: Navigator,
+  onReply: (reply?: UserData & NumberRefusal) => void,
+  onKnownUser: (hasPassword?: boolean) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<UserData & ServerTexts, NumberRefusal>(MOBILE_EXISTENCE, {
+      ...body,
+      ps: true,
+    });
+    onReply(answer.data);
+    if (!answer.ok) {
+      const refusal = answer.data;
+      if (refusal?.is_user_blocked || refusal?.restricted || refusal?.message === 'break') return;
+      const title = refusal?.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
+      dispatch(failureToast(title, refusal?.message || TRY_AGAIN));
+      return;
+    }
+
+    const user = withoutTokens(answer.data);
+    if (user.user_id && user.phone_verified && user.profile_created) {
+      const userData = await mergedUser({
+        ...pick(
+          user,
+          'profile_photo_small',
+          'phone_verified',
+          'user_id',
+          'team_name',
+          'profile_created',
+          'mobile_number',
+          'is_password_availabe',
+        ),
+        id: user.user_id,
+      });
+      void storeData('userData', JSON.stringify(user));
+      dispatch({ type: t.LOGIN, userData });
+      onKnownUser(user.is_password_availabe);
+      return;
+    }
+
+    callAllEvents('new_user', false, { mobileNumber: body.mobile_number });
+    void dispatch(sendOTP(body.mobile_number, 'Otp', navigator, 'Otp'));
+    dispatch({ type: t.SHOW_VERIFY_OTP });
+    dispatch({ type: t.LOGIN, userData: { mobile_number: body.mobile_number } });
+  });
+
+export const sendOTP = (
+  mobileNumber: string,
+  route?: string,
+  navigator?: Navigator,
+  from?: string,
+  hasPassword?: boolean,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
+    if (answer.ok) {
+      if (route) navigator?.navigate(route, { from, ...FROM_BELOW });
+      dispatch(
+        successToast('OTP Send successfully', 'Please check your mobile for OTP', answer.data),
+      );
+      return;
+    }
+    if (!answer.failed) {
+      dispatch(failureToast('Unable to send otp', TRY_AGAIN, answer.data));
+      return;
+    }
+    if (hasPassword) {
+      navigator?.navigate('LoginWithPassword', FROM_BELOW);
+      return;
+    }
+    // The code may still come, or be sent again from there.
+    if (route) {
+      navigator?.navigate(route === 'Otp' ? 'Otp' : 'LoginWithOtp', { from, ...FROM_BELOW });
+    }
+    dispatch(
+      failureToast(
+        "SMS server issue: We're on it!",
+        'SMS service temporarily down. Please try again after some time.',
+      ),
+    );
+  });
+
+/** The next step of a sign-up that is not finished; nothing for an answer that says nothing. */
+function nextStep(user: UserData): string {
+  if (user.team_name === null || user.team_name === undefined) return 'TeamName';
+  const photo = user.profile_photo_small;
+  if (photo === null || photo === undefined) return 'UploadProfile';
+  return photo ? 'TeamName' : 'MatchesList';
+}
+
+async function enter(dispatch: Dispatch, answer: SignInAnswer, navigate: Navigate): Promise<void> {
+  await registerPushToken(dispatch, answer.accesstoken);
+  navigate('MatchesList', AFTER_SIGN_IN);
+}
+
+function continueSignUp(step: string, navigate: Navigate): void {
+  navigate(step, step === 'MatchesList' ? { ...AFTER_SIGN_IN, ...FROM_BELOW } : FROM_BELOW);
+}
+
+export const verifyMobile = (
+  otp: string,
+  mobileNumber: string,
+  navigate: Navigate,
+  mode: 'verify_mobile' | 'login_with_otp',
+  onFail: () => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const describe = (teamName?: string) => ({
+      name: mode,
+      teamName,
+      mobileNumber,
+      time: now(),
+    });
+    const fail = (answer?: Answer<SignInAnswer, SignInAnswer>) => {
+      onFail();
+      dispatch(
+        failureToast(
+          'OTP Verification Failed',
+          'Unable to verify OTP, please try again',
+          answer?.data,
+        ),
+      );
+      if (answer && mode === 'verify_mobile') {
+        callAllEvents('otp_fail', false, describe(answer.data?.team_name));
+      }
+    };
+
+    const answer = await post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, {
+      otp,
+      mobile_number: mobileNumber,
+      ps: true,
+    });
+    if (!answer.ok) {
+      fail(answer);
+      return;
+    }
+    try {
+      await signIn(answer.data);
+    } catch (fault) {
+      fail();
+      throw fault;
+    }
+
+    async function signIn(user: SignInAnswer): Promise<void> {
+      if (mode === 'verify_mobile') {
+        callAllEvents('otp_success', false, describe(user.team_name));
+      } else {
+        logRegistration('login_with_otp', {
+          MobileNumber: mobileNumber,
+          Time: now(),
+          AppVersion: nativeVersion,
+        });
+        callAllEvents('login_with_otp_success', false, describe(user.team_name));
+        applyTheme(dispatch, user);
+      }
+
+      const userData = await mergedUser({
+        ...pick(
+          user,
+          'profile_photo_small',
+          'phone_verified',
+          'user_id',
+          'team_name',
+          'profile_created',
+          'level',
+        ),
+        id: user.user_id,
+        mobile_number: mobileNumber,
+      });
+      void storeData('mobile_number', mobileNumber);
+      void storeData('selected_theme', mode === 'login_with_otp' ? selectedTheme(user) : 'dark');
+      writeSession(userData, user);
+
+      if (user.profile_created) void dispatch(getProfile());
+      dispatch({ type: t.VERIFY_MOBILE, userData });
+      if (user.profile_created) {
+        await enter(dispatch, user, navigate);
+      } else {
+        const hasState = user.state !== null && user.state !== undefined;
+        continueSignUp(hasState ? nextStep(user) : 'TeamName', navigate);
+      }
+    }
+  });
+
+export const validateOtp = (
+  body: { otp: string; mobile_number: string },
+  onValid: (answer: { phone_verified?: boolean }) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<{ phone_verified?: boolean }>(
+      VALIDATE_OTP,
+      { ...body, ps: true },
+      { shape: shapes.contentTypeOnly },
+    );
+    if (answer.ok) {
+      onValid(answer.data);
+      dispatch({ type: t.VALIDATE_OTP, data: answer.data });
+    }
+    if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
+  });
+
+export const loginWithPassword = (
+  mobileNumber: string,
+  password: string,
+  navigator: Navigator,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const stamp = () => ({ MobileNumber: mobileNumber, Time: now() });
+    const answer = await post<SignInAnswer, SignInAnswer & NumberRefusal>(LOGIN_WITH_PASSWORD, {
+      mobile_number: mobileNumber,
+      password,
+    });
+    if (!answer.ok) {
+      callAllEvents('login_with_pass_fail', false, stamp());
+      if (answer.failed && answer.data?.is_user_blocked) {
+        dispatch({ type: t.TOGGLE_MESSAGE_MODAL, isVisible: true });
+      } else {
+        dispatch(failureToast('Unable to login', TRY_AGAIN, answer.data));
+      }
+      return;
+    }
+
+    const user = answer.data;
+    logRegistration('login', { ...stamp(), AppVersion: nativeVersion });
+    callAllEvents('login_with_pass_success', false, stamp());
+    attribution.setIdentity(mobileNumber);
+    await registerPushToken(dispatch, user.accesstoken);
+    applyTheme(dispatch, user);
+    const userData = await mergedUser({
+      ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', 'level'),
+      id: user.user_id,
+      ...(mobileNumber && { mobile_number: mobileNumber }),
+    });
+    void storeData('selected_theme', selectedTheme(user));
+    writeSession(userData, user);
+    navigator.navigate('MatchesList', AFTER_SIGN_IN);
+  });
+
+export const truecallerSignUp = (
+  proof: CallerIdProof,
+  navigator: Navigator,
+  onBreak: (refusal: NumberRefusal) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<SignInAnswer, NumberRefusal>(TRUECALLER_SIGNIN, proof, {
+      shape: shapes.contentTypeOnly,
+    });
+    if (answer.failed) {
+      if (answer.data?.message === 'break') onBreak(answer.data);
+      else if (answer.data) {
+        const text = 'Unable to verify profile, please try again';
+        dispatch(failureToast('Truecaller Verification Failed', text, answer.data));
+      }
+      return;
+    }
+    if (!answer.ok) return;
+
+    const user = answer.data;
+    const userData = await mergedUser({
+      ...pick(
+        user,
+        'profile_photo_small',
+        'phone_verified',
+        'user_id',
+        'team_name',
+        'profile_created',
+        'mobile_number',
+      ),
+      id: user.user_id,
+    });
+    dispatch({ type: t.TRUECALLER_LOGIN, userData });
+    writeSession(userData, user);
+    if (user.profile_created) {
+      void dispatch(getProfile());
+      if (user.mobile_number) attribution.setIdentity(user.mobile_number);
+      logRegistration('login', { mobile: user.mobile_number, user_id: user.id });
+      await enter(dispatch, user, navigator.navigate);
+    } else {
+      const onlyPhotoMissing = user.team_name && !user.profile_photo_small;
+      navigator.navigate(onlyPhotoMissing ? 'UploadProfile' : 'TeamName');
+    }
+  });
+
+export const resetPassword = (
+  body: { otp: string; mobile_number: string; password: string },
+  navigator: Navigator,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true });
+    if (!answer.ok) {
+      const text = answer.failed
+        ? 'Unable to send verification link. Please try again.'
+        : 'Password cannot have white space and special characters.';
+      dispatch(failureToast('Reset Password Failed', text, answer.data));
+      return;
+    }
+    const user = answer.data;
+    const userData = await mergedUser({
+      ...pick(user, 'phone_verified', 'profile_created'),
+      id: user.id,
+      user_id: user.id,
+    });
+    await registerPushToken(dispatch, user.accesstoken);
+    writeSession(userData, user);
+    navigator.navigate('App');
+    dispatch(successToast('Reset Password Success', '', user));
+  });
+
+export const addPassword = (
+  body: { password: string },
+  onDone: (status: 200) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(ADD_PASSWORD, body);
+    if (answer.ok) {
+      dispatch(successToast('Password Added Success', 'Go ahead and join the league', answer.data));
+      onDone(200);
+      return;
+    }
+    const title = answer.failed ? 'Password Change Failed' : 'Password Add Failed';
+    dispatch(failureToast(title, 'Unable to set new password. Please try again.', answer.data));
+  });
+
+export const changePassword = (
+  body: { old_password: string; new_password: string },
+  onDone: (status: 200) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(CHANGE_PASSWORD, body);
+    if (answer.ok) {
+      dispatch(
+        successToast('Password Change Success', 'Go ahead and join the league', answer.data),
+      );
+      onDone(200);
+      return;
+    }
+    const text = 'Unable to set new password. Please try again.';
+    dispatch(failureToast('Password Change Failed', text, answer.data));
+  });
+
+/** The bonus promised with a referral code, in rupees: credited now, still to come, and in all. */
+function signUpBonus(referralCode?: string): [amount: number, remaining: number, total: number] {
+  if (!referralCode) return [25, 75, 100];
+  return referralCode === 'worldcup' ? [50, 150, 200] : [25, 175, 200];
+}
+
+export interface NewProfile {
+  team_name?: string;
+  dob?: string;
+  state?: string;
+  referal_code?: string;
+  [field: string]: unknown;
+}
+
+export const createProfile = (body: NewProfile): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<SignInAnswer>(CREATE_PROFILE, body);
+    if (!answer.ok) {
+      callAllEvents('create_profile_failed', false, {
+        teamName: body.team_name,
+        reason: JSON.stringify(answer.data),
+      });
+      const text = 'Unable to create profile. Please try again.';
+      dispatch(failureToast('Profile Creation Failed', text, answer.data));
+      return;
+    }
+    const user = answer.data;
+    await registerPushToken(dispatch, user.accesstoken);
+    if (body.referal_code) user.referred_by = body.referal_code;
+    const userData = await mergedUser(user);
+    callAllEvents('create_profile', false, {
+      teamName: body.team_name,
+      dob: body.dob,
+      state: body.state,
+    });
+    userData.id ??= userData.user_id;
+    writeSession(userData, user);
+    dispatch({ type: t.CREATE_PROFILE, userData });
+    const [amount, remaining_amount, totalSignUpBonusAmount] = signUpBonus(body.referal_code);
+    dispatch({
+      type: t.UPDATE_SIGNUP_BONUS_STATUS,
+      status: true,
+      amount,
+      remaining_amount,
+      totalSignUpBonusAmount,
+    });
+  });
+
+/** A free name has no suggestions; a taken one comes with others to choose from. */
+export interface TeamNameCheck extends ServerTexts {
+  suggestions?: string[];
+}
+
+export const checkTeamName = (
+  teamName: string,
+  onResult: (check: TeamNameCheck | undefined, failed: false) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await post<TeamNameCheck, TeamNameCheck>(V2_CHECK_TEAM_NAME, {
+      team_name: teamName,
+    });
+    onResult(answer.data, false);
+  });
+
+export const checkTeamNameAvailability = (
+  teamName: string,
+  onResult: (available: boolean, failed: boolean) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<{ available?: boolean }>(
+      withQuery(CHECK_TEAM_NAME, { teamname: teamName }),
+    );
+    if (answer.failed) onResult(false, answer.status !== 409);
+    else onResult(answer.data.available ?? false, false);
+  });
+
+export const verifyState = (
+  state: string,
+  mobileNumber: string,
+  navigate: Navigate,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<SignInAnswer>(VERIFY_STATE, { state });
+    if (!answer.ok) {
+      const text = 'Unable to verify OTP, please try again';
+      dispatch(failureToast('OTP Verification Failed', text, answer.data));
+      return;
+    }
+    const user = answer.data;
+    const userData = await mergedUser({
+      ...pick(
+        user,
+        'profile_photo_small',
+        'phone_verified',
+        'user_id',
+        'state',
+        'team_name',
+        'profile_created',
+        'level',
+      ),
+      id: user.user_id,
+      mobile_number: mobileNumber,
+    });
+    if (user.profile_created) void dispatch(getProfile());
+    dispatch({ type: t.VERIFY_STATE, userData });
+    if (user.profile_created) await enter(dispatch, user, navigate);
+    else continueSignUp(nextStep(user), navigate);
+  });
+
+export const newReferralCode = (
+  body: { referral_code: string },
+  navigator: Navigator,
+  onDone: (answer: Answer<unknown>) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<unknown>(V2_ADD_REFERRAL_CODE, body);
+    onDone(answer);
+    if (answer.ok) {
+      navigator.navigate('MatchesList', AFTER_SIGN_IN);
+      dispatch({ type: t.V2_ADD_REFERRAL_CODE, data: answer.data });
+    }
+    if (!answer.failed) return;
+    dispatch(
+      answer.status === 404
+        ? failureToast(
+            'Incorrect Referral code',
+            'Check your referral code again from your friend.',
+          )
+        : failureToast(
+            'Referral Code Failed',
+            answer.data?.message || 'Unable to add referral code. Please try again.',
+          ),
+    );
+  });
+
+export const showSendOTP = (): Task => (dispatch) => {
+  dispatch({ type: t.SHOW_SEND_OTP });
+};
+
+export const showVerifyOTP = (): Task => (dispatch) => {
+  dispatch({ type: t.SHOW_VERIFY_OTP });
+};
+
+export const disableResetPasswordFlag = (): Task => (dispatch) => {
+  dispatch({ type: t.DISABLE_RESET_PASSWORD_FLAG });
+};

@@ -1,0 +1,289 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  CREATE_LEAGUE,
+  CREATE_SQUAD,
+  CRICKET_BASE_URL,
+  JOIN_LEAGUE_MULTPLE_SQUAD,
+  LEAGUE_OFFER,
+  REJOIN_H2H_LEAGUE,
+  SWITCH_SQUADS,
+} from '../core/endpoints';
+import { sameId, type Id } from '../core/records/id';
+import type { League } from '../core/records/match';
+import { getSportsEndpoint } from '../core/sports';
+import type { Action, Dispatch, Task } from '../core/store';
+import { crashLog } from '../platform/crashLog';
+import { device } from '../platform/device';
+import type { Navigation } from '../shell/NavigationService';
+import { get, post, put, task, withQuery, type ServerTexts } from './http/request';
+import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
+import { logRegistration } from './sessionStart';
+import { failureToast, successToast } from './toast';
+
+type Navigator = Pick<Navigation, 'navigate'>;
+
+export interface SquadSaveBody {
+  squad: Id[];
+  captain_id: Id;
+  vice_captain_id: Id;
+  match_id: Id;
+  event_id: 1;
+  /** The impact player, who is then left out of `squad`, or the kabaddi substitute. */
+  super_sub_player_id?: Id;
+  /** The saved squad that an edit replaces. */
+  user_team_id?: Id;
+}
+
+export interface JoinLeagueBody {
+  match_id: Id;
+  squad_id: Id[];
+  league_id: Id;
+  promo_code_id?: Id;
+}
+
+export interface RejoinLeagueBody {
+  match_id: Id;
+  squad_id: Id;
+  league_id: Id;
+}
+
+export interface CreateLeagueBody {
+  name: string;
+  match_id: Id;
+  squad_id?: Id;
+  entry_fee: number | string;
+  winning_amount: number | 'unlimited';
+  max_limit: number | 'unlimited';
+  multiple_squad_allowed?: boolean;
+  winning_criteria?: number;
+  is_public?: boolean;
+  is_multipleWinners?: boolean;
+  breakup_id?: Id;
+}
+
+/** The league as it stands after the user's entry, with the balances that the entry left. */
+export interface JoinAnswer extends League, ServerTexts {
+  /** The league filled up first; a similar one can be joined. */
+  is_rejoin?: boolean;
+}
+
+const SQUADS = `${CRICKET_BASE_URL}${CREATE_SQUAD}`;
+const SAME_SQUAD = 'Already created same squad for this match';
+
+export const createSquad = (
+  body: SquadSaveBody,
+  _navigation: Navigator | undefined,
+  matchId: Id,
+  _matchStatus: string | undefined,
+  leagueCode: Id | undefined,
+  onDone: (leagueCode: Id | false | undefined, status: number) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(SQUADS, body);
+    if (!answer.ok) {
+      if (answer.status !== undefined) onDone(false, answer.status);
+      callAllEvents('create_squad_failed', false, { reason: JSON.stringify(answer.data) });
+      dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, answer.data));
+      return;
+    }
+    logRegistration('squad_created', { match_id: body.match_id, event_id: body.event_id });
+    void dispatch(mySquadsByMatchId(matchId));
+    void dispatch(leaguesByMatchId(matchId));
+    const text = 'Go ahead and join a league.';
+    dispatch(successToast('Squad Created Successfully', text, answer.data));
+    onDone(leagueCode, 200);
+  });
+
+export const editSquad = (
+  body: SquadSaveBody,
+  navigation: Navigator,
+  matchId: Id,
+  matchStatus: string | undefined,
+  onDone: (status: number) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await put(SQUADS, body);
+    if (answer.status !== undefined) onDone(answer.status);
+    if (!answer.ok) {
+      callAllEvents('edit_squad_failed', false, { matchId, description: 'Squad Updation Failed' });
+      dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, answer.data));
+      return;
+    }
+    callAllEvents('edit_squad_success', false, { matchId });
+    void dispatch(mySquadsByMatchId(matchId));
+    if (matchStatus === 'upcoming') navigation.navigate('Leagues', { tabPhase: 'mysquads' });
+    else navigation.navigate('LeagueDetails');
+    const text = 'Go Ahead and join a league';
+    dispatch(successToast('SQUAD SUCCESSFULLY UPDATED', text, answer.data));
+  });
+
+export const switchSquad = (
+  entryId: Id,
+  newSquadId: Id,
+  oldSquadId: Id,
+  navigation: Navigator,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await put(`${CRICKET_BASE_URL}${SWITCH_SQUADS}`, {
+      league_team_id: entryId,
+      squad_id: newSquadId,
+      from_id: oldSquadId,
+    });
+    if (!answer.ok) {
+      const text = 'Unable to switch squad. Please try again.';
+      dispatch(failureToast('Squad Switching Failed', text, answer.data));
+      return;
+    }
+    callAllEvents('switch_team', false, {
+      squad_id_1: oldSquadId,
+      squad_id_2: entryId,
+      league_id: entryId,
+    });
+    navigation.navigate('LeagueDetails');
+    const text = 'GO to MY JOINED SQUADS for more information';
+    dispatch(successToast('SQUAD SWITCHED SUCCESSFULLY', text, answer.data));
+  });
+
+export const createLeague = (
+  sport: string,
+  body: CreateLeagueBody,
+  navigation: Navigator,
+  matchStatus?: string,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<League & ServerTexts>(getSportsEndpoint(CREATE_LEAGUE, sport), body);
+    if (!answer.ok) {
+      const text = 'Please try creating a league again.';
+      dispatch(failureToast('League Creation Failed', text, answer.data));
+      return;
+    }
+    const league = answer.data;
+    callAllEvents('create_league_success', false, {
+      league_id: league.id,
+      league_name: league.name,
+      match_id: body.match_id,
+      squad_id: body.squad_id,
+      is_unlimited: league.winning_amount === 'unlimited',
+    });
+    dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
+    const text = 'Go to JOINED LEAGUES to see more information';
+    dispatch(successToast('League Creation Success', text, league));
+    navigation.navigate('LeagueInvite', {
+      matchStatus,
+      fromPrivateLeague: true,
+      leagueDetails: league,
+    });
+    dispatch({ type: t.CREATE_LEAGUE, createdLeague: league });
+  });
+
+/** Whether the user can enter no further squad into the league he just joined. */
+function isClosedFor({
+  total_joined_squads: joined = 0,
+  total_squads: squads = 0,
+  league_type: type,
+  winning_amount_splitup: rules,
+}: League): boolean {
+  const most = Number(rules?.multipleEntries ?? 0);
+  return joined >= squads || type === 'head_to_head' || (most > 0 && joined >= most);
+}
+
+const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
+  if (league.match_id !== undefined && sameId(league.max_limit, league.total_count)) {
+    void dispatch(leaguesByMatchId(league.match_id, league.league_type));
+  }
+};
+
+const setLoading = (value: boolean): Action => ({
+  type: t.SET_JOIN_LEAGUE_LOADING,
+  payload: { value },
+});
+
+const CANNOT_JOIN = 'Unable to join league. Please try again.';
+const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
+
+export const joinLeagueMultipleSquad = (
+  body: JoinLeagueBody,
+  onJoined?: () => void,
+  onLeagueClosed?: (league: League) => void,
+  onRejoin?: (offered: true) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    dispatch(setLoading(true));
+    const answer = await post<JoinAnswer, JoinAnswer>(JOIN_LEAGUE_MULTPLE_SQUAD, body).finally(() =>
+      dispatch(setLoading(false)),
+    );
+
+    if (answer.failed) {
+      void dispatch(leaguesByMatchId(body.match_id));
+      if (answer.status === 409 && answer.data?.is_rejoin) onRejoin?.(true);
+      else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
+      return;
+    }
+    const league = answer.data;
+    if (!answer.ok) {
+      refreshWhenFull(dispatch, league);
+      dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
+      return;
+    }
+    if (league.is_rejoin) {
+      onRejoin?.(true);
+      return;
+    }
+
+    callAllEvents('join_league_multiple_squad_success', false, {
+      matchId: league.match_id,
+      entryFee: league.entry_fee,
+      leagueId: league.id,
+    });
+    device.vibrate(100);
+    onJoined?.();
+    if (isClosedFor(league)) onLeagueClosed?.(league);
+    refreshWhenFull(dispatch, league);
+    dispatch(walletAfterJoin(league));
+    dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
+    dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
+  });
+
+/** The balances that a join leaves, as its answer tells them. */
+export const walletAfterJoin = (league: League): Action => ({
+  type: t.GET_WALLET,
+  walletBalance: {
+    total_amount: league.wallet_total_amount,
+    bonus_amount: league.wallet_bonus_amount,
+    withdrawal_amount: league.wallet_withdrawal_amount,
+    unutilized_amount: league.wallet_unutilized_amount,
+  },
+});
+
+export const rejoinH2HLeague = (body: RejoinLeagueBody, onDone?: () => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<League & ServerTexts>(REJOIN_H2H_LEAGUE, body);
+    if (answer.failed) {
+      void dispatch(leaguesByMatchId(body.match_id));
+      onDone?.();
+      dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
+      return;
+    }
+    onDone?.();
+    const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
+    if (answer.ok && matchId !== undefined) void dispatch(leaguesByMatchId(matchId, leagueType));
+    dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, answer.data));
+  });
+
+export const leagueOffer = (matchId: Id, onOffer: (offer: unknown) => void): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<unknown>(withQuery(LEAGUE_OFFER, { matchId }));
+    if (answer.ok) onOffer(answer.data);
+    else crashLog.recordError(new Error(`No league offer: ${answer.status ?? 'no answer'}`));
+  });
+
+export const setJoinLeagueLoading = setLoading;
+
+export const showJoinLeague =
+  (showJoin: boolean): Task =>
+  (dispatch) => {
+    dispatch({ type: t.SHOW_JOIN, showJoin });
+  };
+
+export const hideJoinLeague = (): Task => showJoinLeague(false);

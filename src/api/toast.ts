@@ -1,0 +1,31 @@
+import * as t from '../core/actionTypes';
+import type { Action } from '../core/store';
+import type { ServerTexts } from './http/request';
+
+/** The app's most used pair of texts for a request that came to nothing. */
+export const UNABLE = [
+  'Unable to process your request',
+  'Unable to process your request. Please try again later.',
+] as const;
+
+const toast = (
+  title: string,
+  description: string,
+  texts?: ServerTexts,
+  isSuccess?: true,
+): Action => ({
+  type: t.TOGGLE_ERROR_MESSAGE,
+  showToast: true,
+  errorMessage: {
+    title: texts?.title || title,
+    description: texts?.message || description,
+    ...(isSuccess && { isSuccess }),
+  },
+});
+
+/** A failure toast. The server's own words, where it sent any, go before ours. */
+export const failureToast = (title: string, description: string, texts?: ServerTexts): Action =>
+  toast(title, description, texts);
+
+export const successToast = (title: string, description: string, texts?: ServerTexts): Action =>
+  toast(title, description, texts, true);

@@ -1,0 +1,354 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  ADD_MONEY,
+  CASHFREE_TOKEN,
+  GET_PERQS,
+  GET_PROFILE,
+  GET_TDS_INFO,
+  GET_TRANSACTION_HISTORY,
+  GET_WALLET,
+  REQUEST_TRANSFER,
+  TRANSACTION_PAGINATION,
+  UNLINK_BANK_ACCOUNT,
+  UPI_SAVED_GET,
+  UPI_VALIDATION,
+  UPI_VPA_EDIT,
+  VERIFY_ORDER,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type { UserData } from '../core/records/user';
+import type {
+  OrderVerification,
+  TdsInfo,
+  Transaction,
+  WalletBalance,
+} from '../core/records/wallet';
+import type { Action, Dispatch, RootState, Task } from '../core/store';
+import { analytics } from '../platform/analytics';
+import { appEvents } from '../platform/appEvents';
+import { attribution } from '../platform/attribution';
+import {
+  complete,
+  get,
+  post,
+  shapes,
+  task,
+  withQuery,
+  type Answer,
+  type ServerTexts,
+} from './http/request';
+import { send } from './send';
+import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
+import { failureToast, successToast } from './toast';
+
+const TRY_AGAIN = 'Unable to process your request, please try again';
+
+export const getWallet = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<WalletBalance>(GET_WALLET);
+    dispatch(
+      answer.ok
+        ? { type: t.GET_WALLET, walletBalance: answer.data }
+        : { type: t.GET_WALLET, unableToFetch: true },
+    );
+  });
+
+export const getWalletInfo = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const [wallet, profile, history] = await Promise.all([
+      get<WalletBalance>(GET_WALLET),
+      get<UserData & Tokens>(GET_PROFILE),
+      get<Transaction[]>(GET_TRANSACTION_HISTORY),
+    ]);
+    if (wallet.failed || profile.failed || history.failed) {
+      dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
+      return;
+    }
+    dispatch({
+      type: t.GET_WALLET_INFO,
+      walletBalance: wallet.data,
+      userData: withoutTokens(profile.data),
+      transactionHistory: history.data,
+    });
+  });
+
+export const getWithdrawInfo = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const [wallet, profile] = await Promise.all([
+      get<WalletBalance>(GET_WALLET),
+      get<UserData & Tokens>(GET_PROFILE),
+    ]);
+    if (wallet.failed || profile.failed) {
+      dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
+      return;
+    }
+    dispatch({
+      type: t.GET_WITHDRAW_INFO,
+      walletBalance: wallet.data,
+      userData: withoutTokens(profile.data),
+    });
+  });
+
+export const getPerqsCoins = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<WalletBalance>(GET_PERQS, { shape: shapes.uncredentialed });
+    if (answer.ok) {
+      const payload = { walletBalance: answer.data, isPerqsLoaded: true };
+      dispatch({ type: t.GET_PERQS, payload });
+    }
+    if (answer.failed) {
+      dispatch({ type: t.GET_PERQS, payload: { unableToFetch: true, isPerqsLoaded: false } });
+    }
+  });
+
+export const getTDSInfo = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<{ tdsInfo?: TdsInfo }>(GET_TDS_INFO);
+    if (answer.ok) dispatch({ type: t.GET_TDS_INFO, tdsInfo: answer.data });
+    if (answer.failed) dispatch({ type: t.GET_TDS_INFO, unableToFetch: true });
+  });
+
+/** Asks for the web page on which the deposit is paid. */
+export const addMoney = (
+  amount: number | string,
+  fromScreen: string,
+  onLink: (paymentLink: string) => void,
+  userId?: Id,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<
+      { body?: { paymentLink?: string } } & ServerTexts,
+      ServerTexts & { amount?: string }
+    >(withQuery(ADD_MONEY, { source: 'app' }), {
+      amount: Number(amount),
+      from_screen: fromScreen,
+      sport_type: 'cricket',
+    });
+    const paymentLink = answer.ok && answer.data.body?.paymentLink;
+    if (paymentLink) {
+      const payload = { amount: Number(amount), from: fromScreen };
+      callAllEvents('payment_trans_success', userId, payload);
+      onLink(paymentLink);
+      return;
+    }
+    if (answer.failed) {
+      const { title, message, amount: complaint } = answer.data ?? {};
+      const texts = { title, message: complaint || message };
+      dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
+      return;
+    }
+    callAllEvents('payment_trans_fail', userId, { amount, reason: JSON.stringify(answer.data) });
+    dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
+  });
+
+export interface CheckoutToken {
+  cftoken?: string;
+  orderId?: string;
+}
+
+export const cashFreeToken = (
+  body: object,
+  onToken: (token?: CheckoutToken) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<CheckoutToken>(CASHFREE_TOKEN, body, { shape: shapes.bare });
+    if (answer.ok) {
+      const { cftoken, orderId } = answer.data;
+      onToken({ cftoken, orderId });
+      return;
+    }
+    if (answer.failed) onToken();
+    dispatch(failureToast('Payment method Failed', 'Payment failed due to a technical error'));
+  });
+
+/** Tells every service that follows purchases how a deposit ended. */
+function logDeposit(userId: Id, orderId: string, order: OrderVerification, paid: boolean): void {
+  const amount = order.amount ?? 0;
+  if (order.txStatus === 'FAILED') callAllEvents('add_money_failure', userId, { amount });
+  if (paid) {
+    callAllEvents('add_money_success', userId, { transaction_id: orderId, amount });
+    const purchase = { revenue: amount, currency: 'INR', price: amount };
+    void attribution.logPurchase('Deposit', purchase).catch(() => {});
+    logRegistration('add_money_completed', purchase);
+    appEvents.logPurchase(amount, 'INR', { param: 'value' });
+  }
+  const details = {
+    order_id: orderId,
+    transaction: orderId,
+    status: order.txStatus,
+    price: amount,
+    currency: 'INR',
+  };
+  analytics.logPurchase({ value: amount, ...details });
+  const outcome = paid ? 'add_money_completed' : 'add_money_failed';
+  logRegistration(outcome, { amount, ...details });
+  appEvents.logEvent(outcome, { amount, ...details });
+  if (amount >= 50) {
+    logRegistration('add_money_above_50', { order_id: orderId, price: amount, currency: 'INR' });
+  }
+}
+
+export const verifyOrder = (
+  userId: Id,
+  orderId: string,
+  onBonus: (won: true, card: unknown) => void,
+  onData: (order?: OrderVerification) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<OrderVerification>(
+      withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' }),
+    );
+    onData(answer.failed ? undefined : answer.data);
+    if (!answer.ok) {
+      dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
+      return;
+    }
+    const order = answer.data;
+    const paid = order.txStatus === 'SUCCESS' && order.orderStatus === 'PAID';
+    if (order.bonus_card) onBonus(true, order.bonus_card);
+    logDeposit(userId, orderId, order, paid);
+    void dispatch(getWalletInfo());
+    dispatch({ type: t.VERIFY_ORDER });
+    if (order.signup_bonus_earned) {
+      dispatch({
+        type: t.UPDATE_SIGNUP_BONUS_STATUS,
+        status: false,
+        amount: order.signup_bonus_earned,
+        remaining_amount: order.remaining_signup_bonus,
+        first_deposit_bonus_added: order.first_deposit_bonus_added,
+      });
+    }
+    dispatch(
+      paid
+        ? successToast('Payment Success', 'Money has been added to your wallet')
+        : failureToast('Unable to add money', TRY_AGAIN),
+    );
+  });
+
+export const withdraw = (
+  amount: number | string,
+  mode: string,
+  onResult: (result: { status: 'Success' | 'failed' }) => void,
+  userId?: Id,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<{ transaction_id?: string } & ServerTexts>(REQUEST_TRANSFER, {
+      amount: Number(amount),
+      transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
+    });
+    if (!answer.ok) {
+      onResult({ status: 'failed' });
+      callAllEvents('withdraw_failed', userId, { amount, reason: JSON.stringify(answer.data) });
+      dispatch(failureToast('Withdrawal status', TRY_AGAIN, answer.data));
+      return;
+    }
+    onResult({ status: 'Success' });
+    const payout = { amount, paid_to: mode };
+    appEvents.logEvent('withdraw_success', { ...payout });
+    const { transaction_id } = answer.data;
+    callAllEvents('withdraw_success', userId, { ...payout, transaction_id });
+    dispatch({ type: t.WITHDRAW_SUCCESS });
+    dispatch(successToast('Withdrawal Success', '', answer.data));
+  });
+
+export const upiVpaEdit = (upiId: string, onDone: (saved: boolean) => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(UPI_VPA_EDIT, { upi_id: upiId }, { shape: shapes.bare });
+    onDone(answer.ok);
+    if (!answer.ok) dispatch(failureToast('Edit Failed', 'Failed due to a technical error'));
+  });
+
+export const getUpiSaved = (onUpi: (upi?: string) => void): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<{ upi_vpa?: string }>(UPI_SAVED_GET, { shape: shapes.bare });
+    const upi = answer.ok ? answer.data.upi_vpa : undefined;
+    if (upi && upi !== 'null') onUpi(upi);
+    else onUpi();
+  });
+
+export const upiValidation = (
+  upiId: string,
+  onResult: (result: unknown) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const address = withQuery(UPI_VALIDATION, { upi_vpa: upiId });
+    const answer = await get<unknown>(address, { shape: shapes.bare });
+    if (answer.ok) onResult(answer.data);
+  });
+
+export const unlinkBankAccount = (onDone: (unlinked: boolean) => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post(UNLINK_BANK_ACCOUNT, {});
+    if (answer.failed && answer.status === undefined) return;
+    onDone(answer.ok);
+    dispatch(
+      answer.ok
+        ? successToast('Bank Unlink status', '', answer.data)
+        : failureToast('Bank Unlink status', TRY_AGAIN, answer.data),
+    );
+  });
+
+type OnPage = (status: 200, page: Transaction[]) => void;
+
+async function transactionPage(
+  getState: () => RootState,
+  offset: number,
+  limit: number,
+  onPage?: OnPage,
+  defaultType?: string,
+): Promise<Answer<Transaction[]>> {
+  const filter = getState().commonReducer.transactionFilter || defaultType;
+  const answer = await get<Transaction[]>(
+    withQuery(TRANSACTION_PAGINATION, {
+      offset,
+      limit,
+      transaction_type: filter === 'TDS Deduction' ? 'TDS_deduction' : filter,
+    }),
+  );
+  if (answer.ok) onPage?.(200, answer.data);
+  return answer;
+}
+
+/** One more page of the wallet's history; `offset` counts the rows already held. */
+export const getTransactionPaginatedList = (
+  offset: number,
+  limit: number,
+  onPage?: OnPage,
+): Task<Promise<void>> =>
+  task(async (dispatch, getState) => {
+    const page = await transactionPage(getState, offset, limit, onPage);
+    dispatch(
+      page.ok
+        ? { type: t.TRANSACTION_PAGINATION, transactionList: page.data }
+        : { type: t.TRANSACTION_PAGINATION, unableToFetch: true },
+    );
+  });
+
+export const RefreshTransactionList = (
+  offset: number,
+  limit: number,
+  onPage?: OnPage,
+  defaultType?: string,
+): Task<Promise<void>> =>
+  task(async (dispatch, getState) => {
+    dispatch({ type: t.SET_IS_FETCHING_TRANSACTION, payload: true });
+    const page = await transactionPage(getState, offset, limit, onPage, defaultType);
+    dispatch(
+      page.ok
+        ? { type: t.REFRESH_TRANSACTION_LIST, transactionList: page.data }
+        : { type: t.REFRESH_TRANSACTION_LIST, unableToFetch: true },
+    );
+  });
+
+export const resetTransactionReducer = (): Task => send({ type: t.RESET_TRANSACTION_REDUCER });
+
+export const setIsFetchingTransaction = (fetching: boolean): Action => ({
+  type: t.SET_IS_FETCHING_TRANSACTION,
+  payload: fetching,
+});
+
+export const clearWithdrawSuccess = (): Task => send({ type: t.CLEAR_WITHDRAW_SUCCESS });
+
+export const permissionUpiIdSave = (permissionUpiIdSave: boolean): Task =>
+  send({ type: t.UPI_ID_SAVE, permissionUpiIdSave });

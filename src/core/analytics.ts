@@ -1,0 +1,60 @@
+import { analytics } from '../platform/analytics';
+import { crashLog } from '../platform/crashLog';
+import { recorder } from '../platform/recorder';
+import { analyticsEventIds } from './analyticsEventIds';
+import { appVersion } from './config';
+import type { Id } from './records/id';
+
+const POST_DELAY = 500;
+
+export type EventPayload = Record<string, unknown>;
+
+export interface UserEvent {
+  event_id: number;
+  user_id?: Id;
+  payload: EventPayload;
+}
+
+// Events are posted by the server client, which stands above this floor and hands itself in.
+let post: (event: UserEvent) => Promise<unknown> = () => Promise.resolve();
+
+export function postEventsWith(poster: typeof post): void {
+  post = poster;
+}
+
+analytics.setCollectionEnabled(true);
+
+/**
+ * Tells every sink of the app that something worth counting has happened. Nobody waits for it and
+ * no failure comes back. `app_version` is written into the caller's own payload.
+ */
+export function callAllEvents(
+  name: string,
+  userId?: Id | false | null,
+  payload: EventPayload = {},
+): void {
+  quietly(() => crashLog.log(name));
+  callUserExperiorEvents(name);
+  payload.app_version = appVersion;
+
+  const event_id = analyticsEventIds[name];
+  if (event_id !== undefined) {
+    const event: UserEvent = { event_id, ...(userId ? { user_id: userId } : {}), payload };
+    setTimeout(() => post(event).catch(() => {}), POST_DELAY);
+  }
+  quietly(() => analytics.logEvent(name, payload));
+}
+
+/** The session recorder alone. */
+export function callUserExperiorEvents(name: string, properties: EventPayload = {}): void {
+  properties.app_version = appVersion;
+  quietly(() => recorder.logEvent(name, properties));
+}
+
+function quietly(report: () => void): void {
+  try {
+    report();
+  } catch {
+    // A sink that is down must not stop the app.
+  }
+}

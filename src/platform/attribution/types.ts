@@ -16,7 +16,9 @@ export interface PurchaseEvent {
 /** Where an install came from, and what the user did since. */
 export interface Attribution {
   /** Called for each link that opened the app; returns the way to stop. */
-  subscribe(listener: (link: { params: Record<string, unknown> | null; error: string | null }) => void): () => void;
+  subscribe(
+    listener: (link: { params: Record<string, unknown> | null; error: string | null }) => void,
+  ): () => void;
   latestReferringParams(): Promise<Record<string, unknown>>;
   setIdentity(identity: string): void;
   logout(): void;

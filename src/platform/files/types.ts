@@ -1,0 +1,16 @@
+export interface Download {
+  url: string;
+  /** Name of the file in the phone's pictures folder. */
+  fileName: string;
+  mimeType: string;
+  /** Shown in the notification that follows the download. */
+  title: string;
+  description: string;
+}
+
+export interface Files {
+  /** Resolves with where the file is; fails with "Download manager download failed …". */
+  download(download: Download): Promise<string>;
+  /** Hands a file to the app that handles its kind; a package goes to the installer. */
+  open(path: string, mimeType: string): Promise<void>;
+}

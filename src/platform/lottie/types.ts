@@ -1,0 +1,17 @@
+import type { Ref } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+export interface LottieHandle {
+  /** From the first frame, or the given stretch of frames. */
+  play(from?: number, to?: number): void;
+}
+
+export interface LottieProps {
+  ref?: Ref<LottieHandle>;
+  /** The animation's JSON. */
+  source: object;
+  loop?: boolean;
+  autoPlay?: boolean;
+  onFinish?(): void;
+  style?: StyleProp<ViewStyle>;
+}

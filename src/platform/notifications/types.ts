@@ -1,0 +1,79 @@
+export interface Person {
+  name: string;
+  icon?: string;
+}
+
+export interface Conversation {
+  /** The phone's own user. */
+  person: Person;
+  /** Oldest first; an entry without a person is the user's own. */
+  messages: readonly { text: string; timestamp: number; person?: Person }[];
+  /** More than two people talk. */
+  group?: boolean;
+  title?: string;
+}
+
+export interface NotificationAction {
+  /** Comes back as the event's `pressId`. */
+  id: string;
+  title: string;
+  /** What the phone starts when it is pressed; nothing when missing. */
+  launch?: string;
+  /** Lets the user type a text, which comes back as the event's `input`. */
+  input?: { placeholder: string };
+}
+
+export interface LocalNotification {
+  /** Replaces the shown notification of the same id; chosen by the phone when missing. */
+  id?: string;
+  title?: string;
+  subtitle?: string;
+  body?: string;
+  data?: Record<string, string>;
+  channel: string;
+  group?: string;
+  /** Stands for its whole group. */
+  groupSummary?: boolean;
+  /** Only the group's other notifications make a sound. */
+  alertByChildren?: boolean;
+  /** A picture's address; shown circular. */
+  largeIcon?: string;
+  showTimestamp?: boolean;
+  /** A tap opens the app and comes back with the `pressId` "default". */
+  opensApp?: boolean;
+  actions?: readonly NotificationAction[];
+  conversation?: Conversation;
+}
+
+export interface NotificationDetail {
+  notification: { id?: string; data: Record<string, string> };
+  pressId?: string;
+  input?: string;
+}
+
+export interface NotificationEvent {
+  type: 'dismissed' | 'press' | 'actionPress';
+  detail: NotificationDetail;
+}
+
+export interface Channel {
+  id: string;
+  name: string;
+  /** Id of a channel group. */
+  group?: string;
+  /** Pops up on the screen. */
+  important?: boolean;
+}
+
+/** Notifications that the app itself shows. Every one carries the icon "notif_icon". */
+export interface Notifications {
+  createChannelGroup(group: { id: string; name: string }): Promise<void>;
+  /** Does nothing when the channel exists. */
+  createChannel(channel: Channel): Promise<void>;
+  show(notification: LocalNotification): Promise<void>;
+  cancelAll(): Promise<void>;
+  /** What the user does with them while the app is on screen. */
+  subscribe(listener: (event: NotificationEvent) => void): () => void;
+  /** The one handler for what happens while the app is not on screen; the latest one counts. */
+  setBackgroundHandler(handler: (event: NotificationEvent) => Promise<void>): void;
+}

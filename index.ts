@@ -1,0 +1,16 @@
+import 'expo';
+import { AppRegistry } from 'react-native';
+import { runApp } from './src/shell/runApp';
+
+const name = 'Zorvani';
+
+// What loads the app opens the store and the session, so it is loaded only where the app runs.
+runApp(name, () => {
+  if (process.env.EXPO_PUBLIC_GALLERY === '1') {
+    const { Gallery } = require('./src/dev/Gallery') as typeof import('./src/dev/Gallery');
+    AppRegistry.registerComponent(name, () => Gallery);
+  } else {
+    const { App } = require('./src/shell/App') as typeof import('./src/shell/App');
+    AppRegistry.registerComponent(name, () => App);
+  }
+});

@@ -1,0 +1,32 @@
+import { AppRegistry } from 'react-native';
+
+const phone = { width: 390, height: 844 };
+
+/** Starts the app in the page, or on a wide window in a frame that measures like a phone. */
+export function runApp(name: string, register: () => void): void {
+  const isInFrame = window.self !== window.top;
+  if (!isInFrame && window.innerWidth > 1.5 * phone.width) {
+    showPhone();
+    return;
+  }
+  register();
+  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+}
+
+function showPhone(): void {
+  const frame = document.createElement('iframe');
+  frame.title = 'Phone';
+  frame.src = window.location.href;
+  frame.allow =
+    'camera; microphone; geolocation; clipboard-read; clipboard-write; autoplay; web-share';
+  Object.assign(frame.style, {
+    width: `${phone.width}px`,
+    height: `min(${phone.height}px, 100%)`,
+    margin: 'auto',
+    border: 'none',
+    borderRadius: '24px',
+  });
+  document.body.style.background = '#05070d';
+  document.getElementById('root')?.replaceChildren(frame);
+  frame.addEventListener('load', () => frame.contentWindow?.focus());
+}

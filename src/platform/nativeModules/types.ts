@@ -24,14 +24,14 @@ export interface LineupNotificationModule {
   onBackPressed(): void;
 }
 
-/** What the native side tells, with what it tells. */
-export interface NativeEvents {
-  /** The line-up notification was tapped; JSON of the push message. */
-  zvNotifEvent: string | undefined;
-  showRestartSnackBar: undefined;
-}
+/**
+ * What the native side tells by itself.
+ * - `zvNotifEvent`: the line-up notification was tapped; the payload is the push message's JSON.
+ * - `showRestartSnackBar`: a new script package waits for a restart; no payload.
+ */
+export type NativeEvent = 'zvNotifEvent' | 'showRestartSnackBar';
 
-export type SubscribeNative = <Name extends keyof NativeEvents>(
-  name: Name,
-  listener: (payload: NativeEvents[Name]) => void,
+export type SubscribeNative = (
+  event: NativeEvent,
+  listener: (payload?: string) => void,
 ) => () => void;

@@ -1,0 +1,21 @@
+export interface Emitter<Value> {
+  subscribe(listener: (value: Value) => void): () => void;
+  emit(value: Value): void;
+}
+
+export function emitter<Value>(): Emitter<Value> {
+  const listeners = new Set<(value: Value) => void>();
+  return {
+    subscribe(listener) {
+      // The same function may be given twice; each subscription ends by itself.
+      const own = (value: Value) => listener(value);
+      listeners.add(own);
+      return () => {
+        listeners.delete(own);
+      };
+    },
+    emit(value) {
+      [...listeners].forEach((listener) => listener(value));
+    },
+  };
+}

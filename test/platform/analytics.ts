@@ -1,0 +1,9 @@
+import type { Analytics } from '../../src/platform/analytics/types';
+import { recorded } from './recorded';
+
+export const analytics = recorded<Analytics>({
+  setCollectionEnabled: () => {},
+  logEvent: () => {},
+  logScreenView: () => {},
+  logPurchase: () => {},
+});

@@ -1,0 +1,4 @@
+import type { AppEvents } from '../../src/platform/appEvents/types';
+import { recorded } from './recorded';
+
+export const appEvents = recorded<AppEvents>({ logEvent: () => {}, logPurchase: () => {} });

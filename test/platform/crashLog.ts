@@ -1,0 +1,4 @@
+import type { CrashLog } from '../../src/platform/crashLog/types';
+import { recorded } from './recorded';
+
+export const crashLog = recorded<CrashLog>({ log: () => {}, recordError: () => {} });

@@ -1,0 +1,16 @@
+import type { Device } from '../../src/platform/device/types';
+import { recorded } from './recorded';
+
+type Writable<Type> = { -readonly [Key in keyof Type]: Type[Key] };
+
+/** Tests may set what kind of phone it is. */
+export const device: Writable<jest.Mocked<Device>> = recorded<Device>({
+  os: 'android',
+  systemName: 'Android',
+  apiLevel: 34,
+  brand: 'Test',
+  model: 'Phone',
+  uniqueId: () => 'test-device',
+  vibrate: () => {},
+  openUrl: async () => {},
+});

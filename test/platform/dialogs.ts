@@ -1,0 +1,15 @@
+import type { Dialogs } from '../../src/platform/dialogs/types';
+import { recorded } from './recorded';
+
+const shown = recorded<Dialogs>({ alert: () => {} });
+
+/** `press` presses a button of the alert shown last. */
+export const dialogs = {
+  ...shown,
+  press(text: string): void {
+    const buttons = shown.alert.mock.lastCall?.[2] ?? [];
+    const button = buttons.find((each) => each.text === text);
+    if (!button) throw new Error(`No alert with the button "${text}"`);
+    button.onPress?.();
+  },
+};

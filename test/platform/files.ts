@@ -1,0 +1,7 @@
+import type { Files } from '../../src/platform/files/types';
+import { recorded } from './recorded';
+
+export const files = recorded<Files>({
+  download: async ({ fileName }) => `/pictures/${fileName}`,
+  open: async () => {},
+});

@@ -1,0 +1,6 @@
+import type { Gallery } from '../../src/platform/gallery/types';
+import { recorded } from './recorded';
+
+export const gallery = recorded<Gallery>({
+  pick: async () => ({ uri: 'file:///picked.jpg', base64: 'cGlja2Vk', fileName: 'picked.jpg' }),
+});

@@ -1,0 +1,7 @@
+import type { Permissions } from '../../src/platform/permissions/types';
+import { recorded } from './recorded';
+
+export const permissions = recorded<Permissions>({
+  check: async () => true,
+  request: async () => 'granted',
+});

@@ -1,0 +1,23 @@
+import { emitter } from '../../src/platform/emitter';
+import type { Push, PushMessage } from '../../src/platform/push/types';
+import { recorded } from './recorded';
+
+const arrived = emitter<PushMessage>();
+const opened = emitter<PushMessage>();
+const tokens = emitter<string>();
+
+/** `receive` plays a message to the app on screen, `tap` one that brings the app back. */
+export const push = {
+  ...recorded<Push>({
+    token: async () => 'push-token',
+    onTokenRefresh: tokens.subscribe,
+    requestPermission: async () => true,
+    setBackgroundHandler: () => {},
+    subscribe: arrived.subscribe,
+    initial: async () => null,
+    onOpened: opened.subscribe,
+  }),
+  receive: arrived.emit,
+  tap: opened.emit,
+  refreshToken: tokens.emit,
+};

@@ -1,0 +1,4 @@
+import type { Screen } from '../../src/platform/screen/types';
+import { recorded } from './recorded';
+
+export const screen = recorded<Screen>({ keepAwake: () => () => {} });

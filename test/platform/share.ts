@@ -1,0 +1,4 @@
+import type { Share } from '../../src/platform/share/types';
+import { recorded } from './recorded';
+
+export const share = recorded<Share>({ open: async () => {} });

@@ -9,13 +9,7 @@ export interface SurveyOption {
 export interface SurveyQuestion {
   id?: Id;
   question_text?: string;
-  question_type?:
-    | 'options'
-    | 'multiple_options'
-    | 'text'
-    | 'rating'
-    | 'star_rating'
-    | 'boolean';
+  question_type?: 'options' | 'multiple_options' | 'text' | 'rating' | 'star_rating' | 'boolean';
   options?: SurveyOption[];
 }
 

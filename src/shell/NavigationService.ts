@@ -1,12 +1,19 @@
 /**
- * Moves between screens for code that holds no navigation object of its own. Imports nothing of the
- * app's screens, so that everybody may import it.
+ * How everybody outside the navigator moves between screens. A leaf: it imports nothing of the app's
+ * screens, so that everybody may import it.
  */
+import { createContext, useContext, useEffect, useRef } from 'react';
+
 import { isPlaystoreBuild } from '../core/config';
 
 export type RouteParams = Record<string, unknown>;
 
 export type NavigationEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';
+
+/** What moved the focus: a call of the navigation object, the back button, or a tap on a tab. */
+export interface FocusChange {
+  readonly action: 'navigate' | 'push' | 'back' | 'pop' | 'popToTop' | 'reset' | 'tab';
+}
 
 /** A reset of one stack: the entries it shall hold and the position of the one shown. */
 export interface StackReset {
@@ -16,8 +23,11 @@ export interface StackReset {
   routes: readonly { name: string; params?: RouteParams }[];
 }
 
-/** The navigation object that every screen gets. */
-export interface Navigation {
+/**
+ * The navigation object that every screen gets. Names and params also come from servers and links, so
+ * a screen that names the type of its params finds each of them optional.
+ */
+export interface Navigation<Params = RouteParams> {
   navigate(name: string, params?: RouteParams): void;
   push(name: string, params?: RouteParams): void;
   goBack(): void;
@@ -25,9 +35,43 @@ export interface Navigation {
   popToTop(): void;
   dispatch(action: StackReset): void;
   getParam<T = unknown>(name: string, fallback?: T): T;
-  readonly state: { readonly routeName: string; readonly key: string; readonly params?: RouteParams };
+  readonly state: {
+    readonly routeName: string;
+    readonly key: string;
+    readonly params?: Readonly<Partial<Params>>;
+  };
   isFocused(): boolean;
-  addListener(event: NavigationEvent, listener: () => void): { remove(): void };
+  addListener(event: NavigationEvent, listener: (change: FocusChange) => void): { remove(): void };
+}
+
+/** The navigation object of the screen around a component that is not handed it. */
+export const NavigationContext = createContext<Navigation | null>(null);
+
+interface FocusCallbacks {
+  onWillFocus?(change: FocusChange): void;
+  onDidFocus?(change: FocusChange): void;
+  onWillBlur?(change: FocusChange): void;
+}
+
+/** Draws nothing; calls back whenever the screen around it gains or loses the focus. */
+export function FocusEvents(callbacks: FocusCallbacks): null {
+  const navigation = useContext(NavigationContext);
+  const latest = useRef(callbacks);
+
+  useEffect(() => {
+    latest.current = callbacks;
+  });
+  useEffect(() => {
+    if (!navigation) return;
+    const subscriptions = [
+      navigation.addListener('willFocus', (change) => latest.current.onWillFocus?.(change)),
+      navigation.addListener('didFocus', (change) => latest.current.onDidFocus?.(change)),
+      navigation.addListener('willBlur', (change) => latest.current.onWillBlur?.(change)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [navigation]);
+
+  return null;
 }
 
 /** What the root navigator offers to this service. */
@@ -63,6 +107,10 @@ export const NavigationService = {
   /** Leaves the active tab with two entries: where the user came from, and the age-and-state check. */
   resetToQuickCheck(_isWallet: boolean, origin: string): void {
     const first = origin === 'Leagues' ? 'MatchesList' : 'Wallet';
-    navigator?.dispatch({ type: 'reset', index: 1, routes: [{ name: first }, { name: 'QuickCheck' }] });
+    navigator?.dispatch({
+      type: 'reset',
+      index: 1,
+      routes: [{ name: first }, { name: 'QuickCheck' }],
+    });
   },
 };

@@ -1,0 +1,172 @@
+/** Every place of the app that can be navigated to, as data. The screens themselves stand in screens.ts. */
+
+/** What the whole window shows: one of these at a time. */
+export const switchRoutes = ['AuthLoading', 'Auth', 'Survey', 'App'] as const;
+export type SwitchRoute = (typeof switchRoutes)[number];
+
+/** The tabs of the main app in their order. */
+export const tabs = ['Matches', 'History', 'Alerts', 'WalletMain', 'Others'] as const;
+export type TabName = (typeof tabs)[number];
+
+export type Wrapper =
+  | 'withLeagueScreen'
+  | 'withLeagueChatScreen'
+  | 'withSocialScreen'
+  | 'withAppScreen'
+  | 'withSurveyScreen'
+  | 'withMatchListScreen'
+  | 'withProfileScreen'
+  | 'withWalletScreen'
+  | 'none';
+
+interface TabRoute {
+  /** The tabs whose stacks know the route. */
+  readonly in: readonly TabName[];
+  readonly wrapper: Wrapper;
+  /** Where links find it. */
+  readonly path?: string;
+}
+
+const M = 'Matches';
+const H = 'History';
+const A = 'Alerts';
+const W = 'WalletMain';
+const O = 'Others';
+
+export const tabRoutes = {
+  MatchesList: { in: [M], wrapper: 'withAppScreen', path: 'matches' },
+  SelectState: { in: [M, H, O], wrapper: 'withAppScreen' },
+  Streaks: { in: [M, O], wrapper: 'withAppScreen' },
+  MyProfile: { in: [M, H, A, W], wrapper: 'withProfileScreen' },
+  KycAadharCamera: { in: [M, H, A, W, O], wrapper: 'withAppScreen' },
+  AddFriend: { in: [M, A, O], wrapper: 'withSocialScreen' },
+  OldAddFriends: { in: [M, A, O], wrapper: 'withSocialScreen' },
+  Leagues: { in: [M, H, A], wrapper: 'withLeagueScreen' },
+  LeagueDetails: { in: [M, H, A], wrapper: 'withLeagueScreen' },
+  LeaguePdf: { in: [M, H, W, O], wrapper: 'withLeagueScreen' },
+  JoinLeague: { in: [M, H, A], wrapper: 'withLeagueScreen' },
+  CreateArticle: { in: [M], wrapper: 'withLeagueScreen' },
+  YourAcademy: { in: [M], wrapper: 'withLeagueScreen' },
+  PromoCode: { in: [M, H, A], wrapper: 'withLeagueScreen' },
+  JoinLeagueByCode: { in: [M, H, A], wrapper: 'withLeagueScreen' },
+  PickSquad: { in: [M, H, A], wrapper: 'withLeagueScreen' },
+  SwitchSquad: { in: [M], wrapper: 'withLeagueScreen' },
+  SquadPreview: { in: [M, H], wrapper: 'withLeagueScreen' },
+  UpcomingMatches: { in: [M], wrapper: 'withMatchListScreen' },
+  CompletedMatches: { in: [M], wrapper: 'withMatchListScreen' },
+  TeamComparison: { in: [M, H], wrapper: 'withLeagueChatScreen' },
+  OtherUser: { in: [M, H, O], wrapper: 'withSocialScreen' },
+  OtherUserProfile: { in: [M, H, A, O], wrapper: 'withSocialScreen' },
+  ContactTellUs: { in: [M, O], wrapper: 'withAppScreen' },
+  ContactUs: { in: [M, W, O], wrapper: 'withAppScreen' },
+  ContactMatches: { in: [M, O], wrapper: 'withAppScreen' },
+  Chat: { in: [M], wrapper: 'none', path: 'chat' },
+  Reactions: { in: [M, A], wrapper: 'withSocialScreen' },
+  CricketPlayerBreakDown: { in: [M, H], wrapper: 'withLeagueScreen' },
+  FootballPlayerBreakDown: { in: [M, H], wrapper: 'withLeagueScreen' },
+  KBPlayerBreakDown: { in: [M, H], wrapper: 'withLeagueScreen' },
+  AppUpdate: { in: [M], wrapper: 'none' },
+  Leaderboard: { in: [M, H, A, W, O], wrapper: 'withLeagueScreen', path: 'leaderboard' },
+  ShareEarnPerqs: { in: [M, O], wrapper: 'withLeagueScreen', path: 'ShareEarnPerqs' },
+  PerqsHow: { in: [M, O], wrapper: 'withLeagueScreen', path: 'PerqsHow' },
+  WhatArePerqs: { in: [M, W, O], wrapper: 'withLeagueScreen', path: 'WhatArePerqs' },
+  OthersScreen: { in: [M, O], wrapper: 'withAppScreen' },
+  IPLLeaderboard: { in: [M, H, O], wrapper: 'withAppScreen' },
+  LeagueInvite: { in: [M, H], wrapper: 'withLeagueScreen' },
+  ClubInvite: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
+  ClubComparisons: { in: [M, H, A, W, O], wrapper: 'withLeagueScreen' },
+  ClubKick: { in: [M, H, A, W, O], wrapper: 'withLeagueScreen' },
+  EditClub: { in: [M, H, A, O], wrapper: 'withSocialScreen' },
+  Withdraw: { in: [M, O], wrapper: 'withAppScreen' },
+  Kyc: { in: [M, H, O], wrapper: 'withAppScreen' },
+  KycEmail: { in: [M, H, W, O], wrapper: 'withAppScreen' },
+  KycAadhaar: { in: [M, H, W, O], wrapper: 'withAppScreen' },
+  KycAadhaarOtp: { in: [M, H, W, O], wrapper: 'withAppScreen' },
+  PrivateLeagueName: { in: [M], wrapper: 'withLeagueScreen' },
+  SelectPrivateLeague: { in: [M], wrapper: 'withLeagueScreen' },
+  PickPrivateLeagueSquad: { in: [M], wrapper: 'withLeagueScreen' },
+  CreatePrivateLeague: { in: [M, H], wrapper: 'withLeagueScreen' },
+  Survey: { in: [M, O], wrapper: 'withSurveyScreen' },
+  StaticWebView: { in: [M, H, W, O], wrapper: 'withAppScreen' },
+  EditProfile: { in: [M], wrapper: 'withProfileScreen' },
+  DailyCheckIn: { in: [M, H, A, W], wrapper: 'withSocialScreen' },
+  BalanceBall: { in: [M, H, A, W], wrapper: 'withSocialScreen' },
+  WalletProfile: { in: [M], wrapper: 'withWalletScreen' },
+  InviteFriends: { in: [M, H, A, O], wrapper: 'withLeagueScreen' },
+  FriendProfile: { in: [M, H, O], wrapper: 'withSocialScreen' },
+  ClubDetail: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
+  Clubs: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
+  TransactionDetails: { in: [M, H, A, W, O], wrapper: 'withLeagueScreen' },
+  TransactionPaginationList: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
+  AddMoney: { in: [M, H, W], wrapper: 'withAppScreen', path: 'wallet' },
+  SuperSub: { in: [M], wrapper: 'withSocialScreen' },
+  CricketSuperSub: { in: [M], wrapper: 'withSocialScreen' },
+  QuickCheck: { in: [M, H, W, O], wrapper: 'withSocialScreen' },
+  History: { in: [H], wrapper: 'withMatchListScreen', path: 'history' },
+  Alerts: { in: [A], wrapper: 'none', path: 'Alerts' },
+  ChatRoom: { in: [A], wrapper: 'none', path: 'chatRoom' },
+  Wallet: { in: [W, O], wrapper: 'withWalletScreen' },
+  StaticWebViewT: { in: [W], wrapper: 'withAppScreen' },
+  TDSCertificate: { in: [O], wrapper: 'withAppScreen' },
+  WalletOthers: { in: [O], wrapper: 'withWalletScreen' },
+  Settings: { in: [O], wrapper: 'withAppScreen' },
+  Affiliate: { in: [O], wrapper: 'withAppScreen' },
+  RedeemPerqsOffers: { in: [O], wrapper: 'withLeagueScreen', path: 'RedeemPerqsOffers' },
+  RedeemPerqsDetail: { in: [O], wrapper: 'withLeagueScreen', path: 'RedeemPerqsDetail' },
+  AddressDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'AddressDetails' },
+  ShippingDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'ShippingDetails' },
+} as const satisfies Record<string, TabRoute>;
+export type TabRouteName = keyof typeof tabRoutes;
+
+/** Sign-up and login, in a stack of their own. */
+export const authRoutes = [
+  'Base',
+  'EnterMobile',
+  'Permission',
+  'Otp',
+  'TeamName',
+  'CreatePassword',
+  'UploadProfile',
+  'TellUs',
+  'ReferralCode',
+  'LoginWithPassword',
+  'LoginWithOtp',
+  'ForgotPassword',
+  'SelectState',
+] as const;
+export type AuthRouteName = (typeof authRoutes)[number];
+
+export type StackName = 'Auth' | TabName;
+
+/** What each stack begins with. */
+export const firstRoutes = {
+  Auth: 'Base',
+  Matches: 'MatchesList',
+  History: 'History',
+  Alerts: 'Alerts',
+  WalletMain: 'Wallet',
+  Others: 'OthersScreen',
+} as const satisfies Record<StackName, AuthRouteName | TabRouteName>;
+
+const routesOf = (tab: TabName): string[] =>
+  Object.entries<TabRoute>(tabRoutes)
+    .filter(([, route]) => route.in.includes(tab))
+    .map(([name]) => name);
+
+/** The names that each stack takes. */
+export const stackRoutes: Readonly<Record<StackName, readonly string[]>> = {
+  Auth: authRoutes,
+  Matches: routesOf('Matches'),
+  History: routesOf('History'),
+  Alerts: routesOf('Alerts'),
+  WalletMain: routesOf('WalletMain'),
+  Others: routesOf('Others'),
+};
+
+const paths = Object.entries<TabRoute>(tabRoutes).flatMap(([name, { path }]) =>
+  path ? [[name, path] as const] : [],
+);
+export const pathOfRoute: ReadonlyMap<string, string> = new Map(paths);
+export const routeAtPath: ReadonlyMap<string, string> = new Map(
+  paths.map(([name, path]) => [path, name]),
+);

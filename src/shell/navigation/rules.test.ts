@@ -1,0 +1,240 @@
+import {
+  type NavigationAction,
+  type Place,
+  focusedEntry,
+  isTabBarVisible,
+  move,
+  placeAt,
+} from './rules';
+import { type SwitchRoute, firstRoutes, stackRoutes, switchRoutes, tabs } from './routes';
+
+const go = (name: string, params?: Record<string, unknown>): NavigationAction => ({
+  type: 'navigate',
+  name,
+  params,
+});
+const push = (name: string, params?: Record<string, unknown>): NavigationAction =>
+  ({
+    ...go(name, params),
+    type: 'push',
+  }) as NavigationAction;
+const back: NavigationAction = { type: 'back' };
+const reset = (names: string[], index: number, key?: string): NavigationAction => ({
+  type: 'reset',
+  key,
+  index,
+  routes: names.map((name) => ({ name })),
+});
+
+const walk = (from: SwitchRoute, steps: NavigationAction[]): Place =>
+  steps.reduce(move, placeAt(from));
+
+/** "Matches: MatchesList > Leagues", the way a person would tell where they are. */
+function told(place: Place): string {
+  const { shown, tab, stacks } = place;
+  if (shown.name !== 'App' && shown.name !== 'Auth') return shown.name;
+  const stack = shown.name === 'Auth' ? 'Auth' : tab;
+  return `${stack}: ${stacks[stack].map(({ name }) => name).join(' > ')}`;
+}
+
+test.each<[string, SwitchRoute, NavigationAction[], string]>([
+  // The active stack comes first.
+  ['opens a new entry', 'App', [go('Leagues')], 'Matches: MatchesList > Leagues'],
+  [
+    'returns to the entry of that name and drops what lies above',
+    'App',
+    [go('Leagues'), go('PickSquad'), go('Leagues')],
+    'Matches: MatchesList > Leagues',
+  ],
+  [
+    'returns to the lowest entry of that name',
+    'App',
+    [go('Leagues'), push('Leagues'), go('PickSquad'), go('Leagues')],
+    'Matches: MatchesList > Leagues',
+  ],
+  [
+    'push always opens another entry',
+    'App',
+    [go('Leagues'), push('Leagues')],
+    'Matches: MatchesList > Leagues > Leagues',
+  ],
+  [
+    'stays in the tab that knows the route',
+    'App',
+    [go('WalletMain'), go('AddMoney')],
+    'WalletMain: Wallet > AddMoney',
+  ],
+  [
+    'Auth keeps the names that the tabs know too',
+    'Auth',
+    [go('SelectState')],
+    'Auth: Base > SelectState',
+  ],
+
+  // Tabs by their own name, with their stack as it was.
+  [
+    'a tab by name',
+    'App',
+    [go('Leagues'), go('Others'), go('Matches')],
+    'Matches: MatchesList > Leagues',
+  ],
+  ['Alerts is the chat tab', 'App', [go('Alerts')], 'Alerts: Alerts'],
+
+  // Then the first other tab whose stack knows the route.
+  ['Wallet is the wallet tab', 'App', [go('Wallet')], 'WalletMain: Wallet'],
+  [
+    'the other tab returns to its entry as well',
+    'App',
+    [go('WalletMain'), go('AddMoney'), go('Matches'), go('Wallet')],
+    'WalletMain: Wallet',
+  ],
+  [
+    'the chat tab does not know QuickCheck, the first tab does',
+    'App',
+    [go('Alerts'), go('QuickCheck')],
+    'Matches: MatchesList > QuickCheck',
+  ],
+
+  // Then the switch.
+  ['a switch route', 'AuthLoading', [go('App')], 'Matches: MatchesList'],
+  [
+    'the switch route that is shown already',
+    'App',
+    [go('Leagues'), go('App')],
+    'Matches: MatchesList > Leagues',
+  ],
+  ['logout', 'App', [go('EnterMobile')], 'Auth: Base > EnterMobile'],
+  ['forced update', 'AuthLoading', [go('AppUpdate')], 'Matches: MatchesList > AppUpdate'],
+  ['login', 'Auth', [go('EnterMobile'), go('MatchesList')], 'Matches: MatchesList'],
+  ['a survey before login fills the window', 'AuthLoading', [go('Survey')], 'Survey'],
+  ['a survey in the app is an entry', 'App', [go('Survey')], 'Matches: MatchesList > Survey'],
+  [
+    'what the switch left begins anew',
+    'App',
+    [go('Leagues'), go('Others'), go('EnterMobile'), go('MatchesList')],
+    'Matches: MatchesList',
+  ],
+
+  // Back.
+  [
+    'back closes the top entry',
+    'App',
+    [go('Leagues'), go('PickSquad'), back],
+    'Matches: MatchesList > Leagues',
+  ],
+  [
+    'back at the start of another tab leads to the first',
+    'App',
+    [go('Leagues'), go('History'), back],
+    'Matches: MatchesList > Leagues',
+  ],
+  [
+    'pop never leaves the stack',
+    'App',
+    [go('History'), go('Leagues'), { type: 'pop', count: 5 }],
+    'History: History',
+  ],
+  [
+    'pop closes several',
+    'App',
+    [go('Leagues'), go('PickSquad'), go('JoinLeague'), { type: 'pop', count: 2 }],
+    'Matches: MatchesList > Leagues',
+  ],
+  ['pop to top', 'Auth', [go('EnterMobile'), go('Otp'), { type: 'popToTop' }], 'Auth: Base'],
+
+  // Resets.
+  [
+    'a reset replaces the active stack',
+    'App',
+    [go('Leagues'), go('AddMoney'), reset(['MatchesList', 'QuickCheck'], 1)],
+    'Matches: MatchesList > QuickCheck',
+  ],
+  [
+    'a reset of the sign-in stack',
+    'Auth',
+    [go('Otp'), reset(['EnterMobile'], 0)],
+    'Auth: EnterMobile',
+  ],
+  [
+    'an entry unknown to the stack gives way to its first route',
+    'App',
+    [go('History'), go('AddMoney'), reset(['Wallet', 'QuickCheck'], 1)],
+    'History: History > QuickCheck',
+  ],
+  [
+    'a reset by key leaves the other tabs alone',
+    'App',
+    [go('Leagues'), go('Others'), reset(['MatchesList'], 0, 'Matches'), go('Matches')],
+    'Matches: MatchesList',
+  ],
+])('%s', (_rule, from, steps, expected) => {
+  expect(told(walk(from, steps))).toBe(expected);
+});
+
+test.each<[string, SwitchRoute, NavigationAction[], NavigationAction]>([
+  ['a name that nobody knows', 'App', [], go('Dashboard')],
+  ['a name that every object has', 'App', [], go('constructor')],
+  ['the route on top without params', 'App', [go('Leagues')], go('Leagues')],
+  ['back at the first entry of the first tab', 'App', [], back],
+  ['back at the first entry of the sign-in stack', 'Auth', [], back],
+  ['back while the app starts', 'AuthLoading', [], back],
+  ['a reset of a stack that does not exist', 'App', [], reset(['MatchesList'], 0, 'MatchesList')],
+  ['a reset of a stack that is not shown', 'Auth', [], reset(['MatchesList'], 0, 'Matches')],
+  [
+    'a reset to a route unknown to the stack',
+    'App',
+    [go('Alerts')],
+    reset(['Wallet', 'QuickCheck'], 1),
+  ],
+  ['the tab that is active', 'App', [go('Others')], { type: 'tab', name: 'Others' }],
+])('nothing changes for %s', (_case, from, steps, action) => {
+  const before = walk(from, steps);
+  expect(move(before, action)).toBe(before);
+});
+
+test('returning merges the params into the same entry', () => {
+  const before = walk('App', [go('Leagues', { matchId: 1, tab: 'all' }), go('PickSquad')]);
+  const opened = before.stacks.Matches[1];
+
+  const after = focusedEntry(move(before, go('Leagues', { tab: 'joined' })));
+  expect(after).toEqual({ ...opened, params: { matchId: 1, tab: 'joined' } });
+  expect(opened?.params).toEqual({ matchId: 1, tab: 'all' });
+});
+
+test('a login hands its params to the first screen, a tab by name hands them to nobody', () => {
+  expect(focusedEntry(walk('Auth', [go('MatchesList', { isNew: true })])).params).toEqual({
+    isNew: true,
+  });
+  expect(focusedEntry(walk('App', [go('History', { isNew: true })])).params).toBeUndefined();
+});
+
+test('every entry has a key of its own, in every life of the app', () => {
+  const first = walk('App', [go('Leagues'), push('Leagues')]);
+  const second = move(move(first, go('EnterMobile')), go('MatchesList'));
+  const keys = [first, second].flatMap(({ shown, stacks }) =>
+    [shown, ...Object.values(stacks).flat()].map(({ key }) => key),
+  );
+  expect(new Set(keys).size).toBe(keys.length);
+});
+
+test.each<[boolean, NavigationAction[]]>([
+  [true, []],
+  [true, [go('History')]],
+  [true, [go('OthersScreen')]],
+  [true, [go('Others'), go('Wallet')]],
+  [false, [go('Others'), go('WalletOthers')]],
+  [false, [go('WalletProfile')]],
+  [false, [go('Leagues')]],
+  [false, [go('EnterMobile')]],
+])('the tab bar shows: %s, after %j', (visible, steps) => {
+  expect(isTabBarVisible(walk('App', steps))).toBe(visible);
+});
+
+test('the stacks know what they should', () => {
+  const sizes = tabs.map((tab) => stackRoutes[tab].length);
+  expect(sizes).toEqual([68, 41, 26, 23, 44]);
+  for (const stack of ['Auth', ...tabs] as const) {
+    expect(stackRoutes[stack]).toContain(firstRoutes[stack]);
+  }
+  expect(switchRoutes[0]).toBe('AuthLoading');
+});

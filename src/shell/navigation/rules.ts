@@ -1,0 +1,170 @@
+import type { RouteParams, StackReset } from '../NavigationService';
+import {
+  type StackName,
+  type SwitchRoute,
+  type TabName,
+  firstRoutes,
+  stackRoutes,
+  switchRoutes,
+  tabs,
+} from './routes';
+
+export interface Entry {
+  /** Tells one entry from every other that there ever was. */
+  readonly key: string;
+  readonly name: string;
+  readonly params?: RouteParams;
+}
+
+/** Where the user is, and what every stack holds. A stack is never empty; its last entry is shown. */
+export interface Place {
+  readonly shown: Entry & { readonly name: SwitchRoute };
+  readonly tab: TabName;
+  readonly stacks: Readonly<Record<StackName, readonly Entry[]>>;
+}
+
+export type NavigationAction =
+  | { type: 'navigate' | 'push'; name: string; params?: RouteParams }
+  | { type: 'back' | 'popToTop' }
+  | { type: 'pop'; count: number }
+  | { type: 'tab'; name: TabName }
+  | StackReset;
+
+type Opening = Extract<NavigationAction, { type: 'navigate' | 'push' }>;
+
+let entriesMade = 0;
+const entry = <Name extends string>(name: Name, params?: RouteParams) => ({
+  key: `${name}-${++entriesMade}`,
+  name,
+  ...(params && { params }),
+});
+
+/** What the switch shows begins anew each time; what it leaves is forgotten. */
+export const placeAt = (route: SwitchRoute): Place => ({
+  shown: entry(route),
+  tab: 'Matches',
+  stacks: {
+    Auth: [entry(firstRoutes.Auth)],
+    Matches: [entry(firstRoutes.Matches)],
+    History: [entry(firstRoutes.History)],
+    Alerts: [entry(firstRoutes.Alerts)],
+    WalletMain: [entry(firstRoutes.WalletMain)],
+    Others: [entry(firstRoutes.Others)],
+  },
+});
+
+/** The place after the action; the very same place when the action changes nothing. */
+export function move(place: Place, action: NavigationAction): Place {
+  switch (action.type) {
+    case 'navigate':
+    case 'push':
+      return open(place, action);
+    case 'back':
+      return back(place);
+    case 'pop':
+      return drop(place, action.count);
+    case 'popToTop':
+      return drop(place, Infinity);
+    case 'tab':
+      return showTab(place, action.name);
+    case 'reset':
+      return reset(place, action);
+  }
+}
+
+/** The stack that the user sees, if what the switch shows has any. */
+export function activeStack({ shown, tab }: Place): StackName | undefined {
+  if (shown.name === 'Auth') return 'Auth';
+  return shown.name === 'App' ? tab : undefined;
+}
+
+export function focusedEntry(place: Place): Entry {
+  const stack = activeStack(place);
+  return (stack && place.stacks[stack].at(-1)) ?? place.shown;
+}
+
+const routesWithTabBar = ['MatchesList', 'History', 'Wallet', 'OthersScreen', 'Alerts'];
+
+export const isTabBarVisible = (place: Place): boolean =>
+  place.shown.name === 'App' && routesWithTabBar.includes(focusedEntry(place).name);
+
+const takes = (stack: StackName, name: string): boolean => stackRoutes[stack].includes(name);
+
+function open(place: Place, action: Opening): Place {
+  const taken = openInside(place, action);
+  if (taken) return taken;
+
+  const route = switchRoutes.find((name) => name === action.name);
+  if (route) return route === place.shown.name ? place : placeAt(route);
+
+  for (const other of switchRoutes) {
+    const opened = other !== place.shown.name && openInside(placeAt(other), action);
+    if (opened) return opened;
+  }
+  return place;
+}
+
+/** Within what the switch shows: the active stack first, then the tabs by name, then the other tabs' stacks. */
+function openInside(place: Place, action: Opening): Place | undefined {
+  const active = activeStack(place);
+  if (!active) return undefined;
+  if (takes(active, action.name)) return enter(place, active, action);
+  if (active === 'Auth') return undefined;
+
+  const tab = tabs.find((name) => name === action.name);
+  if (tab) return showTab(place, tab);
+  const holder = tabs.find((name) => takes(name, action.name));
+  return holder && enter(showTab(place, holder), holder, action);
+}
+
+/** Returns to the lowest entry of that name with the new params merged in, or puts a new entry on top. */
+function enter(place: Place, stack: StackName, { type, name, params }: Opening): Place {
+  const entries = place.stacks[stack];
+  const at = type === 'push' ? -1 : entries.findIndex((each) => each.name === name);
+  const found = entries[at];
+  if (!found) return fill(place, stack, [...entries, entry(name, params)]);
+  if (!params && at === entries.length - 1) return place;
+
+  const merged = params ? { ...found, params: { ...found.params, ...params } } : found;
+  return fill(place, stack, [...entries.slice(0, at), merged]);
+}
+
+function back(place: Place): Place {
+  const shorter = drop(place, 1);
+  if (shorter !== place || place.shown.name !== 'App') return shorter;
+  return showTab(place, 'Matches');
+}
+
+function drop(place: Place, count: number): Place {
+  const stack = activeStack(place);
+  if (!stack) return place;
+  const entries = place.stacks[stack];
+  const left = Math.max(1, entries.length - count);
+  return left < entries.length ? fill(place, stack, entries.slice(0, left)) : place;
+}
+
+/** An entry that the stack does not know gives way to the stack's first route; the one shown must be known. */
+function reset(place: Place, { key, index, routes }: StackReset): Place {
+  const active = activeStack(place);
+  const stack =
+    key === undefined || key === active
+      ? active
+      : tabs.find((tab) => tab === key && place.shown.name === 'App');
+  const shown = routes[index];
+  if (!stack || !shown || !takes(stack, shown.name)) return place;
+
+  const entries = routes
+    .slice(0, index + 1)
+    .map(({ name, params }) =>
+      takes(stack, name) ? entry(name, params) : entry(firstRoutes[stack]),
+    );
+  return fill(place, stack, entries);
+}
+
+const showTab = (place: Place, tab: TabName): Place =>
+  tab === place.tab ? place : { ...place, tab };
+
+const fill = (place: Place, stack: StackName, entries: readonly Entry[]): Place => ({
+  ...place,
+  stacks: { ...place.stacks, [stack]: entries },
+});

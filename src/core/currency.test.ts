@@ -1,0 +1,32 @@
+import { formatIndianCurrency } from './currency';
+
+test.each([
+  [5, '5'],
+  [999, '999'],
+  [1000, '1,000'],
+  [99999, '99,999'],
+  [100000, '1,00,000'],
+  [1234567, '12,34,567'],
+  [123456789012, '1,23,45,67,89,012'],
+  [1234567.891, '12,34,567.891'],
+  ['2500.50000', '2,500.50000'],
+  ['1234.', '1,234.'],
+  ['0025', '0,025'],
+  [-1234567, '-12,34,567'],
+  [-123, '-123'],
+  ['1234.5.6', '1,234'],
+  ['unlimited', 'unlimi,ted'],
+  ['', ''],
+])('%p is written %p', (value, text) => {
+  expect(formatIndianCurrency(value)).toBe(text);
+});
+
+test('the rupee sign stands in front', () => {
+  expect(formatIndianCurrency(2500.5, true)).toBe('₹2,500.5');
+  expect(formatIndianCurrency(-1000, true)).toBe('₹-1,000');
+});
+
+test('an absent amount stays absent', () => {
+  expect(formatIndianCurrency(undefined, true)).toBeUndefined();
+  expect(formatIndianCurrency(null)).toBeNull();
+});

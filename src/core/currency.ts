@@ -1,0 +1,23 @@
+/**
+ * An amount with the Indian grouping: 12,34,567.5. The fraction stays as it is, and an absent amount
+ * comes back absent.
+ */
+export function formatIndianCurrency(value: string | number, withSymbol?: boolean): string;
+export function formatIndianCurrency<Absent extends null | undefined>(
+  value: string | number | Absent,
+  withSymbol?: boolean,
+): string | Absent;
+export function formatIndianCurrency(
+  value: string | number | null | undefined,
+  withSymbol = false,
+): string | null | undefined {
+  if (value === null || value === undefined) return value;
+
+  const [whole = '', ...fractions] = String(value).split('.');
+  const sign = whole.startsWith('-') ? '-' : '';
+  const digits = whole.slice(sign.length);
+  const pairs = digits.slice(0, -3).replace(/\B(?=(\d{2})+(?!\d))/g, ',');
+  const grouped = pairs ? `${pairs},${digits.slice(-3)}` : digits;
+  const fraction = fractions.length === 1 ? `.${fractions[0]}` : '';
+  return `${withSymbol ? '₹' : ''}${sign}${grouped}${fraction}`;
+}

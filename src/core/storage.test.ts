@@ -1,0 +1,100 @@
+import { secrets } from '../../test/platform/secrets';
+import { storage } from '../../test/platform/storage';
+
+type Storage = typeof import('./storage');
+let app: Storage;
+
+// A fresh start of the app: nothing of the tokens in memory yet.
+beforeEach(() => {
+  jest.restoreAllMocks();
+  storage.values.clear();
+  secrets.values.clear();
+  jest.isolateModules(() => {
+    jest.doMock('../platform/secrets', () => ({ secrets }));
+    jest.doMock('../platform/storage', () => ({ storage }));
+    app = jest.requireActual<Storage>('./storage');
+  });
+});
+
+test('tokens lie in the protected store, everything else beside it, and both go in one removal', async () => {
+  await app.appStorage.set('accesstoken', 'a1');
+  await app.appStorage.set('refreshtoken', 'r1');
+  await app.appStorage.set('theme', 'dark');
+  await app.appStorage.set('userData', '{}');
+  expect(secrets.values).toEqual(
+    new Map([
+      ['accesstoken', 'a1'],
+      ['refreshtoken', 'r1'],
+    ]),
+  );
+  expect([...storage.values.keys()]).toEqual(['theme', 'userData']);
+
+  await app.appStorage.remove(['accesstoken', 'userData', 'refreshtoken']);
+  expect(secrets.values.size).toBe(0);
+  expect([...storage.values.keys()]).toEqual(['theme']);
+});
+
+test('a token of an earlier start is read once', async () => {
+  secrets.values.set('accesstoken', 'stored');
+  const read = jest.spyOn(secrets, 'get');
+  expect(await app.appStorage.get('accesstoken')).toBe('stored');
+  expect(await app.appStorage.get('accesstoken')).toBe('stored');
+  expect(read).toHaveBeenCalledTimes(1);
+});
+
+test('a failed read is tried again', async () => {
+  secrets.values.set('accesstoken', 'stored');
+  jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('locked'));
+  await expect(app.appStorage.get('accesstoken')).rejects.toThrow('locked');
+  expect(await app.appStorage.get('accesstoken')).toBe('stored');
+});
+
+test.each([
+  ['a write', () => void app.appStorage.set('accesstoken', 'new'), 'new'],
+  ['a removal', () => void app.appStorage.remove(['accesstoken']), null],
+])('%s holds at once, also for a read under way', async (_what, change, expected) => {
+  let finishRead = (_text: string) => {};
+  jest.spyOn(secrets, 'get').mockReturnValueOnce(
+    new Promise((resolve) => {
+      finishRead = resolve;
+    }),
+  );
+  const underWay = app.appStorage.get('accesstoken');
+  change();
+  expect(await app.appStorage.get('accesstoken')).toBe(expected);
+  finishRead('old');
+  expect(await underWay).toBe(expected);
+  expect(await app.appStorage.get('accesstoken')).toBe(expected);
+});
+
+test('a slow write does not bring a token back after its removal, and a failed one stops nothing', async () => {
+  const { set } = secrets;
+  jest.spyOn(secrets, 'set').mockImplementationOnce(async (key, text) => {
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await set(key, text);
+    throw new Error('full');
+  });
+  const written = app.appStorage.set('refreshtoken', 'late');
+  const removed = app.appStorage.remove(['refreshtoken']);
+  await expect(written).rejects.toThrow('full');
+  await removed;
+  expect(secrets.values.size).toBe(0);
+});
+
+test.each([
+  ['nothing', undefined, {}],
+  ['a record', '{"done":true}', { done: true }],
+  ['a list', '[1,2]', [1, 2]],
+  ['null', 'null', null],
+  ['broken JSON', '{"done"', {}],
+])('reading %s', async (_what, text, expected) => {
+  if (text !== undefined) await app.storeData('ratingObj', text);
+  expect(await app.getAsyncStorageItem('ratingObj')).toEqual(expected);
+});
+
+test('a store that fails is no failure of the app', async () => {
+  jest.spyOn(storage, 'set').mockRejectedValue(new Error('full'));
+  jest.spyOn(storage, 'get').mockRejectedValue(new Error('gone'));
+  await expect(app.storeData('ratingObj', '{}')).resolves.toBeUndefined();
+  expect(await app.getAsyncStorageItem('ratingObj')).toEqual({});
+});

@@ -1,0 +1,18 @@
+import {
+  getAnalytics,
+  logEvent,
+  setAnalyticsCollectionEnabled,
+} from '@react-native-firebase/analytics';
+import { quietly } from '../quietly';
+import type { Analytics } from './types';
+
+export const analytics: Analytics = {
+  setCollectionEnabled: (enabled) =>
+    quietly(() => setAnalyticsCollectionEnabled(getAnalytics(), enabled)),
+  logEvent: (name, properties) => quietly(() => logEvent(getAnalytics(), name, properties)),
+  logScreenView: (screen) =>
+    quietly(() =>
+      logEvent(getAnalytics(), 'screen_view', { screen_name: screen, screen_class: screen }),
+    ),
+  logPurchase: (purchase) => quietly(() => logEvent(getAnalytics(), 'purchase', purchase)),
+};

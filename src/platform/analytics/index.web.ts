@@ -1,0 +1,9 @@
+import type { Analytics } from './types';
+
+/** The service counts phones only; the app's own event service hears of a browser all the same. */
+export const analytics: Analytics = {
+  setCollectionEnabled() {},
+  logEvent() {},
+  logScreenView() {},
+  logPurchase() {},
+};

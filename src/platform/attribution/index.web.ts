@@ -1,0 +1,24 @@
+import { launch, onSandboxEvent } from '../sandbox';
+import type { Attribution } from './types';
+
+/** The sandbox's links tell where they came from in their query, as "~channel" and "~campaign". */
+function referringParams(link: string | undefined): Record<string, unknown> {
+  const params = Object.fromEntries(new URLSearchParams(link?.split('#')[0]?.split('?')[1]));
+  const isTracked = Object.keys(params).some((name) => name.startsWith('~'));
+  return { ...params, '+clicked_branch_link': isTracked };
+}
+
+let latest: Record<string, unknown> | undefined;
+
+export const attribution: Attribution = {
+  subscribe: (listener) =>
+    onSandboxEvent('link', ({ url }) => {
+      latest = referringParams(url);
+      listener({ params: latest, error: null });
+    }),
+  latestReferringParams: async () => latest ?? referringParams((await launch()).link),
+  setIdentity() {},
+  logout() {},
+  logRegistration() {},
+  async logPurchase() {},
+};

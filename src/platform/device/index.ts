@@ -1,0 +1,29 @@
+import * as Application from 'expo-application';
+import * as ExpoDevice from 'expo-device';
+import { Linking, Platform, Vibration } from 'react-native';
+import type { Device } from './types';
+
+const isIos = Platform.OS === 'ios';
+
+// iOS tells its id later only; it is there long before anybody signs in.
+let iosId = '';
+if (isIos) {
+  Application.getIosIdForVendorAsync()
+    .then((id) => {
+      iosId = id ?? '';
+    })
+    .catch(() => {});
+}
+
+export const device: Device = {
+  os: isIos ? 'ios' : 'android',
+  systemName: isIos ? 'iOS' : 'Android',
+  apiLevel: isIos ? 0 : Number(Platform.Version),
+  brand: ExpoDevice.brand ?? '',
+  model: ExpoDevice.modelName ?? '',
+  uniqueId: () => (isIos ? iosId : Application.getAndroidId()),
+  vibrate: (milliseconds) => Vibration.vibrate(milliseconds),
+  openUrl: async (url) => {
+    await Linking.openURL(url);
+  },
+};

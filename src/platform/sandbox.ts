@@ -1,0 +1,69 @@
+/**
+ * In a browser the local sandbox plays the outside services that reach a phone: push messages, links
+ * that open the app, script updates, one-time codes. This is how it speaks.
+ */
+import { device } from './device';
+import { emitter } from './emitter';
+
+/** Empty when the app runs against the real servers. */
+export const sandboxUrl = process.env.EXPO_PUBLIC_SANDBOX_URL?.replace(/\/+$/, '') ?? '';
+
+export type SandboxEvent =
+  | {
+      type: 'push';
+      data: Record<string, string>;
+      notification?: { title?: string; body?: string };
+    }
+  | { type: 'link'; url: string }
+  | { type: 'update' }
+  | { type: 'sms'; text: string };
+
+/** What was tapped while the app was closed. */
+export interface Launch {
+  /** The data of the push message behind the tapped notification. */
+  notification?: Record<string, string>;
+  link?: string;
+}
+
+const events = emitter<SandboxEvent>();
+let source: EventSource | undefined;
+
+const deviceUrl = (path: string) => `${sandboxUrl}/device/${device.uniqueId()}/${path}`;
+
+export function onSandboxEvent<Type extends SandboxEvent['type']>(
+  type: Type,
+  listener: (event: Extract<SandboxEvent, { type: Type }>) => void,
+): () => void {
+  connect();
+  return events.subscribe((event) => {
+    if (isOfType(event, type)) listener(event);
+  });
+}
+
+function isOfType<Type extends SandboxEvent['type']>(
+  event: SandboxEvent,
+  type: Type,
+): event is Extract<SandboxEvent, { type: Type }> {
+  return event.type === type;
+}
+
+/** One connection for the page; the browser opens it again by itself when it breaks. */
+function connect(): void {
+  if (source || !sandboxUrl) return;
+  source = new EventSource(deviceUrl('events'));
+  source.onmessage = ({ data }) => events.emit(JSON.parse(data) as SandboxEvent);
+}
+
+let launched: Promise<Launch> | undefined;
+
+/** The sandbox answers once; whoever asks later in this page gets the same answer. */
+export function launch(): Promise<Launch> {
+  launched ??= askLaunch().catch(() => ({}));
+  return launched;
+}
+
+async function askLaunch(): Promise<Launch> {
+  if (!sandboxUrl) return {};
+  const answer = await fetch(deviceUrl('launch'));
+  return answer.ok ? ((await answer.json()) as Launch) : {};
+}

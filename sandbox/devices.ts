@@ -1,0 +1,69 @@
+import type { ServerResponse } from 'node:http';
+
+export type DeviceEvent =
+  | { type: 'push'; data: Record<string, string>; notification?: { title: string; body: string } }
+  | { type: 'link'; url: string }
+  | { type: 'update'; description: string }
+  | { type: 'sms'; text: string };
+
+/** What was tapped while the app was closed. */
+export interface Launch {
+  notification?: Extract<DeviceEvent, { type: 'push' }>;
+  link?: string;
+}
+
+/** The phones of this sandbox: browsers that hold a stream of events open. */
+export class Devices {
+  private readonly streams = new Map<string, Set<ServerResponse>>();
+  private readonly numbers = new Map<string, string>();
+  private readonly launches = new Map<string, Launch>();
+
+  /** From now on the device gets what is meant for this mobile number. */
+  use(deviceId: string, mobileNumber: string): void {
+    this.numbers.set(deviceId, mobileNumber);
+  }
+
+  listen(deviceId: string, stream: ServerResponse): void {
+    const streams = this.streams.get(deviceId) ?? new Set();
+    this.streams.set(deviceId, streams.add(stream));
+    stream.on('close', () => streams.delete(stream));
+  }
+
+  send(deviceId: string, event: DeviceEvent): void {
+    for (const stream of this.streams.get(deviceId) ?? []) {
+      stream.write(`data: ${JSON.stringify(event)}\n\n`);
+    }
+  }
+
+  /** To every device that signed in with this number. */
+  sendTo(mobileNumber: string, event: DeviceEvent): void {
+    for (const [deviceId, number] of this.numbers) {
+      if (number === mobileNumber) this.send(deviceId, event);
+    }
+  }
+
+  broadcast(event: DeviceEvent): void {
+    for (const deviceId of this.streams.keys()) this.send(deviceId, event);
+  }
+
+  /** The app of this device starts next time through a tap on this. */
+  startWith(deviceId: string, launch: Launch): void {
+    this.launches.set(deviceId, launch);
+  }
+
+  takeLaunch(deviceId: string): Launch {
+    const launch = this.launches.get(deviceId) ?? {};
+    this.launches.delete(deviceId);
+    return launch;
+  }
+
+  /** Forgets everything but the open streams. */
+  reset(): void {
+    this.numbers.clear();
+    this.launches.clear();
+  }
+
+  close(): void {
+    for (const streams of this.streams.values()) for (const stream of streams) stream.end();
+  }
+}

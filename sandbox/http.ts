@@ -1,0 +1,116 @@
+import type { FastifyRequest } from 'fastify';
+import type { User } from './users/users';
+import type { Sandbox } from './server';
+
+declare module 'fastify' {
+  interface FastifyInstance {
+    sandbox: Sandbox;
+  }
+}
+
+/** An answer that ends a request early. The app shows `title` and `message`. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly body: Record<string, unknown>,
+  ) {
+    super(typeof body.message === 'string' ? body.message : undefined);
+  }
+}
+
+export function refuse(
+  status: number,
+  title: string,
+  message: string,
+  more: Record<string, unknown> = {},
+): never {
+  throw new Refusal(status, { title, message, ...more });
+}
+
+/** The world that a request is about. */
+export const worldOf = (request: FastifyRequest) => request.server.sandbox.world;
+
+/** Whose session the request belongs to. Without a valid token, the app is told to refresh it. */
+export function signedIn(request: FastifyRequest): User {
+  const token = request.headers['x-access-token'];
+  const user = worldOf(request).sessions.userOf(typeof token === 'string' ? token : '');
+  if (!user) return refuse(401, 'Signed out', 'Please log in again.', { token_expired: true });
+  return user;
+}
+
+const mistake = (name: string): never =>
+  refuse(400, 'Something is missing', `The request has no valid "${name}".`);
+
+/** Reads what came with a request. What is asked for and missing or of another kind is refused. */
+export class Fields {
+  private readonly values: Record<string, unknown>;
+
+  constructor(source: unknown) {
+    const isRecord = typeof source === 'object' && source !== null && !Array.isArray(source);
+    this.values = isRecord ? (source as Record<string, unknown>) : {};
+  }
+
+  /** Whether the field came at all, with any value. */
+  has(name: string): boolean {
+    return Object.hasOwn(this.values, name);
+  }
+
+  raw(name: string): unknown {
+    return this.has(name) ? this.values[name] : undefined;
+  }
+
+  /** Trimmed; a number counts as its text. `undefined` if there is none or it is empty. */
+  optionalText(name: string): string | undefined {
+    const value = this.raw(name);
+    const text = typeof value === 'number' ? String(value) : value;
+    return typeof text === 'string' && text.trim() !== '' ? text.trim() : undefined;
+  }
+
+  text(name: string): string {
+    return this.optionalText(name) ?? mistake(name);
+  }
+
+  optionalNumber(name: string): number | undefined {
+    const text = this.optionalText(name);
+    if (text === undefined) return undefined;
+    return Number.isFinite(Number(text)) ? Number(text) : mistake(name);
+  }
+
+  number(name: string): number {
+    return this.optionalNumber(name) ?? mistake(name);
+  }
+
+  /** Ids are positive whole numbers here, sent as numbers or as texts. */
+  optionalId(name: string): number | undefined {
+    const id = this.optionalNumber(name);
+    return id === undefined || (Number.isSafeInteger(id) && id > 0) ? id : mistake(name);
+  }
+
+  id(name: string): number {
+    return this.optionalId(name) ?? mistake(name);
+  }
+
+  /** True for `true`, "true", 1 and "1". */
+  flag(name: string): boolean {
+    return ['true', '1'].includes(String(this.raw(name)));
+  }
+
+  list(name: string): unknown[] {
+    const value = this.raw(name);
+    return Array.isArray(value) ? value : mistake(name);
+  }
+
+  /** The page that a list is asked for. */
+  page(usual = 20): { offset: number; limit: number } {
+    const whole = (value: number) => Math.max(0, Math.floor(value));
+    return {
+      offset: whole(this.optionalNumber('offset') ?? 0),
+      limit: Math.min(whole(this.optionalNumber('limit') ?? usual), 500),
+    };
+  }
+}
+
+export const body = (request: FastifyRequest): Fields => new Fields(request.body);
+export const query = (request: FastifyRequest): Fields => new Fields(request.query);
+/** The named parts of the path. */
+export const path = (request: FastifyRequest): Fields => new Fields(request.params);

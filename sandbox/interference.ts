@@ -1,0 +1,47 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyReply, FastifyRequest } from 'fastify';
+
+/** What shall happen to a coming request, for tests of the app in bad weather. */
+export interface Disturbance {
+  /** Matches addresses that begin with it, such as "/user/wallet/getwallet". */
+  path: string;
+  method?: string;
+  /** How many requests it meets; 1 unless told otherwise. */
+  times?: number;
+  delay?: number;
+  /** The answer to give instead of the real one. */
+  status?: number;
+  body?: unknown;
+  /** The connection breaks without an answer. */
+  cut?: boolean;
+}
+
+export class Interference {
+  private waiting: { disturbance: Disturbance; left: number }[] = [];
+
+  add(disturbance: Disturbance): void {
+    this.waiting.push({ disturbance, left: disturbance.times ?? 1 });
+  }
+
+  clear(): void {
+    this.waiting = [];
+  }
+
+  async meet(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply | void> {
+    if (this.waiting.length === 0 || request.url.startsWith('/control')) return;
+    const found = this.waiting.find(
+      ({ disturbance: { path, method = request.method } }) =>
+        request.url.startsWith(path) && method === request.method,
+    );
+    if (!found) return;
+    if (--found.left <= 0) this.waiting = this.waiting.filter((other) => other !== found);
+    const { delay, status, body, cut } = found.disturbance;
+    if (delay) await wait(delay);
+    if (cut) {
+      reply.hijack();
+      request.raw.destroy();
+      return reply;
+    }
+    if (status) return reply.status(status).send(body ?? {});
+  }
+}

@@ -1,0 +1,15 @@
+import { parseArgs } from 'node:util';
+import { createSandbox } from './server';
+
+const { values } = parseArgs({ options: { port: { type: 'string' }, seed: { type: 'string' } } });
+const port = Number(values.port ?? process.env.PORT ?? 4100);
+
+createSandbox({ seed: values.seed, log: console.log })
+  .listen(port)
+  .then(
+    (address) => console.log(`The sandbox answers at ${address}`),
+    (error: Error) => {
+      console.error(error.message);
+      process.exitCode = 1;
+    },
+  );

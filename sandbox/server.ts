@@ -1,0 +1,115 @@
+import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
+import { controlRoutes } from './control';
+import { allowOtherPorts } from './cors';
+import { Devices } from './devices';
+import { Refusal } from './http';
+import { Interference } from './interference';
+import { matchRoutes } from './matches/routes';
+import { socialRoutes } from './social/routes';
+import { createWorld, type World } from './world';
+
+export interface SandboxPlan {
+  seed?: string;
+  /** What time it is in a fresh world; the real time unless told otherwise. */
+  startsAt?: number;
+  /** Gets one-time codes and the like, a line each. */
+  log?: (line: string) => void;
+}
+
+export interface Sandbox {
+  readonly app: FastifyInstance;
+  /** The current world: ask for it anew in each request. */
+  readonly world: World;
+  readonly devices: Devices;
+  readonly interference: Interference;
+  readonly log: (line: string) => void;
+  /** Listens on loopback only; port 0 takes a free one. Gives the address. */
+  listen(port: number): Promise<string>;
+  close(): Promise<void>;
+  /** A fresh world, of the same seed unless another is named. */
+  reset(seed?: string): void;
+}
+
+/** A group of routes. It writes them out in full, such as "/match/leagues/:id". */
+export type Area = (app: FastifyInstance, sandbox: Sandbox) => void;
+
+const areas: readonly Area[] = [controlRoutes, matchRoutes, socialRoutes];
+
+export function createSandbox({
+  seed = 'zorvani',
+  startsAt,
+  log = () => {},
+}: SandboxPlan = {}): Sandbox {
+  const app = fastify({ bodyLimit: 32 * 1024 * 1024, forceCloseConnections: true });
+  let currentSeed = seed;
+  let address = 'http://localhost';
+  let world: World | null = null;
+
+  const sandbox: Sandbox = {
+    app,
+    devices: new Devices(),
+    interference: new Interference(),
+    log,
+    // Made when it is first needed: by then the address is known, which answers contain.
+    get world() {
+      return (world ??= createWorld(currentSeed, { startsAt: startsAt ?? Date.now(), address }));
+    },
+    async listen(port) {
+      await app.listen({ port, host: 'localhost' });
+      const bound = app.server.address();
+      address = `http://localhost:${typeof bound === 'object' && bound ? bound.port : port}`;
+      sandbox.world.catchUp();
+      return address;
+    },
+    async close() {
+      sandbox.devices.close();
+      await app.close();
+    },
+    reset(nextSeed = currentSeed) {
+      currentSeed = nextSeed;
+      world = null;
+      sandbox.devices.reset();
+      sandbox.interference.clear();
+    },
+  };
+
+  app.decorate('sandbox', sandbox);
+  allowOtherPorts(app);
+  acceptAnyBody(app);
+  app.addHook('onRequest', (request, reply) => sandbox.interference.meet(request, reply));
+  app.addHook('preHandler', (_request, _reply, done) => {
+    sandbox.world.catchUp();
+    done();
+  });
+  app.setErrorHandler((error: FastifyError | Refusal, _request, reply) => {
+    if (error instanceof Refusal) return reply.status(error.status).send(error.body);
+    const status = error.statusCode ?? 500;
+    if (status >= 500) log(error.stack ?? error.message);
+    const message = status < 500 ? error.message : 'Please try again later.';
+    return reply.status(status).send({ title: 'Unable to process your request', message });
+  });
+  app.setNotFoundHandler((request, reply) =>
+    reply
+      .status(404)
+      .send({ title: 'Not found', message: `Nothing answers ${request.method} ${request.url}.` }),
+  );
+  app.get('/', () => ({ sandbox: 'zorvani', seed: currentSeed }));
+  for (const area of areas) area(app, sandbox);
+  return sandbox;
+}
+
+/** JSON may be left out where a request says nothing, and uploads arrive as they are. */
+function acceptAnyBody(app: FastifyInstance): void {
+  app.removeContentTypeParser('application/json');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (_request, text, done) => {
+    if (text === '') return done(null, undefined);
+    try {
+      done(null, JSON.parse(String(text)));
+    } catch {
+      done(new Refusal(400, { title: 'Unreadable request', message: 'This is not JSON.' }));
+    }
+  });
+  app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, bytes, done) =>
+    done(null, bytes),
+  );
+}

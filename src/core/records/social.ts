@@ -387,6 +387,17 @@ export interface PhoneContact {
   contact_name?: string;
 }
 
+/** A contact who plays too. */
+export interface ContactUser extends PhoneContact {
+  id?: Id;
+  user_id?: Id;
+  name?: string;
+  team_name?: string;
+  profile_picture?: string;
+  profile_photo_small?: string;
+  level?: number;
+}
+
 /** The banner of the league page. */
 export interface ContestBanner {
   id?: Id;

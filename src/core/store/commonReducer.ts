@@ -1,14 +1,172 @@
-import type * as t from '../actionTypes';
+import * as t from '../actionTypes';
+import type { DepositOffer } from '../records/match';
+import type { FeedbackSurvey, SurveyQuestion } from '../records/survey';
+import type { ErrorMessage } from '../records/toast';
 import type { Action } from './actions';
 
-export interface CommonState {}
+type Surveys = Record<string, FeedbackSurvey>;
 
-export type CommonAction = never;
+/** What the whole app shows and no feature owns. It outlives a logout. */
+export interface CommonState {
+  /** The toast is up. */
+  showErrorMessage: boolean;
+  errorMessage: ErrorMessage;
 
-const initialState: CommonState = {};
+  /** "dark" or "light" once it has been set; the record before that is neither. */
+  theme: string | { theme: 'light' };
+  /** What the user chose: "dark", "light" or "auto". */
+  userSelectedTheme?: string;
+
+  serverMaintenances: boolean;
+  breakMaintenance: boolean;
+
+  signUpBonusModalVisible: boolean;
+  signUpBonusAmount?: number;
+  remainingSignUpBonusAmount?: number;
+  totalSignUpBonusAmount?: number;
+  firstDepositBonusAdded?: boolean;
+
+  /** The squad builder's sheet of player statistics is up, and is opened wide. */
+  playerStatsShow: boolean;
+  playerStatsBreakup: boolean;
+
+  questions: SurveyQuestion[];
+  /** By screen. */
+  feedbackSurvey: Surveys;
+  /** The survey to show now. */
+  isShowFeedback: FeedbackSurvey | false | 0;
+  feedbackResponse: boolean;
+  showFeedbackModalize: boolean;
+
+  transactionFilter: string;
+  isShowTransactionFilter: boolean;
+  /** 1 shakes the card that asks for the Aadhaar check. */
+  shakeAnimation: 0 | 1;
+  depositOffers: DepositOffer[];
+}
+
+export type CommonAction =
+  | { type: typeof t.UPDATE_AADHAAR_SHAKE_ANIMATION; show: 0 | 1 }
+  | {
+      type: typeof t.UPDATE_SIGNUP_BONUS_STATUS;
+      status: boolean;
+      amount?: number;
+      remaining_amount?: number;
+      totalSignUpBonusAmount?: number;
+      first_deposit_bonus_added?: boolean;
+    }
+  | { type: typeof t.PLAYER_STATS_SHOW | typeof t.PLAYER_STATS_BREAKUP; show: boolean }
+  | { type: typeof t.SERVER_MAINTENANCE; unableToFetch: true }
+  | {
+      type: typeof t.SERVER_MAINTENANCE;
+      unableToFetch?: false;
+      serverMaintenances: boolean;
+      breakMaintenance: boolean;
+    }
+  | { type: typeof t.CHANGE_THEME; theme: string; userSelectedTheme?: string }
+  | { type: typeof t.GET_SURVEY; questions: SurveyQuestion[] }
+  /** Names the screen whose survey is to be shown, if it has one. */
+  | { type: typeof t.TOGGLE_FEEDBACK_MODEL; payload?: string }
+  | { type: typeof t.GET_USER_SURVEY; payload: { response: Surveys; screen?: string } | false }
+  | { type: typeof t.FEEDBACK_RESPONSE; payload: boolean }
+  | { type: typeof t.SET_TRANSACTION_FILTER; payload: string }
+  | { type: typeof t.SET_IS_SHOW_TRANSACTION_FILTER; payload: boolean }
+  | { type: typeof t.SET_DEPOSIT_OFFERS; payload: DepositOffer[] }
+  | { type: typeof t.SET_SHOW_FEEDBACK_MODALIZE; payload: { showFeedbackModalize: boolean } };
+
+const initialState: CommonState = {
+  showErrorMessage: false,
+  errorMessage: { title: '', description: '' },
+  theme: { theme: 'light' },
+  serverMaintenances: false,
+  breakMaintenance: false,
+  signUpBonusModalVisible: false,
+  signUpBonusAmount: 0,
+  playerStatsShow: false,
+  playerStatsBreakup: false,
+  questions: [],
+  feedbackSurvey: {},
+  isShowFeedback: 0,
+  feedbackResponse: false,
+  showFeedbackModalize: false,
+  transactionFilter: 'All',
+  isShowTransactionFilter: false,
+  shakeAnimation: 0,
+  depositOffers: [],
+};
+
+const surveyOf = (surveys: Surveys, screen?: string): FeedbackSurvey | undefined =>
+  screen ? surveys[screen] : undefined;
 
 export function commonReducer(state: CommonState = initialState, action: Action): CommonState {
   switch (action.type) {
+    case t.TOGGLE_ERROR_MESSAGE:
+      return action.showToast
+        ? { ...state, showErrorMessage: true, errorMessage: action.errorMessage ?? {} }
+        : {
+            ...state,
+            showErrorMessage: false,
+            errorMessage: { title: '', description: '', isSuccess: false },
+          };
+    case t.CHANGE_THEME:
+      return {
+        ...state,
+        theme: action.theme,
+        userSelectedTheme: action.userSelectedTheme ?? action.theme,
+      };
+    case t.SERVER_MAINTENANCE:
+      return {
+        ...state,
+        serverMaintenances: !action.unableToFetch && action.serverMaintenances,
+        breakMaintenance: !action.unableToFetch && action.breakMaintenance,
+      };
+    // These five tell of one bonus: a field that is not sent is not known for this one.
+    case t.UPDATE_SIGNUP_BONUS_STATUS:
+      return {
+        ...state,
+        signUpBonusModalVisible: action.status,
+        signUpBonusAmount: action.amount,
+        remainingSignUpBonusAmount: action.remaining_amount,
+        totalSignUpBonusAmount: action.totalSignUpBonusAmount,
+        firstDepositBonusAdded: action.first_deposit_bonus_added,
+      };
+    case t.PLAYER_STATS_SHOW:
+      return { ...state, playerStatsShow: action.show };
+    case t.PLAYER_STATS_BREAKUP:
+      return { ...state, playerStatsBreakup: action.show };
+
+    case t.GET_SURVEY:
+      return { ...state, questions: action.questions };
+    case t.TOGGLE_FEEDBACK_MODEL: {
+      const survey = surveyOf(state.feedbackSurvey, action.payload);
+      return {
+        ...state,
+        isShowFeedback: survey?.feedback_required === true && survey,
+        feedbackResponse: false,
+      };
+    }
+    case t.GET_USER_SURVEY: {
+      const { response, screen } = action.payload || { response: {} };
+      return {
+        ...state,
+        feedbackSurvey: { ...state.feedbackSurvey, ...response },
+        isShowFeedback: surveyOf(response, screen) ?? false,
+        feedbackResponse: false,
+      };
+    }
+    case t.FEEDBACK_RESPONSE:
+      return { ...state, feedbackResponse: action.payload };
+    case t.SET_SHOW_FEEDBACK_MODALIZE:
+      return { ...state, showFeedbackModalize: action.payload.showFeedbackModalize };
+
+    case t.SET_TRANSACTION_FILTER:
+      return { ...state, transactionFilter: action.payload };
+    case t.SET_IS_SHOW_TRANSACTION_FILTER:
+      return { ...state, isShowTransactionFilter: action.payload };
+    case t.UPDATE_AADHAAR_SHAKE_ANIMATION:
+      return { ...state, shakeAnimation: action.show };
+    case t.SET_DEPOSIT_OFFERS:
+      return { ...state, depositOffers: action.payload };
     default:
       return state;
   }

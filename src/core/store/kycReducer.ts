@@ -1,14 +1,31 @@
-import type * as t from '../actionTypes';
+import * as t from '../actionTypes';
+import type { AadhaarKycState } from '../records/user';
 import type { Action } from './actions';
 
-export interface KycState {}
+export interface KycState {
+  aadhaar: AadhaarKycState;
+}
 
-export type KycAction = never;
+export type KycAction =
+  | { type: typeof t.AADHAAR_KYC_INITIATE_START }
+  | { type: typeof t.AADHAAR_KYC_INITIATE_SUCCESS; payload: { uri: string } }
+  /** Puts the state back, after a failure or for a new try. */
+  | { type: typeof t.AADHAAR_KYC_INITIATE_FAILURE; payload?: Partial<AadhaarKycState> };
 
-const initialState: KycState = {};
+const initialState: KycState = { aadhaar: { initiate: false, success: false, uri: '' } };
 
 export function kycReducer(state: KycState = initialState, action: Action): KycState {
   switch (action.type) {
+    case t.AADHAAR_KYC_INITIATE_START:
+      return { aadhaar: { ...state.aadhaar, initiate: true } };
+    case t.AADHAAR_KYC_INITIATE_SUCCESS:
+      return { aadhaar: { initiate: false, success: true, uri: action.payload.uri } };
+    case t.AADHAAR_KYC_INITIATE_FAILURE:
+      return {
+        aadhaar: { ...state.aadhaar, initiate: false, success: false, ...action.payload },
+      };
+    case t.LOGOUT:
+      return initialState;
     default:
       return state;
   }

@@ -1,14 +1,334 @@
-import type * as t from '../actionTypes';
+import { device } from '../../platform/device';
+import * as t from '../actionTypes';
+import type { Id } from '../records/id';
+import type {
+  Activity,
+  BonusTree,
+  OfferBanner,
+  RestrictedStates,
+  Season,
+  SeriesLeaderboard,
+  SeriesRank,
+  TopUserList,
+  UserData,
+  UserReferrals,
+  UserStats,
+  WebGame,
+} from '../records/user';
+import type { TdsInfo, Transaction, WalletBalance } from '../records/wallet';
+import { storeData } from '../storage';
 import type { Action } from './actions';
+import { fullBalance, shareAndEarnBalance, withdrawBalance } from './balances';
+import { latestExpiry, runningOffers } from './offerBanners';
+import { groupByType, withTopUsers } from './seriesLeaderboards';
 
-export interface UserState {}
+/** What the app knows about the signed-in user. */
+export interface UserState {
+  userData: UserData;
+  userProfileLoaded: boolean;
+  userStats: UserStats;
+  userReferrals: UserReferrals;
+  userReferralsLoaded: boolean;
+  activities: Activity[];
+  seasonMissions: Season[];
+  /** The code of the link that the app was opened with. */
+  referral: string | null;
 
-export type UserAction = never;
+  walletBalance: WalletBalance;
+  /** The first wallet request has ended, well or not. */
+  walletInfoLoaded: boolean;
+  isPerqsLoaded: boolean;
+  /** The answer as it came; the figures are in its own `tdsInfo`. */
+  tdsInfo: { tdsInfo?: TdsInfo };
+  bonusTree: BonusTree;
+  transactionList: Transaction[];
+  /** The last page received. While it holds anything there may be one more. */
+  currentTransactionList: Transaction[];
+  isFetchingTransactions: boolean;
 
-const initialState: UserState = {};
+  restrictedStates: RestrictedStates;
+  images: OfferBanner[];
+  offerExpiry: Date | null;
+  games: WebGame[];
+  zvtEnabled: boolean;
+
+  myseriesRank: SeriesRank | '';
+  leaderBoard: SeriesLeaderboard[];
+  /** The same leaderboards by their `type`. */
+  leaderboardData: Record<string, SeriesLeaderboard[]>;
+  /** Whose standings came last. */
+  ref_id: Id;
+  /** The leaderboard's animation plays. */
+  show: boolean;
+
+  showPerqsSwipe: boolean;
+  coachMarkStatus: boolean;
+  coachMarkSteps: number;
+  tooltipCoachMarkStatus: boolean;
+  tooltipCoachMarkSteps: number;
+}
+
+/** An answer of the servers, or the news that there is none. */
+type Fetched<Type extends string, Answer> =
+  ({ type: Type; unableToFetch?: false } & Answer) | { type: Type; unableToFetch: true };
+
+export type UserAction =
+  | {
+      type:
+        | typeof t.LOGIN
+        | typeof t.TRUECALLER_LOGIN
+        | typeof t.UPDATE_PROFILE
+        | typeof t.CREATE_PROFILE
+        | typeof t.VERIFY_MOBILE
+        | typeof t.VERIFY_STATE;
+      userData: UserData;
+    }
+  | { type: typeof t.PAN_UPLOAD_COMPLETED; userData?: UserData }
+  | { type: typeof t.ADD_BENEFICIARY }
+  | Fetched<typeof t.GET_PROFILE, { userData: UserData }>
+  | Fetched<
+      typeof t.GET_USER_PROFILE_INFORMATION,
+      {
+        profile: UserData;
+        wallet: WalletBalance;
+        stats: UserStats;
+        referralsStatus: UserReferrals;
+      }
+    >
+  | Fetched<typeof t.GET_USER_STATS, { userStats: UserStats }>
+  | Fetched<typeof t.GET_REFERRALS_STATUS, { userReferrals: UserReferrals }>
+  | Fetched<typeof t.GET_WALLET, { walletBalance: WalletBalance }>
+  | Fetched<
+      typeof t.GET_WALLET_INFO,
+      { walletBalance: WalletBalance; userData: UserData; transactionHistory?: Transaction[] }
+    >
+  | { type: typeof t.GET_WITHDRAW_INFO; walletBalance: WalletBalance; userData: UserData }
+  | {
+      type: typeof t.GET_PERQS;
+      payload:
+        | { walletBalance: WalletBalance; isPerqsLoaded: boolean; unableToFetch?: false }
+        | { unableToFetch: true; isPerqsLoaded: false };
+    }
+  | Fetched<typeof t.GET_TDS_INFO, { tdsInfo: { tdsInfo?: TdsInfo } }>
+  | Fetched<typeof t.TRANSACTION_PAGINATION, { transactionList: Transaction[] }>
+  | Fetched<typeof t.REFRESH_TRANSACTION_LIST, { transactionList: Transaction[] }>
+  | { type: typeof t.RESET_TRANSACTION_REDUCER }
+  | { type: typeof t.SET_IS_FETCHING_TRANSACTION; payload: boolean }
+  | { type: typeof t.GET_RESTRICTED_STATES; response?: Partial<RestrictedStates> }
+  | {
+      type: typeof t.GET_OFFERS;
+      images?: OfferBanner[];
+      games?: WebGame[];
+      zvtenabled?: boolean;
+    }
+  | { type: typeof t.GET_MY_SERIES_RANK; weeklyRank?: SeriesRank }
+  | { type: typeof t.LEADERBOARD_LIST; leaderBoardList: SeriesLeaderboard[] }
+  | { type: typeof t.LEADERBOARD_TOP_USER_LIST; topUserList?: TopUserList; ref_id: Id }
+  | { type: typeof t.HIDE_ANIMANATION; show: boolean }
+  | { type: typeof t.RECENT_ACTIVITIES; activity: Activity[] }
+  | { type: typeof t.BONUS_TREE; bonusTree?: BonusTree }
+  | { type: typeof t.SEASON_MISSIONS; season: Season[] }
+  | { type: typeof t.REFERRAL; referral: string }
+  | { type: typeof t.SHOW_SWIPE_SHARE }
+  | { type: typeof t.COACHMARKS_STATUS }
+  | { type: typeof t.COACHMARKS_STEPS; coachMarkStep: number }
+  | { type: typeof t.TOOLTIP_COACHMARKS_STATUS; tooltipCoachMarkStatus?: boolean }
+  | { type: typeof t.TOOLTIP_COACHMARKS_STEPS; tooltipCoachMarkStep: number };
+
+const initialState: UserState = {
+  userData: { dob: '', state: '', minWithdraw: 100, aadhar_status: null },
+  userProfileLoaded: false,
+  userStats: {},
+  userReferrals: {},
+  userReferralsLoaded: false,
+  activities: [],
+  seasonMissions: [],
+  referral: null,
+
+  walletBalance: { bonus_amount: 0, total_amount: 0, withdrawal_amount: 0, unutilized_amount: 0 },
+  walletInfoLoaded: false,
+  isPerqsLoaded: false,
+  tdsInfo: {},
+  bonusTree: {},
+  transactionList: [],
+  currentTransactionList: [{}],
+  isFetchingTransactions: true,
+
+  restrictedStates: { image: 0, restricted_states: [] },
+  images: [],
+  offerExpiry: null,
+  games: [],
+  zvtEnabled: false,
+
+  myseriesRank: '',
+  leaderBoard: [],
+  leaderboardData: {},
+  ref_id: '',
+  show: false,
+
+  showPerqsSwipe: false,
+  coachMarkStatus: false,
+  coachMarkSteps: 0,
+  tooltipCoachMarkStatus: false,
+  tooltipCoachMarkSteps: 0,
+};
+
+/** Every field that the answer carries takes the old one's place, an empty one too. */
+const withUser = (state: UserState, userData?: UserData): UserState => ({
+  ...state,
+  userData: { ...state.userData, ...userData },
+});
 
 export function userReducer(state: UserState = initialState, action: Action): UserState {
   switch (action.type) {
+    case t.LOGIN:
+    case t.TRUECALLER_LOGIN:
+    case t.UPDATE_PROFILE:
+      return withUser(state, action.userData);
+    case t.VERIFY_MOBILE:
+    case t.VERIFY_STATE: {
+      const { team_name, profile_created } = action.userData;
+      return withUser(state, { phone_verified: true, team_name, profile_created });
+    }
+    case t.CREATE_PROFILE:
+      return {
+        ...withUser(state, action.userData),
+        coachMarkStatus: false,
+        coachMarkSteps: 1,
+        tooltipCoachMarkStatus: true,
+        tooltipCoachMarkSteps: 1,
+      };
+    case t.PAN_UPLOAD_COMPLETED:
+      return action.userData ? withUser(state, action.userData) : state;
+    case t.ADD_BENEFICIARY: {
+      const next = withUser(state, {
+        beneficiary_added: true,
+        beneficiary_status: '',
+        beneficiary_description: '',
+      });
+      void storeData('userData', JSON.stringify(next.userData));
+      return next;
+    }
+    case t.GET_PROFILE:
+      if (action.unableToFetch) return state;
+      return { ...withUser(state, action.userData), userProfileLoaded: true };
+    case t.GET_USER_PROFILE_INFORMATION: {
+      if (action.unableToFetch) return state;
+      const { rewards } = action.stats;
+      return {
+        ...withUser(state, action.profile),
+        walletBalance: fullBalance(action.wallet),
+        userStats: rewards ? { ...action.stats, rewards: [...rewards].reverse() } : action.stats,
+        userReferrals: action.referralsStatus,
+      };
+    }
+    case t.GET_USER_STATS:
+      return action.unableToFetch ? state : { ...state, userStats: action.userStats };
+    case t.GET_REFERRALS_STATUS:
+      return {
+        ...state,
+        userReferrals: action.unableToFetch ? state.userReferrals : action.userReferrals,
+        userReferralsLoaded: true,
+      };
+    case t.RECENT_ACTIVITIES:
+      return { ...state, activities: action.activity };
+    case t.SEASON_MISSIONS:
+      return { ...state, seasonMissions: action.season };
+    case t.REFERRAL:
+      return { ...state, referral: action.referral };
+
+    case t.GET_WALLET:
+      return action.unableToFetch ? state : { ...state, walletBalance: action.walletBalance };
+    case t.GET_WALLET_INFO:
+      if (action.unableToFetch) return { ...state, walletInfoLoaded: true };
+      return {
+        ...withUser(state, action.userData),
+        walletBalance: fullBalance(action.walletBalance),
+        walletInfoLoaded: true,
+      };
+    case t.GET_WITHDRAW_INFO:
+      return {
+        ...withUser(state, action.userData),
+        walletBalance: withdrawBalance(action.walletBalance),
+      };
+    case t.GET_PERQS: {
+      const { payload } = action;
+      if (payload.unableToFetch) return state;
+      return {
+        ...state,
+        walletBalance: shareAndEarnBalance(payload.walletBalance),
+        isPerqsLoaded: payload.isPerqsLoaded,
+      };
+    }
+    case t.GET_TDS_INFO:
+      if (action.unableToFetch) return state;
+      return { ...state, tdsInfo: { ...state.tdsInfo, ...action.tdsInfo } };
+    case t.BONUS_TREE:
+      return action.bonusTree ? { ...state, bonusTree: action.bonusTree } : state;
+
+    case t.TRANSACTION_PAGINATION: {
+      const page = action.unableToFetch ? [] : action.transactionList;
+      return {
+        ...state,
+        transactionList: [...state.transactionList, ...page],
+        currentTransactionList: page,
+        isFetchingTransactions: false,
+      };
+    }
+    case t.REFRESH_TRANSACTION_LIST: {
+      const page = action.unableToFetch ? [] : action.transactionList;
+      return {
+        ...state,
+        transactionList: page,
+        currentTransactionList: page,
+        isFetchingTransactions: false,
+      };
+    }
+    case t.RESET_TRANSACTION_REDUCER:
+      return { ...state, transactionList: [] };
+    case t.SET_IS_FETCHING_TRANSACTION:
+      return { ...state, isFetchingTransactions: action.payload };
+
+    case t.GET_RESTRICTED_STATES: {
+      if (!action.response) return state;
+      const { image = 0, restricted_states = [] } = action.response;
+      return { ...state, restrictedStates: { image, restricted_states } };
+    }
+    case t.GET_OFFERS:
+      if (!action.images) return state;
+      return {
+        ...state,
+        images: runningOffers(action.images, Date.now(), device.os),
+        offerExpiry: latestExpiry(action.images),
+        games: action.games ?? [],
+        zvtEnabled: action.zvtenabled ?? false,
+      };
+
+    case t.GET_MY_SERIES_RANK:
+      return action.weeklyRank ? { ...state, myseriesRank: action.weeklyRank } : state;
+    case t.LEADERBOARD_LIST:
+      return { ...state, leaderBoard: action.leaderBoardList };
+    case t.LEADERBOARD_TOP_USER_LIST: {
+      const leaderBoard = withTopUsers(state.leaderBoard, action.ref_id, action.topUserList);
+      const leaderboardData = groupByType(leaderBoard);
+      return { ...state, ref_id: action.ref_id, leaderBoard, leaderboardData };
+    }
+    case t.HIDE_ANIMANATION:
+      return { ...state, show: action.show };
+
+    case t.SHOW_SWIPE_SHARE:
+      return { ...state, showPerqsSwipe: true };
+    case t.COACHMARKS_STATUS:
+      return { ...state, coachMarkStatus: false };
+    case t.COACHMARKS_STEPS:
+      return { ...state, coachMarkSteps: action.coachMarkStep };
+    case t.TOOLTIP_COACHMARKS_STATUS:
+      return { ...state, tooltipCoachMarkStatus: action.tooltipCoachMarkStatus ?? false };
+    case t.TOOLTIP_COACHMARKS_STEPS:
+      return { ...state, tooltipCoachMarkSteps: action.tooltipCoachMarkStep };
+
+    case t.LOGOUT:
+      return initialState;
     default:
       return state;
   }

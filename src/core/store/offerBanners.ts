@@ -1,0 +1,21 @@
+import dayjs from 'dayjs';
+
+import type { Device } from '../../platform/device/types';
+import type { OfferBanner } from '../records/user';
+
+const expiryOf = ({ expiry }: OfferBanner): number => (expiry ? dayjs(expiry).valueOf() : NaN);
+
+/** The banners to show: they run for another whole second at least and are meant for this phone. */
+export const runningOffers = (
+  banners: readonly OfferBanner[],
+  now: number,
+  os: Device['os'],
+): OfferBanner[] =>
+  banners.filter(
+    (banner) => expiryOf(banner) - now >= 1000 && !(os === 'ios' && banner.onlyAndroid),
+  );
+
+export function latestExpiry(banners: readonly OfferBanner[]): Date | null {
+  const expiries = banners.map(expiryOf).filter((time) => !Number.isNaN(time));
+  return expiries.length > 0 ? new Date(Math.max(...expiries)) : null;
+}

@@ -19,7 +19,9 @@ module.exports = {
       transform: {
         '\\.[jt]sx?$': [
           'babel-jest',
-          { caller: { name: 'metro', bundler: 'jest', platform: 'android' } },
+          {
+            caller: { name: 'metro', bundler: 'jest', platform: 'android', preserveEnvVars: true },
+          },
         ],
       },
     },

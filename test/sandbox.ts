@@ -1,0 +1,17 @@
+import { port } from './sandboxAddress';
+import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
+import { isSandboxed } from '../src/core/config';
+
+if (!isSandboxed) {
+  throw new Error('Import test/sandbox first: the app reads its addresses when it loads.');
+}
+
+/** The servers, answering over HTTP for as long as this test file runs. */
+export function useSandbox(plan?: SandboxPlan): Sandbox {
+  const sandbox = createSandbox(plan);
+  beforeAll(async () => {
+    await sandbox.listen(port);
+  });
+  afterAll(() => sandbox.close());
+  return sandbox;
+}

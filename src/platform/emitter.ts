@@ -1,6 +1,6 @@
 export interface Emitter<Value> {
-  subscribe(listener: (value: Value) => void): () => void;
-  emit(value: Value): void;
+  subscribe: (listener: (value: Value) => void) => () => void;
+  emit: (value: Value) => void;
 }
 
 export function emitter<Value>(): Emitter<Value> {

@@ -1,8 +1,8 @@
 export type EventProperties = Record<string, unknown>;
 
 export interface Analytics {
-  setCollectionEnabled(enabled: boolean): void;
-  logEvent(name: string, properties: EventProperties): void;
-  logScreenView(screen: string): void;
-  logPurchase(purchase: { value: number; currency: string; [property: string]: unknown }): void;
+  setCollectionEnabled: (enabled: boolean) => void;
+  logEvent: (name: string, properties: EventProperties) => void;
+  logScreenView: (screen: string) => void;
+  logPurchase: (purchase: { value: number; currency: string; [property: string]: unknown }) => void;
 }

@@ -1,9 +1,9 @@
 export type AppState = 'active' | 'background';
 
 export interface App {
-  exit(): void;
+  exit: () => void;
   /** The app's own page in the system settings. */
-  openSettings(): Promise<void>;
-  state(): AppState;
-  onStateChange(listener: (state: AppState) => void): () => void;
+  openSettings: () => Promise<void>;
+  state: () => AppState;
+  onStateChange: (listener: (state: AppState) => void) => () => void;
 }

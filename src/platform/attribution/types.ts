@@ -16,13 +16,13 @@ export interface PurchaseEvent {
 /** Where an install came from, and what the user did since. */
 export interface Attribution {
   /** Called for each link that opened the app; returns the way to stop. */
-  subscribe(
+  subscribe: (
     listener: (link: { params: Record<string, unknown> | null; error: string | null }) => void,
-  ): () => void;
-  latestReferringParams(): Promise<Record<string, unknown>>;
-  setIdentity(identity: string): void;
-  logout(): void;
-  logRegistration(event: RegistrationEvent): void;
+  ) => () => void;
+  latestReferringParams: () => Promise<Record<string, unknown>>;
+  setIdentity: (identity: string) => void;
+  logout: () => void;
+  logRegistration: (event: RegistrationEvent) => void;
   /** A purchase on the content item of this canonical id. */
-  logPurchase(canonicalId: string, event: PurchaseEvent): Promise<void>;
+  logPurchase: (canonicalId: string, event: PurchaseEvent) => Promise<void>;
 }

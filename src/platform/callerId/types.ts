@@ -9,6 +9,6 @@ export type CallerIdAnswer = (CallerIdProof & { error?: undefined }) | { error: 
 
 /** The caller-id app that can vouch for the user's number. */
 export interface CallerId {
-  isUsable(): Promise<boolean>;
-  authenticate(): Promise<CallerIdAnswer>;
+  isUsable: () => Promise<boolean>;
+  authenticate: () => Promise<CallerIdAnswer>;
 }

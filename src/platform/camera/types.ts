@@ -12,7 +12,7 @@ export interface Shot {
 
 export interface CameraHandle {
   /** Upright JPEG; `quality` from 0 to 1. */
-  capture(options: { quality: number }): Promise<Shot>;
+  capture: (options: { quality: number }) => Promise<Shot>;
 }
 
 export interface CameraPreviewProps {
@@ -22,6 +22,6 @@ export interface CameraPreviewProps {
   torch: boolean;
   /** Said where the system lets the app explain why it asks for the camera. */
   permission: { title: string; message: string; ok: string; cancel: string };
-  onStatus(status: CameraStatus): void;
+  onStatus: (status: CameraStatus) => void;
   style?: StyleProp<ViewStyle>;
 }

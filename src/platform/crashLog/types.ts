@@ -1,5 +1,5 @@
 /** Notes that go out with the next crash report. */
 export interface CrashLog {
-  log(text: string): void;
-  recordError(error: unknown): void;
+  log: (text: string) => void;
+  recordError: (error: unknown) => void;
 }

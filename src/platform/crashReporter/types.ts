@@ -17,13 +17,13 @@ export interface CrashReporterOptions {
   trackSessions: boolean;
   /** Share of the transactions that are traced, 0 to 1. */
   tracesSampleRate: number;
-  keepBreadcrumb(breadcrumb: Breadcrumb): boolean;
+  keepBreadcrumb: (breadcrumb: Breadcrumb) => boolean;
 }
 
 /** The service that collects the errors of the script. Does nothing before `start`. */
 export interface CrashReporter {
-  start(options: CrashReporterOptions): void;
-  setUser(user: { user_id: string } | null): void;
+  start: (options: CrashReporterOptions) => void;
+  setUser: (user: { user_id: string } | null) => void;
   /** Notes the user's touches inside the component as breadcrumbs. */
-  withTouches<Props extends object>(component: ComponentType<Props>): ComponentType<Props>;
+  withTouches: <Props extends object>(component: ComponentType<Props>) => ComponentType<Props>;
 }

@@ -1,15 +1,15 @@
 export interface DialogButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
-  onPress?(): void;
+  onPress?: () => void;
 }
 
 export interface Dialogs {
   /** The system's own alert. `cancelable`: a tap outside or the back button closes it. */
-  alert(
+  alert: (
     title: string,
     message?: string,
     buttons?: readonly DialogButton[],
-    options?: { cancelable?: boolean; onDismiss?(): void },
-  ): void;
+    options?: { cancelable?: boolean; onDismiss?: () => void },
+  ) => void;
 }

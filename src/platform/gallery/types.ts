@@ -14,5 +14,5 @@ export interface PickedPicture {
 
 export interface Gallery {
   /** `null` when the user picks nothing. */
-  pick(options: PickOptions): Promise<PickedPicture | null>;
+  pick: (options: PickOptions) => Promise<PickedPicture | null>;
 }

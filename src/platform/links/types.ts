@@ -10,8 +10,8 @@ export interface ShortLinkRequest {
 /** Links that open the app. */
 export interface Links {
   /** The link that started the app, if one did. */
-  initial(): Promise<string | null>;
+  initial: () => Promise<string | null>;
   /** Links opened while the app runs. */
-  subscribe(listener: (url: string) => void): () => void;
-  shorten(request: ShortLinkRequest): Promise<string>;
+  subscribe: (listener: (url: string) => void) => () => void;
+  shorten: (request: ShortLinkRequest) => Promise<string>;
 }

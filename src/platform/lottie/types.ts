@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface LottieHandle {
   /** From the first frame, or the given stretch of frames. */
-  play(from?: number, to?: number): void;
+  play: (from?: number, to?: number) => void;
 }
 
 export interface LottieProps {
@@ -12,6 +12,6 @@ export interface LottieProps {
   source: object;
   loop?: boolean;
   autoPlay?: boolean;
-  onFinish?(): void;
+  onFinish?: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,7 +1,7 @@
 /** The app's own modules on the native side. Each call fails where its module is missing. */
 export interface CacheModule {
-  getAppCacheSize(): Promise<{ size?: string | number; unit?: string }>;
-  clearAppCache(): Promise<void>;
+  getAppCacheSize: () => Promise<{ size?: string | number; unit?: string }>;
+  clearAppCache: () => Promise<void>;
 }
 
 export interface LineupRequest {
@@ -20,8 +20,8 @@ export interface LineupRequest {
 
 export interface LineupNotificationModule {
   /** Draws the line-up notification; `fallback` gets the error when it cannot. */
-  trigger(request: LineupRequest, fallback: (error: unknown) => void): void;
-  onBackPressed(): void;
+  trigger: (request: LineupRequest, fallback: (error: unknown) => void) => void;
+  onBackPressed: () => void;
 }
 
 /**

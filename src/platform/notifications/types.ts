@@ -67,13 +67,13 @@ export interface Channel {
 
 /** Notifications that the app itself shows. Every one carries the icon "notif_icon". */
 export interface Notifications {
-  createChannelGroup(group: { id: string; name: string }): Promise<void>;
+  createChannelGroup: (group: { id: string; name: string }) => Promise<void>;
   /** Does nothing when the channel exists. */
-  createChannel(channel: Channel): Promise<void>;
-  show(notification: LocalNotification): Promise<void>;
-  cancelAll(): Promise<void>;
+  createChannel: (channel: Channel) => Promise<void>;
+  show: (notification: LocalNotification) => Promise<void>;
+  cancelAll: () => Promise<void>;
   /** What the user does with them while the app is on screen. */
-  subscribe(listener: (event: NotificationEvent) => void): () => void;
+  subscribe: (listener: (event: NotificationEvent) => void) => () => void;
   /** The one handler for what happens while the app is not on screen; the latest one counts. */
-  setBackgroundHandler(handler: (event: NotificationEvent) => Promise<void>): void;
+  setBackgroundHandler: (handler: (event: NotificationEvent) => Promise<void>) => void;
 }

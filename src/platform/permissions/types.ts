@@ -14,7 +14,7 @@ export type PermissionAnswer = 'granted' | 'denied' | 'never_ask_again';
 
 export interface Permissions {
   /** Whether it is granted, without asking the user. */
-  check(permission: Permission): Promise<boolean>;
+  check: (permission: Permission) => Promise<boolean>;
   /** Asks the user, unless it is granted already. */
-  request(permission: Permission): Promise<PermissionAnswer>;
+  request: (permission: Permission) => Promise<PermissionAnswer>;
 }

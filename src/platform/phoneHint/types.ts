@@ -8,6 +8,6 @@ export interface PhoneSelected {
 /** The system's list of the phone's own numbers. */
 export interface PhoneHint {
   /** Opens it; the outcome goes to the subscribers. */
-  phoneSelection(): void;
-  subscribe(listener: (selected: PhoneSelected) => void): () => void;
+  phoneSelection: () => void;
+  subscribe: (listener: (selected: PhoneSelected) => void) => () => void;
 }

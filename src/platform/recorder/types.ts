@@ -2,7 +2,7 @@ import type { EventProperties } from '../analytics/types';
 
 /** The session-recording service. Any call may throw. */
 export interface Recorder {
-  start(key: string): void;
-  logEvent(name: string, properties: EventProperties): void;
-  screen(name: string): void;
+  start: (key: string) => void;
+  logEvent: (name: string, properties: EventProperties) => void;
+  screen: (name: string) => void;
 }

@@ -8,5 +8,5 @@ export interface Shared {
 
 export interface Share {
   /** The system's share sheet. Settles when it closes; fails when the user shares nothing. */
-  open(shared: Shared): Promise<void>;
+  open: (shared: Shared) => Promise<void>;
 }

@@ -13,23 +13,23 @@ export interface Sync {
   key: string;
   /** When a downloaded package takes over. */
   install: 'nextRestart' | 'immediate';
-  onStatus?(status: SyncStatus): void;
-  onProgress?(progress: { receivedBytes: number; totalBytes: number }): void;
+  onStatus?: (status: SyncStatus) => void;
+  onProgress?: (progress: { receivedBytes: number; totalBytes: number }) => void;
   /** The newest package is meant for another native build. */
-  onVersionMismatch?(): void;
+  onVersionMismatch?: () => void;
 }
 
 /** Replaces the script package over the air. Looks for nothing on its own. */
 export interface Updates {
   /** A newer package, if there is one. */
-  check(key: string): Promise<ScriptPackage | null>;
+  check: (key: string) => Promise<ScriptPackage | null>;
   /** Downloads and installs the newest package. Settles after the last status; fails with "failed". */
-  sync(sync: Sync): Promise<void>;
+  sync: (sync: Sync) => Promise<void>;
   /** The app is not restarted before `allowRestarts`; a restart asked for meanwhile waits for it. */
-  holdRestarts(): void;
-  allowRestarts(): void;
+  holdRestarts: () => void;
+  allowRestarts: () => void;
   /** Starts the newest installed package now. */
-  restart(): void;
+  restart: () => void;
   /** Goes round the root component; tells that the running package has started. */
-  wrap<Props extends object>(root: ComponentType<Props>): ComponentType<Props>;
+  wrap: <Props extends object>(root: ComponentType<Props>) => ComponentType<Props>;
 }

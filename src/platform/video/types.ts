@@ -7,6 +7,6 @@ export interface VideoProps {
   loop?: boolean;
   paused?: boolean;
   muted?: boolean;
-  onEnd?(): void;
+  onEnd?: () => void;
   style?: StyleProp<ViewStyle>;
 }

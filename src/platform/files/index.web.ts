@@ -1,0 +1,27 @@
+import type { Files } from './types';
+
+async function fetchFile(url: string, mimeType: string): Promise<Blob> {
+  const answer = await fetch(url).catch((error: unknown) => {
+    throw new Error(`Download manager download failed, ${String(error)}`);
+  });
+  if (!answer.ok) {
+    throw new Error(`Download manager download failed, the server answered ${answer.status}`);
+  }
+  return new Blob([await answer.arrayBuffer()], { type: mimeType });
+}
+
+function click(link: Partial<HTMLAnchorElement>): void {
+  Object.assign(document.createElement('a'), link).click();
+}
+
+/** Downloads go where the browser puts them; their path is an address that lives as long as the page. */
+export const files: Files = {
+  async download({ url, fileName, mimeType }) {
+    const path = URL.createObjectURL(await fetchFile(url, mimeType));
+    click({ href: path, download: fileName });
+    return path;
+  },
+  async open(path) {
+    click({ href: path, target: '_blank' });
+  },
+};

@@ -1,0 +1,12 @@
+import { addEventListener, getInitialURL } from 'expo-linking';
+import { shorten } from './shorten';
+import type { Links } from './types';
+
+export const links: Links = {
+  initial: () => getInitialURL(),
+  subscribe(listener) {
+    const subscription = addEventListener('url', ({ url }) => listener(url));
+    return () => subscription.remove();
+  },
+  shorten,
+};

@@ -1,0 +1,41 @@
+import { emitter } from '../emitter';
+import { canNotify, showInBrowser } from '../notifications/browser';
+import { onSandboxEvent } from '../sandbox';
+import type { CacheModule, LineupNotificationModule, SubscribeNative } from './types';
+
+const MEGABYTE = 1024 * 1024;
+
+/** What the browser keeps of the servers' answers; the app's own records are left alone. */
+export const ClearCacheModule: CacheModule = {
+  async getAppCacheSize() {
+    const { usage = 0 } = await navigator.storage.estimate();
+    return { size: usage / MEGABYTE, unit: 'MB' };
+  },
+  async clearAppCache() {
+    const names = await caches.keys();
+    await Promise.all(names.map((name) => caches.delete(name)));
+  },
+};
+
+const lineupTaps = emitter<string>();
+
+export const zvNotifCustom: LineupNotificationModule = {
+  trigger({ title, body, teamName1, teamName2, teamImg1, eventData }, fallback) {
+    if (!canNotify()) {
+      fallback(new Error('The user allows no notifications'));
+      return;
+    }
+    showInBrowser({
+      title,
+      body: `${teamName1} – ${teamName2}\n${body}`,
+      icon: teamImg1,
+      onPress: () => lineupTaps.emit(eventData),
+    });
+  },
+  onBackPressed() {},
+};
+
+export const subscribeNative: SubscribeNative = (event, listener) =>
+  event === 'zvNotifEvent'
+    ? lineupTaps.subscribe(listener)
+    : onSandboxEvent('update', () => listener());

@@ -1,0 +1,45 @@
+const shown = new Map<string, Notification>();
+let count = 0;
+
+export interface BrowserNotification {
+  /** Replaces the shown one of the same id. */
+  id?: string;
+  title: string;
+  body?: string;
+  icon?: string;
+  onPress: () => void;
+  onDismiss?: () => void;
+}
+
+export const canNotify = (): boolean =>
+  'Notification' in window && Notification.permission === 'granted';
+
+export function showInBrowser({
+  id = `notification-${(count += 1)}`,
+  title,
+  body,
+  icon,
+  onPress,
+  onDismiss,
+}: BrowserNotification): void {
+  const notification = new Notification(title, { body, icon, tag: id });
+  shown.set(id, notification);
+  notification.onclick = () => {
+    shown.delete(id);
+    notification.close();
+    onPress();
+    window.focus();
+  };
+  notification.onclose = () => {
+    // One that was pressed, replaced or taken back has not been dismissed by the user.
+    if (shown.get(id) !== notification) return;
+    shown.delete(id);
+    onDismiss?.();
+  };
+}
+
+export function closeAll(): void {
+  const open = [...shown.values()];
+  shown.clear();
+  open.forEach((notification) => notification.close());
+}

@@ -1,0 +1,96 @@
+import notifyKit, {
+  AndroidGroupAlertBehavior,
+  AndroidImportance,
+  AndroidStyle,
+  EventType,
+  type Event,
+  type Notification,
+} from 'react-native-notify-kit';
+import type { LocalNotification, NotificationEvent, Notifications } from './types';
+
+function toNative(notification: LocalNotification): Notification {
+  const { id, title, subtitle, body, data, conversation, opensApp } = notification;
+  const native: Notification = {
+    id,
+    title,
+    subtitle,
+    body,
+    data,
+    android: {
+      channelId: notification.channel,
+      smallIcon: 'notif_icon',
+      groupId: notification.group,
+      groupSummary: notification.groupSummary,
+      groupAlertBehavior: notification.alertByChildren
+        ? AndroidGroupAlertBehavior.CHILDREN
+        : undefined,
+      largeIcon: notification.largeIcon,
+      circularLargeIcon: notification.largeIcon !== undefined,
+      showTimestamp: notification.showTimestamp,
+      pressAction: opensApp ? { id: 'default', launchActivity: 'default' } : null,
+      actions: notification.actions?.map((action) => ({
+        title: action.title,
+        pressAction: { id: action.id, launchActivity: action.launch },
+        input: action.input && { allowFreeFormInput: true, ...action.input },
+      })),
+      style: conversation && {
+        type: AndroidStyle.MESSAGING,
+        ...conversation,
+        messages: [...conversation.messages],
+      },
+    },
+  };
+  // The library refuses a field that is there without a value; this leaves them out.
+  return JSON.parse(JSON.stringify(native));
+}
+
+const eventTypes: Partial<Record<EventType, NotificationEvent['type']>> = {
+  [EventType.DISMISSED]: 'dismissed',
+  [EventType.PRESS]: 'press',
+  [EventType.ACTION_PRESS]: 'actionPress',
+};
+
+function fromNative({ type, detail }: Event): NotificationEvent | null {
+  const known = eventTypes[type];
+  if (!known) return null;
+  const data = Object.entries(detail.notification?.data ?? {}).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ]);
+  return {
+    type: known,
+    detail: {
+      notification: { id: detail.notification?.id, data: Object.fromEntries(data) },
+      pressId: detail.pressAction?.id,
+      input: detail.input,
+    },
+  };
+}
+
+export const notifications: Notifications = {
+  async createChannelGroup(group) {
+    await notifyKit.createChannelGroup(group);
+  },
+  async createChannel({ id, name, group, important }) {
+    await notifyKit.createChannel({
+      id,
+      name,
+      ...(group && { groupId: group }),
+      importance: important ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
+    });
+  },
+  async show(notification) {
+    await notifyKit.displayNotification(toNative(notification));
+  },
+  cancelAll: () => notifyKit.cancelAllNotifications(),
+  subscribe: (listener) =>
+    notifyKit.onForegroundEvent((native) => {
+      const event = fromNative(native);
+      if (event) listener(event);
+    }),
+  setBackgroundHandler: (handler) =>
+    notifyKit.onBackgroundEvent(async (native) => {
+      const event = fromNative(native);
+      if (event) await handler(event);
+    }),
+};

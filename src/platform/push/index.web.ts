@@ -1,0 +1,59 @@
+import { device } from '../device';
+import { emitter } from '../emitter';
+import { launch, onSandboxEvent, sandboxUrl } from '../sandbox';
+import type { Push, PushMessage } from './types';
+
+const arrived = emitter<PushMessage>();
+const opened = emitter<PushMessage>();
+let background: ((message: PushMessage) => Promise<void>) | undefined;
+
+const canNotify = () => 'Notification' in window && Notification.permission === 'granted';
+
+function deliver(message: PushMessage): void {
+  if (document.visibilityState === 'visible') {
+    arrived.emit(message);
+    return;
+  }
+  // As on a phone, the system itself shows a message that comes with a text.
+  if (message.notification && canNotify()) {
+    const { title = '', body } = message.notification;
+    new Notification(title, { body }).onclick = () => {
+      window.focus();
+      opened.emit(message);
+    };
+  }
+  background?.(message).catch(() => {});
+}
+
+let isConnected = false;
+
+function connect(): void {
+  if (isConnected) return;
+  isConnected = true;
+  onSandboxEvent('push', ({ data, notification }) => deliver({ data, notification }));
+}
+
+export const push: Push = {
+  /** The sandbox reaches the page under the device's own id. */
+  token: async () => (sandboxUrl ? device.uniqueId() : null),
+  onTokenRefresh: () => () => {},
+  async requestPermission() {
+    return 'Notification' in window && (await Notification.requestPermission()) === 'granted';
+  },
+  setBackgroundHandler(handler) {
+    background = handler;
+    connect();
+  },
+  subscribe(listener) {
+    connect();
+    return arrived.subscribe(listener);
+  },
+  async initial() {
+    const { notification } = await launch();
+    return notification ? { data: notification } : null;
+  },
+  onOpened(listener) {
+    connect();
+    return opened.subscribe(listener);
+  },
+};

@@ -1,0 +1,24 @@
+import type { Sound } from './types';
+
+export const sound: Sound = {
+  async load(url) {
+    const audio = new Audio(url);
+    await new Promise((resolve, reject) => {
+      audio.oncanplaythrough = resolve;
+      audio.onerror = () => reject(new Error('The sound did not load'));
+    });
+    const stop = () => {
+      audio.pause();
+      audio.currentTime = 0;
+    };
+    return {
+      // A page may make no sound before the user has touched it.
+      play: () => void audio.play().catch(() => {}),
+      stop,
+      release() {
+        stop();
+        audio.removeAttribute('src');
+      },
+    };
+  },
+};

@@ -1,0 +1,35 @@
+/** Puts the page's newest scripts into the browser's cache, where the next load finds them. */
+export async function downloadPage(
+  onProgress: (receivedBytes: number, totalBytes: number) => void,
+): Promise<void> {
+  const html = await (await get(window.location.href)).text();
+  const page = new DOMParser().parseFromString(html, 'text/html');
+  const sources = [...page.querySelectorAll('script[src]')].map(
+    (script) => new URL(script.getAttribute('src') ?? '', window.location.href).href,
+  );
+
+  const answers = await Promise.all(sources.map(get));
+  const lengths = answers.map(({ headers }) => Number(headers.get('content-length')));
+  const announced = lengths.reduce((sum, length) => sum + length, 0);
+  let received = 0;
+  // A packed answer unpacks to more than was announced: never say that it is all there too early.
+  const tell = (bytes: number) => {
+    received += bytes;
+    onProgress(received, Math.max(announced, received + 1));
+  };
+  await Promise.all(answers.map((answer) => read(answer, tell)));
+  onProgress(received, received);
+}
+
+async function get(url: string): Promise<Response> {
+  const answer = await fetch(url, { cache: 'reload' });
+  if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
+  return answer;
+}
+
+async function read({ body }: Response, onChunk: (bytes: number) => void): Promise<void> {
+  const reader = body?.getReader();
+  for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+    onChunk(part.value.length);
+  }
+}

@@ -1,0 +1,61 @@
+import * as ExpoUpdates from 'expo-updates';
+import { restarts } from './restarts';
+import type { Updates } from './types';
+
+const { hold, allow, restart } = restarts(() => {
+  ExpoUpdates.reloadAsync().catch(() => {});
+});
+
+/** The service keeps one channel for each deployment key. */
+async function lookFor(key: string): Promise<ExpoUpdates.UpdateCheckResult | null> {
+  if (!ExpoUpdates.isEnabled) return null;
+  ExpoUpdates.setUpdateRequestHeadersOverride({ 'expo-channel-name': key });
+  return ExpoUpdates.checkForUpdateAsync();
+}
+
+function descriptionOf(manifest: ExpoUpdates.Manifest): string {
+  const metadata = 'metadata' in manifest ? manifest.metadata : undefined;
+  const description =
+    metadata && 'description' in metadata ? (metadata.description as unknown) : undefined;
+  return typeof description === 'string' ? description : '';
+}
+
+export const updates: Updates = {
+  async check(key) {
+    const found = await lookFor(key);
+    return found?.isAvailable ? { description: descriptionOf(found.manifest) } : null;
+  },
+  async sync({ key, install, onStatus, onProgress, onVersionMismatch }) {
+    // The library tells only the share of the download, not its bytes.
+    const progress = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
+      const share = context.downloadProgress;
+      if (share) onProgress?.({ receivedBytes: Math.round(share * 100), totalBytes: 100 });
+    });
+    try {
+      onStatus?.('checking');
+      const found = await lookFor(key);
+      if (!found?.isAvailable) {
+        const { UPDATE_REJECTED_BY_SELECTION_POLICY } =
+          ExpoUpdates.UpdateCheckResultNotAvailableReason;
+        if (found?.reason === UPDATE_REJECTED_BY_SELECTION_POLICY) onVersionMismatch?.();
+        onStatus?.('upToDate');
+        return;
+      }
+      onStatus?.('downloading');
+      await ExpoUpdates.fetchUpdateAsync();
+      onStatus?.('installing');
+      onStatus?.('installed');
+      if (install === 'immediate') restart();
+    } catch (error) {
+      onStatus?.('failed');
+      throw error;
+    } finally {
+      progress.remove();
+    }
+  },
+  holdRestarts: hold,
+  allowRestarts: allow,
+  restart,
+  // The library sees by itself whether a package starts, and goes back to the last good one.
+  wrap: (root) => root,
+};

@@ -1,0 +1,47 @@
+import { sandboxUrl } from '../sandbox';
+import { downloadPage } from './downloadPage';
+import { restarts } from './restarts';
+import type { ScriptPackage, Updates } from './types';
+
+const INSTALLED = 'updates.installed';
+
+const { hold, allow, restart } = restarts(() => window.location.reload());
+
+async function offered(key: string): Promise<ScriptPackage | null> {
+  if (!sandboxUrl) return null;
+  const answer = await fetch(`${sandboxUrl}/updates?key=${encodeURIComponent(key)}`);
+  if (answer.status === 204) return null;
+  if (!answer.ok) throw new Error(`The update service answered ${answer.status}`);
+  const { description } = (await answer.json()) as ScriptPackage;
+  return localStorage.getItem(INSTALLED) === description ? null : { description };
+}
+
+/** The sandbox says whether there is a package; the package itself is the page as it is served now. */
+export const updates: Updates = {
+  check: offered,
+  async sync({ key, install, onStatus, onProgress }) {
+    try {
+      onStatus?.('checking');
+      const found = await offered(key);
+      if (!found) {
+        onStatus?.('upToDate');
+        return;
+      }
+      onStatus?.('downloading');
+      await downloadPage((receivedBytes, totalBytes) =>
+        onProgress?.({ receivedBytes, totalBytes }),
+      );
+      onStatus?.('installing');
+      localStorage.setItem(INSTALLED, found.description);
+      onStatus?.('installed');
+      if (install === 'immediate') restart();
+    } catch (error) {
+      onStatus?.('failed');
+      throw error;
+    }
+  },
+  holdRestarts: hold,
+  allowRestarts: allow,
+  restart,
+  wrap: (root) => root,
+};

@@ -1,0 +1,33 @@
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useEffect, useRef } from 'react';
+import type { VideoProps } from './types';
+
+export function Video({
+  source,
+  fit,
+  loop = false,
+  paused = false,
+  muted = false,
+  onEnd,
+  style,
+}: VideoProps) {
+  const player = useVideoPlayer(source, (created) => {
+    created.loop = loop;
+    created.muted = muted;
+  });
+  const latestOnEnd = useRef(onEnd);
+
+  useEffect(() => {
+    latestOnEnd.current = onEnd;
+  });
+  useEffect(() => {
+    if (paused) player.pause();
+    else player.play();
+  }, [player, paused]);
+  useEffect(() => {
+    const ended = player.addListener('playToEnd', () => latestOnEnd.current?.());
+    return () => ended.remove();
+  }, [player]);
+
+  return <VideoView player={player} style={style} contentFit={fit} nativeControls={false} />;
+}

@@ -1,4 +1,5 @@
 import type { Id } from './id';
+import type { League } from './match';
 import type { LuckyCard } from './wallet';
 
 /** A user as lists and searches show one. */
@@ -73,11 +74,10 @@ export interface RivalLeaderboard {
   xp?: RivalLeaderboardRow[];
 }
 
-/** A rival's challenge to play in a league, with the league's and its match's fields. */
-export interface LeagueInviteRecord {
+/** A rival's challenge to play in a league: the league with its match, and who challenges. */
+export interface LeagueInviteRecord extends League {
   /** The one who invites. */
   id?: Id;
-  user_id?: Id;
   team_name?: string;
   level?: number;
   created_at?: string;
@@ -105,7 +105,7 @@ export interface LeagueInviteRecord {
   winners?: { user_id?: Id; team_name?: string }[];
 }
 
-export interface ClubLeagueInvite extends Omit<LeagueInviteRecord, 'data'> {
+export interface ClubLeagueInvite extends LeagueInviteRecord {
   last_invited_at?: string;
   invited_by?: { team_name?: string }[];
 }

@@ -1,0 +1,156 @@
+import { paymentMarks } from '../imagesv2/wallet/paymentMarks';
+import { bases } from './config';
+
+export * from './config';
+export { validationMessage } from './validationMessage';
+
+/** The choices of every state picker, in this order. */
+export const stateList = Object.entries({
+  AP: 'Andhra Pradesh',
+  AR: 'Arunachal Pradesh',
+  AS: 'Assam',
+  BR: 'Bihar',
+  CT: 'Chhattisgarh',
+  GA: 'Goa',
+  GJ: 'Gujarat',
+  HR: 'Haryana',
+  HP: 'Himachal Pradesh',
+  JK: 'Jammu and Kashmir',
+  JH: 'Jharkhand',
+  KA: 'Karnataka',
+  KL: 'Kerala',
+  MP: 'Madhya Pradesh',
+  MH: 'Maharashtra',
+  MN: 'Manipur',
+  ML: 'Meghalaya',
+  MZ: 'Mizoram',
+  NL: 'Nagaland',
+  OD: 'Odisha',
+  PB: 'Punjab',
+  RJ: 'Rajasthan',
+  SK: 'Sikkim',
+  TN: 'Tamil Nadu',
+  TL: 'Telangana',
+  TR: 'Tripura',
+  UT: 'Uttarakhand',
+  UP: 'Uttar Pradesh',
+  WB: 'West Bengal',
+  AN: 'Andaman and Nicobar Islands',
+  CH: 'Chandigarh',
+  DN: 'Dadra and Nagar Haveli',
+  DD: 'Daman and Diu',
+  DL: 'Delhi',
+  LD: 'Lakshadweep',
+  PY: 'Puducherry',
+}).map(([value, label]) => ({ value, label }));
+
+/** Where a bank account may not be held. Who may play for money is decided by a hosted list. */
+export const RESTRICTED_STATES: readonly string[] = [
+  'ANDHRA PRADESH',
+  'ASSAM',
+  'SIKKIM',
+  'TELANGANA',
+  'NAGALAND',
+  'ODISHA',
+];
+
+const groupLeague = (id: number, groupSize: number, entry_fee: number, ind_payout: number) => ({
+  id,
+  groupSize,
+  entry_fee,
+  winning_amount: groupSize * ind_payout,
+  ind_payout,
+  is_private: false,
+});
+
+export const adminGroupLeagues = [
+  groupLeague(1, 3, 12, 20),
+  groupLeague(2, 3, 24, 40),
+  groupLeague(3, 3, 48, 80),
+  groupLeague(4, 5, 12, 20),
+  groupLeague(5, 5, 24, 40),
+  groupLeague(6, 5, 48, 80),
+  groupLeague(7, 10, 12, 20),
+  groupLeague(8, 10, 24, 40),
+  groupLeague(9, 10, 48, 80),
+];
+
+/** The roles in the order of the squad builder's tabs. */
+export const cricketPlayerCategories = [
+  { key: 'Batsman' },
+  { key: 'Wicket-Keeper' },
+  { key: 'All-Rounder' },
+  { key: 'Bowler' },
+] as const;
+
+/** Pictures as SVG texts. A mode that is not here is shown as a bank. */
+export const PAYMENT_MODE_LOGO: { BANK: string; [mode: string]: string | undefined } = {
+  UPI: paymentMarks.transfer,
+  DEBIT_CARD: paymentMarks.card,
+  CREDIT_CARD: paymentMarks.card,
+  JIOMONEY: paymentMarks.jioMoney,
+  AIRTEL_MONEY: paymentMarks.airtelMoney,
+  MOBIKWIK: paymentMarks.mobikwik,
+  PAYTM: paymentMarks.paytm,
+  PHONEPE: paymentMarks.phonePe,
+  BANK: paymentMarks.bank,
+  WALLET: paymentMarks.wallet,
+  GPAY: paymentMarks.googlePay,
+  AMAZON: paymentMarks.amazonPay,
+  FREECHARGE: paymentMarks.freecharge,
+};
+
+/** What a refused permission is called when the user is asked to grant it after all. */
+export const permissionType = {
+  WRITE_EXTERNAL_STORAGE: 'STORAGE',
+  READ_SMS: 'SMS',
+  READ_CONTACTS: 'CONTACTS',
+  RECORD_AUDIO: 'MICROPHONE',
+  ACCESS_COARSE_LOCATION: 'LOCATION',
+  POST_NOTIFICATIONS: 'NOTIFICATIONS',
+};
+
+/** By the type of the text input; every other type gets the default keyboard. */
+export const keyboardTypeMapping: Record<string, 'email-address' | 'numeric' | 'number-pad'> = {
+  email: 'email-address',
+  number: 'numeric',
+  mobile: 'numeric',
+  numberpad: 'number-pad',
+};
+
+export const leagueOfferColors = { common: '#FF0000', 4: '#E22EA6' };
+
+/** The dashboard shows its row of offer banners. */
+export const showPromo = true;
+
+const clip = (name: string): string =>
+  `${bases.productionFiles.url}/coachmarks/audio/test/${name}.mp3`;
+
+/** Clips by step, counted from 1. */
+const clips = (...names: string[]): Record<number, string> =>
+  Object.fromEntries(names.map((name, index) => [index + 1, clip(name)]));
+
+const numbered = (tour: string, first: number, last: number): string[] =>
+  Array.from({ length: last - first + 1 }, (_, index) => `${tour}${first + index}`);
+
+/** What the guided tours say, by tour and step. The recordings' names don't always follow the steps. */
+export const coachAudioSource = {
+  FullViewCoachmark: {
+    PickSquad: clip('PickSquad'),
+    JoinLeague: clip('JoinLeague'),
+    JoinedLeague: clip('JoinedLeague'),
+    Dashboard: clip('welcome'),
+  },
+  AllLeagueCoachmark: clips(...numbered('AllLeagueCoachmark', 1, 6), 'JoinedLeaguesCoachmark1'),
+  DashboardCoachmark: clips('DashboardCoachmark1', 'Dashboard'),
+  JoinLeagueCoachmark: clips(...numbered('JoinLeagueCoachmark', 1, 3)),
+  JoinedLeaguesCoachmark: clips('LeagueDetailsCoachmark1'),
+  LeagueDetailsCoachmark: clips(
+    'LeagueDetailsCoachmark2',
+    'LeagueDetailsCoachmark3',
+    ...numbered('LeagueDetailsCoachmark', 3, 7),
+  ),
+  MySquadsCoachmark: clips(...numbered('MySquadsCoachmark', 1, 2)),
+  PickCaptainCoachmark: clips('PickCaptainCoachmark1'),
+  PickSquadCoachmark: clips(...numbered('PickSquadCoachmark', 1, 7)),
+};

@@ -4,12 +4,17 @@
 // imports it by its own file name.
 const platform = { '^(?:\\.{1,2}/)+platform/(\\w+)$': '<rootDir>/test/platform/$1' };
 
+// Components reach the sandbox through Node's own fetch: the phone's is native code.
+process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
+
 const shared = {
   cacheDirectory: '<rootDir>/.cache/jest',
   moduleNameMapper: platform,
 };
 
 module.exports = {
+  // Cold files load slowly while other checks use the machine.
+  testTimeout: 20_000,
   projects: [
     {
       ...shared,

@@ -10,7 +10,7 @@ const { endAll, startNode } = await import('./processes.mjs');
 
 const tsc = 'node_modules/ts7/bin/tsc';
 const expo = 'node_modules/expo/bin/cli';
-const jest = ['node_modules/jest/bin/jest.js', '--selectProjects'];
+const jest = 'node_modules/jest/bin/jest.js';
 const quiet = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 const parts = {
@@ -24,8 +24,8 @@ const parts = {
       'node_modules/prettier/bin/prettier.cjs',
       ...['--check', '.', '--log-level=warn', '--cache', '--cache-location=.cache/prettier'],
     ]),
-  logic: (run, filter) => run([...jest, 'logic', ...filter]),
-  ui: (run, filter) => run([...jest, 'ui', ...filter]),
+  logic: (run, filter) => run([jest, ...filter, '--selectProjects', 'logic']),
+  ui: (run, filter) => run([jest, ...filter, '--selectProjects', 'ui']),
   android: (run) => run([expo, 'export', '-p', 'android', '--output-dir', '.cache/android'], quiet),
   flows: async (run, filter) => {
     const CHROMIUM = await ensureChromium();

@@ -1,5 +1,5 @@
 import { CameraView } from 'expo-camera';
-import { useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { PermissionsAndroid } from 'react-native';
 import type { CameraPreviewProps } from './types';
 
@@ -13,26 +13,27 @@ export function CameraPreview({
 }: CameraPreviewProps) {
   const view = useRef<CameraView>(null);
   const [isAllowed, setAllowed] = useState(false);
-  const latest = useRef({ permission, onStatus });
-  useEffect(() => {
-    latest.current = { permission, onStatus };
+
+  const ask = useEffectEvent(async (): Promise<boolean> => {
+    onStatus('pending');
+    const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, {
+      title: permission.title,
+      message: permission.message,
+      buttonPositive: permission.ok,
+      buttonNegative: permission.cancel,
+    });
+    return answer === 'granted';
   });
+  const refuse = useEffectEvent(() => onStatus('refused'));
 
   useEffect(() => {
     let isShown = true;
-    latest.current.onStatus('pending');
-    const { title, message, ok, cancel } = latest.current.permission;
-    void PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.CAMERA, {
-      title,
-      message,
-      buttonPositive: ok,
-      buttonNegative: cancel,
-    })
-      .catch(() => 'denied')
-      .then((answer) => {
+    void ask()
+      .catch(() => false)
+      .then((isGranted) => {
         if (!isShown) return;
-        if (answer === 'granted') setAllowed(true);
-        else latest.current.onStatus('refused');
+        if (isGranted) setAllowed(true);
+        else refuse();
       });
     return () => {
       isShown = false;

@@ -1,28 +1,25 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import type { CameraPreviewProps, Shot } from './types';
+import type { CameraPreviewProps, CameraStatus, Shot } from './types';
 
 export function CameraPreview({ ref, lens, torch, onStatus, style }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const latestOnStatus = useRef(onStatus);
-  useEffect(() => {
-    latestOnStatus.current = onStatus;
-  });
+  const tell = useEffectEvent((status: CameraStatus) => onStatus(status));
 
   useEffect(() => {
     let isShown = true;
     let stream: MediaStream | undefined;
     const stop = () => stream?.getTracks().forEach((track) => track.stop());
 
-    latestOnStatus.current('pending');
+    tell('pending');
     const open = async () => {
       stream = await openCamera(lens);
       if (!isShown || !video.current) return stop();
       video.current.srcObject = stream;
       await video.current.play();
-      if (isShown) latestOnStatus.current('ready');
+      if (isShown) tell('ready');
     };
-    open().catch(() => isShown && latestOnStatus.current('refused'));
+    open().catch(() => isShown && tell('refused'));
     return () => {
       isShown = false;
       stop();

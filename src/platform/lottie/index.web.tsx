@@ -1,5 +1,5 @@
 import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { LottieProps } from './types';
 
@@ -13,11 +13,8 @@ export function Lottie({
 }: LottieProps) {
   const container = useRef<HTMLDivElement>(null);
   const animation = useRef<AnimationItem | null>(null);
-  const latestOnFinish = useRef(onFinish);
+  const handleFinish = useEffectEvent(() => onFinish?.());
 
-  useEffect(() => {
-    latestOnFinish.current = onFinish;
-  });
   useEffect(() => {
     if (!container.current) return;
     const item = lottie.loadAnimation({
@@ -28,7 +25,7 @@ export function Lottie({
       loop,
       autoplay: autoPlay,
     });
-    item.addEventListener('complete', () => latestOnFinish.current?.());
+    item.addEventListener('complete', () => handleFinish());
     animation.current = item;
     return () => item.destroy();
   }, [source, loop, autoPlay]);

@@ -1,5 +1,5 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { VideoProps } from './types';
 
 export function Video({
@@ -15,17 +15,14 @@ export function Video({
     created.loop = loop;
     created.muted = muted;
   });
-  const latestOnEnd = useRef(onEnd);
+  const handleEnd = useEffectEvent(() => onEnd?.());
 
-  useEffect(() => {
-    latestOnEnd.current = onEnd;
-  });
   useEffect(() => {
     if (paused) player.pause();
     else player.play();
   }, [player, paused]);
   useEffect(() => {
-    const ended = player.addListener('playToEnd', () => latestOnEnd.current?.());
+    const ended = player.addListener('playToEnd', () => handleEnd());
     return () => ended.remove();
   }, [player]);
 

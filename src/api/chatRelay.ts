@@ -13,62 +13,60 @@ import { http, outside, TOKEN_HEADER } from './http/client';
 import { post, shapes, task } from './http/request';
 import { send } from './send';
 
-/** The values that go with a message, by their places: between two users, or in a club. */
+type BetweenRivals = [
+  friendGraphqlId: string | undefined,
+  myGraphqlId: string | undefined,
+  photo: string | undefined,
+  friendPhoto: string | undefined,
+  friendId: Id,
+  userId: Id,
+  xp?: number,
+  friendXp?: number,
+  friendTeamName?: string,
+];
+
+type InClub = [
+  photo: string | undefined,
+  clubName: string | undefined,
+  participants: Id[],
+  clubIcon: string | undefined,
+];
+
+/** The values that go with a message, by their places. */
 type RelayArguments = [
   userIds: Id[],
   message: string,
   teamName: string | undefined,
   roomId: string,
   chatType: string,
-  ...(
-    | [
-        friendGraphqlId: string | undefined,
-        myGraphqlId: string | undefined,
-        photo: string | undefined,
-        friendPhoto: string | undefined,
-        friendId: Id,
-        userId: Id,
-        xp?: number,
-        friendXp?: number,
-        friendTeamName?: string,
-      ]
-    | [
-        photo: string | undefined,
-        clubName: string | undefined,
-        participants: Id[],
-        clubIcon: string | undefined,
-      ]
-  ),
+  ...(BetweenRivals | InClub),
 ];
+
+/** Only a message between two users names both of them. */
+const isBetweenRivals = (values: BetweenRivals | InClub): values is BetweenRivals =>
+  Boolean(values[4] && values[5]);
 
 /** The request that makes the server notify the other ones of a chat message. */
 export function relayBody(...values: RelayArguments): ChatNotificationPayload {
   const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
   const common = { user_ids, message, team_name, chatroom_id, chattype };
-  if (rest.length > 4 && rest[4] && rest[5]) {
-    const [friendGraphqlId, myGraphqlId, photo, friendPhoto, friendId, userId, xp, friendXp, name] =
-      rest;
-    return {
-      ...common,
-      friendGraphqlId,
-      myGraphqlId,
-      profile_photo_small: photo,
-      largeIcon: friendPhoto,
-      friendId: JSON.stringify(friendId),
-      userId: JSON.stringify(userId),
-      myxp: JSON.stringify(xp),
-      friendxp: JSON.stringify(friendXp),
-      friendTeamName: name,
-    };
+  if (!isBetweenRivals(rest)) {
+    const [largeIcon, clubName, participants, clubIcon] = rest;
+    return { ...common, largeIcon, clubName, club: true, participants, clubIcon };
   }
-  const [largeIcon, clubName, participants, clubIcon] = rest;
+  const [friendGraphqlId, myGraphqlId, photo, friendPhoto, friendId, userId, xp, friendXp, name] =
+    rest;
   return {
     ...common,
-    largeIcon,
-    clubName,
-    club: true,
-    participants: Array.isArray(participants) ? participants : undefined,
-    clubIcon,
+    friendGraphqlId,
+    myGraphqlId,
+    profile_photo_small: photo,
+    largeIcon: friendPhoto,
+    friendId: JSON.stringify(friendId),
+    userId: JSON.stringify(userId),
+    myxp: JSON.stringify(xp),
+    friendxp: JSON.stringify(friendXp),
+    friendTeamName: name,
   };
 }
 

@@ -25,7 +25,7 @@ import {
 import type { Id } from '../core/records/id';
 import type {
   Club,
-  ClubInvite,
+  ClubInviteRecord,
   ClubJoinRequest,
   ClubMember,
   ClubTalkMembers,
@@ -272,9 +272,11 @@ export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
     if (answer.ok) dispatch({ type: t.USER_CLUB, userClub: answer.data });
   });
 
-export const userClubInvites = (onInvites?: (invites: ClubInvite[]) => void): Task<Promise<void>> =>
+export const userClubInvites = (
+  onInvites?: (invites: ClubInviteRecord[]) => void,
+): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<ClubInvite[]>(USER_CLUB_INVITES);
+    const answer = await get<ClubInviteRecord[]>(USER_CLUB_INVITES);
     if (answer.failed) return;
     onInvites?.(answer.data);
     if (answer.ok) dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });

@@ -17,8 +17,8 @@ export interface Tokens {
 }
 
 /** An answer of the servers without the session's secrets. */
-export function withoutTokens<T extends Tokens>(answer: T): Omit<T, keyof Tokens> {
-  const { accesstoken: _access, refreshtoken: _refresh, ...profile } = answer;
+export function withoutTokens<T extends object>(answer: T): Omit<T, keyof Tokens> {
+  const { accesstoken: _access, refreshtoken: _refresh, ...profile } = answer as T & Tokens;
   return profile;
 }
 

@@ -16,8 +16,7 @@ export interface ServerTexts {
  * for another success status. `data` is the body, absent when nobody answered.
  */
 export type Answer<T, Refusal = ServerTexts> =
-  | { ok: true; failed: false; status: number; data: T }
-  | { ok: false; failed: false; status: number; data: T & Refusal }
+  | { ok: boolean; failed: false; status: number; data: T & Refusal }
   | { ok: false; failed: true; status?: number; data?: Refusal };
 
 /** The headers and credentials that a request is sent with. */
@@ -48,9 +47,7 @@ async function send<T, Refusal>(
 ): Promise<Answer<T, Refusal>> {
   try {
     const { status, data } = await http.request<T & Refusal>({ ...shape, signal, ...request });
-    return status === 200
-      ? { ok: true, failed: false, status, data }
-      : { ok: false, failed: false, status, data };
+    return { ok: status === 200, failed: false, status, data };
   } catch (failure) {
     if (!isAxiosError<Refusal>(failure)) throw failure;
     return {
@@ -62,16 +59,16 @@ async function send<T, Refusal>(
   }
 }
 
-export const get = <T, Refusal = ServerTexts>(url: string, options?: RequestOptions) =>
+export const get = <T = unknown, Refusal = ServerTexts>(url: string, options?: RequestOptions) =>
   send<T, Refusal>({ method: 'get', url }, options);
 
-export const post = <T, Refusal = ServerTexts>(
+export const post = <T = unknown, Refusal = ServerTexts>(
   url: string,
   data?: unknown,
   options?: RequestOptions,
 ) => send<T, Refusal>({ method: 'post', url, data }, options);
 
-export const put = <T, Refusal = ServerTexts>(
+export const put = <T = unknown, Refusal = ServerTexts>(
   url: string,
   data?: unknown,
   options?: RequestOptions,

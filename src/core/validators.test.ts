@@ -1,39 +1,63 @@
-import * as validators from './validators';
 import {
   isNumeric,
+  validateAadhaarNumber,
+  validateAlphaNumeric,
+  validateAlphaNumericRegex,
+  validateAlphabets,
+  validateBankAccountNumber,
+  validateDate,
+  validateEmail,
   validateField,
   validateFormSubmit,
+  validateIfscCode,
+  validateMobile,
+  validateMonth,
+  validateNameRegex,
+  validateNonSpecialCharacters,
+  validateNumberRegex,
+  validatePanCard,
+  validatePassword,
   validateType,
+  validateUPI,
+  validateYear,
   type Entry,
 } from './validators';
 
-type Check = {
-  [Name in keyof typeof validators]: (typeof validators)[Name] extends (entry: Entry) => boolean
-    ? Name
-    : never;
-}[keyof typeof validators];
-
-const cases: [check: Check, passes: Entry[], fails: Entry[]][] = [
-  ['validateMobile', [9876543210, '6000000000'], ['5876543210', '98765432101', '987654321', '']],
-  ['validatePanCard', ['ABCDE1234F', 'abcde1234f'], ['ABCD12345F', 'ABCDE1234FG', 'ABCDE12345']],
+test.each<[string, (entry: Entry) => boolean, Entry[], Entry[]]>([
   [
-    'validateIfscCode',
+    'mobile number',
+    validateMobile,
+    [9876543210, '6000000000'],
+    ['5876543210', '98765432101', '987654321', ''],
+  ],
+  [
+    'PAN',
+    validatePanCard,
+    ['ABCDE1234F', 'abcde1234f'],
+    ['ABCD12345F', 'ABCDE1234FG', 'ABCDE12345'],
+  ],
+  [
+    'IFSC code',
+    validateIfscCode,
     ['HDFC0001234', 'sbin0a1b2c3'],
     ['HDFCO001234', 'HDFC000123', 'HDFC0-01234'],
   ],
-  ['validateAadhaarNumber', ['123456789012'], ['12345678901', '1234 5678 9012']],
+  ['Aadhaar number', validateAadhaarNumber, ['123456789012'], ['12345678901', '1234 5678 9012']],
   [
-    'validateBankAccountNumber',
+    'bank account',
+    validateBankAccountNumber,
     ['123456789', '1'.repeat(18)],
     ['12345678', '1'.repeat(19), '12345678a'],
   ],
   [
-    'validateUPI',
+    'UPI address',
+    validateUPI,
     ['ravi-k_1@okbank', 'a.ravi@upi', '?? ravi@upi1 !'],
     ['ra.vi@upi', 'ravi@ok', 'ravi'],
   ],
   [
-    'validateEmail',
+    'e-mail address',
+    validateEmail,
     ['a.b+c@mail.co.in', '"two words"@mail.com', 'a@[127.0.0.1]'],
     [
       'a..b@mail.com',
@@ -45,21 +69,24 @@ const cases: [check: Check, passes: Entry[], fails: Entry[]][] = [
       'a@[1.2.3]',
     ],
   ],
-  ['validatePassword', ['      ', 'x'.repeat(255)], ['12345', 'x'.repeat(256), 'abc\ndef']],
-  ['validateDate', ['01', '10', '29', '31'], ['1', '00', '32']],
-  ['validateMonth', ['1', '09', 12], ['0', '00', '13']],
-  ['validateYear', ['1900', 2099], ['1899', '2100', '99']],
-  ['validateNameRegex', ['Asha Rao', '  '], ['', 'Asha2', 'Ashå']],
-  ['validateNumberRegex', ['0123', 7], ['', '-1', '1.5']],
-  ['validateAlphaNumericRegex', ['a1'], ['', 'a_1']],
-  ['validateNonSpecialCharacters', ['a1', ''], ['a_1', 'a 1']],
-  ['validateAlphaNumeric', ['a_1-B', ''], ['a 1', 'a.1']],
-  ['validateAlphabets', ['aB', '', undefined], ['a1']],
-];
-
-test.each(cases)('%s', (check, passes, fails) => {
-  expect(passes.filter((entry) => !validators[check](entry))).toEqual([]);
-  expect(fails.filter((entry) => validators[check](entry))).toEqual([]);
+  [
+    'password',
+    validatePassword,
+    ['      ', 'x'.repeat(255)],
+    ['12345', 'x'.repeat(256), 'abc\ndef'],
+  ],
+  ['day', validateDate, ['01', '10', '29', '31'], ['1', '00', '32']],
+  ['month', validateMonth, ['1', '09', 12], ['0', '00', '13']],
+  ['year', validateYear, ['1900', 2099], ['1899', '2100', '99']],
+  ['name', validateNameRegex, ['Asha Rao', '  '], ['', 'Asha2', 'Ashå']],
+  ['digits', validateNumberRegex, ['0123', 7], ['', '-1', '1.5']],
+  ['letters and digits', validateAlphaNumericRegex, ['a1'], ['', 'a_1']],
+  ['letters and digits, or nothing', validateNonSpecialCharacters, ['a1', ''], ['a_1', 'a 1']],
+  ['letters, digits, _ and -, or nothing', validateAlphaNumeric, ['a_1-B', ''], ['a 1', 'a.1']],
+  ['letters, or nothing', validateAlphabets, ['aB', '', undefined], ['a1']],
+])('%s', (_what, check, passes, fails) => {
+  expect(passes.filter((entry) => !check(entry))).toEqual([]);
+  expect(fails.filter(check)).toEqual([]);
 });
 
 test('a blank text counts as a number', () => {

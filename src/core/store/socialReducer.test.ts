@@ -1,0 +1,102 @@
+import * as t from '../actionTypes';
+import type { Action } from './actions';
+import { socialReducer, type SocialState } from './socialReducer';
+
+const initial = socialReducer(undefined, { type: t.LOGOUT });
+const after = (...actions: Action[]): SocialState => actions.reduce(socialReducer, initial);
+
+const rivals = (from: number, count: number) =>
+  Array.from({ length: count }, (_, index) => ({ user_id: from + index }));
+
+test.each<[string, Action, number, boolean]>([
+  [
+    'a further page',
+    { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50), allFriendsList: rivals(50, 20) },
+    70,
+    false,
+  ],
+  [
+    'a full first page',
+    { type: t.ALL_FRIENDS_LIST, oldList: false, allFriendsList: rivals(0, 50) },
+    50,
+    true,
+  ],
+  ['no page', { type: t.ALL_FRIENDS_LIST, oldList: rivals(0, 50) }, 50, false],
+])('the list of rivals after %s', (_what, action, length, mayHaveMore) => {
+  const newcomers: Action = { type: t.ALL_FRIENDS_LIST, newUserList: rivals(900, 1) };
+  expect(after(newcomers).newUserList).toHaveLength(1);
+  const state = after(newcomers, action);
+  expect(state.allFriendsList.map(({ user_id }) => user_id)).toEqual([...Array(length).keys()]);
+  expect(state).toMatchObject({
+    ScrollCompleted: mayHaveMore,
+    friendsListStatus: true,
+    newUserList: [],
+  });
+});
+
+test('an answered request goes, whether its id is a number or a text', () => {
+  const getFriendsList = [{ user_id: 1 }, { user_id: '42' }, { user_id: 3 }, { user_id: 42 }];
+  const state = after(
+    { type: t.GET_FRIENDS_LIST, getFriendsList },
+    { type: t.FRIENDS_STATUS, friend_id: 42, status: 'Accepted' },
+  );
+  expect(state.pendingFriendRequest).toEqual([{ user_id: 1 }, { user_id: 3 }]);
+});
+
+test('rivals and profiles of one user leave those of the others alone', () => {
+  const before = after(
+    { type: t.RIVAL_FRIENDS_LIST, userId: 7, rivalFriendsList: rivals(0, 2) },
+    { type: t.RIVAL_FRIENDS_LIST, userId: 8, rivalFriendsList: rivals(0, 1) },
+    { type: t.FRIENDS_PROFILE, userId: 8, friendsProfile: { id: 8 } },
+  );
+  const state = socialReducer(socialReducer(before, { type: t.RIVAL_FRIENDS_LIST, userId: '7' }), {
+    type: t.FRIENDS_PROFILE,
+    userId: 7,
+  });
+  expect(state.rivalFriendsList).toEqual({ 7: [], 8: rivals(0, 1) });
+  expect(state.friendsProfile).toEqual({ 7: {}, 8: { id: 8 } });
+  expect(before.rivalFriendsList[7]).toHaveLength(2);
+});
+
+test('unread chats are never fewer than none', () => {
+  const read: Action = { type: t.UNREAD_CHATS, decrementUnreadChats: true };
+  expect(after({ type: t.UNREAD_CHATS, unreadChats: 3 }, read).unreadChats).toBe(2);
+  expect(after({ type: t.UNREAD_CHATS, unreadChats: 1 }, read, read).unreadChats).toBe(0);
+});
+
+test('a club chat without news keeps its last message', () => {
+  const message = { message: 'Well played', unread: 1 };
+  const state = after(
+    { type: t.SET_CLUB_CHAT_LIST, setClubChatList: message },
+    { type: t.SET_CLUB_CHAT_LIST },
+  );
+  expect(state.getClubChatList).toBe(message);
+});
+
+test('who leaves a club has left its page and its voice room; the lists are loaded anew', () => {
+  const club = { id: 5, club_name: 'Night Owls' };
+  const state = after(
+    { type: t.CLUB_DETAILS, clubDetails: club },
+    { type: t.USER_CLUB, userClub: [club] },
+    { type: t.CLUBTALK_MEMBERS, clubDetails: { members: [{ id: 1 }] } },
+    { type: t.CLUBTALK_MEMBERS_CHECK, presentClubTalk: true },
+    { type: t.LEAVE_CLUB },
+  );
+  expect(state).toEqual({ ...initial, userClub: [club] });
+});
+
+test('the toast is known here too, and a logout forgets everything', () => {
+  const toast: Action = { type: t.TOGGLE_ERROR_MESSAGE, showToast: true };
+  expect(after(toast).showErrorMessage).toBe(true);
+  expect(after(toast, { ...toast, showToast: false }).showErrorMessage).toBe(false);
+
+  const state = after(
+    toast,
+    { type: t.GET_REDEEM_PERQS_OFFERS, Offers: [{ id: 1 }] },
+    { type: t.CHAT_FOREGROUND, response: 'chat' },
+    { type: t.UNREAD_CHATS, unreadChats: 4 },
+    { type: t.LOGOUT },
+  );
+  expect(state).toStrictEqual(initial);
+  expect(state).not.toHaveProperty('RedeemPerqsOffers');
+});

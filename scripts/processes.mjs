@@ -16,23 +16,28 @@ function signal(child, name) {
 }
 
 export async function endAll() {
-  const ended = [...running].map((child) => new Promise((resolve) => child.once('exit', resolve)));
-  const groups = [...running];
-  groups.forEach((child) => signal(child, 'SIGTERM'));
+  const children = [...running];
+  running.clear();
+  const ended = children.map((child) => new Promise((resolve) => child.once('exit', resolve)));
+  children.forEach((child) => signal(child, 'SIGTERM'));
   await Promise.race([Promise.all(ended), new Promise((resolve) => setTimeout(resolve, 3000))]);
-  groups.forEach((child) => signal(child, 'SIGKILL'));
+  children.forEach((child) => signal(child, 'SIGKILL'));
 }
 
-for (const [name, code] of [
-  ['SIGINT', 130],
-  ['SIGTERM', 143],
-  ['SIGHUP', 129],
-]) {
-  process.once(name, () => void endAll().then(() => process.exit(code)));
-}
+const stop = (code) => void endAll().then(() => process.exit(code));
+process.once('SIGINT', () => stop(130));
+process.once('SIGTERM', () => stop(143));
+process.once('SIGHUP', () => stop(129));
 
-/** Starts `node` with these arguments; `onText` gets all that it prints. */
-export function startNode(args, { env = {}, onText }) {
+// npm's shell does not pass on the signal that ends it.
+const parent = process.ppid;
+setInterval(() => process.ppid !== parent && stop(143), 500).unref();
+
+/**
+ * Starts `node` with these arguments. `onText` gets all that it prints, `onEnd` its exit code when it
+ * ends by itself.
+ */
+export function startNode(args, { env = {}, onText, onEnd }) {
   const child = spawn(process.execPath, args, {
     cwd: root,
     env: { ...process.env, ...env },
@@ -42,6 +47,7 @@ export function startNode(args, { env = {}, onText }) {
   running.add(child);
   child.stdout.setEncoding('utf8').on('data', onText);
   child.stderr.setEncoding('utf8').on('data', onText);
-  child.once('exit', () => running.delete(child));
-  return child;
+  child.once('close', (code) => {
+    if (running.delete(child)) onEnd(code);
+  });
 }

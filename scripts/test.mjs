@@ -55,8 +55,11 @@ async function runPart(name) {
   let output = '';
   const run = (args, env = {}) =>
     new Promise((resolve, reject) => {
-      const child = startNode(args, { env, onText: (text) => (output += text) });
-      child.once('close', (code) => (code === 0 ? resolve() : reject(new Error(''))));
+      startNode(args, {
+        env,
+        onText: (text) => (output += text),
+        onEnd: (code) => (code === 0 ? resolve() : reject(new Error(''))),
+      });
     });
   let succeeded = true;
   try {

@@ -1,0 +1,79 @@
+/** The app in a browser, against a sandbox of its servers. Ctrl-C ends both. */
+import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import { giveUp, installPackages, requireNode } from './setup.mjs';
+
+requireNode();
+await installPackages();
+const { endAll, startNode } = await import('./processes.mjs');
+
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const probe = createServer()
+      .once('error', () => resolve(false))
+      .listen(port, () => probe.close(() => resolve(true)));
+  });
+
+async function freePort(from) {
+  for (let port = from; port < from + 100; port++) if (await isFree(port)) return port;
+  return giveUp(`The ports from ${from} on are taken: name another with PORT=… npm start.`);
+}
+
+function startService(name, args, env, onText) {
+  let lastWords = '';
+  startNode(args, {
+    env,
+    onText: (text) => {
+      lastWords = (lastWords + text).slice(-4000);
+      onText(text);
+    },
+    onEnd: async () => {
+      await endAll();
+      giveUp(`${lastWords.trim()}\n\n${name} ended: the lines above say why.`);
+    },
+  });
+}
+
+async function answer(url) {
+  for (;;) {
+    try {
+      return await (await fetch(url)).text();
+    } catch {
+      await wait(100);
+    }
+  }
+}
+
+const appPort = await freePort(Number(process.env.PORT) || 8081);
+const app = `http://localhost:${appPort}`;
+const sandboxPort = await freePort(appPort + 1);
+const sandbox = `http://localhost:${sandboxPort}`;
+let isReady = false;
+
+console.log('Starting Zorvani…');
+startService(
+  'The sandbox',
+  ['--import', 'tsx', 'sandbox/main.ts', '--port', String(sandboxPort)],
+  {},
+  // One-time codes come this way.
+  (text) => isReady && process.stdout.write(text),
+);
+startService(
+  'The bundler',
+  ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', String(appPort)],
+  {
+    CI: undefined, // With it the bundler would not watch the files.
+    BROWSER: 'none',
+    EXPO_OFFLINE: '1',
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_PUBLIC_SANDBOX_URL: sandbox,
+  },
+  () => {},
+);
+
+await answer(sandbox);
+// The first page would wait for the bundle, so it is built now.
+const bundle = /<script src="([^"]+)"/.exec(await answer(app))?.[1];
+if (bundle) await answer(new URL(bundle.replaceAll('&amp;', '&'), app));
+isReady = true;
+console.log(`\nZorvani is at ${app}\n`);

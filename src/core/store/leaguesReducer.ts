@@ -1,14 +1,325 @@
-import type * as t from '../actionTypes';
+import * as t from '../actionTypes';
+import { categoryList, sortIntoCategories } from '../leagueLists';
+import { isLineupCorrect, lineupFirst } from '../lineups';
+import { orderBy } from '../lists';
+import { normalizeMatch } from '../normalizeMatch';
+import {
+  buildCricketBreakdown,
+  buildFootballBreakdown,
+  buildKabaddiBreakdown,
+} from '../pointsBreakdown';
+import { sameId, type Id } from '../records/id';
+import type { LeagueEntry } from '../records/match';
 import type { Action } from './actions';
+import type { LeaguesAction, StandingsPage } from './leaguesActions';
+import { initialState, type LeaguesState } from './leaguesState';
 
-export interface LeaguesState {}
+export type { LeaguesAction, LeaguesState };
 
-export type LeaguesAction = never;
+/** The action of a type, with the answer that it brings. */
+type Loaded<Type extends LeaguesAction['type']> = Extract<
+  LeaguesAction,
+  { type: Type; unableToFetch?: false }
+>;
 
-const initialState: LeaguesState = {};
+/** The list with another record in place of the one with this id, or nothing when none has it. */
+function replaceById<Item extends { id?: Id }>(
+  list: readonly Item[] | undefined,
+  id: Id | undefined,
+  replace: (item: Item) => Item,
+): Item[] | undefined {
+  const found = list?.find((item) => sameId(item.id, id));
+  return found && list?.map((item) => (item === found ? replace(item) : item));
+}
+
+function withLeagues(
+  state: LeaguesState,
+  { matchId, leagueType, leaguesData }: Loaded<typeof t.LEAGUES_BY_MATCH_ID>,
+): LeaguesState {
+  const { leagues = [], private_leagues, league_types, match } = leaguesData;
+  const next = {
+    ...state,
+    matchId,
+    matchData: { ...state.matchData, [matchId]: normalizeMatch(match) },
+  };
+  const privateLeagues = { ...state.privateLeaguesByMatchId, [matchId]: private_leagues };
+  if (!leagueType) {
+    return {
+      ...next,
+      leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: sortIntoCategories(leagues) },
+      privateLeaguesByMatchId: privateLeagues,
+      leagueTypeAvailable: { ...state.leagueTypeAvailable, [matchId]: league_types },
+    };
+  }
+  if (leagueType === 'rival_leagues' && private_leagues) {
+    return { ...next, privateLeaguesByMatchId: privateLeagues };
+  }
+  const lists = {
+    ...state.leaguesByMatchId[matchId],
+    [leagueType]: categoryList(leagueType, leagues),
+  };
+  return { ...next, leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: lists } };
+}
+
+/** Takes in one league anew. Only a winner-takes-all league may be one that its list didn't hold. */
+function withLeague(
+  state: LeaguesState,
+  { matchId, leagueId, leagueType, leagueData }: Loaded<typeof t.INDIVIDUAL_LEAGUES_BY_ID>,
+): LeaguesState {
+  const lists = matchId ? state.leaguesByMatchId[matchId] : undefined;
+  if (!matchId || !leagueType || !leagueData || !lists) return state;
+  const held = lists[leagueType] ?? [];
+  const leagues =
+    replaceById(held, leagueId, () => leagueData) ??
+    (leagueType === 'winner_takes_all' ? [...held, leagueData] : undefined);
+  if (!leagues) return state;
+  return {
+    ...state,
+    leaguesByMatchId: { ...state.leaguesByMatchId, [matchId]: { ...lists, [leagueType]: leagues } },
+  };
+}
+
+function withJoinedLeagues(
+  state: LeaguesState,
+  { matchId, leaguesData }: Loaded<typeof t.JOINED_LEAGUES_BY_MATCH_ID>,
+): LeaguesState {
+  const { leagues, match, mega_league_comparison, mega_league_winner, team_voting } = leaguesData;
+  return {
+    ...state,
+    matchId,
+    matchData: { ...state.matchData, [matchId]: normalizeMatch(match) },
+    joinedLeaguesByMatchId: { ...state.joinedLeaguesByMatchId, [matchId]: leagues },
+    megaLeagueComparison: { ...state.megaLeagueComparison, [matchId]: mega_league_comparison },
+    megaLeagueWinner: { ...state.megaLeagueWinner, [matchId]: mega_league_winner },
+    teamVoting: { ...state.teamVoting, [matchId]: team_voting },
+    question: { ...state.question, [matchId]: match?.question },
+    maxAllowedSquads: leaguesData.max_squad_limit || state.maxAllowedSquads,
+  };
+}
+
+function withPlayers(
+  state: LeaguesState,
+  { matchId, playerData }: Loaded<typeof t.PLAYERS_BY_MATCH_ID>,
+): LeaguesState {
+  const held = state.squadsByMatchId[matchId];
+  return {
+    ...state,
+    matchId,
+    correctLineUpSelected: isLineupCorrect(held?.squads, playerData),
+    squadsByMatchId: {
+      ...state.squadsByMatchId,
+      [matchId]: { ...held, players: lineupFirst(playerData) },
+    },
+  };
+}
+
+/** A page of a joined league's standings: the first, or one that follows those held. */
+function withStandings(
+  state: LeaguesState,
+  { matchId, leagueId, leagueData, userData }: StandingsPage,
+  held: (leaderboard: LeagueEntry[]) => LeagueEntry[],
+): LeaguesState {
+  const leagues = replaceById(state.joinedLeaguesByMatchId[matchId], leagueId, (league) => ({
+    ...league,
+    leaderboard: [...held(league.leaderboard ?? []), ...leagueData],
+  }));
+  return {
+    ...state,
+    matchId,
+    userData: userData ?? {},
+    joinedLeaguesByMatchId: leagues
+      ? { ...state.joinedLeaguesByMatchId, [matchId]: leagues }
+      : state.joinedLeaguesByMatchId,
+  };
+}
+
+function withMegaLeagueStandings(
+  state: LeaguesState,
+  { matchId, leagueData }: Loaded<typeof t.MEGA_LEAGUE_LEADER_BOARD>,
+): LeaguesState {
+  const comparison = state.megaLeagueComparison[matchId];
+  if (!comparison) return state;
+  const mega_league = { ...comparison.mega_league, leaderboard: leagueData };
+  return {
+    ...state,
+    matchId,
+    megaLeagueComparison: {
+      ...state.megaLeagueComparison,
+      [matchId]: { ...comparison, mega_league },
+    },
+  };
+}
+
+/** The leaderboards anew, each with its first period on show. Without an answer there are none. */
+function withLeaderboards(
+  state: LeaguesState,
+  { leaderboardList, leaderboardTypes }: Partial<Loaded<typeof t.NEW_LEADERBOARD_LIST>>,
+): LeaguesState {
+  const types = (leaderboardList && leaderboardTypes) ?? [];
+  return {
+    ...state,
+    newLeaderboardList: leaderboardList,
+    leaderboardTypes,
+    leaderboardIds: Object.fromEntries(
+      types.map(({ type = '' }) => [type, leaderboardList?.[type]?.[0]?.id]),
+    ),
+  };
+}
+
+function withPeriod(
+  state: LeaguesState,
+  { l_type, l_id, leaderboardData }: Loaded<typeof t.LEADERBOARD_DATA_BY_ID>,
+): LeaguesState {
+  const held = state.newLeaderboardList?.[l_type];
+  if (!held) return state;
+  const periods = replaceById(held, l_id, (period) => ({ ...period, leaderboardData })) ?? held;
+  return {
+    ...state,
+    newLeaderboardList: { ...state.newLeaderboardList, [l_type]: periods },
+    leaderboardIds: { ...state.leaderboardIds, [l_type]: l_id },
+  };
+}
+
+function withLeagueToJoin(
+  state: LeaguesState,
+  { leagueData }: Loaded<typeof t.GET_JOIN_LEAGUE_DETAILS>,
+): LeaguesState {
+  const { id, match_id } = leagueData;
+  if (!id || !match_id) return state;
+  const leagues = { ...state.joinLeagueDetailsByMatchId[match_id], [id]: leagueData };
+  return {
+    ...state,
+    joinLeagueDetailsByMatchId: { ...state.joinLeagueDetailsByMatchId, [match_id]: leagues },
+  };
+}
 
 export function leaguesReducer(state: LeaguesState = initialState, action: Action): LeaguesState {
   switch (action.type) {
+    case t.LOGOUT:
+      return initialState;
+
+    // Answers about one match. One that didn't come changes nothing.
+    case t.MATCH_DATA_BY_MATCH_ID: {
+      if (action.unableToFetch || !action.matchId) return state;
+      const { matchId } = action;
+      const match = normalizeMatch(action.matchData);
+      return { ...state, matchId, matchData: { ...state.matchData, [matchId]: match } };
+    }
+    case t.LEAGUES_BY_MATCH_ID:
+      return action.unableToFetch || !action.matchId ? state : withLeagues(state, action);
+    case t.INDIVIDUAL_LEAGUES_BY_ID:
+      return action.unableToFetch ? state : withLeague(state, action);
+    case t.JOINED_LEAGUES_BY_MATCH_ID:
+      return action.unableToFetch || !action.matchId ? state : withJoinedLeagues(state, action);
+    case t.GET_LIVE_SCORE: {
+      if (action.unableToFetch || !action.matchId) return state;
+      const { matchId, score } = action;
+      const match = { ...state.matchData[matchId], matchDetails: score };
+      return { ...state, matchId, matchData: { ...state.matchData, [matchId]: match } };
+    }
+    case t.PLAYERS_BY_MATCH_ID:
+      return action.unableToFetch || !action.matchId ? state : withPlayers(state, action);
+    case t.GET_MY_SQUADS_BY_MATCH_ID: {
+      if (action.unableToFetch || !action.matchId) return state;
+      const { matchId, squadsData: squads } = action;
+      const held = state.squadsByMatchId[matchId];
+      return {
+        ...state,
+        matchId,
+        squadsByMatchId: { ...state.squadsByMatchId, [matchId]: { ...held, squads } },
+      };
+    }
+    case t.GET_INVITED_LEAGUES: {
+      if (action.unableToFetch || !action.matchId) return state;
+      const { matchId, rivalLeagues } = action;
+      return { ...state, invitedLeagues: { ...state.invitedLeagues, [matchId]: rivalLeagues } };
+    }
+    case t.GET_JOIN_LEAGUE_DETAILS:
+      return action.unableToFetch ? state : withLeagueToJoin(state, action);
+
+    // Standings.
+    case t.SQUADS_BY_LEAGUE_ID:
+      if (action.unableToFetch || !action.matchId) return state;
+      return withStandings(state, action, () => []);
+    case t.ADD_TO_SQUADS_BY_LEAGUE_ID:
+      if (action.unableToFetch || !action.matchId) return state;
+      return withStandings(state, action, (leaderboard) => leaderboard);
+    case t.MEGA_LEAGUE_LEADER_BOARD:
+      return action.unableToFetch ? state : withMegaLeagueStandings(state, action);
+    case t.NEW_LEADERBOARD_LIST:
+      return withLeaderboards(state, action.unableToFetch ? {} : action);
+    case t.LEADERBOARD_DATA_BY_ID:
+      return action.unableToFetch ? state : withPeriod(state, action);
+    case t.COMPARISON_SQUAD: {
+      const { rivalSquad, userSquad = [], rivalInfo } = action.unableToFetch ? {} : action;
+      const bestFirst = orderBy(userSquad, (squad) => squad.total_points, true);
+      return { ...state, rivalSquad, userSquad: bestFirst, rivalInfo };
+    }
+
+    // How the players did.
+    case t.MATCH_PLAYER_POINTS_BREAKDOWN:
+      return {
+        ...state,
+        matchPlayerBreakDown: buildCricketBreakdown(action.matchPlayerBreakDown),
+      };
+    case t.FOOTBALL_MATCH_PLAYER_POINTS_BREAKDOWN:
+      return {
+        ...state,
+        footballMatchPlayerBreakDown: buildFootballBreakdown(action.footballMatchPlayerBreakDown),
+      };
+    case t.KB_MATCH_PLAYER_POINTS_BREAKDOWN:
+      return {
+        ...state,
+        kabaddiMatchPlayerBreakDown: buildKabaddiBreakdown(action.kabaddiMatchPlayerBreakDown),
+        kabaddiMatchPlayerBreakDownRaw: action.kabaddiMatchPlayerBreakDownRaw,
+      };
+    case t.PLAYER_STATS:
+      return { ...state, playerStats: action.playerStats };
+
+    // Promo codes.
+    case t.GET_PROMO_CODES:
+      return { ...state, promoCodes: action.promoCodes };
+    case t.CHECK_PROMO_AVAILABILITY:
+      return { ...state, appliedPromoCode: action.appliedPromoCode };
+    case t.REMOVE_APPLIED_PROMO_CODE:
+      return { ...state, appliedPromoCode: {} };
+    case t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY:
+      return { ...state, promoCodeAnimationVisible: action.visibility };
+    case t.PROMOCODE_FOR_LEAGUE:
+      return { ...state, promocodeForLeague: action.promoCode };
+    case t.UPDATE_PROMO_LIKE_DISLIKE:
+      return { ...state, promocodeForLeague: action.payload.promocodeForLeague };
+
+    case t.GET_TEAM_VOTE:
+      return { ...state, teamVoteCount: action.count ?? {} };
+    case t.GET_PRIVATE_LEAGUE_BREAKUP:
+      return { ...state, getPrivateLeagueBreakup: action.getPrivateLeagueBreakup };
+    case t.UNREAD_ARTICLES_COUNT:
+      return { ...state, unreadArticles: action.unreadArticles };
+    case t.SHOW_JOIN:
+      return { ...state, showJoin: action.showJoin };
+    case t.SET_JOIN_LEAGUE_LOADING:
+      return { ...state, joinLeagueLoading: action.payload.value };
+    case 'SHOW_LEAGUE_CARD_OFFER_TOOLTIP':
+      return { ...state, showLeagueCardOfferTooltip: action.payload.value };
+
+    // Sheets over the match screens.
+    case t.TOGGLE_LEAGUE_INFO_MODAL: {
+      const { status: show, league, screen, from } = action;
+      return { ...state, leagueInfoModal: { show, league, screen, from } };
+    }
+    case t.TOGGLE_BONUS_INFO_MODAL:
+      return { ...state, bonusInfoModal: { show: action.status, league: action.league } };
+    case t.TOGGLE_SQUAD_INFO_MODAL: {
+      const { status: show, squad, screen, teamName } = action;
+      const { league } = state.squadInfoModal;
+      return { ...state, squadInfoModal: { league, show, squad, screen, teamName } };
+    }
+    case t.TOGGLE_GIFFY_MODAL: {
+      const { status: show, messageDetails } = action;
+      return { ...state, giphyModal: { show, messageDetails } };
+    }
+
     default:
       return state;
   }

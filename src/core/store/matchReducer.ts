@@ -1,14 +1,169 @@
-import type * as t from '../actionTypes';
+import * as t from '../actionTypes';
+import { sameId, type Id } from '../records/id';
+import type {
+  League,
+  LiveMatches,
+  Match,
+  ProfileStats,
+  UpcomingMatches,
+  UserLeagues,
+} from '../records/match';
 import type { Action } from './actions';
+import type { Fetched } from './fetched';
 
-export interface MatchState {}
+/** The match lists of the dashboard and what goes with them. */
+export interface MatchState {
+  upcomingMatches: UpcomingMatches;
+  /** Seconds by which the phone's clock is ahead of the server's. */
+  serverTimeDiff?: number;
+  /** The user's running and finished matches. */
+  getLiveMatches: LiveMatches;
+  userLeagues: UserLeagues;
+  /** An answer for those lists has come, or failed. */
+  userLeaguesLoaded: boolean;
+  profileStats: ProfileStats;
+  /** The league last found by its invite code. */
+  individualJoinLeague: League;
+  /** An invitation to a league waits to be opened; its code is below. */
+  enable_deep_link: boolean;
+  deepLinkLeagueCode: string | false;
+  /** Cricket squads follow the newer minimums of each role. */
+  newCricketSelectionCriteria: boolean;
+  selectedEventId: number;
+}
 
-export type MatchAction = never;
+/** The `sport_id`s beside a sport's own. */
+const OTHER_SPORTS: Record<string, readonly number[]> = {
+  cricket: [2, 3],
+  football: [1, 3],
+  kabaddi: [1, 2],
+};
 
-const initialState: MatchState = {};
+export type MatchAction =
+  | {
+      type: typeof t.GET_UPCOMING_MATCHES_LIST;
+      upcomingMatches: UpcomingMatches;
+      serverTimeDiff?: number;
+    }
+  | {
+      type: typeof t.UPDATE_USER_LEAGUES;
+      matches?: Match[];
+      /** Whose upcoming matches these are. Without it the upcoming ones stay as they are. */
+      sport_type?: string;
+    }
+  | Fetched<typeof t.GET_USER_LEAGUES, { userLeagues: UserLeagues; matchId?: Id }>
+  | { type: typeof t.UPDATE_MATCH_TIME; matchId: Id; matchDate?: string }
+  | { type: typeof t.RESET_USER_LEAGUES_FLAG }
+  | { type: typeof t.GET_LIVE_MATCHES; matchesList: LiveMatches }
+  | { type: typeof t.GET_PROFILE_STATS; profileStats: ProfileStats }
+  | Fetched<typeof t.GET_LEAGUE_BY_CODE, { leagueData: League }>
+  | { type: typeof t.ENABLE_DEEP_LINK; deepLinkLeagueCode: string }
+  | { type: typeof t.DISABLE_DEEP_LINK }
+  | {
+      type: typeof t.SET_SELECTION_CRITERIA_CRICKET;
+      payload: { newCricketSelectionCriteria: boolean };
+    };
+
+const initialState: MatchState = {
+  upcomingMatches: {},
+  getLiveMatches: {},
+  userLeagues: {},
+  userLeaguesLoaded: false,
+  profileStats: {},
+  individualJoinLeague: {},
+  enable_deep_link: false,
+  deepLinkLeagueCode: false,
+  newCricketSelectionCriteria: true,
+  selectedEventId: 1,
+};
+
+/** Takes in matches of any status. Running and finished ones replace those held, of every sport. */
+function withMatches(held: UserLeagues, matches: readonly Match[], sport?: string): UserLeagues {
+  const among = (...statuses: Match['match_status'][]) =>
+    matches.filter(({ match_status }) => statuses.includes(match_status));
+  const live = among('ongoing');
+  const past = among('completed', 'cancelled');
+  const { upcoming = [] } = held;
+  const ofOtherSports = upcoming.filter(({ sport_id }) =>
+    OTHER_SPORTS[sport ?? '']?.includes(Number(sport_id)),
+  );
+  return {
+    ...held,
+    upcoming: sport ? [...among('upcoming'), ...ofOtherSports] : upcoming,
+    live: live.length > 0 ? live : (held.live ?? []),
+    past: past.length > 0 ? past : (held.past ?? []),
+  };
+}
+
+/** Moves the start of an upcoming match. */
+function withStart(held: UserLeagues, matchId: Id, start: string | undefined): UserLeagues {
+  const match = held.upcoming?.find(({ id }) => sameId(id, matchId));
+  if (!start || !match?.match_date || match.match_date === start) return held;
+  return {
+    ...held,
+    upcoming: held.upcoming?.map((one) => (one === match ? { ...one, match_date: start } : one)),
+  };
+}
 
 export function matchReducer(state: MatchState = initialState, action: Action): MatchState {
   switch (action.type) {
+    case t.LOGOUT:
+      return initialState;
+
+    case t.GET_UPCOMING_MATCHES_LIST:
+      return {
+        ...state,
+        upcomingMatches: action.upcomingMatches,
+        serverTimeDiff: action.serverTimeDiff,
+      };
+
+    case t.UPDATE_USER_LEAGUES:
+      if (!action.matches) return state;
+      return {
+        ...state,
+        userLeagues: withMatches(state.userLeagues, action.matches, action.sport_type),
+        userLeaguesLoaded: true,
+      };
+
+    case t.GET_USER_LEAGUES: {
+      if (action.unableToFetch) return { ...state, userLeaguesLoaded: true };
+      const { upcoming = [] } = action.userLeagues;
+      return {
+        ...state,
+        userLeagues: { ...action.userLeagues, upcoming: [...upcoming].reverse() },
+        userLeaguesLoaded: true,
+      };
+    }
+
+    case t.UPDATE_MATCH_TIME: {
+      const userLeagues = withStart(state.userLeagues, action.matchId, action.matchDate);
+      return userLeagues === state.userLeagues ? state : { ...state, userLeagues };
+    }
+
+    case t.RESET_USER_LEAGUES_FLAG:
+      return { ...state, userLeaguesLoaded: false };
+
+    case t.GET_LIVE_MATCHES:
+      return { ...state, getLiveMatches: action.matchesList };
+
+    case t.GET_PROFILE_STATS:
+      return { ...state, profileStats: action.profileStats };
+
+    case t.GET_LEAGUE_BY_CODE:
+      return action.unableToFetch ? state : { ...state, individualJoinLeague: action.leagueData };
+
+    case t.ENABLE_DEEP_LINK:
+      return { ...state, enable_deep_link: true, deepLinkLeagueCode: action.deepLinkLeagueCode };
+
+    case t.DISABLE_DEEP_LINK:
+      return { ...state, enable_deep_link: false, deepLinkLeagueCode: false };
+
+    case t.SET_SELECTION_CRITERIA_CRICKET:
+      return {
+        ...state,
+        newCricketSelectionCriteria: action.payload.newCricketSelectionCriteria,
+      };
+
     default:
       return state;
   }

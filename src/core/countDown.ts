@@ -1,0 +1,26 @@
+import dayjs from 'dayjs';
+
+const twoDigits = (count: number): string => String(count).padStart(2, '0');
+
+function formatCountdown(left: number, showSeconds: boolean): string {
+  const hours = Math.floor(left / 3600);
+  const minutes = twoDigits(Math.floor(left / 60) % 60);
+  const seconds = twoDigits(left % 60);
+  if (left < 60) return `${seconds}s`;
+  if (hours === 0) return `${minutes}m ${seconds}s`;
+  if (minutes === '00') return `${hours}h`;
+  return showSeconds ? `${hours}h ${minutes}m ${seconds}s` : `${hours}h ${minutes}m`;
+}
+
+/**
+ * The time left until a match or an offer by the server's clock, such as "1h 05m", and "LIVE" when
+ * none is left. `serverTimeDiff` is how many seconds the phone is ahead.
+ */
+export function countDown(
+  target: string | number | Date,
+  serverTimeDiff = 0,
+  showSeconds = false,
+): string {
+  const left = dayjs(target).diff(Date.now() - serverTimeDiff * 1000, 'second');
+  return left > 0 ? formatCountdown(left, showSeconds) : 'LIVE';
+}

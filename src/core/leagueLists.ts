@@ -1,0 +1,71 @@
+import { groupBy, orderBy, toNumber } from './lists';
+import type { League } from './records/match';
+
+/** The leagues of a match by category. */
+export type LeagueLists = Record<string, League[]>;
+
+const MULTIPLIERS: readonly unknown[] = ['hit_a_six', 'double_your_money', 'hit_a_four'];
+
+const isBattle = ({ max_limit }: League): boolean => toNumber(max_limit) > 2;
+
+function categoryOf(league: League): string | undefined {
+  if (MULTIPLIERS.includes(league.league_type)) return 'multiplier';
+  if (league.league_type === 'head_to_head' && isBattle(league)) return 'battles';
+  return league.league_type;
+}
+
+const amount = (league: League): number => toNumber(league.winning_amount);
+const prize = (league: League): number =>
+  league.winning_amount === 'unlimited' ? toNumber(league.entry_fee) : amount(league);
+
+/** Highest prize first; a prize that cannot be told comes before all. */
+const byPrize = (leagues: readonly League[] = []): League[] => orderBy(leagues, prize, true);
+const byAmount = (leagues: readonly League[] = []): League[] => orderBy(leagues, amount, true);
+
+/** All leagues of a match in their categories. The four that every match has are there even when empty. */
+export function sortIntoCategories(leagues: readonly League[]): LeagueLists {
+  const lists = groupBy(
+    leagues.map((league) => ({ ...league, category: categoryOf(league) })),
+    ({ category }) => category,
+  );
+  return {
+    ...lists,
+    pyramid: byPrize(lists.pyramid),
+    multiplier: byPrize(lists.multiplier),
+    battles: byAmount(lists.battles),
+    head_to_head: byAmount(lists.head_to_head),
+  };
+}
+
+/** Battles and one-to-one leagues are loaded together. */
+function belongsTo(category: string, league: League): boolean {
+  if (category === 'battles') return isBattle(league);
+  return category !== 'head_to_head' || toNumber(league.max_limit) === 2;
+}
+
+/** The list of one category out of the answer to its reload. */
+export const categoryList = (category: string, leagues: readonly League[] = []): League[] =>
+  byPrize(leagues.filter((league) => belongsTo(category, league)));
+
+/** The first that is not null decides: true puts the highest first. */
+export interface LeagueSorting {
+  winnings?: boolean | null;
+  entryfee?: boolean | null;
+  slots?: boolean | null;
+}
+
+function chosenOrder({ winnings, entryfee, slots }: LeagueSorting) {
+  if (winnings !== null) return { field: 'winning_amount', descending: winnings === true } as const;
+  if (entryfee !== null) return { field: 'entry_fee', descending: entryfee === true } as const;
+  return { field: 'max_limit', descending: slots === true } as const;
+}
+
+/** Sorts as the user likes it. The given record takes the new lists and is returned. */
+export function sortLeaguesByType(sorting: LeagueSorting, lists: LeagueLists): LeagueLists {
+  const { field, descending } = chosenOrder(sorting);
+  for (const [category, leagues] of Object.entries(lists)) {
+    if (category === 'double_your_money' && field !== 'entry_fee') continue;
+    lists[category] = orderBy(leagues, (league) => toNumber(league[field]), descending);
+  }
+  return lists;
+}

@@ -1,0 +1,17 @@
+import type { Player, Squad } from './records/match';
+
+/** The players of the announced lineup, then the others. */
+export const lineupFirst = (players: readonly Player[]): Player[] => [
+  ...players.filter((player) => player.is_playing),
+  ...players.filter((player) => !player.is_playing),
+];
+
+/** Whether every player whom the user picked is playing. Nothing is wrong while either side is missing. */
+export function isLineupCorrect(
+  squads: readonly Squad[] = [],
+  players: readonly Player[] = [],
+): boolean {
+  if (players.length === 0) return true;
+  const playing = new Set(players.filter((player) => player.is_playing).map(({ id }) => id));
+  return squads.every(({ squad = [] }) => squad.every(({ id }) => playing.has(id)));
+}

@@ -1,0 +1,47 @@
+/** A value to order by. Numbers come before texts, and whatever has no value comes after both. */
+type Value = number | string | null | undefined;
+
+const kind = (value: Value): number => {
+  if (typeof value === 'number' && !Number.isNaN(value)) return 0;
+  return typeof value === 'string' ? 1 : 2;
+};
+
+function compare(a: Value, b: Value): number {
+  const difference = kind(a) - kind(b);
+  if (difference !== 0 || kind(a) === 2) return difference;
+  if (a === b) return 0;
+  return a! < b! ? -1 : 1;
+}
+
+/** The list in a new order; what is equal stays in the given one. */
+export function orderBy<Item>(
+  list: readonly Item[],
+  valueOf: (item: Item) => Value,
+  descending = false,
+): Item[] {
+  const direction = descending ? -1 : 1;
+  return list
+    .map((item) => ({ item, value: valueOf(item) }))
+    .sort((a, b) => direction * compare(a.value, b.value))
+    .map(({ item }) => item);
+}
+
+/** Groups in the order of their first items. An item without a key joins none. */
+export function groupBy<Item>(
+  list: readonly Item[],
+  keyOf: (item: Item) => string | undefined,
+): Record<string, Item[]> {
+  const groups = new Map<string, Item[]>();
+  for (const item of list) {
+    const key = keyOf(item);
+    if (!key) continue;
+    const group = groups.get(key);
+    if (group) group.push(item);
+    else groups.set(key, [item]);
+  }
+  return Object.fromEntries(groups);
+}
+
+/** The number that a value of the servers stands for, or NaN for "unlimited" and the like. */
+export const toNumber = (value: number | string | null | undefined): number =>
+  value === null || value === '' ? NaN : Number(value);

@@ -1,0 +1,38 @@
+import { orderBy } from './lists';
+import type { Player } from './records/match';
+
+const CRICKET_ROLES: readonly unknown[] = ['Batsman', 'Bowler', 'All-Rounder', 'Wicket-Keeper'];
+const FOOTBALL_ROLES: readonly unknown[] = ['Goal-Keeper', 'Defender', 'Mid-Fielder', 'Forward'];
+
+const ofRole = (players: Player[], role: string): Player[] =>
+  players.filter((player) => player.role === role);
+
+/** The players of a role; all of them when it is none of the sport's. */
+export const filterCricketPlayers = (players: Player[], role: string): Player[] =>
+  CRICKET_ROLES.includes(role) ? ofRole(players, role) : players;
+
+export const filterFootballPlayers = (players: Player[], role: string): Player[] =>
+  FOOTBALL_ROLES.includes(role) ? ofRole(players, role) : players;
+
+type Column =
+  'role' | 'name' | 'team_id' | 'event_total_points' | 'event_player_credit' | 'picked_by';
+
+const COLUMNS: Record<string, Column> = {
+  player: 'name',
+  points: 'event_total_points',
+  credits: 'event_player_credit',
+  pickBy: 'picked_by',
+};
+
+const sortByColumn = (players: Player[], column?: Column, descending?: boolean): Player[] =>
+  column ? orderBy(players, (player) => player[column], descending) : players;
+
+/** Ascending by "type", "player", "points", "credits" or "pickBy"; any other key changes nothing. */
+export const sortPlayers = (players: Player[], key: string): Player[] =>
+  sortByColumn(players, key === 'type' ? 'role' : COLUMNS[key]);
+
+/** The same for the columns of a table, "team" in place of "type". An `order` of true descends. */
+export const sortPlayersByCategory = (
+  players: Player[],
+  { type, order }: { type: string; order?: boolean },
+): Player[] => sortByColumn(players, type === 'team' ? 'team_id' : COLUMNS[type], order === true);

@@ -1,0 +1,121 @@
+import type * as t from '../actionTypes';
+import type { Id } from '../records/id';
+import type {
+  ComparedSquad,
+  CricketPointStatistics,
+  FootballPointStatistics,
+  JoinedLeaguesAnswer,
+  KabaddiPointStatistics,
+  LeaderboardPeriod,
+  LeaderboardType,
+  League,
+  LeagueEntry,
+  LeaguesAnswer,
+  Match,
+  MatchDetails,
+  PeriodStandings,
+  Player,
+  PlayerStatsHistory,
+  PrivateLeagueBreakup,
+  PromoCodeEntry,
+  Squad,
+  TeamVoteCount,
+} from '../records/match';
+import type { UserData } from '../records/user';
+import type { Fetched } from './fetched';
+import type {
+  ByLeaderboardType,
+  ChosenMessage,
+  LeagueInfoSheet,
+  SquadInfoSheet,
+} from './leaguesState';
+
+/** A page of a league's standings, and the user as stored when it came. */
+export type StandingsPage = {
+  matchId: Id;
+  leagueId: Id;
+  leagueData: LeagueEntry[];
+  userData?: UserData | null;
+  oldList?: LeagueEntry[];
+};
+
+export type LeaguesAction =
+  | Fetched<typeof t.MATCH_DATA_BY_MATCH_ID, { matchId: Id; matchData: Match }>
+  | Fetched<
+      typeof t.LEAGUES_BY_MATCH_ID,
+      {
+        matchId: Id;
+        leaguesData: LeaguesAnswer;
+        /** The category that was loaded; absent when all were. */
+        leagueType?: string;
+      }
+    >
+  | Fetched<
+      typeof t.INDIVIDUAL_LEAGUES_BY_ID,
+      { matchId?: Id; leagueId?: Id; leagueType?: string; leagueData?: League }
+    >
+  | Fetched<typeof t.JOINED_LEAGUES_BY_MATCH_ID, { matchId: Id; leaguesData: JoinedLeaguesAnswer }>
+  | Fetched<typeof t.GET_LIVE_SCORE, { matchId: Id; score: MatchDetails }>
+  | Fetched<typeof t.PLAYERS_BY_MATCH_ID, { matchId: Id; playerData: Player[] }>
+  | Fetched<typeof t.GET_MY_SQUADS_BY_MATCH_ID, { matchId: Id; squadsData: Squad[] }>
+  | Fetched<typeof t.SQUADS_BY_LEAGUE_ID, StandingsPage>
+  | Fetched<typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID, StandingsPage>
+  | Fetched<
+      typeof t.MEGA_LEAGUE_LEADER_BOARD,
+      { matchId: Id; leagueId?: Id; leagueData: LeagueEntry[] }
+    >
+  | Fetched<
+      typeof t.NEW_LEADERBOARD_LIST,
+      {
+        leaderboardList?: ByLeaderboardType<LeaderboardPeriod[]>;
+        leaderboardTypes?: LeaderboardType[];
+      }
+    >
+  | Fetched<
+      typeof t.LEADERBOARD_DATA_BY_ID,
+      { l_type: string; l_id: Id; leaderboardData: PeriodStandings }
+    >
+  | Fetched<typeof t.GET_JOIN_LEAGUE_DETAILS, { leagueData: League }>
+  | Fetched<typeof t.GET_INVITED_LEAGUES, { matchId: Id; rivalLeagues: League[] }>
+  | Fetched<
+      typeof t.COMPARISON_SQUAD,
+      {
+        rivalSquad?: ComparedSquad;
+        userSquad?: ComparedSquad[];
+        rivalInfo?: LeagueEntry;
+        rivalSquads?: ComparedSquad[];
+      }
+    >
+  | {
+      type: typeof t.MATCH_PLAYER_POINTS_BREAKDOWN;
+      matchPlayerBreakDown: CricketPointStatistics;
+    }
+  | {
+      type: typeof t.FOOTBALL_MATCH_PLAYER_POINTS_BREAKDOWN;
+      footballMatchPlayerBreakDown: FootballPointStatistics;
+    }
+  | {
+      type: typeof t.KB_MATCH_PLAYER_POINTS_BREAKDOWN;
+      kabaddiMatchPlayerBreakDown: KabaddiPointStatistics;
+      kabaddiMatchPlayerBreakDownRaw: KabaddiPointStatistics;
+    }
+  | { type: typeof t.PLAYER_STATS; playerStats: PlayerStatsHistory }
+  | { type: typeof t.GET_PROMO_CODES; promoCodes: PromoCodeEntry[]; leagueData?: object }
+  | { type: typeof t.CHECK_PROMO_AVAILABILITY; appliedPromoCode: PromoCodeEntry }
+  | { type: typeof t.REMOVE_APPLIED_PROMO_CODE }
+  | { type: typeof t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY; visibility: boolean }
+  | { type: typeof t.PROMOCODE_FOR_LEAGUE; promoCode: PromoCodeEntry[] }
+  | {
+      type: typeof t.UPDATE_PROMO_LIKE_DISLIKE;
+      payload: { promocodeForLeague: PromoCodeEntry[] };
+    }
+  | { type: typeof t.GET_TEAM_VOTE; count?: TeamVoteCount }
+  | { type: typeof t.GET_PRIVATE_LEAGUE_BREAKUP; getPrivateLeagueBreakup: PrivateLeagueBreakup }
+  | { type: typeof t.UNREAD_ARTICLES_COUNT; unreadArticles?: number }
+  | { type: typeof t.SHOW_JOIN; showJoin: boolean }
+  | { type: typeof t.SET_JOIN_LEAGUE_LOADING; payload: { value: boolean } }
+  | { type: 'SHOW_LEAGUE_CARD_OFFER_TOOLTIP'; payload: { value: boolean } }
+  | ({ type: typeof t.TOGGLE_LEAGUE_INFO_MODAL; status: boolean } & LeagueInfoSheet)
+  | { type: typeof t.TOGGLE_BONUS_INFO_MODAL; status: boolean; league?: League | '' }
+  | ({ type: typeof t.TOGGLE_SQUAD_INFO_MODAL; status: boolean } & SquadInfoSheet)
+  | { type: typeof t.TOGGLE_GIFFY_MODAL; status: boolean; messageDetails?: ChosenMessage };

@@ -19,6 +19,7 @@ import type { TdsInfo, Transaction, WalletBalance } from '../records/wallet';
 import { storeData } from '../storage';
 import type { Action } from './actions';
 import { fullBalance, shareAndEarnBalance, withdrawBalance } from './balances';
+import type { Fetched } from './fetched';
 import { latestExpiry, runningOffers } from './offerBanners';
 import { groupByType, withTopUsers } from './seriesLeaderboards';
 
@@ -67,10 +68,6 @@ export interface UserState {
   tooltipCoachMarkStatus: boolean;
   tooltipCoachMarkSteps: number;
 }
-
-/** An answer of the servers, or the news that there is none. */
-type Fetched<Type extends string, Answer> =
-  ({ type: Type; unableToFetch?: false } & Answer) | { type: Type; unableToFetch: true };
 
 export type UserAction =
   | {

@@ -28,29 +28,32 @@ export interface StackReset {
  * a screen that names the type of its params finds each of them optional.
  */
 export interface Navigation<Params = RouteParams> {
-  navigate(name: string, params?: RouteParams): void;
-  push(name: string, params?: RouteParams): void;
-  goBack(): void;
-  pop(count?: number): void;
-  popToTop(): void;
-  dispatch(action: StackReset): void;
-  getParam<T = unknown>(name: string, fallback?: T): T;
+  navigate: (name: string, params?: RouteParams) => void;
+  push: (name: string, params?: RouteParams) => void;
+  goBack: () => void;
+  pop: (count?: number) => void;
+  popToTop: () => void;
+  dispatch: (action: StackReset) => void;
+  getParam: <T = unknown>(name: string, fallback?: T) => T;
   readonly state: {
     readonly routeName: string;
     readonly key: string;
     readonly params?: Readonly<Partial<Params>>;
   };
-  isFocused(): boolean;
-  addListener(event: NavigationEvent, listener: (change: FocusChange) => void): { remove(): void };
+  isFocused: () => boolean;
+  addListener: (
+    event: NavigationEvent,
+    listener: (change: FocusChange) => void,
+  ) => { remove: () => void };
 }
 
 /** The navigation object of the screen around a component that is not handed it. */
 export const NavigationContext = createContext<Navigation | null>(null);
 
 interface FocusCallbacks {
-  onWillFocus?(change: FocusChange): void;
-  onDidFocus?(change: FocusChange): void;
-  onWillBlur?(change: FocusChange): void;
+  onWillFocus?: (change: FocusChange) => void;
+  onDidFocus?: (change: FocusChange) => void;
+  onWillBlur?: (change: FocusChange) => void;
 }
 
 /** Draws nothing; calls back whenever the screen around it gains or loses the focus. */
@@ -81,23 +84,22 @@ let navigator: RootNavigator | null = null;
 
 /** All of these work as bare functions, and do nothing before a navigator is registered. */
 export const NavigationService = {
-  setTopLevelNavigator(next: RootNavigator | null): void {
+  setTopLevelNavigator: (next: RootNavigator | null): void => {
     navigator = next;
   },
 
-  navigate(name: string, params?: RouteParams): void {
-    navigator?.navigate(name, params);
-  },
+  navigate: (name: string, params?: RouteParams): void => navigator?.navigate(name, params),
 
-  goBack(): void {
-    navigator?.goBack();
-  },
+  goBack: (): void => navigator?.goBack(),
 
-  resetToDash(navigation: Pick<Navigation, 'navigate'>): void {
-    navigation.navigate('MatchesList');
-  },
+  resetToDash: (navigation: Pick<Navigation, 'navigate'>): void =>
+    navigation.navigate('MatchesList'),
 
-  resetToKyc(isWallet = false, origin: string, navigation: Pick<Navigation, 'navigate'>): void {
+  resetToKyc: (
+    isWallet = false,
+    origin: string,
+    navigation: Pick<Navigation, 'navigate'>,
+  ): void => {
     if (isPlaystoreBuild) return;
     const fromLeagues = origin === 'Leagues' || origin === 'History';
     if (fromLeagues) navigation.navigate('QuickCheck', { from: 'Leagues' });
@@ -105,12 +107,10 @@ export const NavigationService = {
   },
 
   /** Leaves the active tab with two entries: where the user came from, and the age-and-state check. */
-  resetToQuickCheck(_isWallet: boolean, origin: string): void {
-    const first = origin === 'Leagues' ? 'MatchesList' : 'Wallet';
+  resetToQuickCheck: (_isWallet: boolean, origin: string): void =>
     navigator?.dispatch({
       type: 'reset',
       index: 1,
-      routes: [{ name: first }, { name: 'QuickCheck' }],
-    });
-  },
+      routes: [{ name: origin === 'Leagues' ? 'MatchesList' : 'Wallet' }, { name: 'QuickCheck' }],
+    }),
 };

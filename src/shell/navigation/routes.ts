@@ -16,7 +16,7 @@ export type Wrapper =
   | 'withSurveyScreen'
   | 'withMatchListScreen'
   | 'withProfileScreen'
-  | 'withWalletScreen'
+  | 'withAuthScreen'
   | 'none';
 
 interface TabRoute {
@@ -91,7 +91,7 @@ export const tabRoutes = {
   EditProfile: { in: [M], wrapper: 'withProfileScreen' },
   DailyCheckIn: { in: [M, H, A, W], wrapper: 'withSocialScreen' },
   BalanceBall: { in: [M, H, A, W], wrapper: 'withSocialScreen' },
-  WalletProfile: { in: [M], wrapper: 'withWalletScreen' },
+  WalletProfile: { in: [M], wrapper: 'withProfileScreen' },
   InviteFriends: { in: [M, H, A, O], wrapper: 'withLeagueScreen' },
   FriendProfile: { in: [M, H, O], wrapper: 'withSocialScreen' },
   ClubDetail: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
@@ -105,10 +105,10 @@ export const tabRoutes = {
   History: { in: [H], wrapper: 'withMatchListScreen', path: 'history' },
   Alerts: { in: [A], wrapper: 'none', path: 'Alerts' },
   ChatRoom: { in: [A], wrapper: 'none', path: 'chatRoom' },
-  Wallet: { in: [W, O], wrapper: 'withWalletScreen' },
+  Wallet: { in: [W, O], wrapper: 'withProfileScreen' },
   StaticWebViewT: { in: [W], wrapper: 'withAppScreen' },
   TDSCertificate: { in: [O], wrapper: 'withAppScreen' },
-  WalletOthers: { in: [O], wrapper: 'withWalletScreen' },
+  WalletOthers: { in: [O], wrapper: 'withProfileScreen' },
   Settings: { in: [O], wrapper: 'withAppScreen' },
   Affiliate: { in: [O], wrapper: 'withAppScreen' },
   RedeemPerqsOffers: { in: [O], wrapper: 'withLeagueScreen', path: 'RedeemPerqsOffers' },

@@ -1,0 +1,115 @@
+import {
+  createElement,
+  type PropsWithChildren,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react';
+
+import { NavigationContext } from '../NavigationService';
+import {
+  type BareScreenProps,
+  type RouteScreen,
+  withAppScreen,
+  withAuthScreen,
+  withLeagueChatScreen,
+  withLeagueScreen,
+  withMatchListScreen,
+  withProfileScreen,
+  withSocialScreen,
+  withSurveyScreen,
+} from '../wrappers';
+import { type DrawnEntry, navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
+import { PlainPage } from './PlainPage';
+import { type TabRouteName, type Wrapper, tabRoutes } from './routes';
+import { screens } from './screens';
+
+type ScreenName = keyof typeof screens;
+
+const wrappers: Record<Wrapper, (screen: never) => RouteScreen> = {
+  withAppScreen,
+  withAuthScreen,
+  withLeagueChatScreen,
+  withLeagueScreen,
+  withMatchListScreen,
+  withProfileScreen,
+  withSocialScreen,
+  withSurveyScreen,
+  none: (screen: RouteScreen) => screen,
+};
+
+const loaded = new Map<string, RouteScreen>();
+
+async function load(id: string, name: ScreenName, wrapper: Wrapper): Promise<void> {
+  const screen = await screens[name]?.();
+  // The table of screens has checked that this wrapper gives the screen what it takes.
+  if (screen) loaded.set(id, wrappers[wrapper](screen as never));
+}
+
+const Unreachable = (props: BareScreenProps<never>) => (
+  <PlainPage {...props} text="This page could not be loaded. Please check your connection." />
+);
+
+/** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
+function useScreen(name: ScreenName, wrapper: Wrapper): RouteScreen | undefined {
+  const id = `${wrapper} ${name}`;
+  const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
+
+  useLayoutEffect(() => {
+    if (loaded.has(id)) return;
+    load(id, name, wrapper).then(
+      () => setOutcome('loaded'),
+      () => setOutcome('failed'),
+    );
+  }, [id, name, wrapper]);
+
+  if (!screens[name]) return PlainPage;
+  return loaded.get(id) ?? (outcome === 'failed' ? Unreachable : undefined);
+}
+
+/** Its effects run after those of the screen inside, so the screen hears of its very first focus too. */
+function FocusTeller({ entryKey, children }: PropsWithChildren<{ entryKey: string }>) {
+  const focused = useFocused(entryKey);
+  useEffect(() => {
+    if (!focused) return;
+    tellFocus(entryKey);
+    return () => tellBlur(entryKey);
+  }, [entryKey, focused]);
+  return children;
+}
+
+interface Props {
+  route: DrawnEntry;
+  wrapper: Wrapper;
+}
+
+/** One entry of a stack, or a single page of the switch. */
+function RouteEntry({ route, wrapper }: Props) {
+  const navigation = useMemo(() => navigationOf(route), [route]);
+  const screen = useScreen(route.name as ScreenName, wrapper);
+  if (!screen) return null;
+  return (
+    <NavigationContext value={navigation}>
+      <FocusTeller entryKey={route.key}>{createElement(screen, { navigation })}</FocusTeller>
+    </NavigationContext>
+  );
+}
+
+type EntryProps = Pick<Props, 'route'>;
+
+export const TabEntry = ({ route }: EntryProps) => (
+  <RouteEntry route={route} wrapper={tabRoutes[route.name as TabRouteName].wrapper} />
+);
+
+export const SignInEntry = ({ route }: EntryProps) => (
+  <RouteEntry route={route} wrapper="withAuthScreen" />
+);
+
+export const StartEntry = ({ route }: EntryProps) => (
+  <RouteEntry route={route} wrapper="withAppScreen" />
+);
+
+export const SurveyEntry = ({ route }: EntryProps) => (
+  <RouteEntry route={route} wrapper="withSurveyScreen" />
+);

@@ -1,0 +1,38 @@
+import { useEffect } from 'react';
+
+import { callAllEvents } from '../../core/analytics';
+import { MainTabBar } from '../MainTabBar';
+import { perform, usePlace } from './navigator';
+import { type TabName, tabs } from './routes';
+import { isTabBarVisible } from './rules';
+
+const events: Record<TabName, string> = {
+  Matches: 'dashboard',
+  History: 'dashboard_recent_matches',
+  Alerts: 'chat',
+  WalletMain: 'wallet',
+  Others: 'others',
+};
+
+const items = tabs.map((name) => ({ key: name, routeName: name }));
+
+const jumpTo = (name: TabName): void => void perform({ type: 'tab', name });
+
+/** Every navigation that ends on a screen with the bar counts as a visit of its tab. */
+export function TabBar() {
+  const place = usePlace();
+  const visible = isTabBarVisible(place);
+
+  useEffect(() => {
+    if (visible) callAllEvents(events[place.tab]);
+  }, [place, visible]);
+
+  if (!visible) return null;
+  return (
+    <MainTabBar
+      items={items}
+      activeTab={{ key: place.tab, routeName: place.tab }}
+      jumpTo={jumpTo}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+import { linkRoute } from './linkRoute';
+
+const own = ['https://play.example', 'http://localhost:8081/'];
+
+test.each([
+  ['https://play.example/leaderboard', { name: 'Leaderboard' }],
+  ['http://localhost:8081/history/', { name: 'History' }],
+  [
+    'https://play.example/wallet?deposit_amount=50&from=a%20mail#top',
+    { name: 'AddMoney', params: { deposit_amount: '50', from: 'a mail' } },
+  ],
+  ['https://play.example/', undefined],
+  ['https://play.example/Settings', undefined],
+  ['https://play.example.other/leaderboard', undefined],
+  ['https://other.example/leaderboard', undefined],
+])('%s', (url, route) => {
+  expect(linkRoute(url, own)).toEqual(route);
+});

@@ -1,0 +1,36 @@
+import { links } from '../../platform/links';
+import { ownAddress, showPath, startAddress } from './address';
+import { linkRoute } from './linkRoute';
+import { currentPlace, moves, watchPlace } from './navigator';
+import { pathOfRoute } from './routes';
+import { focusedEntry } from './rules';
+
+/**
+ * Opens the screens that links ask for, and shows in the address bar where the user is. A link waits
+ * until the app has let its user in: neither the start, nor the sign-in, nor a forced update is skipped.
+ */
+export function followLinks(uriPrefix: string): () => void {
+  const addresses = ownAddress ? [uriPrefix, ownAddress] : [uriPrefix];
+  let waiting: ReturnType<typeof linkRoute>;
+
+  function follow(): void {
+    const place = currentPlace();
+    const { name } = focusedEntry(place);
+    if (place.shown.name !== 'App' || name === 'AppUpdate') return;
+    if (!waiting) return showPath(`/${pathOfRoute.get(name) ?? ''}`);
+
+    const { name: wanted, params } = waiting;
+    waiting = undefined;
+    moves.navigate(wanted, params);
+  }
+
+  function open(url: string | null): void {
+    waiting = (url && linkRoute(url, addresses)) || waiting;
+    follow();
+  }
+
+  open(startAddress);
+  const stops = [links.subscribe(open), watchPlace(follow)];
+  links.initial().then(open, () => {});
+  return () => stops.forEach((stop) => stop());
+}

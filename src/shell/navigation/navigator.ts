@@ -1,0 +1,124 @@
+import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
+
+import type {
+  FocusChange,
+  Navigation,
+  NavigationEvent,
+  RouteParams,
+  StackReset,
+} from '../NavigationService';
+import {
+  type Entry,
+  type NavigationAction,
+  type Place,
+  focusedEntry,
+  move,
+  placeAt,
+} from './rules';
+import { windowState } from './windowState';
+
+/** The rules decide where the user is; the navigation library only draws it. */
+let place = placeAt('AuthLoading');
+let lastAction: FocusChange['action'] = 'navigate';
+const watchers = new Set<() => void>();
+
+export const container = createNavigationContainerRef<ParamListBase>();
+
+export const currentPlace = (): Place => place;
+
+/** Also called when the library gets ready, for those who moved on before. */
+export function draw(): void {
+  if (container.isReady()) container.resetRoot(windowState(place));
+}
+
+function go(next: Place): void {
+  place = next;
+  draw();
+  watchers.forEach((watcher) => watcher());
+}
+
+/** Answers whether anything changed. */
+export function perform(action: NavigationAction): boolean {
+  const next = move(place, action);
+  if (next === place) return false;
+  lastAction = action.type;
+  go(next);
+  return true;
+}
+
+export function startOver(): void {
+  lastAction = 'navigate';
+  go(placeAt('AuthLoading'));
+}
+
+export function watchPlace(watcher: () => void): () => void {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
+export const usePlace = (): Place => useSyncExternalStore(watchPlace, currentPlace);
+
+const isFocused = (key: string): boolean => focusedEntry(place).key === key;
+
+export const useFocused = (key: string): boolean =>
+  useSyncExternalStore(watchPlace, () => isFocused(key));
+
+type Listener = (change: FocusChange) => void;
+
+const listeners = new Map<string, Set<Listener>>();
+
+function listen(name: string, listener: Listener): { remove(): void } {
+  const own: Listener = (change) => listener(change);
+  const others = listeners.get(name) ?? new Set();
+  listeners.set(name, others.add(own));
+  return {
+    remove() {
+      others.delete(own);
+      if (others.size === 0 && listeners.get(name) === others) listeners.delete(name);
+    },
+  };
+}
+
+const tell = (key: string, event: NavigationEvent): void =>
+  [...(listeners.get(`${key} ${event}`) ?? [])].forEach((listener) =>
+    listener({ action: lastAction }),
+  );
+
+/** Nobody needs to know when an animation has ended, so "did" follows "will" at once. */
+export function tellFocus(key: string): void {
+  tell(key, 'willFocus');
+  tell(key, 'didFocus');
+}
+
+export function tellBlur(key: string): void {
+  tell(key, 'willBlur');
+  tell(key, 'didBlur');
+}
+
+/** Every screen and everybody else move with these. */
+export const moves = {
+  navigate: (name: string, params?: RouteParams) =>
+    void perform({ type: 'navigate', name, params }),
+  push: (name: string, params?: RouteParams) => void perform({ type: 'push', name, params }),
+  goBack: () => void perform({ type: 'back' }),
+  pop: (count = 1) => void perform({ type: 'pop', count }),
+  popToTop: () => void perform({ type: 'popToTop' }),
+  dispatch: (reset: StackReset) => void perform(reset),
+};
+
+/** An entry as the navigation library hands it to its screen. */
+export type DrawnEntry = Omit<Entry, 'params'> & { readonly params?: object };
+
+/** The object that the screen of an entry gets. A new one when the entry's params change. */
+export function navigationOf({ key, name, params }: DrawnEntry): Navigation<never> {
+  const given = params as RouteParams | undefined;
+  return {
+    ...moves,
+    // Params come from whoever opened the screen: it names their type, and finds each of them optional.
+    state: { routeName: name, key, params: params as never },
+    getParam: <T>(param: string, fallback?: T) => (given?.[param] ?? fallback) as T,
+    isFocused: () => isFocused(key),
+    addListener: (event, listener) => listen(`${key} ${event}`, listener),
+  };
+}

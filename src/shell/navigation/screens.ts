@@ -1,0 +1,28 @@
+import type { FunctionComponent } from 'react';
+
+import type { AuthScreenProps, BareScreenProps } from '../wrappers';
+import type * as wrappers from '../wrappers';
+import type { AuthRouteName, TabRouteName, Wrapper, tabRoutes } from './routes';
+
+type Wrapped<Name extends Wrapper> = Name extends keyof typeof wrappers
+  ? Parameters<(typeof wrappers)[Name]>[0]
+  : FunctionComponent<BareScreenProps<never>>;
+
+type Load<Screen> = () => Promise<Screen>;
+
+type Screens = {
+  AuthLoading?: Load<Wrapped<'withAppScreen'>>;
+} & {
+  [Name in AuthRouteName]?: Load<FunctionComponent<AuthScreenProps<never>>>;
+} & {
+  [Name in Exclude<TabRouteName, AuthRouteName>]?: Load<
+    Wrapped<(typeof tabRoutes)[Name]['wrapper']>
+  >;
+};
+
+/**
+ * Where each route's screen stands, loaded when the route is first opened:
+ *   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
+ * A route without a screen shows a plain page with its name.
+ */
+export const screens: Screens = {};

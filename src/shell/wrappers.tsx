@@ -1,0 +1,120 @@
+import { ApolloProvider } from '@apollo/client/react';
+import { type FunctionComponent, memo, useDeferredValue, useEffect } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import { type Actions, actions } from '../api';
+import { graphqlClient } from '../api/chat/client';
+import type { Id } from '../core/records/id';
+import type { RootState } from '../core/store';
+import { joinLeagueChat } from './leagueChat';
+import { useFocused } from './navigation/navigator';
+import type { Navigation, RouteParams } from './NavigationService';
+
+const authSlices = ({ userReducer, commonReducer }: RootState) => ({
+  userReducer,
+  commonReducer,
+  theme: commonReducer.theme,
+});
+
+const matchListSlices = ({ userReducer, commonReducer, matchReducer }: RootState) => ({
+  userReducer,
+  commonReducer,
+  matchReducer,
+});
+
+const surveySlices = (state: RootState) => ({
+  ...matchListSlices(state),
+  theme: state.commonReducer.theme,
+});
+
+const profileSlices = (state: RootState) => ({
+  ...matchListSlices(state),
+  socialReducer: state.socialReducer,
+});
+
+const appSlices = (state: RootState) => ({
+  ...profileSlices(state),
+  theme: state.commonReducer.theme,
+});
+
+const leagueSlices = (state: RootState) => ({
+  ...appSlices(state),
+  leaguesReducer: state.leaguesReducer,
+});
+
+/** What every screen gets, wrapped or not. */
+export interface BareScreenProps<Params = RouteParams> {
+  navigation: Navigation<Params>;
+}
+
+type Connected<Slices, Params> = Slices & BareScreenProps<Params> & { actions: Actions };
+
+export type AuthScreenProps<P = RouteParams> = Connected<ReturnType<typeof authSlices>, P>;
+export type MatchListScreenProps<P = RouteParams> = Connected<
+  ReturnType<typeof matchListSlices>,
+  P
+>;
+export type SurveyScreenProps<P = RouteParams> = Connected<ReturnType<typeof surveySlices>, P>;
+export type ProfileScreenProps<P = RouteParams> = Connected<ReturnType<typeof profileSlices>, P>;
+export type AppScreenProps<P = RouteParams> = Connected<ReturnType<typeof appSlices>, P>;
+export type LeagueScreenProps<P = RouteParams> = Connected<ReturnType<typeof leagueSlices>, P>;
+export type SocialScreenProps<P = RouteParams> = LeagueScreenProps<P>;
+
+/** A screen as the navigator draws it. Whatever its params are, it reads them as optional. */
+export type RouteScreen = FunctionComponent<BareScreenProps<never>>;
+
+/**
+ * Hands a screen whole slices of the store under their reducers' names, and every action creator as
+ * `actions`. A change in a slice reaches the screen in front first; those it covers follow when there
+ * is time, before they are seen again at the latest.
+ */
+function connect<Slices extends object>(select: (state: RootState) => Slices) {
+  return (Screen: FunctionComponent<Connected<Slices, never>>): RouteScreen => {
+    const Drawn: FunctionComponent<Connected<Slices, never>> = memo(Screen);
+
+    return function Wrapped(props) {
+      const slices = useSelector(select, shallowEqual);
+      const settled = useDeferredValue(slices);
+      const focused = useFocused(props.navigation.state.key);
+      return <Drawn {...(focused ? slices : settled)} {...props} actions={actions} />;
+    };
+  };
+}
+
+export const withAuthScreen = connect(authSlices);
+export const withMatchListScreen = connect(matchListSlices);
+export const withSurveyScreen = connect(surveySlices);
+export const withProfileScreen = connect(profileSlices);
+export const withAppScreen = connect(appSlices);
+export const withLeagueScreen = connect(leagueSlices);
+
+/** Also puts the screen inside the chat client's provider. */
+export const withSocialScreen = (
+  Screen: FunctionComponent<SocialScreenProps<never>>,
+): RouteScreen => {
+  const Connected = withLeagueScreen(Screen);
+  return function WithChatClient(props) {
+    return (
+      <ApolloProvider client={graphqlClient}>
+        <Connected {...props} />
+      </ApolloProvider>
+    );
+  };
+};
+
+/** Also makes the user a member of the league's chat room, without keeping the screen waiting. */
+export const withLeagueChatScreen = (
+  Screen: FunctionComponent<LeagueScreenProps<never>>,
+): RouteScreen =>
+  withLeagueScreen(function WithLeagueChat(props) {
+    const { navigation, userReducer, leaguesReducer } = props;
+    useEffect(() => {
+      const leagueId = navigation.getParam<Id | undefined>('leagueId');
+      const matchId = navigation.getParam<Id | undefined>('matchId') ?? leaguesReducer.matchId;
+      const userId = userReducer.userData.id;
+      if (userId && matchId && leagueId) void joinLeagueChat(userId, matchId, leagueId);
+      // Once, for the league that the screen was opened with.
+      // oxlint-disable-next-line react/exhaustive-deps
+    }, []);
+    return <Screen {...props} />;
+  });

@@ -1,0 +1,122 @@
+import { Image } from 'expo-image';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { Button } from './Button';
+import { palette } from './palette';
+import { TextView } from './TextView';
+
+interface AlertModalProps {
+  alertModalText?: string;
+  /** A warning picture above the card. */
+  headerImage?: boolean;
+  cancelText: string;
+  confirmText: string;
+  cancelAction(): void;
+  confirmAction(): void;
+  children?: ReactNode;
+}
+
+/** A question over the whole screen. The owner takes it away when it is answered. */
+export function AlertModal(props: AlertModalProps) {
+  const [isShown, setShown] = useState(true);
+  const veil = useSharedValue(0);
+  const card = useSharedValue(0);
+  const veilStyle = useAnimatedStyle(() => ({ opacity: veil.value }));
+  const cardStyle = useAnimatedStyle(() => ({ transform: [{ scale: card.value }] }));
+
+  useEffect(() => {
+    const target = isShown ? 1 : 0;
+    veil.value = withTiming(target, { duration: 600 });
+    card.value = withDelay(100, withTiming(target, { duration: 200 }));
+  }, [isShown, veil, card]);
+
+  const answer = (action: () => void) => () => {
+    action();
+    setShown((shown) => !shown);
+  };
+
+  return (
+    <Animated.View
+      accessibilityViewIsModal
+      style={[styles.veil, { pointerEvents: isShown ? 'auto' : 'none' }, veilStyle]}
+    >
+      <Animated.View style={[styles.card, cardStyle]}>
+        {props.headerImage && (
+          <Image source={require('../imagesv2/ui/warning.svg')} style={styles.warning} />
+        )}
+        <View style={styles.body}>
+          {!!props.alertModalText && (
+            <TextView small opacity={0.8} align="center" mt={20} mb={30}>
+              {props.alertModalText}
+            </TextView>
+          )}
+          {props.children}
+        </View>
+        <View style={styles.buttons}>
+          <Button
+            quaternary
+            sm
+            width="40%"
+            style={[styles.button, { backgroundColor: palette.lightforeground }]}
+            onPress={answer(props.cancelAction)}
+          >
+            <TextView btnLight fontSize={14} textTransform="uppercase">
+              {props.cancelText}
+            </TextView>
+          </Button>
+          <Button
+            primary
+            sm
+            width="40%"
+            style={styles.button}
+            onPress={answer(props.confirmAction)}
+          >
+            <TextView btnLight fontSize={14} textTransform="uppercase">
+              {props.confirmText}
+            </TextView>
+          </Button>
+        </View>
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    zIndex: 100,
+    width: '100%',
+    height: palette.screenHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.6)',
+  },
+  card: { width: '90%' },
+  warning: {
+    position: 'absolute',
+    top: -70,
+    zIndex: 1,
+    width: 125,
+    height: 125,
+    alignSelf: 'center',
+  },
+  body: {
+    width: '100%',
+    padding: 8,
+    // Room for the buttons, which lie over its lower edge.
+    paddingBottom: 28,
+    borderRadius: 4,
+    backgroundColor: palette.darkforeground,
+  },
+  buttons: { marginTop: -20, flexDirection: 'row', justifyContent: 'center' },
+  button: { marginHorizontal: 5, borderRadius: 4 },
+});

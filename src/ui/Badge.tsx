@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { bold, tabular } from './fonts';
+import { TextView } from './TextView';
+
+interface BadgeProps {
+  count?: number | string;
+  sm?: boolean;
+  md?: boolean;
+  success?: boolean;
+  danger?: boolean;
+  bgColor?: string;
+}
+
+/** A count in a disc. */
+export function Badge({ count, sm, md, success, danger, bgColor }: BadgeProps) {
+  const size = (sm && 12) || (md && 16) || 20;
+  const backgroundColor = (success && 'green') || (danger && '#DA572F') || bgColor;
+  const fontSize = sm || md ? 10 : 12;
+
+  return (
+    <View
+      style={[
+        styles.disc,
+        { minWidth: size, height: size, borderRadius: size / 2, backgroundColor },
+      ]}
+    >
+      <TextView style={[styles.count, { fontSize, lineHeight: size }]}>{Number(count)}</TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { paddingHorizontal: 1, alignItems: 'center', justifyContent: 'center' },
+  count: { ...tabular, fontFamily: bold, color: '#fff', textAlign: 'center' },
+});

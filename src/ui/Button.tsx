@@ -1,0 +1,105 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { failureToast, successToast } from '../api/toast';
+import { store } from '../core/store';
+import { buttonStyle, type ButtonLook } from './buttonStyle';
+import { LightSweep } from './LightSweep';
+import { loaderAnimation, tertiaryLoaderAnimation } from './loaderAnimations';
+import { LottieLoader } from './LottieLoader';
+
+interface ButtonProps extends ButtonLook {
+  onPress?(): void;
+  disabled?: boolean;
+  /** A disabled button answers a press with an error toast. */
+  disabledWithFeedBack?: boolean;
+  disabledToastTitle?: string;
+  disabledToastBody?: string;
+  /** Balls in place of the label. Presses still count. */
+  loading?: boolean;
+  /** Drops further presses for a moment after each one. Read once, when the button is created. */
+  enablethrottle?: boolean;
+  /** A light that sweeps over the button to draw the eye, and how far it goes. */
+  shimmerAnimation?: boolean;
+  shimmerValue?: number;
+  /** For buttons whose label is a picture. */
+  accessibilityLabel?: string;
+  testID?: string;
+  children?: ReactNode;
+}
+
+const pause = 1200;
+
+/** Raises the app's toast: an error for the kind "Error", else a success. */
+export function buttonToast(message: { title: string; description: string }, kind?: string): void {
+  const toast = kind === 'Error' ? failureToast : successToast;
+  store.dispatch(toast(message.title, message.description));
+}
+
+/** Lets the first call through at once and drops those that follow too soon. */
+function useThrottle(isOn: boolean): (action: () => void) => void {
+  const [throttles] = useState(isOn);
+  const last = useRef(-Infinity);
+
+  return (action) => {
+    const now = performance.now();
+    if (throttles && now - last.current < pause) return;
+    last.current = now;
+    action();
+  };
+}
+
+export function Button(props: ButtonProps) {
+  const { disabled = false, disabledWithFeedBack = false, loading = false } = props;
+  const throttle = useThrottle(props.enablethrottle ?? false);
+  const isDead = disabled && !disabledWithFeedBack;
+  const style = buttonStyle(props, isDead);
+
+  const press = () => {
+    if (!disabled) return props.onPress?.();
+    const { disabledToastTitle: title = '', disabledToastBody: description = '' } = props;
+    buttonToast({ title, description }, 'Error');
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={props.accessibilityLabel}
+      accessibilityState={{ disabled: isDead, busy: loading }}
+      testID={props.testID}
+      disabled={isDead}
+      hitSlop={props.sm ? 2 : undefined}
+      onPress={() => throttle(press)}
+      style={[style, disabled && disabledWithFeedBack && styles.dimmed]}
+    >
+      <View style={[styles.label, loading && styles.hidden]}>{props.children}</View>
+      {loading && (
+        <View style={styles.loading}>
+          <View style={styles.balls}>
+            <LottieLoader
+              source={props.tertiary ? tertiaryLoaderAnimation : loaderAnimation}
+              loop
+            />
+          </View>
+        </View>
+      )}
+      {props.shimmerAnimation && (
+        <LightSweep key={String(disabled)} distance={props.shimmerValue} over={style} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  dimmed: { opacity: 0.4 },
+  label: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  hidden: { opacity: 0 },
+  loading: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  balls: { width: 100, height: 50 },
+});

@@ -1,0 +1,11 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+interface ContentProps extends Omit<ViewProps, 'style'> {
+  padder?: number;
+}
+
+export function Content({ padder = 10, ...rest }: ContentProps) {
+  return <View {...rest} style={[styles.content, { padding: padder }]} />;
+}
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

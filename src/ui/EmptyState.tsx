@@ -1,0 +1,47 @@
+import { Image, type ImageSource } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Drawing } from './Drawing';
+import { LottieLoader } from './LottieLoader';
+import { TextView } from './TextView';
+
+/** An animation's JSON, an SVG text, or a picture. */
+type Picture =
+  | { imageType: 'json'; imageUrl: object }
+  | { imageType: 'svg'; imageUrl: string }
+  | { imageType?: 'image'; imageUrl: ImageSource | number };
+
+type EmptyStateProps = Picture & {
+  width?: number | string;
+  height?: number | string;
+  description?: string;
+  /** What the user can do about it. */
+  children?: ReactNode;
+};
+
+/** What an empty list shows. */
+export function EmptyState(props: EmptyStateProps) {
+  const size = { width: Number(props.width ?? 220), height: Number(props.height ?? 220) };
+
+  return (
+    <View style={styles.column}>
+      <View style={size}>{picture(props, size)}</View>
+      <TextView small align="center" mb={16} mh={16}>
+        {props.description}
+      </TextView>
+      <View style={styles.action}>{props.children}</View>
+    </View>
+  );
+}
+
+function picture(props: Picture, size: { width: number; height: number }) {
+  if (props.imageType === 'json') return <LottieLoader source={props.imageUrl} loop />;
+  if (props.imageType === 'svg') return <Drawing svg={props.imageUrl} {...size} />;
+  return <Image source={props.imageUrl} contentFit="contain" style={size} />;
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  action: { flexDirection: 'row', justifyContent: 'center' },
+});

@@ -1,0 +1,29 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Drawing } from './Drawing';
+
+interface IconProps {
+  /** An entry of the icon tables. */
+  name?: string;
+  width?: number | string;
+  height?: number | string;
+  fillColor?: string;
+  mr?: number;
+  ml?: number;
+  mt?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Draws an icon in one colour. */
+export function Icon({ name, width, height, fillColor, mr = 0, ml = 0, mt = 0, style }: IconProps) {
+  return (
+    <View style={[{ marginRight: mr, marginLeft: ml, marginTop: mt }, style]}>
+      <Drawing
+        svg={name}
+        width={width || '30'}
+        height={height || '30'}
+        fill={fillColor || '#FFF'}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Icon } from './Icon';
+import { arrowIcons } from './icons';
+import { TextView } from './TextView';
+
+interface Option {
+  value: string;
+  label: string;
+}
+
+interface InputDropDownProps {
+  stateList?: readonly Option[];
+  /** The `value` of the selected option. */
+  defaultValue?: string | null;
+  /** Shown while nothing is selected. */
+  label?: string;
+  /** Opens the caller's own list. */
+  onPress?(): void;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function InputDropDown(props: InputDropDownProps) {
+  const { stateList = [], defaultValue, label, onPress, style } = props;
+  const selected = defaultValue
+    ? stateList.find(({ value }) => value === defaultValue)?.label
+    : undefined;
+
+  return (
+    <Pressable
+      accessibilityRole="combobox"
+      accessibilityLabel={label}
+      accessibilityValue={{ text: selected }}
+      onPress={onPress}
+      style={[styles.field, style]}
+    >
+      <TextView small ml={10} truncate style={styles.text}>
+        {selected ?? label}
+      </TextView>
+      <Icon name={arrowIcons.arrowLeft} width={20} height={20} style={styles.down} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    width: '100%',
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: 5,
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  text: { flexShrink: 1 },
+  down: { transform: [{ rotate: '-90deg' }] },
+});

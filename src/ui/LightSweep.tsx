@@ -1,0 +1,49 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withRepeat,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { palette } from './palette';
+
+interface LightSweepProps {
+  distance?: number;
+  /** The style of what it lies over, whose corners it keeps to. */
+  over?: StyleProp<ViewStyle>;
+}
+
+const band = ['rgba(255,255,255,0)', '#FFF', 'rgba(255,255,255,0)'] as const;
+
+/** A band of light that runs over its parent from left to right, again and again. */
+export function LightSweep({ distance = palette.screenWidth, over }: LightSweepProps) {
+  const offset = useSharedValue(0);
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+
+  useEffect(() => {
+    offset.value = 0;
+    offset.value = withRepeat(
+      withTiming(distance, { duration: 2000, easing: Easing.inOut(Easing.ease) }),
+      -1,
+    );
+  }, [offset, distance]);
+
+  const { borderRadius } = StyleSheet.flatten(over) ?? {};
+  return (
+    <View style={[styles.area, { borderRadius }]}>
+      <Animated.View style={[styles.band, moved]}>
+        <LinearGradient colors={band} start={[0, 0.4]} end={[1, 0.6]} style={styles.light} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
+  band: { width: 80, height: '100%', opacity: 0.5 },
+  light: { flex: 1 },
+});

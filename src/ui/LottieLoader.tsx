@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+
+import { Lottie } from '../platform/lottie';
+import type { LottieProps } from '../platform/lottie/types';
+
+/** Plays an animation from when it is shown. It always fills its parent. */
+export function LottieLoader(props: Omit<LottieProps, 'style' | 'autoPlay'>) {
+  return <Lottie {...props} autoPlay style={styles.full} />;
+}
+
+const styles = StyleSheet.create({ full: { width: '100%', height: '100%' } });

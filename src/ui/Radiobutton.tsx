@@ -1,0 +1,43 @@
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { palette } from './palette';
+import { TextView } from './TextView';
+
+interface RadiobuttonProps {
+  label?: string;
+  active?: boolean;
+  /** Called with the opposite of `active`; the owner decides what is selected. */
+  onChange(active: boolean): void;
+  customStyle?: StyleProp<ViewStyle>;
+}
+
+export function Radiobutton({ label, active = false, onChange, customStyle }: RadiobuttonProps) {
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityState={{ checked: active }}
+      hitSlop={{ top: 10, bottom: 10 }}
+      onPress={() => onChange(!active)}
+      style={[styles.row, customStyle]}
+    >
+      <View style={styles.ring}>{active && <View style={styles.dot} />}</View>
+      <TextView small>{label}</TextView>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', marginRight: 16 },
+  ring: {
+    width: 24,
+    height: 24,
+    marginRight: 10,
+    borderRadius: 12,
+    borderWidth: 2,
+    borderColor: 'rgba(255, 255, 255, 0.8)',
+    backgroundColor: palette.darkforeground,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  dot: { width: 14, height: 14, borderRadius: 7, backgroundColor: palette.buttonGreen },
+});

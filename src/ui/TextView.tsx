@@ -1,0 +1,137 @@
+import {
+  StyleSheet,
+  Text,
+  type DimensionValue,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
+
+import { bold, regular } from './fonts';
+import { palette } from './palette';
+
+const white = '#FFF';
+const dimmed = 'rgba(255,255,255,0.8)';
+
+const variants = StyleSheet.create({
+  h1: { fontFamily: bold, fontSize: palette.windowWidth <= 400 ? 20 : 26, color: white },
+  h2: { fontFamily: bold, fontSize: 18, color: white },
+  h3: { fontFamily: bold, fontSize: 16, color: white },
+  body: { fontFamily: regular, fontSize: 14, color: white },
+  light: { fontFamily: regular, fontSize: 14, color: dimmed },
+  small: { fontFamily: regular, fontSize: 14, color: white },
+  smallBold: { fontFamily: bold, fontSize: 14, color: white },
+  extraSmall: { fontFamily: regular, fontSize: 12, color: white },
+  extraSmallBold: { fontFamily: bold, fontSize: 12, color: white },
+  extraSmallLight: { fontFamily: regular, fontSize: 12, color: dimmed },
+  btnDark: { fontFamily: bold, fontSize: 16, color: '#07003D' },
+  btnBlack: { fontFamily: bold, fontSize: 16, color: '#000000' },
+  btnLight: { fontFamily: bold, fontSize: 16, color: '#fff' },
+});
+
+type Variant = keyof typeof variants;
+
+// Where several are given, the first of this order wins.
+const order = Object.keys(variants) as Variant[];
+
+/** Outer margins (m) and inner spacing (p): all sides, horizontal, vertical, and each side. */
+type Spacing = {
+  [Name in `${'m' | 'p'}${'' | 'h' | 'v' | 't' | 'b' | 'l' | 'r'}`]?: number;
+};
+
+export interface TextViewProps extends TextProps, Spacing, Partial<Record<Variant, boolean>> {
+  width?: DimensionValue;
+  fontSize?: number;
+  opacity?: number;
+  underline?: boolean;
+  strikethrough?: boolean;
+  textTransform?: TextStyle['textTransform'];
+  align?: TextStyle['textAlign'];
+  bgColor?: string;
+  borderRadius?: number;
+  lineHeight?: number;
+  /** At most one, two or three lines. */
+  truncate?: boolean;
+  truncate2?: boolean;
+  truncate3?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+const side = (own?: number, axis?: number, all?: number) => own || axis || all || 0;
+
+const decoration = (underline?: boolean, strikethrough?: boolean) => {
+  if (underline && strikethrough) return 'underline line-through';
+  if (underline) return 'underline';
+  return strikethrough ? 'line-through' : 'none';
+};
+
+/** What is given, without the gaps, which would hide the variant's values. */
+const given = (style: TextStyle): TextStyle =>
+  Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
+
+/** All text of the app. It keeps its size whatever the phone's font-size setting says. */
+export function TextView({
+  width,
+  fontSize,
+  opacity,
+  underline,
+  strikethrough,
+  textTransform,
+  align,
+  bgColor,
+  borderRadius,
+  lineHeight,
+  truncate,
+  truncate2,
+  truncate3,
+  m,
+  mh,
+  mv,
+  mt,
+  mb,
+  ml,
+  mr,
+  p,
+  ph,
+  pv,
+  pt,
+  pb,
+  pl,
+  pr,
+  style,
+  ...rest
+}: TextViewProps) {
+  const variant = order.find((name) => rest[name]) ?? 'small';
+  const lines = (truncate && 1) || (truncate2 && 2) || (truncate3 && 3) || undefined;
+  const look: TextStyle = {
+    backgroundColor: bgColor ?? 'transparent',
+    textDecorationLine: decoration(underline, strikethrough),
+    marginTop: side(mt, mv, m),
+    marginBottom: side(mb, mv, m),
+    marginLeft: side(ml, mh, m),
+    marginRight: side(mr, mh, m),
+    paddingTop: side(pt, pv, p),
+    paddingBottom: side(pb, pv, p),
+    paddingLeft: side(pl, ph, p),
+    paddingRight: side(pr, ph, p),
+  };
+  const chosen = given({
+    width,
+    fontSize,
+    opacity,
+    borderRadius,
+    textTransform,
+    textAlign: align,
+    lineHeight,
+  });
+
+  return (
+    <Text
+      allowFontScaling={false}
+      numberOfLines={lines}
+      ellipsizeMode="tail"
+      {...rest}
+      style={[variants[variant], look, chosen, style]}
+    />
+  );
+}

@@ -1,0 +1,45 @@
+import { StyleSheet, TouchableOpacity, View, type GestureResponderEvent } from 'react-native';
+
+import { palette } from './palette';
+
+interface Toggle {
+  tabChange(event: GestureResponderEvent): void;
+  accessibilityLabel?: string;
+}
+
+/** With `from` the position is a flag, and true stands on the left. */
+type ToggleButtonProps = Toggle &
+  ({ from?: undefined; selectedTab?: 1 | 2 } | { from: string; selectedTab?: boolean });
+
+export function ToggleButton(props: ToggleButtonProps) {
+  const isRight = props.from ? !props.selectedTab : props.selectedTab === 2;
+  const isOn = props.from ? !!props.selectedTab : isRight;
+  const colour = props.from || isRight ? palette.secondary : palette.primary;
+
+  return (
+    <TouchableOpacity
+      accessibilityRole="switch"
+      accessibilityLabel={props.accessibilityLabel}
+      accessibilityState={{ checked: isOn }}
+      activeOpacity={0.5}
+      hitSlop={6}
+      onPress={props.tabChange}
+      style={[styles.track, { borderColor: colour }]}
+    >
+      <View style={[styles.knob, { backgroundColor: colour }, isRight && styles.right]} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    width: 64,
+    height: 32,
+    padding: 4,
+    borderRadius: 32,
+    borderWidth: 0.8,
+    backgroundColor: '#11182B',
+  },
+  knob: { width: 22, height: 22, borderRadius: 11 },
+  right: { transform: [{ translateX: 32 }] },
+});

@@ -1,0 +1,65 @@
+import { Platform, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+
+import { palette } from './palette';
+
+export interface ButtonLook {
+  primary?: boolean;
+  secondary?: boolean;
+  tertiary?: boolean;
+  quaternary?: boolean;
+  rounded?: boolean;
+  hyperlink?: boolean;
+  /** The lower size. */
+  sm?: boolean;
+  /** With `primary`: the bar under a chat card. */
+  chat?: boolean;
+  width?: DimensionValue;
+  height?: DimensionValue;
+  /** Background of the `rounded` look. */
+  bgColor?: string;
+  borderRadius?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+const shadow: ViewStyle | undefined = Platform.select({
+  ios: {
+    shadowColor: '#000',
+    shadowOffset: { width: 0, height: 4 },
+    shadowOpacity: 0.3,
+    shadowRadius: 4.65,
+  },
+});
+
+/** The first look that is set, under the caller's style. */
+export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<ViewStyle> {
+  const { width, height, borderRadius = 0, style } = look;
+  const dim: ViewStyle | false = isDimmed && { opacity: 0.4 };
+  const bar: ViewStyle = look.sm
+    ? { ...shadow, height: 40, paddingHorizontal: 10 }
+    : { ...shadow, height: 50, paddingHorizontal: 30 };
+
+  if (look.primary && look.chat) {
+    const corners = { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 };
+    return [bar, corners, { width: '100%', backgroundColor: palette.primary, opacity: 0.8 }, style];
+  }
+  if (look.primary || (look.quaternary && !look.secondary && !look.tertiary)) {
+    const backgroundColor = look.primary ? palette.primary : '#121A30';
+    return [bar, { width: width ?? '100%', backgroundColor, borderRadius }, dim, style];
+  }
+  if (look.secondary) {
+    const backgroundColor = palette.buttonGreen;
+    return [bar, { width: '100%', backgroundColor }, style, { borderRadius }, dim];
+  }
+  if (look.tertiary) {
+    const size: ViewStyle = { minWidth: width ?? 20, height: height ?? 50 };
+    return [bar, size, { backgroundColor: '#FFF', borderRadius: 40 }, dim, style];
+  }
+  if (look.rounded) {
+    const size: ViewStyle = { width: width ?? 50, height: height ?? 50 };
+    const radius = typeof size.width === 'number' ? size.width / 2 : 25;
+    const backgroundColor = look.bgColor ?? '#FFF';
+    return [shadow, size, { backgroundColor, borderRadius: radius }, dim, style];
+  }
+  if (look.hyperlink) return [{ paddingHorizontal: 8, paddingVertical: 10 }, style, dim];
+  return style;
+}

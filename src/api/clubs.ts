@@ -30,7 +30,7 @@ import type {
   ClubMember,
   ClubTalkMembers,
 } from '../core/records/social';
-import type { Action, Dispatch, Task } from '../core/store';
+import type { Dispatch, Task } from '../core/store';
 import { removeUserFromClub } from './chat/mutations';
 import {
   get,

@@ -34,6 +34,7 @@ import type {
   LeaguesAnswer,
   Match,
   MatchDetails,
+  PeriodStandings,
   Player,
   PlayerStatsHistory,
   PrivateLeagueBreakup,
@@ -41,6 +42,7 @@ import type {
   TeamVoteCount,
 } from '../core/records/match';
 import type { Task } from '../core/store';
+import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';
 import { outside } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
@@ -273,7 +275,7 @@ export const getTeamComparison = (
   rivalSquadId: Id,
   userId: Id,
   rivalUserId: Id,
-  rivalInfo: unknown,
+  rivalInfo: LeagueEntry | undefined,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await get<Record<string, Squad[] | undefined>>(
@@ -317,7 +319,9 @@ export const getLeaderboardDataById = (
   leaderboardType: string,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<unknown>(complete(`${LEADERBOARD_DATA_BY_ID}/`, leaderboardId));
+    const answer = await get<PeriodStandings>(
+      complete(`${LEADERBOARD_DATA_BY_ID}/`, leaderboardId),
+    );
     dispatch(
       answer.ok
         ? {
@@ -492,7 +496,7 @@ export const showGroundView =
   };
 
 export const toggleGiphyModal =
-  (status: boolean, messageDetails?: unknown): Task =>
+  (status: boolean, messageDetails?: ChosenMessage): Task =>
   (dispatch) => {
     dispatch({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
   };

@@ -20,10 +20,11 @@ import type {
   BonusTree,
   OfferBanner,
   RestrictedStates,
-  SeasonMission,
+  Season,
   SeriesLeaderboard,
   SeriesRank,
   TopUserList,
+  WebGame,
 } from '../core/records/user';
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
@@ -58,7 +59,9 @@ export const getEventList = (eventRefId?: Id): Task<Promise<void>> =>
     await Promise.all(
       shown.map((wanted) => {
         const first = kept.find(({ type }) => type === wanted);
-        return first?.ref_id && dispatch(getLeaderBoardList(first.ref_id, wanted));
+        return first?.ref_id
+          ? dispatch(getLeaderBoardList(first.ref_id, wanted))
+          : Promise.resolve();
       }),
     );
   });
@@ -98,7 +101,7 @@ export const leaderBoardCardRank = (
 
 interface BannersAnswer {
   offers?: { banners?: OfferBanner[] };
-  games?: unknown[];
+  games?: WebGame[];
   zvt_banner_enabled?: boolean;
 }
 
@@ -171,7 +174,7 @@ export const openSurpriseBonus = (card: { bonus_id?: Id; amount?: number }): Tas
 export const seasonMissions = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
-    const answer = await get<SeasonMission[]>(address, contentTypeOnly);
+    const answer = await get<Season[]>(address, contentTypeOnly);
     if (answer.ok) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
   });
 

@@ -24,7 +24,7 @@ export interface PromoLeagueContext {
   entry_fee?: number | string;
 }
 
-const same = (a: unknown, b: unknown): boolean => String(a ?? '') === String(b ?? '');
+const same = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
 
 function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boolean {
   switch (data?.type) {

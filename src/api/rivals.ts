@@ -25,7 +25,7 @@ import type {
   RivalProfile,
 } from '../core/records/social';
 import { storeData } from '../core/storage';
-import type { Action, Task } from '../core/store';
+import type { Task } from '../core/store';
 import { TOKEN_HEADER } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
 import { send } from './send';

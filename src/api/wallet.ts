@@ -24,7 +24,7 @@ import type {
   Transaction,
   WalletBalance,
 } from '../core/records/wallet';
-import type { Action, Dispatch, RootState, Task } from '../core/store';
+import type { Action, RootState, Task } from '../core/store';
 import { analytics } from '../platform/analytics';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';

@@ -1,0 +1,40 @@
+import {
+  filterCricketPlayers,
+  filterFootballPlayers,
+  sortPlayers,
+  sortPlayersByCategory,
+} from './players';
+import type { Player } from './records/match';
+
+const squad: Player[] = [
+  { id: 1, name: 'Dev', role: 'Bowler', team_id: 2, event_player_credit: 9.5, picked_by: 10 },
+  { id: 2, name: 'Arun', role: 'Batsman', team_id: 1, event_player_credit: 10 },
+  { id: 3, name: 'Chetan', role: 'Bowler', team_id: 1, event_player_credit: 9.5, picked_by: 4 },
+];
+const ids = (players: Player[]) => players.map(({ id }) => id);
+
+test.each([
+  ['type', [2, 1, 3]],
+  ['player', [2, 3, 1]],
+  ['credits', [1, 3, 2]],
+  ['pickBy', [3, 1, 2]],
+  ['team', [1, 2, 3]],
+])('players by %s', (key, expected) => {
+  expect(ids(sortPlayers(squad, key))).toEqual(expected);
+});
+
+test.each([
+  ['team', false, [2, 3, 1]],
+  ['credits', true, [2, 1, 3]],
+  ['pickBy', true, [2, 1, 3]],
+  ['type', true, [1, 2, 3]],
+])('the column %s, descending: %s', (type, order, expected) => {
+  expect(ids(sortPlayersByCategory(squad, { type, order }))).toEqual(expected);
+});
+
+test('players of a role', () => {
+  expect(ids(filterCricketPlayers(squad, 'Bowler'))).toEqual([1, 3]);
+  expect(filterCricketPlayers(squad, 'Forward')).toBe(squad);
+  expect(filterFootballPlayers(squad, 'Forward')).toEqual([]);
+  expect(filterFootballPlayers(squad, 'Bowler')).toBe(squad);
+});

@@ -1,0 +1,12 @@
+import { getQueryValueFromString } from './queryValue';
+
+test.each([
+  ['orderid', 'pay?a=1&orderid=X9#done', 'X9'],
+  ['orderid', 'pay?xorderid=X9', undefined],
+  ['a', 'pay?a=&b=2', ''],
+  ['next', 'pay?next=x?y=1&next=2', 'x?y=1'],
+  ['a.c', 'pay?abc=1', undefined],
+  ['a', '', undefined],
+])('the value of %s in "%s"', (name, address, expected) => {
+  expect(getQueryValueFromString(name, address)).toBe(expected);
+});

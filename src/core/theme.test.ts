@@ -1,0 +1,13 @@
+import { getThemeForAuto } from './theme';
+
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['05:59', 'dark'],
+  ['06:00', 'light'],
+  ['17:59', 'light'],
+  ['18:00', 'dark'],
+])('the theme at %s', (time, theme) => {
+  jest.useFakeTimers().setSystemTime(new Date(`2026-03-01T${time}:00`));
+  expect(getThemeForAuto()).toBe(theme);
+});

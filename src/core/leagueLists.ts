@@ -23,9 +23,9 @@ const byPrize = (leagues: readonly League[] = []): League[] => orderBy(leagues, 
 const byAmount = (leagues: readonly League[] = []): League[] => orderBy(leagues, amount, true);
 
 /** All leagues of a match in their categories. The four that every match has are there even when empty. */
-export function sortIntoCategories(leagues: readonly League[]): LeagueLists {
+export function sortIntoCategories(leagues?: readonly League[] | null): LeagueLists {
   const lists = groupBy(
-    leagues.map((league) => ({ ...league, category: categoryOf(league) })),
+    (leagues ?? []).map((league) => ({ ...league, category: categoryOf(league) })),
     ({ category }) => category,
   );
   return {
@@ -44,8 +44,8 @@ function belongsTo(category: string, league: League): boolean {
 }
 
 /** The list of one category out of the answer to its reload. */
-export const categoryList = (category: string, leagues: readonly League[] = []): League[] =>
-  byPrize(leagues.filter((league) => belongsTo(category, league)));
+export const categoryList = (category: string, leagues?: readonly League[] | null): League[] =>
+  byPrize((leagues ?? []).filter((league) => belongsTo(category, league)));
 
 /** The first that is not null decides: true puts the highest first. */
 export interface LeagueSorting {

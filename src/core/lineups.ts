@@ -8,10 +8,10 @@ export const lineupFirst = (players: readonly Player[]): Player[] => [
 
 /** Whether every player whom the user picked is playing. Nothing is wrong while either side is missing. */
 export function isLineupCorrect(
-  squads: readonly Squad[] = [],
-  players: readonly Player[] = [],
+  squads?: readonly Squad[] | null,
+  players?: readonly Player[] | null,
 ): boolean {
-  if (players.length === 0) return true;
+  if (!squads || !players?.length) return true;
   const playing = new Set(players.filter((player) => player.is_playing).map(({ id }) => id));
-  return squads.every(({ squad = [] }) => squad.every(({ id }) => playing.has(id)));
+  return squads.every(({ squad }) => (squad ?? []).every(({ id }) => playing.has(id)));
 }

@@ -139,13 +139,18 @@ export interface MatchEvent {
   type?: string;
   minute?: number | string;
   related_player_name?: string;
+  /** The score after a goal. */
   result?: string;
-  team_name?: string;
+  /** In spite of its name the team's id. */
+  team_name?: Id;
 
   // Kabaddi.
-  raid_event?: number | string;
-  event_type?: number | string;
-  card?: number | string;
+  /** "successful", "unsuccessful" or "empty". */
+  raid_event?: string;
+  /** What is no raid: "substitution" or "card". */
+  event_type?: string;
+  /** "green", "yellow" or "red". */
+  card?: string;
   /** The half: 1 or 2. */
   game_state?: number;
   /** "MM:SS" */

@@ -78,6 +78,18 @@ describe('the leagues of a match', () => {
     }
   });
 
+  test('may be none, and the match unknown', () => {
+    const nothing = JSON.parse('{ "leagues": null, "private_leagues": null, "match": null }');
+    const state = after({ type: t.LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData: nothing });
+    expect(idsByCategory(state)).toEqual({
+      pyramid: [],
+      multiplier: [],
+      battles: [],
+      head_to_head: [],
+    });
+    expect(Object.values(state.matchData[7] ?? {}).filter(Boolean)).toEqual([]);
+  });
+
   const headToHead = [
     league(1, 'head_to_head', { max_limit: 2, winning_amount: 5 }),
     league(2, 'head_to_head', { max_limit: 4, winning_amount: 5 }),

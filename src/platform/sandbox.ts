@@ -4,24 +4,20 @@
  */
 import { device } from './device';
 import { emitter } from './emitter';
+import type { PushMessage } from './push/types';
 
 /** Empty when the app runs against the real servers. */
 export const sandboxUrl = process.env.EXPO_PUBLIC_SANDBOX_URL?.replace(/\/+$/, '') ?? '';
 
 export type SandboxEvent =
-  | {
-      type: 'push';
-      data: Record<string, string>;
-      notification?: { title?: string; body?: string };
-    }
+  | ({ type: 'push' } & PushMessage)
   | { type: 'link'; url: string }
   | { type: 'update' }
   | { type: 'sms'; text: string };
 
 /** What was tapped while the app was closed. */
 export interface Launch {
-  /** The data of the push message behind the tapped notification. */
-  notification?: Record<string, string>;
+  notification?: PushMessage;
   link?: string;
 }
 

@@ -1,27 +1,12 @@
+import { dialogs } from '../dialogs';
+import { leave } from './leave';
 import type { App } from './types';
 
 const state = () => (document.visibilityState === 'visible' ? 'active' : 'background');
 
-const page = (reopen: string) => `<!doctype html>
-<meta charset="utf-8">
-<meta name="viewport" content="width=device-width">
-<title>Zorvani</title>
-<style>
-  body { display: grid; place-content: center; gap: 16px; min-height: 100vh; margin: 0;
-    background: #05070d; color: #fff; font: 16px system-ui, sans-serif; text-align: center; }
-  a { color: #7da7ff; }
-</style>
-<p>Zorvani is closed.</p>
-<a href="${reopen}">Open it again</a>`;
-
 export const app: App = {
-  /** A page may not close a tab that the user opened: it gives way to one that says so. */
-  exit() {
-    const reopen = window.location.href.replace(/[<>"&]/g, encodeURIComponent);
-    window.location.replace(URL.createObjectURL(new Blob([page(reopen)], { type: 'text/html' })));
-  },
+  exit: leave,
   async openSettings() {
-    const { dialogs } = await import('../dialogs');
     dialogs.alert(
       'Site settings',
       'Press the sign beside the address of this page to choose what it may use.',

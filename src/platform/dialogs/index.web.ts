@@ -57,7 +57,9 @@ export const dialogs: Dialogs = {
       const isInside = clientX >= left && clientX <= right && clientY >= top && clientY <= bottom;
       if (target === dialog && !isInside) dismiss();
     };
-    dialog.oncancel = (event) => {
+    // Left to itself the browser closes any dialog on the second Escape.
+    dialog.onkeydown = (event) => {
+      if (event.key !== 'Escape') return;
       event.preventDefault();
       dismiss();
     };

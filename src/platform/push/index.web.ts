@@ -30,7 +30,7 @@ let isConnected = false;
 function connect(): void {
   if (isConnected) return;
   isConnected = true;
-  onSandboxEvent('push', ({ data, notification }) => deliver({ data, notification }));
+  onSandboxEvent('push', deliver);
 }
 
 export const push: Push = {
@@ -49,8 +49,8 @@ export const push: Push = {
     return arrived.subscribe(listener);
   },
   async initial() {
-    const { notification } = await launch();
-    return notification ? { data: notification } : null;
+    const { notification: message } = await launch();
+    return message ?? null;
   },
   onOpened(listener) {
     connect();

@@ -6,9 +6,13 @@ let count = 0;
 export const screen: Screen = {
   keepAwake() {
     const tag = `awake-${(count += 1)}`;
-    const lit = activateKeepAwakeAsync(tag);
+    // A browser may refuse; then there is nothing to end either.
+    const isLit = activateKeepAwakeAsync(tag).then(
+      () => true,
+      () => false,
+    );
     return () => {
-      lit.then(() => deactivateKeepAwake(tag)).catch(() => {});
+      void isLit.then((lit) => (lit ? deactivateKeepAwake(tag) : undefined));
     };
   },
 };

@@ -1,9 +1,113 @@
+import type { DeviceEvent } from './devices';
+import { body, Fields, path, refuse } from './http';
+import type { Disturbance } from './interference';
 import type { Area } from './server';
+import { profileOf } from './users/profile';
+import { placeUser, type Wish } from './users/place';
 
-/** Steers the sandbox from a test. Areas add routes of their own under "/control/<area>". */
+/**
+ * Steers the sandbox from outside. Tests in the same process use `sandbox.world` and the functions
+ * behind these routes. Areas add routes of their own under "/control/<area>".
+ */
 export const controlRoutes: Area = (app, sandbox) => {
-  app.post('/control/reset', () => {
-    sandbox.reset();
+  app.post('/control/reset', (request) => {
+    sandbox.reset(body(request).optionalText('seed'));
+    return {};
+  });
+
+  app.post('/control/clock', (request) => {
+    sandbox.world.advance(body(request).number('advance'));
+    return { now: sandbox.world.isoNow() };
+  });
+
+  /** Changes what it names and gives the settings as they are then. */
+  app.post('/control/settings', (request) => {
+    const { settings } = sandbox.world;
+    const fields = body(request);
+    const known = Object.keys(settings).filter((name) => fields.has(name));
+    return Object.assign(
+      settings,
+      Object.fromEntries(known.map((name) => [name, fields.raw(name)])),
+    );
+  });
+
+  /** The last code sent to a phone number or mail address. */
+  app.get('/control/codes/:recipient', (request) => {
+    const code = sandbox.world.codes.last(path(request).text('recipient'));
+    return code ? { code } : refuse(404, 'No code', 'Nothing has been sent there.');
+  });
+
+  /** Puts a user into a state and signs them in, so that a test can begin where it wants. */
+  app.post('/control/users/:number', (request) => {
+    const { world } = sandbox;
+    const user = placeUser(world, path(request).text('number'), (request.body ?? {}) as Wish);
+    return { ...profileOf(world, user), ...world.sessions.open(user.id) };
+  });
+
+  /** The bank decides about a pending deposit or withdrawal. */
+  app.post('/control/transactions/:id', (request) => {
+    const outcome = body(request).text('outcome') === 'success' ? 'success' : 'failed';
+    const { ledger, payouts, deposits } = sandbox.world;
+    const posting = ledger.find(path(request).text('id'));
+    if (!posting) return refuse(404, 'No such transaction', 'Nobody has made this transaction.');
+    if (posting.transaction_type === 'Withdrawal') payouts.conclude(posting, outcome);
+    else deposits.concludePosting(posting, outcome);
+    return {};
+  });
+
+  app.post('/control/disturb', (request) => {
+    body(request).text('path');
+    sandbox.interference.add(request.body as Disturbance);
+    return {};
+  });
+
+  /** To one device, to those of one number, or to all. */
+  const send = (fields: Fields, event: DeviceEvent) => {
+    const deviceId = fields.optionalText('deviceId');
+    const mobileNumber = fields.optionalText('mobile_number');
+    if (deviceId) sandbox.devices.send(deviceId, event);
+    else if (mobileNumber) sandbox.devices.sendTo(mobileNumber, event);
+    else sandbox.devices.broadcast(event);
+    return {};
+  };
+  const texts = (value: unknown): Record<string, string> =>
+    Object.fromEntries(
+      Object.entries(value ?? {}).map(([name, entry]) => [
+        name,
+        typeof entry === 'string' ? entry : JSON.stringify(entry),
+      ]),
+    );
+
+  app.post('/control/push', (request) => {
+    const fields = body(request);
+    const notification = fields.has('notification') ? texts(fields.raw('notification')) : undefined;
+    return send(fields, { type: 'push', data: texts(fields.raw('data')), notification });
+  });
+
+  app.post('/control/link', (request) => {
+    const fields = body(request);
+    return send(fields, { type: 'link', url: fields.text('url') });
+  });
+
+  /** The app of a device starts next time through a tap on a notification or a link. */
+  app.post('/control/launch', (request) => {
+    const fields = body(request);
+    sandbox.devices.startWith(fields.text('deviceId'), {
+      notification: fields.has('notification') ? texts(fields.raw('notification')) : undefined,
+      link: fields.optionalText('link'),
+    });
+    return {};
+  });
+
+  /** Offers a script package, or withdraws it when there is no description. */
+  app.post('/control/update', (request) => {
+    const fields = body(request);
+    sandbox.world.settings.update = fields.optionalText('description') ?? null;
+    return send(fields, { type: 'update' });
+  });
+
+  app.post('/control/restricted-devices', (request) => {
+    sandbox.world.restrictedDevices.add(body(request).text('deviceId'));
     return {};
   });
 };

@@ -1,14 +1,15 @@
 import type { ServerResponse } from 'node:http';
 
 export type DeviceEvent =
-  | { type: 'push'; data: Record<string, string>; notification?: { title: string; body: string } }
+  | { type: 'push'; data: Record<string, string>; notification?: { title?: string; body?: string } }
   | { type: 'link'; url: string }
-  | { type: 'update'; description: string }
+  | { type: 'update' }
   | { type: 'sms'; text: string };
 
 /** What was tapped while the app was closed. */
 export interface Launch {
-  notification?: Extract<DeviceEvent, { type: 'push' }>;
+  /** The data of the push message. */
+  notification?: Record<string, string>;
   link?: string;
 }
 
@@ -23,6 +24,16 @@ export class Devices {
     this.numbers.set(deviceId, mobileNumber);
   }
 
+  /** The device has signed out. */
+  leave(deviceId: string): void {
+    this.numbers.delete(deviceId);
+  }
+
+  /** The devices on which this number is signed in. */
+  of(mobileNumber: string): string[] {
+    return [...this.numbers].filter(([, number]) => number === mobileNumber).map(([id]) => id);
+  }
+
   listen(deviceId: string, stream: ServerResponse): void {
     const streams = this.streams.get(deviceId) ?? new Set();
     this.streams.set(deviceId, streams.add(stream));
@@ -35,11 +46,8 @@ export class Devices {
     }
   }
 
-  /** To every device that signed in with this number. */
   sendTo(mobileNumber: string, event: DeviceEvent): void {
-    for (const [deviceId, number] of this.numbers) {
-      if (number === mobileNumber) this.send(deviceId, event);
-    }
+    for (const deviceId of this.of(mobileNumber)) this.send(deviceId, event);
   }
 
   broadcast(event: DeviceEvent): void {

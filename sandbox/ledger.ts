@@ -11,20 +11,20 @@ export type Amounts = Partial<Record<Purse, number>>;
 
 /** What a posting says in the history, beside its amounts. */
 export interface Note {
-  /** "Deposited", "Withdrawal", "Joined", "Won", "Bonus" and so on. */
+  /**
+   * "Deposited", "Withdrawal", "JoinedContest", "Won", "Refunded", "Bonus", "Expired",
+   * "TDS_deduction", "PERQS_ADD" or "PERQS_REMOVE".
+   */
   transaction_type: string;
   transaction_status?: 'success' | 'pending' | 'failed';
   details?: Partial<Transaction>;
 }
 
 export interface Posting extends Required<Note> {
-  readonly id: number;
   readonly transactionId: string;
   readonly userId: number;
-  /** In paise, signed. Only a settled posting moves money. */
+  /** In paise, signed. */
   changes: Amounts;
-  /** The user's purses after it, in paise. */
-  after: Record<Purse, number>;
   readonly createdAt: number;
   updatedAt: number;
 }
@@ -32,11 +32,15 @@ export interface Posting extends Required<Note> {
 const purses: readonly Purse[] = ['bonus', 'deposited', 'winnings', 'perq'];
 const paise = (rupees: number): number => Math.round(rupees * 100);
 const rupees = (amount: number): number => amount / 100;
-const negative = (amounts: Amounts): Amounts =>
-  Object.fromEntries(Object.entries(amounts).map(([purse, amount]) => [purse, -amount]));
+
+type Balance = Record<Purse, number>;
+
+const mapAmounts = (amounts: Amounts, change: (amount: number) => number): Amounts =>
+  Object.fromEntries(Object.entries(amounts).map(([purse, amount]) => [purse, change(amount)]));
 
 interface Account {
-  balance: Record<Purse, number>;
+  /** In paise. */
+  balance: Balance;
   /** Oldest first. */
   postings: Posting[];
 }
@@ -56,65 +60,78 @@ export class Ledger {
     return account;
   }
 
-  balance(userId: number): Record<Purse, number> {
-    const { bonus, deposited, winnings, perq } = this.account(userId).balance;
-    return {
-      bonus: rupees(bonus),
-      deposited: rupees(deposited),
-      winnings: rupees(winnings),
-      perq: rupees(perq),
-    };
+  balance(userId: number): Balance {
+    return mapAmounts(this.account(userId).balance, rupees) as Balance;
   }
 
-  /** The four amounts as answers carry them. */
-  walletBalance(
+  /** The amounts as answers carry them. */
+  walletBalance(userId: number): ReturnType<typeof shown> & Required<Pick<WalletBalance, 'perq'>> {
+    const { balance } = this.account(userId);
+    return { ...shown(balance), perq: rupees(balance.perq) };
+  }
+
+  /** Oldest first. */
+  postings(userId: number): readonly Posting[] {
+    return this.account(userId).postings;
+  }
+
+  find(transactionId: string): Posting | undefined {
+    for (const { postings } of this.accounts.values()) {
+      const found = postings.find((posting) => posting.transactionId === transactionId);
+      if (found) return found;
+    }
+    return undefined;
+  }
+
+  /** A page of the wallet's history, newest first. */
+  transactions(
     userId: number,
-  ): Required<
-    Pick<
-      WalletBalance,
-      'total_amount' | 'bonus_amount' | 'unutilized_amount' | 'withdrawal_amount' | 'perq'
-    >
-  > {
-    return { ...amountsOf(this.account(userId).balance), perq: this.balance(userId).perq };
-  }
-
-  /** Newest first. */
-  postings(userId: number): Posting[] {
-    return this.account(userId).postings.toReversed();
+    { offset, limit }: { offset: number; limit: number },
+    isWanted: (posting: Posting) => boolean = () => true,
+  ): Transaction[] {
+    const { balance, postings } = this.account(userId);
+    const after = { ...balance };
+    const page: Transaction[] = [];
+    let skipped = 0;
+    for (let at = postings.length - 1; at >= 0 && page.length < limit; at--) {
+      const posting = postings[at]!;
+      if (isWanted(posting) && skipped++ >= offset) page.push(transactionOf(posting, after));
+      for (const purse of purses) after[purse] -= posting.changes[purse] ?? 0;
+    }
+    return page;
   }
 
   /**
-   * Writes one posting. Amounts are signed; a purse never falls below zero. With the status
-   * "pending" or "failed" it only stands in the history, until `settle`.
+   * Writes one posting and moves its money at once, also while it is pending. Amounts are signed; a
+   * purse never falls below zero.
    */
   post(userId: number, amounts: Amounts, note: Note, at = this.world.now()): Posting {
-    const status = note.transaction_status ?? 'success';
     const account = this.account(userId);
-    const changes = status === 'success' ? this.checked(account, amounts) : {};
-    const id = this.world.nextId();
     const posting: Posting = {
-      id,
-      transactionId: `ZV${String(id).padStart(10, '0')}`,
+      transactionId: `ZV${String(this.world.nextId()).padStart(10, '0')}`,
       userId,
       transaction_type: note.transaction_type,
-      transaction_status: status,
+      transaction_status: note.transaction_status ?? 'success',
       details: note.details ?? {},
-      changes,
-      after: move(account, changes),
+      changes: move(account, amounts),
       createdAt: at,
       updatedAt: at,
     };
-    account.postings.push(posting);
+    let place = account.postings.length;
+    while (place > 0 && account.postings[place - 1]!.createdAt > at) place--;
+    account.postings.splice(place, 0, posting);
     return posting;
   }
 
-  /** Ends a pending posting. */
+  /** Ends a pending posting, which may move more money. */
   settle(posting: Posting, status: 'success' | 'failed', amounts: Amounts = {}): void {
-    const account = this.account(posting.userId);
-    const changes = this.checked(account, amounts);
+    const more = move(this.account(posting.userId), amounts);
+    for (const purse of purses) {
+      const change = (posting.changes[purse] ?? 0) + (more[purse] ?? 0);
+      if (change !== 0) posting.changes[purse] = change;
+      else delete posting.changes[purse];
+    }
     posting.transaction_status = status;
-    posting.changes = changes;
-    posting.after = move(account, changes);
     posting.updatedAt = this.world.now();
   }
 
@@ -133,53 +150,55 @@ export class Ledger {
     const deposited = Math.min(has.deposited, owed - bonus);
     const winnings = owed - bonus - deposited;
     if (winnings > has.winnings) return null;
-    return { bonus: rupees(bonus), deposited: rupees(deposited), winnings: rupees(winnings) };
+    return mapAmounts({ bonus, deposited, winnings }, rupees);
   }
 
   /** Takes a fee, or refuses it whole. */
   pay(userId: number, fee: number, bonusLimit: number, note: Note, at?: number): Posting {
     const parts = this.split(userId, fee, bonusLimit);
     if (!parts) return refuse(402, 'Not enough money', 'Add money to your wallet and try again.');
-    return this.post(userId, negative(parts), note, at);
+    return this.post(
+      userId,
+      mapAmounts(parts, (amount) => -amount),
+      note,
+      at,
+    );
   }
 
   /** Gives back what a posting took. */
-  refund(posting: Posting, note: Note): Posting {
-    const taken = Object.entries(posting.changes).map(([purse, amount]) => [
-      purse,
-      -rupees(amount),
-    ]);
-    return this.post(posting.userId, Object.fromEntries(taken) as Amounts, note);
+  refund(posting: Posting, note: Note, at?: number): Posting {
+    return this.post(posting.userId, given(posting), note, at);
   }
+}
 
-  private checked(account: Account, amounts: Amounts): Amounts {
-    const changes: Amounts = {};
-    for (const purse of purses) {
-      const change = paise(amounts[purse] ?? 0);
-      if (change === 0) continue;
-      if (account.balance[purse] + change < 0) {
-        return refuse(402, 'Not enough money', 'Your balance has changed. Please try again.');
-      }
-      changes[purse] = change;
+/** What would undo a posting. */
+export const given = ({ changes }: Posting): Amounts =>
+  mapAmounts(changes, (amount) => -rupees(amount));
+
+/** Moves all of it or nothing. */
+function move({ balance }: Account, amounts: Amounts): Amounts {
+  const changes: Amounts = {};
+  for (const purse of purses) {
+    const change = paise(amounts[purse] ?? 0);
+    if (change === 0) continue;
+    if (balance[purse] + change < 0) {
+      return refuse(402, 'Not enough money', 'Your balance has changed. Please try again.');
     }
-    return changes;
+    changes[purse] = change;
   }
+  for (const purse of purses) balance[purse] += changes[purse] ?? 0;
+  return changes;
 }
 
-function move(account: Account, changes: Amounts): Record<Purse, number> {
-  for (const purse of purses) account.balance[purse] += changes[purse] ?? 0;
-  return { ...account.balance };
-}
-
-const amountsOf = ({ bonus, deposited, winnings }: Record<Purse, number>) => ({
+const shown = ({ bonus, deposited, winnings }: Balance) => ({
   total_amount: rupees(bonus + deposited + winnings),
   bonus_amount: rupees(bonus),
   unutilized_amount: rupees(deposited),
   withdrawal_amount: rupees(winnings),
 });
 
-/** A posting as the wallet's history shows it. */
-export function transactionOf(posting: Posting): Transaction {
+/** A posting as the wallet's history shows it, with the purses as they stood after it. */
+function transactionOf(posting: Posting, after: Balance): Transaction {
   const { bonus = 0, deposited = 0, winnings = 0, perq = 0 } = posting.changes;
   const updatedAt = new Date(posting.updatedAt).toISOString();
   return {
@@ -189,8 +208,12 @@ export function transactionOf(posting: Posting): Transaction {
     amount: rupees(Math.abs(bonus + deposited + winnings || perq)),
     createdAt: new Date(posting.createdAt).toISOString(),
     updatedAt,
-    updated_at: updatedAt,
-    ...amountsOf(posting.after),
+    ...shown(after),
     ...posting.details,
   };
 }
+
+/** The transaction that a user's posting is right now. */
+export const shownNow = (ledger: Ledger, posting: Posting): Transaction =>
+  ledger.transactions(posting.userId, { offset: 0, limit: 1 }, (other) => other === posting)[0] ??
+  {};

@@ -1,11 +1,23 @@
 import fastify, { type FastifyError, type FastifyInstance } from 'fastify';
 import { controlRoutes } from './control';
 import { allowOtherPorts } from './cors';
+import { deviceRoutes } from './deviceRoutes';
 import { Devices } from './devices';
+import { fileRoutes } from './files/routes';
 import { Refusal } from './http';
 import { Interference } from './interference';
 import { matchRoutes } from './matches/routes';
+import { checkoutPages } from './pages/checkout';
+import { identityPages } from './pages/identity';
+import { sitePages } from './pages/site';
+import { placeRoutes } from './services/places';
+import { surveyRoutes } from './services/surveys';
 import { socialRoutes } from './social/routes';
+import { accountRoutes } from './users/account';
+import { identityRoutes } from './users/identity';
+import { signInRoutes } from './users/signIn';
+import { promoRoutes } from './wallet/promoRoutes';
+import { walletRoutes } from './wallet/routes';
 import { createWorld, type World } from './world';
 
 export interface SandboxPlan {
@@ -33,7 +45,23 @@ export interface Sandbox {
 /** A group of routes. It writes them out in full, such as "/match/leagues/:id". */
 export type Area = (app: FastifyInstance, sandbox: Sandbox) => void;
 
-const areas: readonly Area[] = [controlRoutes, matchRoutes, socialRoutes];
+const areas: readonly Area[] = [
+  controlRoutes,
+  deviceRoutes,
+  fileRoutes,
+  checkoutPages,
+  identityPages,
+  sitePages,
+  placeRoutes,
+  surveyRoutes,
+  signInRoutes,
+  accountRoutes,
+  identityRoutes,
+  walletRoutes,
+  promoRoutes,
+  matchRoutes,
+  socialRoutes,
+];
 
 export function createSandbox({
   seed = 'zorvani',
@@ -109,6 +137,11 @@ function acceptAnyBody(app: FastifyInstance): void {
       done(new Refusal(400, { title: 'Unreadable request', message: 'This is not JSON.' }));
     }
   });
+  app.addContentTypeParser(
+    'application/x-www-form-urlencoded',
+    { parseAs: 'string' },
+    (_request, text, done) => done(null, Object.fromEntries(new URLSearchParams(String(text)))),
+  );
   app.addContentTypeParser('*', { parseAs: 'buffer' }, (_request, bytes, done) =>
     done(null, bytes),
   );

@@ -1,40 +1,72 @@
+import { Agenda } from './agenda';
+import { Uploads } from './files/uploads';
+import { Ledger } from './ledger';
 import { randomFrom, type Random } from './matches/random';
 import { makeMatchWorld, type MatchWorld } from './matches/world';
+import { Seal } from './seal';
+import { usualSettings, type Settings } from './settings';
 import { makeSocialWorld, type SocialWorld } from './social/world';
-import { Ledger } from './ledger';
+import { Codes } from './users/codes';
+import { settlePeople } from './users/people';
 import { Sessions } from './users/sessions';
 import { Users } from './users/users';
+import { LuckyCards } from './wallet/bonuses';
+import { Deposits } from './wallet/deposits';
+import { fillWallets } from './wallet/history';
+import { Payouts } from './wallet/payouts';
+import { PromoCodes } from './wallet/promoCodes';
 
 export interface WorldPlan {
-  /** The same seed gives the same world, as seen from `startsAt`. */
-  seed: string;
-  startsAt: number;
+  /** What time it is at first; the real time unless told otherwise. */
+  startsAt?: number;
   /** Where the sandbox is reached, for addresses inside answers. */
-  address: string;
+  address?: string;
 }
 
 /** Everything the servers know. It lives in memory, and a new one replaces it whole. */
 export class World {
-  readonly seed: string;
   readonly startsAt: number;
   readonly address: string;
-  readonly users: Users;
-  readonly sessions: Sessions;
-  readonly ledger: Ledger;
-  readonly matches: MatchWorld;
-  readonly social: SocialWorld;
   private ahead: number;
   private lastId = 0;
 
-  constructor({ seed, startsAt, address }: WorldPlan) {
-    this.seed = seed;
+  readonly settings: Settings = usualSettings();
+  /** Devices on which too many accounts were used. */
+  readonly restrictedDevices = new Set<string>();
+  readonly agenda = new Agenda();
+  readonly seal: Seal;
+  readonly users = new Users(this);
+  readonly sessions = new Sessions(this);
+  readonly uploads = new Uploads(this);
+  readonly ledger = new Ledger(this);
+  readonly codes: Codes;
+  readonly luckyCards: LuckyCards;
+  readonly deposits = new Deposits(this);
+  readonly payouts = new Payouts(this);
+  /** Who has answered the survey, or closed it. */
+  readonly surveyed = new Set<number>();
+  /** Where short links lead, by their id. */
+  readonly shortLinks = new Map<number, string>();
+  /** The UPI addresses that users pay from. */
+  readonly savedUpi = new Map<number, string>();
+  readonly promoCodes: PromoCodes;
+  readonly matches: MatchWorld;
+  readonly social: SocialWorld;
+
+  /** The same seed gives the same world, as seen from `startsAt`. */
+  constructor(
+    readonly seed: string,
+    { startsAt = Date.now(), address = 'http://localhost' }: WorldPlan,
+  ) {
     this.startsAt = startsAt;
     this.address = address;
     this.ahead = startsAt - Date.now();
-    this.users = new Users(this);
-    this.sessions = new Sessions(this);
-    this.ledger = new Ledger(this);
-    this.users.settle();
+    this.seal = new Seal(seed);
+    this.codes = new Codes(this);
+    this.luckyCards = new LuckyCards(this);
+    this.promoCodes = new PromoCodes(this);
+    settlePeople(this);
+    fillWallets(this);
     this.matches = makeMatchWorld(this);
     this.social = makeSocialWorld(this);
   }
@@ -56,6 +88,7 @@ export class World {
 
   /** What has come due by now happens. Called before each request, so it has to be cheap. */
   catchUp(): void {
+    this.agenda.runUntil(this.now());
     this.matches.catchUp();
   }
 
@@ -69,13 +102,10 @@ export class World {
     return ++this.lastId;
   }
 
-  /** The address of a hosted file, such as "avatars/7.svg". */
+  /** The address of a hosted file, such as "default-profile-image/8.png". */
   file(path: string): string {
     return `${this.address}/files/production/${path}`;
   }
 }
 
-export const createWorld = (
-  seed: string,
-  { startsAt = Date.now(), address = 'http://localhost' }: Partial<WorldPlan> = {},
-): World => new World({ seed, startsAt, address });
+export const createWorld = (seed: string, plan: WorldPlan = {}): World => new World(seed, plan);

@@ -1,0 +1,52 @@
+import { corsHeaders } from './cors';
+import { body, path, refuse } from './http';
+import { page } from './pages/page';
+import type { Area } from './server';
+
+/** What reaches a phone from outside: messages, links, script updates, the caller-id app. */
+export const deviceRoutes: Area = (app, sandbox) => {
+  app.get('/device/:deviceId/events', (request, reply) => {
+    reply.hijack();
+    reply.raw.writeHead(200, {
+      ...corsHeaders(request.headers.origin),
+      'content-type': 'text/event-stream',
+      'cache-control': 'no-store',
+    });
+    reply.raw.write(':\n\n');
+    sandbox.devices.listen(path(request).text('deviceId'), reply.raw);
+  });
+
+  app.get('/device/:deviceId/launch', (request) =>
+    sandbox.devices.takeLaunch(path(request).text('deviceId')),
+  );
+
+  app.get('/updates', (_request, reply) => {
+    const description = sandbox.world.settings.update;
+    return description === null ? reply.status(204).send() : { description };
+  });
+
+  app.post('/links', (request) => {
+    const link = body(request).text('link');
+    const id = sandbox.world.nextId();
+    sandbox.world.shortLinks.set(id, link);
+    return { shortLink: `${sandbox.world.address}/l/${id}` };
+  });
+
+  /** Opening a short link opens it in every app that runs here. */
+  app.get('/l/:id', (request, reply) => {
+    const url = sandbox.world.shortLinks.get(path(request).id('id'));
+    if (!url) return refuse(404, 'No such link', 'This link leads nowhere.');
+    sandbox.devices.broadcast({ type: 'link', url });
+    return reply.type('text/html').send(page('Zorvani', '<p>The link is open in the app.</p>'));
+  });
+
+  app.get('/caller-id', () => ({ usable: sandbox.world.settings.callerId.usable }));
+
+  app.post('/caller-id', () => {
+    const { usable, mobileNumber, error } = sandbox.world.settings.callerId;
+    if (error || !usable || !mobileNumber) return { error: error ?? 'ERROR_TYPE_NOT_AVAILABLE' };
+    const sealed = sandbox.world.seal.close({ phoneNumber: mobileNumber });
+    const [payload, signature] = sealed.split('.');
+    return { signatureAlgorithm: 'HS256', payload, signature };
+  });
+};

@@ -1,0 +1,67 @@
+import { between, pick, randomFrom } from '../matches/random';
+import { escapeHtml } from '../pages/page';
+import { drawPng, type Colour } from './png';
+
+const grounds: readonly Colour[] = [
+  [47, 107, 255], [0, 168, 120], [240, 140, 40], [155, 81, 224], [226, 76, 96], [30, 160, 200],
+]; // prettier-ignore
+const skins: readonly Colour[] = [[141, 85, 54], [176, 113, 74], [206, 150, 108], [111, 66, 44]]; // prettier-ignore
+const hairs: readonly Colour[] = [[30, 24, 28], [62, 40, 32], [92, 92, 100]]; // prettier-ignore
+const shirts: readonly Colour[] = [[245, 245, 250], [30, 36, 60], [255, 210, 70]]; // prettier-ignore
+
+/** How much of a point lies inside an ellipse: its edge is soft. */
+const inside = (x: number, y: number, cx: number, cy: number, rx: number, ry: number): number => {
+  const distance = Math.hypot((x - cx) / rx, (y - cy) / ry);
+  return Math.min(1, Math.max(0, (1 - distance) * 40));
+};
+
+const mix = (under: Colour, over: Colour, share: number): Colour => [
+  under[0] + (over[0] - under[0]) * share,
+  under[1] + (over[1] - under[1]) * share,
+  under[2] + (over[2] - under[2]) * share,
+];
+
+/** Somebody's head and shoulders, the same for the same name. */
+export function drawPerson(name: string): Buffer {
+  const random = randomFrom(`person ${name}`);
+  const [ground, skin, hair, shirt] = [grounds, skins, hairs, shirts].map((colours) =>
+    pick(random, colours),
+  ) as [Colour, Colour, Colour, Colour];
+  const bun = between(random, 0, 1) * 0.08;
+  return drawPng(192, 192, (x, y) => {
+    let colour = mix(ground, shirt, inside(x, y, 0.5, 1.02, 0.36, 0.32));
+    colour = mix(colour, hair, inside(x, y, 0.5, 0.38, 0.21 + bun, 0.23 + bun));
+    colour = mix(colour, skin, inside(x, y, 0.5, 0.7, 0.08, 0.14));
+    return mix(colour, skin, inside(x, y, 0.5, 0.45, 0.17, 0.2));
+  });
+}
+
+/** A picture without a subject: soft hills under a sun. */
+export function drawScene(name: string): Buffer {
+  const random = randomFrom(`scene ${name}`);
+  const ground = pick(random, grounds);
+  const sun = random();
+  return drawPng(480, 270, (x, y) => {
+    const sky = mix([16, 19, 31], ground, 0.35 + 0.5 * y);
+    const lit = mix(sky, [255, 226, 140], inside(x, y, 0.2 + 0.6 * sun, 0.35, 0.07, 0.125));
+    const far = inside(x, y, sun, 1.1, 0.6, 0.45);
+    return mix(mix(lit, ground, far), [16, 19, 31], 0.8 * inside(x, y, 1 - sun, 1.2, 0.7, 0.45));
+  });
+}
+
+/** A banner that says what its file is called. */
+export function drawBanner(text: string): string {
+  const random = randomFrom(`banner ${text}`);
+  const [red, green, blue] = pick(random, grounds);
+  const words = text.split(' ');
+  const half = Math.ceil(words.length / 2);
+  const lines = text.length > 22 ? [words.slice(0, half), words.slice(half)] : [words];
+  const spans = lines.map(
+    (line, at) => `<tspan x="32" dy="${at === 0 ? 0 : 48}">${escapeHtml(line.join(' '))}</tspan>`,
+  );
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="720" height="240" viewBox="0 0 720 240">
+<rect width="720" height="240" fill="rgb(${red},${green},${blue})"/>
+<circle cx="640" cy="60" r="120" fill="#fff" opacity=".14"/><circle cx="560" cy="230" r="90" fill="#fff" opacity=".1"/>
+<text y="${lines.length === 2 ? 108 : 132}" fill="#fff" font-family="sans-serif" font-weight="700" font-size="38">${spans.join('')}</text>
+</svg>`;
+}

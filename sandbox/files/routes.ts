@@ -1,0 +1,117 @@
+import { appAPKVersion, appIOSVersion, appPlaystoreVersion } from '../../src/core/config';
+import { path, refuse } from '../http';
+import type { Area } from '../server';
+import { restrictedStates } from '../users/identity';
+import { drawBanner, drawPerson, drawScene } from './drawings';
+import { privateLeagueBreakups } from './leagueBreakups';
+import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
+
+const pendingQuestions = {
+  deposited: [
+    {
+      title: 'When will my money arrive?',
+      description:
+        'A pending deposit is decided within 30 minutes. If it fails, your bank returns it.',
+    },
+  ],
+  withdrawal: [
+    {
+      title: 'Why does it take so long?',
+      description:
+        'Banks need up to 48 hours. If the transfer fails, the money returns to your wallet.',
+    },
+  ],
+};
+
+/** An archive without files: enough for a download. */
+const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.alloc(18)]);
+
+/** The operator's object storage. Files about matches are the match area's. */
+export const fileRoutes: Area = (app, sandbox) => {
+  const files = '/files/production';
+  const both = (file: string, answer: () => unknown) => {
+    app.get(`${files}/${file}`, answer);
+    app.get(`/files/test/${file}`, answer);
+  };
+
+  both('androidapk/verison/appversion.json', () => ({
+    app: {
+      android: { current_version: appAPKVersion },
+      ios: { current_version: appIOSVersion },
+    },
+    playstore: { current_version_number: appPlaystoreVersion },
+    serverMaintenance: false,
+    breakMaintenance: false,
+    user_experior_enabled: false,
+    new_cricket_squad_selection_criteria: true,
+    ...sandbox.world.settings.versionFile,
+  }));
+  both('androidapk/restricted_states/restricted_states.json', () => ({
+    image: sandbox.world.file('androidapk/restricted_states/notice.png'),
+    restricted_states: restrictedStates,
+  }));
+  app.get(`${files}/androidapk/zorvani.apk`, (_request, reply) =>
+    reply.type('application/vnd.android.package-archive').send(emptyPackage),
+  );
+
+  both('bloggers/privateLeagueBreakups.json', () => privateLeagueBreakups);
+  both('bloggers/breakups.json', () => privateLeagueBreakups);
+  both('autoScalingBreakup/autoScaleBreakup.json', () => privateLeagueBreakups);
+  both('bloggers/banners.json', () => ({
+    banners: [sandbox.world.file('banners/Play with the pros.svg')],
+  }));
+  both('options/transaction_pending_questions.json', () => pendingQuestions);
+
+  const reactions = 'messageReactions';
+  both(`${reactions}/reactions.json`, () => reactionCatalogue(sandbox.world.file(reactions)));
+  app.get(`${files}/${reactions}/:id.svg`, (request, reply) => {
+    const picture = reactionPicture(path(request).id('id'));
+    return picture ? reply.type('image/svg+xml').send(picture) : missing();
+  });
+  app.get(
+    `${files}/${reactions}/:id.json`,
+    (request) => reactionAnimation(path(request).id('id')) ?? missing(),
+  );
+
+  both('influencer/influencers_post.json', () => ({
+    posts: ['match day', 'lucky captain', 'last over'].map((name, at) => ({
+      id: at + 1,
+      url: sandbox.world.file(`influencer/${name}.png`),
+      message: `{{team_name}} is ready for the ${name}. Are you?`,
+    })),
+  }));
+  both('influencer/influencer_share_actions.json', () => ({
+    share_actions: [
+      { action: 'A friend opens your post', perq: 5 },
+      { action: 'A friend signs up', perq: 50, amount: 10 },
+      { action: 'A friend joins a paid league', perq: 100, amount: 50 },
+    ].map((action, at) => ({ ...action, icon: sandbox.world.file(`influencer/${at + 1}.png`) })),
+  }));
+
+  // Pictures
+  const picture = { 'cache-control': 'public, max-age=86400' };
+  app.get(`${files}/default-profile-image/:name`, (request, reply) =>
+    reply
+      .headers(picture)
+      .type('image/png')
+      .send(drawPerson(path(request).text('name'))),
+  );
+  app.get(`${files}/uploads/:name`, (request, reply) => {
+    const upload = sandbox.world.uploads.get(path(request).text('name'));
+    return upload ? reply.type(upload.type).send(upload.bytes) : missing();
+  });
+  app.get(`${files}/banners/:text.svg`, (request, reply) =>
+    reply
+      .headers(picture)
+      .type('image/svg+xml')
+      .send(drawBanner(path(request).text('text'))),
+  );
+  /** Any other picture is a scene of its own. */
+  app.get(`${files}/*`, (request, reply) => {
+    const file = path(request).text('*');
+    if (!/\.(png|jpe?g)$/.test(file)) return missing();
+    return reply.headers(picture).type('image/png').send(drawScene(file));
+  });
+};
+
+const missing = (): never => refuse(404, 'No such file', 'This file does not exist.');

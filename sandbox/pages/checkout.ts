@@ -1,0 +1,73 @@
+import { body, query, refuse } from '../http';
+import type { Area } from '../server';
+import type { Order, Outcome } from '../wallet/deposits';
+import { escapeHtml, page } from './page';
+
+const choices: readonly [value: string, label: string, outcome: Outcome | 'cancelled'][] = [
+  ['upi', 'Pay by UPI', 'paid'],
+  ['card', 'Pay by card', 'paid'],
+  ['slow', 'Pay, but the bank takes its time', 'pending'],
+  ['declined', 'Let the bank decline it', 'failed'],
+  ['cancelled', 'Cancel', 'cancelled'],
+];
+
+function checkout({ session, amount }: Order): string {
+  const buttons = choices.map(
+    ([value, label, outcome]) =>
+      `<button name="choice" value="${value}"${outcome === 'paid' ? '' : ' class="quiet"'}>${label}</button>`,
+  );
+  return page(
+    `Pay ₹${amount}`,
+    `<p>This is a payment page for tests. No money moves.</p>
+    <form method="post" action="/pages/checkout">
+      <input type="hidden" name="session" value="${escapeHtml(session)}">${buttons.join('')}
+    </form>`,
+  );
+}
+
+/** What the payment gateway's checkout reports to the app that has opened it. */
+const report = (result: object): string => `
+  for (const app of [window.opener, window.parent])
+    if (app && app !== window) app.postMessage(${JSON.stringify(JSON.stringify(result))}, '*');
+`;
+
+/** The payment gateway. */
+export const checkoutPages: Area = (app, sandbox) => {
+  app.get('/pages/checkout', (request, reply) => {
+    const order = sandbox.world.deposits.inSession(query(request).text('session'));
+    return reply.type('text/html').send(checkout(order));
+  });
+
+  app.post('/pages/checkout', (request, reply) => {
+    const fields = body(request);
+    const { deposits } = sandbox.world;
+    const order = deposits.inSession(fields.text('session'));
+    const [choice, , outcome] = choices.find(([value]) => value === fields.text('choice')) ?? [];
+    if (!choice || !outcome) return refuse(400, 'Unknown choice', 'Choose how to pay.');
+    if (outcome !== 'cancelled') deposits.conclude(order.id, outcome, choice.toUpperCase());
+    return reply.redirect(
+      outcome === 'cancelled'
+        ? `/pages/checkout-cancelled?session=${order.session}`
+        : `/pages/verify-order?orderid=${order.id}`,
+      303,
+    );
+  });
+
+  app.get('/pages/verify-order', (request, reply) => {
+    const { id } = sandbox.world.deposits.get(query(request).text('orderid'));
+    const done = page('Thank you', '<p>You can go back to the app.</p>', report({ orderId: id }));
+    return reply.type('text/html').send(done);
+  });
+
+  app.get('/pages/checkout-cancelled', (request, reply) => {
+    const { id } = sandbox.world.deposits.inSession(query(request).text('session'));
+    const error = {
+      status: 'FAILED',
+      message: 'Order cancelled by the user.',
+      code: 'action_cancelled',
+      type: 'request_failed',
+    };
+    const text = '<p>The payment has been cancelled.</p>';
+    return reply.type('text/html').send(page('Cancelled', text, report({ orderId: id, error })));
+  });
+};

@@ -1,0 +1,41 @@
+import { body, Fields, query, refuse } from '../http';
+import type { Area } from '../server';
+import { aadhaarChecked } from '../users/identity';
+import type { User } from '../users/users';
+import { escapeHtml, page } from './page';
+
+/** The outside service that shows somebody's Aadhaar to the operator. */
+export const identityPages: Area = (app, sandbox) => {
+  const visitor = (visit: string): User => {
+    const id = new Fields(sandbox.world.seal.open(visit)).optionalId('aadhaarOf');
+    const user = id && sandbox.world.users.get(id);
+    return user || refuse(404, 'Page expired', 'Start again from the app.');
+  };
+
+  app.get('/pages/digilocker', (request, reply) => {
+    const visit = query(request).text('visit');
+    visitor(visit);
+    const form = `<p>Zorvani wants to read your name, birth date and state.</p>
+      <form method="post" action="/pages/digilocker">
+        <input type="hidden" name="visit" value="${escapeHtml(visit)}">
+        <button name="choice" value="allow">Allow</button>
+        <button name="choice" value="deny" class="quiet">Deny</button>
+      </form>`;
+    return reply.type('text/html').send(page('Share your Aadhaar', form));
+  });
+
+  // The app knows the end of the visit by the word "callback" in the address.
+  app.post('/pages/digilocker', (request, reply) => {
+    const fields = body(request);
+    const user = visitor(fields.text('visit'));
+    if (fields.text('choice') === 'allow') {
+      const number = `5${String(user.id).padStart(11, '0')}`;
+      user.details = { ...user.details, ...aadhaarChecked(sandbox, user, number) };
+    }
+    return reply.redirect('/pages/digilocker-callback', 303);
+  });
+
+  app.get('/pages/digilocker-callback', (_request, reply) =>
+    reply.type('text/html').send(page('Thank you', '<p>You can go back to the app.</p>')),
+  );
+};

@@ -1,0 +1,219 @@
+import type { InjectOptions } from 'fastify';
+import { createSandbox, type Sandbox } from './server';
+import { player } from './users/people';
+import { placeUser } from './users/place';
+
+const startsAt = Date.parse('2026-03-14T09:00:00Z');
+const open: Sandbox[] = [];
+
+function sandboxOf(seed = 'test'): Sandbox {
+  const sandbox = createSandbox({ seed, startsAt });
+  open.push(sandbox);
+  return sandbox;
+}
+afterAll(() => Promise.all(open.map((sandbox) => sandbox.close())));
+
+/** A phone: it keeps its tokens and refreshes them when it is told to. */
+function phone(sandbox: Sandbox) {
+  const tokens = { accesstoken: '', refreshtoken: '' };
+  const send = async (method: InjectOptions['method'], url: string, payload?: object) => {
+    const headers = { 'x-access-token': tokens.accesstoken };
+    const answer = await sandbox.app.inject({ method, url, payload, headers });
+    const body = answer.json<Record<string, any>>(); // eslint-disable-line typescript/no-explicit-any
+    if (body.accesstoken) Object.assign(tokens, body);
+    return { status: answer.statusCode, body };
+  };
+  return {
+    get: (url: string) => send('GET', `/user${url}`),
+    post: (url: string, payload: object = {}) => send('POST', `/user${url}`, payload),
+    press: (url: string, payload: object) => sandbox.app.inject({ method: 'POST', url, payload }),
+    refresh: () => send('POST', '/user/auth/refresh-token', tokens),
+    async signIn(mobileNumber: string) {
+      await send('POST', '/user/auth/send-otp-new', { mobile_number: mobileNumber });
+      const otp = sandbox.world.codes.last(mobileNumber);
+      return send('POST', '/user/auth/verify-otp', { mobile_number: mobileNumber, otp });
+    },
+  };
+}
+
+test('somebody new signs up, with a friend who gains by it', async () => {
+  const sandbox = sandboxOf();
+  const { get, post, signIn } = phone(sandbox);
+  const mobile_number = '9876543210';
+  expect((await post('/auth/check_mobile_exists', { mobile_number })).body).toMatchObject({
+    profile_created: false,
+  });
+  const wrong = await post('/auth/verify-otp', { mobile_number, otp: '0000' });
+  expect(wrong).toMatchObject({ status: 400, body: { title: 'OTP Verification Failed' } });
+
+  expect((await signIn(mobile_number)).body).toMatchObject({ state: null, team_name: null });
+  const taken = await post('/auth/check-team-name-availability', { team_name: 'ashaxi' });
+  expect(taken.body.suggestions).toHaveLength(3);
+  expect((await post('/auth/add-profile-fields-ps', { team_name: 'ashaxi' })).status).toBe(409);
+  expect((await post('/auth/add-profile-fields-ps', { team_name: 'Newcomer' })).body).toMatchObject(
+    {
+      profile_created: true,
+      signup_bonus_earned: 25,
+    },
+  );
+  const friend = sandbox.world.users.withNumber(player)!;
+  const before = sandbox.world.ledger.balance(friend.id).bonus;
+  expect((await post('/auth/add-referral-code', { referral_code: 'nobody1' })).status).toBe(404);
+  expect((await post('/auth/add-referral-code', { referral_code: 'AshaXI' })).status).toBe(200);
+  expect((await post('/auth/add-referral-code', { referral_code: 'AshaXI' })).status).toBe(409);
+  expect(sandbox.world.ledger.balance(friend.id).bonus).toBe(before + 50);
+  expect((await get('/auth/profile')).body).toMatchObject({
+    team_name: 'Newcomer',
+    referred_by: 'AshaXI',
+  });
+});
+
+test('tokens run out, are refreshed, and end with the account', async () => {
+  const sandbox = sandboxOf();
+  const { get, refresh, signIn } = phone(sandbox);
+  expect((await get('/auth/profile')).body.token_expired).toBe(true);
+  await signIn(player);
+  expect((await get('/auth/profile')).status).toBe(200);
+  sandbox.world.advance(10 * 60_000);
+  expect(await get('/auth/profile')).toMatchObject({ status: 401, body: { token_expired: true } });
+  expect((await refresh()).status).toBe(200);
+  expect((await get('/auth/profile')).status).toBe(200);
+
+  placeUser(sandbox.world, player, { standing: 'blocked' });
+  expect((await get('/auth/profile')).status).toBe(401);
+  const refused = await refresh();
+  expect(refused.status).toBe(401);
+  expect(refused.body.token_expired).toBeUndefined();
+  expect(await signIn(player)).toMatchObject({ status: 403, body: { is_user_blocked: true } });
+});
+
+test('money comes in through the checkout and goes out to a linked account', async () => {
+  const sandbox = sandboxOf();
+  const { get, post, press, signIn } = phone(sandbox);
+  await signIn('9000000002');
+  const verify = (order: string) => get(`/wallet/verify?order_id=${order}&source=app`);
+  const deposit = async (amount: number, choice: string) => {
+    const { body } = await post('/wallet/add-money?source=app', { amount, source: 'app' });
+    const { order_id, payment_session_id: session } = body.body;
+    for (const _ of ['once', 'pressed twice']) await press('/pages/checkout', { session, choice });
+    return order_id as string;
+  };
+
+  expect((await post('/wallet/add-money', { amount: 24 })).status).toBe(400);
+  const paid = (await verify(await deposit(500, 'upi'))).body;
+  expect(paid).toMatchObject({ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 500 });
+  expect((await verify(await deposit(300, 'declined'))).body.txStatus).toBe('FAILED');
+  const slow = await deposit(100, 'slow');
+  expect((await verify(slow)).body).toMatchObject({ txStatus: 'PENDING', orderStatus: 'ACTIVE' });
+  expect((await get('/wallet/getwallet')).body.unutilized_amount).toBe(500);
+  const [pending] = (await get('/wallet/gettransaction?offset=0&limit=1')).body as never as {
+    transaction_id: string;
+  }[];
+  await press(`/control/transactions/${pending!.transaction_id}`, { outcome: 'success' });
+  expect((await verify(slow)).body.orderStatus).toBe('PAID');
+
+  await post('/withdrawal/request-otp-verification');
+  const otp = sandbox.world.codes.last('9000000002')!;
+  const vpa = 'fresh@amber';
+  const wrong = await post('/payments/add-vpa', { vpa, otp: 'x' });
+  expect(wrong).toMatchObject({ status: 401, body: { remaining_value_otp: 2 } });
+  const { beneId } = (await post('/payments/add-vpa', { vpa, otp })).body.data.upi[0];
+  expect((await post('/payments/verify-otp-and-withdraw', { beneId, amount: 601 })).status).toBe(
+    400,
+  );
+  const out = await post('/payments/verify-otp-and-withdraw', { beneId, amount: 250, otp: '' });
+  expect(out.body).toMatchObject({ transfer_status: 'SUCCESS', acknowledged: true, amount: 250 });
+
+  sandbox.world.settings.payouts = 'failed';
+  const failed = await post('/payments/verify-otp-and-withdraw', { beneId, amount: 100, otp: '' });
+  expect(failed.body).toMatchObject({ transfer_status: 'FAILED', acknowledged: false });
+  expect((await get('/wallet/getwallet')).body.unutilized_amount).toBe(350);
+});
+
+test('tax on winnings is withheld from a withdrawal until it is paid', async () => {
+  const sandbox = sandboxOf();
+  const { world } = sandbox;
+  const { get, post, signIn } = phone(sandbox);
+  const user = placeUser(world, '9000000002', { balance: { bonus: 10, deposited: 90 } });
+  const entry = world.ledger.pay(user.id, 50, 10, { transaction_type: 'JoinedContest' });
+  expect(entry.changes).toEqual({ bonus: -1000, deposited: -4000 });
+  world.ledger.credit(user.id, 'winnings', 1040, { transaction_type: 'Won' });
+  world.payouts.link(user, 'upi', 'fresh@amber', '');
+  await signIn('9000000002');
+
+  const { tdsInfo } = (await get('/payments/get-tds-info')).body;
+  expect(tdsInfo).toMatchObject({ net_winnings: 1000, pending_tax_liability: 300 });
+  const { beneId } = (await get('/payments/payment-methods')).body.payment_methods.upi[0];
+  const withdraw = (amount: number) =>
+    post('/payments/verify-otp-and-withdraw', { beneId, amount });
+  expect((await withdraw(800)).body).toMatchObject({ amount: 560, tds_deducted: 240 });
+  expect((await withdraw(250)).body).toMatchObject({ amount: 190, tds_deducted: 60 });
+  const { body } = await get(
+    '/wallet/gettransaction?offset=0&limit=9&transaction_type=TDS_deduction',
+  );
+  expect(body).toMatchObject([{ amount: 60 }, { amount: 240 }]);
+});
+
+test('bad requests are refused with a text, and change nothing', async () => {
+  const sandbox = sandboxOf();
+  const { get, signIn } = phone(sandbox);
+  await signIn(player);
+  const headers = { 'x-access-token': sandbox.world.sessions.open(1).accesstoken };
+  const before = (await get('/auth/profile')).body;
+  const requests: [InjectOptions['method'], string, unknown][] = [
+    ['POST', '/user/auth/add-profile-fields-ps', { team_name: 'GoodName', password: 'short' }],
+    ['PUT', '/user/auth/profile', { name: 'Other', dob: '2020-01-01' }],
+    ['PUT', '/user/auth/profile', { name: 'Other', profile_image: '???' }],
+    ['POST', '/user/auth/pan-details-new', { pan_number: 'A', pan_name: 'B', dob: '1990-01-01' }],
+    ['POST', '/user/payments/verify-otp-and-withdraw', { beneId: {}, amount: 'NaN' }],
+    ['POST', '/user/wallet/add-money', [1, 2]],
+    ['POST', '/user/wallet/add-money', '{"amount":'],
+    ['GET', '/user/wallet/gettransaction?offset=-&limit=x', undefined],
+    ['GET', '/user/nowhere', undefined],
+  ];
+  for (const [method, url, payload] of requests) {
+    const answer = await sandbox.app.inject({
+      method,
+      url,
+      headers: { ...headers, ...(payload !== undefined && { 'content-type': 'application/json' }) },
+      payload: payload as string,
+    });
+    expect([url, answer.statusCode >= 400 && answer.statusCode < 500]).toEqual([url, true]);
+    expect(answer.json()).toEqual({ title: expect.any(String), message: expect.any(String) });
+  }
+  expect((await get('/auth/profile')).body).toEqual(before);
+});
+
+test('a reset gives the same world again, and another seed another one', async () => {
+  const sandbox = sandboxOf();
+  const look = async () => {
+    const { get, signIn } = phone(sandbox);
+    const { accesstoken: _a, refreshtoken: _r, ...signedIn } = (await signIn(player)).body;
+    const reads = ['/auth/profile', '/wallet/getwallet', '/wallet/gettransaction', '/promocode'];
+    const answers = await Promise.all(reads.map((url) => get(url)));
+    const people = sandbox.world.users.all().map(({ teamName, xp }) => [teamName, xp]);
+    return { signedIn, answers, people };
+  };
+  const first = await look();
+  placeUser(sandbox.world, player, { teamName: 'Changed', balance: { deposited: 1 } });
+  sandbox.reset();
+  expect(await look()).toEqual(first);
+  sandbox.reset('another');
+  expect((await look()).people).not.toEqual(first.people);
+});
+
+test('control delays, replaces or cuts off the next answer of a path', async () => {
+  const sandbox = sandboxOf();
+  const disturb = (payload: object) =>
+    sandbox.app.inject({ method: 'POST', url: '/control/disturb', payload });
+  const ask = () => sandbox.app.inject('/user/auth/recent-activities');
+  await disturb({ path: '/user/auth', status: 502, body: { title: 'Down' } });
+  expect((await ask()).json()).toEqual({ title: 'Down' });
+  await disturb({ path: '/user/auth', cut: true });
+  await expect(ask()).rejects.toThrow();
+  await disturb({ path: '/user/auth', delay: 60 });
+  const asked = Date.now();
+  expect((await ask()).statusCode).toBe(200);
+  expect(Date.now() - asked).toBeGreaterThanOrEqual(55);
+  expect((await ask()).statusCode).toBe(200);
+});

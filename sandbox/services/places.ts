@@ -1,0 +1,21 @@
+import { query } from '../http';
+import type { Area } from '../server';
+
+/** The geocoder. Every position lies where the settings say. */
+export const placeRoutes: Area = (app, sandbox) => {
+  const answer = (address: string) => {
+    const { place } = sandbox.world.settings;
+    if (!place || !/^-?[\d.]+,\s*-?[\d.]+$/.test(address)) {
+      return { status: 'ZERO_RESULTS', results: [] };
+    }
+    const component = (type: string, name: string) => ({ types: [type], short_name: name });
+    const address_components = [
+      component('administrative_area_level_1', place.state),
+      component('country', place.country),
+      component('postal_code', place.pincode),
+    ];
+    return { status: 'OK', results: [{ address_components }] };
+  };
+  app.get('/geocoding', (request) => answer(query(request).text('address')));
+  app.get('/geocoding/*', (request) => answer(query(request).text('address')));
+};

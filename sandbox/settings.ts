@@ -1,0 +1,29 @@
+/** How the world's operators and outside services behave. Control changes it; a reset restores it. */
+export interface Settings {
+  /** New numbers are turned away. */
+  signUpStopped: boolean;
+  depositsStopped: boolean;
+  /** What checks of identity proofs and bank accounts end with. */
+  proofs: 'Verified' | 'Hold' | 'Rejected';
+  /** How a payout ends that was sent to the bank. */
+  payouts: 'success' | 'pending' | 'failed';
+  /** Laid over the hosted version file. */
+  versionFile: Record<string, unknown>;
+  /** The description of the script package that is offered, if one is. */
+  update: string | null;
+  /** What the caller-id app on the phones says. */
+  callerId: { usable: boolean; mobileNumber?: string; error?: string };
+  /** Where the geocoder finds every position, in its own codes. */
+  place: { state: string; country: string; pincode: string } | null;
+}
+
+export const usualSettings = (): Settings => ({
+  signUpStopped: false,
+  depositsStopped: false,
+  proofs: 'Verified',
+  payouts: 'success',
+  versionFile: {},
+  update: null,
+  callerId: { usable: false },
+  place: { state: 'KA', country: 'IN', pincode: '560001' },
+});

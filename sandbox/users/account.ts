@@ -1,0 +1,230 @@
+import type { UserStats } from '../../src/core/records/user';
+import { body, Fields, query, refuse, signedIn } from '../http';
+import { pick } from '../matches/random';
+import type { Area } from '../server';
+import { rewardReferral, welcome } from '../wallet/bonuses';
+import type { World } from '../world';
+import { profileOf, summaryOf } from './profile';
+import { checkAdult, checkEmail, checkPassword, checkTeamName } from './rules';
+import type { Details, User } from './users';
+
+/** Up to three free names that resemble a taken one. */
+function suggestionsFor(world: World, teamName: string): string[] {
+  const stem = teamName.slice(0, 11);
+  return [`${stem}XI`, `${stem}11`, `The${stem}`, `${stem}07`, `${stem}India`]
+    .filter((name) => name.length <= 15 && !world.users.withTeamName(name))
+    .slice(0, 3);
+}
+
+const texts = ['name', 'email', 'gender', 'dob', 'state'] as const;
+
+/** The fields of the profile editors, checked. */
+function editedDetails(world: World, user: User, fields: Fields): Details {
+  const edited: Details = {};
+  for (const name of texts) {
+    const text = fields.optionalText(name);
+    if (text !== undefined) edited[name] = text;
+  }
+  if (edited.dob) checkAdult(edited.dob, world.now());
+  if (edited.email && edited.email !== user.details.email) {
+    checkEmail(edited.email);
+    edited.email_verified = false;
+  }
+  return edited;
+}
+
+/** A new picture is sent as data, a built-in one as its address. */
+function editedPhoto(world: World, fields: Fields): string | undefined {
+  const picture = fields.optionalText('profile_image');
+  if (picture === undefined) return undefined;
+  return /^https?:/.test(picture) ? picture : world.uploads.keep(picture);
+}
+
+/** A referral code is a friend's team name. */
+function friendOf(world: World, user: User, code: string): User {
+  const friend = world.users.withTeamName(code);
+  if (!friend || friend === user) {
+    return refuse(404, 'Incorrect Referral code', 'Check the code again with your friend.');
+  }
+  if (user.referredBy) return refuse(409, 'Referral Code Failed', 'You have used a code already.');
+  return friend;
+}
+
+function statsOf(world: World, user: User): UserStats {
+  const postings = world.ledger.postings(user.id);
+  const ofType = (type: string) =>
+    postings.filter(({ transaction_type }) => transaction_type.startsWith(type));
+  const joined = ofType('JoinedContest');
+  const won = ofType('Won');
+  const matches = new Set(joined.map(({ details }) => details.match_name));
+  return {
+    stats: {
+      joined_leagues: joined.length,
+      squad_battles_won: won.length,
+      squad_battles_created: 0,
+      money_earned: won.reduce((sum, { changes }) => sum + (changes.winnings ?? 0) / 100, 0),
+      matches_played: matches.size,
+      series_played: Math.min(matches.size, 3),
+    },
+    rewards: [],
+  };
+}
+
+/** The profile: signing up step by step, reading and editing. */
+export const accountRoutes: Area = (app, sandbox) => {
+  const auth = '/user/auth';
+
+  /** Team name, picture, password or state, alone or together. */
+  const addFields = (user: User, fields: Fields) => {
+    const { world } = sandbox;
+    const teamName = fields.optionalText('team_name');
+    const password = fields.optionalText('password');
+    const deviceId = fields.optionalText('deviceId');
+    const code = fields.optionalText('referal_code');
+    const friend = code && friendOf(world, user, code);
+    if (teamName) {
+      checkTeamName(teamName);
+      const holder = world.users.withTeamName(teamName);
+      if (holder && holder !== user) refuse(409, 'Profile Creation Failed', 'This name is taken.');
+    }
+    if (password) checkPassword(password);
+    const edited = editedDetails(world, user, fields);
+    const photo = editedPhoto(world, fields);
+
+    user.details = { ...user.details, ...edited };
+    if (photo) user.photo = photo;
+    if (password) user.password = password;
+    if (deviceId) sandbox.devices.use(deviceId, user.mobileNumber);
+    if (teamName) world.users.rename(user, teamName);
+    if (friend) rewardReferral(world, user, friend);
+    const isNew = !user.profileCreated && user.teamName !== '';
+    user.profileCreated ||= isNew;
+    return {
+      ...summaryOf(user),
+      ...(photo && { profile_image: photo }),
+      ...(isNew && { signup_bonus_earned: welcome(world, user) }),
+    };
+  };
+
+  app.post(`${auth}/add-profile-fields-ps`, (request) => {
+    const user = signedIn(request);
+    return { ...addFields(user, body(request)), ...sandbox.world.sessions.open(user.id) };
+  });
+
+  app.post(`${auth}/profile`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    fields.text('team_name');
+    return { ...addFields(user, fields), ...sandbox.world.sessions.open(user.id) };
+  });
+
+  app.get(`${auth}/profile`, (request) => profileOf(sandbox.world, signedIn(request)));
+
+  for (const [method, url] of [
+    ['PUT', `${auth}/profile`],
+    ['POST', `${auth}/profile-fields-update`],
+  ] as const) {
+    app.route({
+      method,
+      url,
+      handler: (request) => {
+        const user = signedIn(request);
+        const fields = body(request);
+        const edited = editedDetails(sandbox.world, user, fields);
+        user.photo = editedPhoto(sandbox.world, fields) ?? user.photo;
+        user.details = { ...user.details, ...edited };
+        return profileOf(sandbox.world, user);
+      },
+    });
+  }
+
+  /** Suggestions come with a taken name only. */
+  app.post(`${auth}/check-team-name-availability`, (request) => {
+    const teamName = body(request).text('team_name');
+    if (!sandbox.world.users.withTeamName(teamName)) return { message: 'Team Name Available' };
+    return {
+      message: 'Team Name Not Available',
+      suggestions: suggestionsFor(sandbox.world, teamName),
+    };
+  });
+
+  app.get(`${auth}/verify-teamname`, (request) => {
+    const isTaken = sandbox.world.users.withTeamName(query(request).text('teamname'));
+    return isTaken ? refuse(409, 'Name taken', 'This name is taken.') : { available: true };
+  });
+
+  app.post(`${auth}/add-referral-code`, (request) => {
+    const user = signedIn(request);
+    const friend = friendOf(sandbox.world, user, body(request).text('referral_code'));
+    rewardReferral(sandbox.world, user, friend);
+    return { message: `${friend.teamName} says thank you.` };
+  });
+
+  app.post(`${auth}/add-acquisition-source`, (request) => {
+    signedIn(request);
+    return { acquisition_source: body(request).text('acquisition_source') };
+  });
+
+  app.post(`${auth}/update-preferences`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const theme = fields.text('theme');
+    if (!['dark', 'light', 'auto'].includes(theme)) {
+      return refuse(400, 'Unknown theme', 'Choose dark, light or auto.');
+    }
+    const wished = new Fields(fields.raw('preferences'));
+    user.details.theme = theme;
+    user.details.preferences = {
+      rivalRequests: wished.flag('rivalRequests'),
+      leagueInvites: wished.flag('leagueInvites'),
+      chat: wished.flag('chat'),
+    };
+    return {};
+  });
+
+  app.post(`${auth}/contactus`, (request) => {
+    const fields = body(request);
+    checkEmail(fields.text('email'));
+    fields.text('reason');
+    fields.text('message');
+    return {};
+  });
+
+  app.get(`${auth}/user-stats`, (request) => statsOf(sandbox.world, signedIn(request)));
+
+  /** Shown before anybody has signed in. */
+  app.get(`${auth}/recent-activities`, () => {
+    const { world } = sandbox;
+    const random = world.random('activities');
+    const people = world.users.all().filter(({ profileCreated }) => profileCreated);
+    return Array.from({ length: 20 }, (_, at) => {
+      const user = pick(random, people);
+      return {
+        user_name: user.teamName,
+        message: pick(random, ['won ₹500', 'joined a league', 'won ₹75', 'made a new squad']),
+        profile_photo_small: user.photo,
+        level: user.level,
+        updated_at: new Date(world.now() - (at + 1) * 47_000).toISOString(),
+      };
+    });
+  });
+
+  app.get(`${auth}/getPerqLeaderboard`, (request) => {
+    signedIn(request);
+    const { users, ledger } = sandbox.world;
+    const leaderboardData = users
+      .all()
+      .map(({ id, teamName, photo, level }) => ({
+        id,
+        user_id: id,
+        team_name: teamName,
+        profile_photo_small: photo,
+        level,
+        perq: ledger.balance(id).perq,
+      }))
+      .filter(({ perq }) => perq > 0)
+      .sort((a, b) => b.perq - a.perq)
+      .slice(0, 50);
+    return { leaderboardData };
+  });
+};

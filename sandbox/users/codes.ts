@@ -1,0 +1,58 @@
+import type { Sandbox } from '../server';
+import type { World } from '../world';
+
+const lifetime = 10 * 60_000;
+/** A message takes a moment; the app begins to listen when it shows the code's screen. */
+const smsTakes = 1500;
+const tries = 3;
+
+interface Code {
+  code: string;
+  endsAt: number;
+  triesLeft: number;
+}
+
+export type Verdict = { isRight: true } | { isRight: false; triesLeft: number };
+
+/** One-time codes: the newest one of each phone number, mail address or other reference. */
+export class Codes {
+  private readonly sent = new Map<string, Code>();
+  private readonly random;
+
+  constructor(private readonly world: World) {
+    this.random = world.random('codes');
+  }
+
+  issue(recipient: string, digits = 4): string {
+    const code = String(Math.floor(this.random() * 10 ** digits)).padStart(digits, '0');
+    this.sent.set(recipient, { code, endsAt: this.world.now() + lifetime, triesLeft: tries });
+    return code;
+  }
+
+  last(recipient: string): string | undefined {
+    return this.sent.get(recipient)?.code;
+  }
+
+  /** A wrong try counts. The code stays good until it is used up. */
+  check(recipient: string, code: string): Verdict {
+    const sent = this.sent.get(recipient);
+    if (!sent || sent.triesLeft === 0 || sent.endsAt <= this.world.now()) {
+      return { isRight: false, triesLeft: 0 };
+    }
+    if (sent.code === code) return { isRight: true };
+    sent.triesLeft--;
+    return { isRight: false, triesLeft: sent.triesLeft };
+  }
+
+  useUp(recipient: string): void {
+    this.sent.delete(recipient);
+  }
+}
+
+/** Sends a code to a phone: into the log, and as a message to the devices of the number. */
+export function sendCode(sandbox: Sandbox, mobileNumber: string, digits?: number): void {
+  const code = sandbox.world.codes.issue(mobileNumber, digits);
+  sandbox.log(`Code for ${mobileNumber}: ${code}`);
+  const text = `${code} is your Zorvani code. Do not share it with anyone.`;
+  setTimeout(() => sandbox.devices.sendTo(mobileNumber, { type: 'sms', text }), smsTakes).unref();
+}

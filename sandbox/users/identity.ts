@@ -1,0 +1,237 @@
+import { body, Fields, query, refuse, signedIn } from '../http';
+import type { Area, Sandbox } from '../server';
+import { branchOf } from '../wallet/banks';
+import { profileOf } from './profile';
+import { sendCode } from './codes';
+import { checkAdult, checkEmail, isAdult } from './rules';
+import type { Details, User } from './users';
+
+/** The states of those who may not play for money, in every way in which they are written. */
+export const restrictedStates = [
+  ...['AP', 'AS', 'NL', 'OD', 'OR', 'SK', 'TL', 'TG'],
+  ...['ANDHRA PRADESH', 'ASSAM', 'NAGALAND', 'ODISHA', 'SIKKIM', 'TELANGANA'],
+];
+
+const bankTakes = 5_000;
+
+/** Whether somebody else has proven themselves with this number. */
+const isTaken = (
+  { world }: Sandbox,
+  user: User,
+  field: 'pan_number' | 'aadhar_number',
+  number: string,
+): boolean => world.users.all().some((other) => other !== user && other.details[field] === number);
+
+/** What the operator's check of an Aadhaar leaves in the profile. */
+export function aadhaarChecked(sandbox: Sandbox, user: User, number: string): Details {
+  const { proofs } = sandbox.world.settings;
+  const isRestricted = restrictedStates.includes(user.details.state ?? '');
+  const isLinked = isTaken(sandbox, user, 'aadhar_number', number);
+  const status = isRestricted || isLinked ? 'Hold' : proofs;
+  return {
+    aadhar_status: status,
+    aadhar_number: number,
+    aadhar_comments:
+      status === 'Hold'
+        ? JSON.stringify({
+            userIsInRestrictedState: isRestricted,
+            isOlderThan18: true,
+            userAlreadyExistsWithTheAadhar: isLinked,
+          })
+        : undefined,
+  };
+}
+
+/** Proofs of who somebody is: mail address, PAN, bank account, Aadhaar. */
+export const identityRoutes: Area = (app, sandbox) => {
+  const auth = '/user/auth';
+  const withdrawal = '/user/withdrawal';
+
+  const sendMail = (user: User, email: string) => {
+    checkEmail(email);
+    const code = sandbox.world.codes.issue(email);
+    user.details = { ...user.details, email, email_verified: false };
+    sandbox.log(`Code for ${email}: ${code}`);
+    return {};
+  };
+  app.post(`${auth}/send-email-otp`, (request) =>
+    sendMail(signedIn(request), body(request).text('email_id')),
+  );
+  app.post(`${auth}/resend-email`, (request) =>
+    sendMail(signedIn(request), body(request).text('email_id')),
+  );
+
+  app.post(`${auth}/verify-email-otp`, (request) => {
+    const { details } = signedIn(request);
+    const { codes } = sandbox.world;
+    const verdict = codes.check(details.email ?? '', body(request).text('code'));
+    if (!verdict.isRight) return refuse(400, 'OTP Failed', 'This code is wrong or too old.');
+    codes.useUp(details.email ?? '');
+    details.email_verified = true;
+    return {};
+  });
+
+  /** Every card shows the same person, one for each user. */
+  app.post(`${auth}/extract-pan-details`, (request) => {
+    const user = signedIn(request);
+    sandbox.world.uploads.keep(body(request).text('pan_photo'));
+    return {
+      panNumber: `ZVNP${'ABCDEFGHJK'[user.id % 10]}${String(user.id % 10_000).padStart(4, '0')}Q`,
+      fullName: (user.details.name ?? user.teamName).toUpperCase(),
+      dateOfBirth: '12/08/1994',
+    };
+  });
+
+  const addPan = (user: User, fields: Fields) => {
+    const number = fields.text('pan_number').toUpperCase();
+    const name = fields.text('pan_name');
+    const birthDate = fields.text('dob');
+    if (!/^[A-Z]{5}\d{4}[A-Z]$/.test(number)) {
+      return refuse(400, 'Unable to add PAN details', 'Enter a valid 10 digit PAN card number.');
+    }
+    checkAdult(birthDate, sandbox.world.now());
+    if (isTaken(sandbox, user, 'pan_number', number)) {
+      return refuse(409, 'Unable to add PAN details', 'This PAN belongs to another account.');
+    }
+    const photo = fields.optionalText('pan_photo');
+    const picture = photo && sandbox.world.uploads.keep(photo);
+    const { proofs } = sandbox.world.settings;
+    user.details = {
+      ...user.details,
+      pan_status: proofs,
+      pan_number: number,
+      pan_name: name,
+      pan_dob: new Date(birthDate).toISOString().slice(0, 10),
+      pan_picture: picture,
+      pan_description: proofs === 'Rejected' ? 'The picture is not readable.' : undefined,
+    };
+    return profileOf(sandbox.world, user);
+  };
+  for (const [method, url] of [
+    ['POST', `${auth}/pan-details-new`],
+    ['POST', `${auth}/pan-details`],
+    ['PUT', `${auth}/pan-details`],
+  ] as const) {
+    app.route({ method, url, handler: (request) => addPan(signedIn(request), body(request)) });
+  }
+
+  /** People look at this proof, so it is on hold first. */
+  app.post(`${auth}/address-details-upload`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const front = fields.text('address_photo_front');
+    const back = fields.text('address_photo_back');
+    const state = fields.optionalText('state') ?? user.details.state;
+    const [frontAddress, backAddress] = [front, back].map((photo) =>
+      /\.\w{3,4}$/.test(photo) ? photo : sandbox.world.uploads.keep(photo),
+    );
+    user.details = {
+      ...user.details,
+      state,
+      aadhar_status: 'Hold',
+      aadhar_number: fields.optionalText('aadhar_number'),
+      address_photo_front: frontAddress,
+      address_photo_back: backAddress,
+    };
+    return {};
+  });
+
+  const numberOf = (user: User) => `5${String(user.id).padStart(11, '0')}`;
+
+  app.post(`${auth}/upload-aadhaar-ocr`, (request) => {
+    const user = signedIn(request);
+    const picture = body(request).optionalText('document');
+    if (!picture) return refuse(400, 'Aadhar Validation Failed', 'aadhaar image is required');
+    sandbox.world.uploads.keep(picture);
+    const checked = aadhaarChecked(sandbox, user, numberOf(user));
+    if (checked.aadhar_status !== 'Verified') {
+      return refuse(400, 'Aadhar Validation Failed', 'Your Aadhaar could not be verified.');
+    }
+    user.details = { ...user.details, ...checked };
+    return { aadhar_number: checked.aadhar_number };
+  });
+
+  app.get(`${auth}/request-idfy-verification`, (request) => {
+    const visit = sandbox.world.seal.close({ aadhaarOf: signedIn(request).id });
+    return { redirect_url: `${sandbox.world.address}/pages/digilocker?visit=${visit}` };
+  });
+
+  app.get(`${withdrawal}/send-aadhaar-otp`, (request) => {
+    const user = signedIn(request);
+    const number = query(request).text('aadhaar_number');
+    if (!/^\d{12}$/.test(number)) {
+      return refuse(400, 'Invalid number', 'Please enter your 12 digit Aadhaar Number');
+    }
+    sendCode(sandbox, user.mobileNumber, 6);
+    return { ref_id: sandbox.world.seal.close({ aadhaar: number }) };
+  });
+
+  app.post(`${withdrawal}/verify-aadhaar-otp`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const reference = new Fields(sandbox.world.seal.open(fields.text('ref_id')));
+    const { codes } = sandbox.world;
+    if (!codes.check(user.mobileNumber, fields.text('otp')).isRight) {
+      return refuse(400, 'Wrong OTP entered', 'Please check your OTP and try again');
+    }
+    if (restrictedStates.includes(user.details.state ?? '')) {
+      return refuse(400, 'Restricted state', 'You may not play for money in your state.', {
+        state_restriction: true,
+      });
+    }
+    const { dob } = user.details;
+    if (dob && !isAdult(dob, sandbox.world.now())) {
+      return refuse(400, 'Under age', 'You must be 18 or older.', { age_restriction: true });
+    }
+    const checked = aadhaarChecked(sandbox, user, reference.text('aadhaar'));
+    codes.useUp(user.mobileNumber);
+    user.details = { ...user.details, ...checked };
+    return { message: 'Aadhaar verified successfully.' };
+  });
+
+  app.get(`${withdrawal}/ifsc`, (request) => {
+    const branch = branchOf(query(request).text('ifsc'));
+    if (!branch) return { message: '' };
+    return { message: `${branch.bank}, ${branch.city}`, bankState: branch.state };
+  });
+
+  const addBank = (user: User, fields: Fields) => {
+    const ifsc = fields.text('ifsc');
+    const name = fields.text('name');
+    const account = fields.text('bankAccount');
+    if (!branchOf(ifsc) || !/^\d{6,18}$/.test(account)) {
+      return refuse(
+        400,
+        'Unable to add your bank details',
+        'Check the account number and the IFSC.',
+      );
+    }
+    sandbox.world.payouts.link(user, 'bank', account, branchOf(ifsc)?.bank ?? '');
+    user.details = {
+      ...user.details,
+      beneficiary_added: true,
+      beneficiary_status: 'Hold',
+      bank_details: { name, ifsc, state: fields.optionalText('state') },
+    };
+    return {};
+  };
+  for (const [method, url] of [
+    ['POST', `${withdrawal}/addbeneficiary-new`],
+    ['POST', `${withdrawal}/addbeneficiary`],
+    ['PUT', `${withdrawal}/addbeneficiary`],
+  ] as const) {
+    app.route({ method, url, handler: (request) => addBank(signedIn(request), body(request)) });
+  }
+
+  app.post(`${withdrawal}/verify-account-details`, (request) => {
+    const user = signedIn(request);
+    const { world } = sandbox;
+    if (!user.details.beneficiary_added) {
+      return refuse(400, 'Unable to Submit details for Verification', 'Add a bank account first.');
+    }
+    world.agenda.add(world.now() + bankTakes, () => {
+      user.details = { ...user.details, beneficiary_status: world.settings.proofs };
+    });
+    return {};
+  });
+};

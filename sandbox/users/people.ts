@@ -1,0 +1,105 @@
+import { between, pick, shuffled } from '../matches/random';
+import type { World } from '../world';
+import { xpOfLevel } from './levels';
+import type { User } from './users';
+
+const day = 24 * 60 * 60_000;
+const crowdSize = 300;
+
+/** Whom a developer signs in as: checked in every way, with money to play. */
+export const player = '9000000001';
+
+const verified: User['details'] = {
+  name: 'Asha Verulkar',
+  email: 'asha@zorvani.example',
+  email_verified: true,
+  gender: 'Female',
+  dob: '1994-08-12',
+  state: 'KA',
+  pan_status: 'Verified',
+  pan_number: 'ABCPV1234K',
+  pan_name: 'ASHA VERULKAR',
+  pan_dob: '1994-08-12',
+  aadhar_status: 'Verified',
+  aadhar_number: '400000000001',
+  beneficiary_status: 'Verified',
+  beneficiary_added: true,
+  bank_details: { name: 'Asha Verulkar', ifsc: 'AMBR0000001', state: 'KA' },
+};
+
+type Part = Omit<Partial<User>, 'id' | 'mobileNumber'>;
+
+/** People in one state each, so that a test finds them by their number. */
+const cast: Record<string, Part> = {
+  [player]: {
+    teamName: 'AshaXI',
+    password: 'zorvani1',
+    profileCreated: true,
+    xp: xpOfLevel(12) + 340,
+    details: verified,
+  },
+  // Has finished the sign-up and nothing more.
+  '9000000002': { teamName: 'FreshGuard', profileCreated: true, details: { state: 'MH' } },
+  // Stopped before choosing a name, and before choosing a picture.
+  '9000000003': {},
+  '9000000004': { teamName: 'NoFaceYet', details: { state: 'GJ' } },
+  '9000000005': { teamName: 'ManyFaces', profileCreated: true, standing: 'blocked' },
+  '9000000006': { teamName: 'LongGone', profileCreated: true, standing: 'deactivated' },
+  '9000000007': {
+    teamName: 'RestingNow',
+    password: 'zorvani1',
+    profileCreated: true,
+    details: { state: 'TN', break_added: true },
+  },
+  // Lives where nobody may play for money.
+  '9000000008': {
+    teamName: 'CharminarKing',
+    password: 'zorvani1',
+    profileCreated: true,
+    details: { state: 'TL', dob: '1990-01-01' },
+  },
+};
+
+const firstWords = [
+  'Bold', 'Calm', 'Royal', 'Swift', 'Silent', 'Golden', 'Lucky', 'Mighty', 'Desi', 'Turbo',
+  'Wild', 'Clever', 'Happy', 'Blue', 'Rocket', 'Monsoon', 'Masala', 'Gully', 'Super', 'Chai',
+]; // prettier-ignore
+const lastWords = [
+  'Yorkers', 'Raiders', 'Strikers', 'Googly', 'Keepers', 'Sixers', 'Tackle', 'Eleven', 'Volley',
+  'Doosra', 'Captain', 'Defence', 'Sweeper', 'Chasers', 'Hattrick', 'Mavens', 'Tigers', 'Comets',
+]; // prettier-ignore
+
+export const pictureOf = (world: World, number: number): string =>
+  world.file(`default-profile-image/${number}.png`);
+
+export function settlePeople(world: World): void {
+  const random = world.random('people');
+  const picture = () => pictureOf(world, between(random, 8, 84));
+  const earlier = (days: number) => world.startsAt - Math.round(days * day);
+
+  for (const [mobileNumber, part] of Object.entries(cast)) {
+    world.users.add(mobileNumber, {
+      joinedAt: earlier(200),
+      photo: part.profileCreated ? picture() : '',
+      ...part,
+      level: 1,
+      details: { ...part.details },
+    });
+  }
+
+  const names = shuffled(
+    random,
+    firstWords.flatMap((first) => lastWords.map((last) => `${first}${last}`)),
+  );
+  for (const [at, teamName] of names.slice(0, crowdSize).entries()) {
+    world.users.add(String(9_100_000_000 + at), {
+      teamName,
+      profileCreated: true,
+      joinedAt: earlier(5 + random() * 190),
+      photo: picture(),
+      xp: Math.floor(random() ** 2 * xpOfLevel(40)),
+      details: { state: pick(random, ['KA', 'MH', 'TN', 'GJ', 'DL', 'WB', 'UP', 'KL', 'RJ']) },
+    });
+  }
+  for (const user of world.users.all()) world.users.earnXp(user, 0);
+}

@@ -1,0 +1,39 @@
+import type { Purse } from '../ledger';
+import type { World } from '../world';
+import type { User } from './users';
+
+export interface Wish extends Partial<
+  Pick<
+    User,
+    | 'standing'
+    | 'teamName'
+    | 'profileCreated'
+    | 'photo'
+    | 'password'
+    | 'xp'
+    | 'signUpBonus'
+    | 'details'
+  >
+> {
+  /** What the purses shall hold, in rupees. */
+  balance?: Partial<Record<Purse, number>>;
+  /** "expired": the app has to refresh its token; "ended": it has to sign in again. */
+  session?: 'expired' | 'ended';
+}
+
+/** Puts somebody into a state, and makes them up if nobody has the number. */
+export function placeUser(world: World, mobileNumber: string, wish: Wish): User {
+  const { balance = {}, session, teamName, xp, details, ...plain } = wish;
+  const user = world.users.withNumber(mobileNumber) ?? world.users.add(mobileNumber);
+  Object.assign(user, plain);
+  user.details = { ...user.details, ...details };
+  if (teamName !== undefined) world.users.rename(user, teamName);
+  if (xp !== undefined) world.users.earnXp(user, xp - user.xp);
+  const has = world.ledger.balance(user.id);
+  for (const purse of ['bonus', 'deposited', 'winnings', 'perq'] as const) {
+    const change = (balance[purse] ?? has[purse]) - has[purse];
+    if (change) world.ledger.credit(user.id, purse, change, { transaction_type: 'Adjusted' });
+  }
+  if (session) world.sessions.end(user, session === 'ended');
+  return user;
+}

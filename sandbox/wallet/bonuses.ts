@@ -1,0 +1,80 @@
+import { refuse } from '../http';
+import { between } from '../matches/random';
+import type { LuckyCard } from '../../src/core/records/wallet';
+import type { World } from '../world';
+import type { User } from '../users/users';
+
+/** In rupees. The later part of the sign-up bonus comes with deposits. */
+const signUpBonus = { now: 25, later: 75, laterForFriends: 100, perDeposit: 25 };
+export const referralBonus = 50;
+const luckyDeposit = 200;
+
+/** Also what a club or the operator gives; the history shows the status as its label. */
+export const bonusNote = (label: string) => ({
+  transaction_type: 'Bonus',
+  details: { transaction_status: label },
+});
+
+export function welcome(world: World, user: User): number {
+  user.signUpBonus += signUpBonus.later;
+  world.ledger.credit(user.id, 'bonus', signUpBonus.now, bonusNote('Sign-up Bonus'));
+  return signUpBonus.now;
+}
+
+/** Both gain when somebody names the friend who brought them. */
+export function rewardReferral(world: World, user: User, friend: User): void {
+  user.referredBy = friend.id;
+  user.signUpBonus += signUpBonus.laterForFriends;
+  world.ledger.credit(friend.id, 'bonus', referralBonus, bonusNote('Referral Bonus'));
+}
+
+/** Releases a part of the sign-up bonus that is left. */
+export function releaseBonus(world: World, user: User): number {
+  const released = Math.min(user.signUpBonus, signUpBonus.perDeposit);
+  if (released === 0) return 0;
+  user.signUpBonus -= released;
+  world.ledger.credit(user.id, 'bonus', released, bonusNote('Sign-up Bonus'));
+  return released;
+}
+
+/** Cards with a surprise bonus, given with larger deposits. */
+export class LuckyCards {
+  private readonly cards = new Map<number, LuckyCard[]>();
+  private readonly random;
+
+  constructor(private readonly world: World) {
+    this.random = world.random('lucky cards');
+  }
+
+  /** Newest first. */
+  of(userId: number): LuckyCard[] {
+    return this.cards.get(userId) ?? [];
+  }
+
+  draw(userId: number, deposit: number): LuckyCard | undefined {
+    if (deposit < luckyDeposit) return undefined;
+    const now = this.world.isoNow();
+    const card: LuckyCard = {
+      bonus_id: this.world.nextId(),
+      amount: 5 * between(this.random, 0, Math.min(20, Math.floor(deposit / 50))),
+      is_open: false,
+      transaction_amount: deposit,
+      transaction_createdAt: now,
+      updatedAt: now,
+    };
+    this.cards.set(userId, [card, ...this.of(userId)]);
+    return card;
+  }
+
+  open(userId: number, bonusId: number): LuckyCard {
+    const card = this.of(userId).find(({ bonus_id }) => bonus_id === bonusId);
+    if (!card) return refuse(404, 'No such card', 'This lucky card is not yours.');
+    if (card.is_open) return refuse(409, 'Already opened', 'This lucky card has been opened.');
+    card.is_open = true;
+    card.updatedAt = this.world.isoNow();
+    if (card.amount) {
+      this.world.ledger.credit(userId, 'bonus', card.amount, bonusNote('Lucky Card'));
+    }
+    return card;
+  }
+}

@@ -1,0 +1,112 @@
+import type { OrderVerification } from '../../src/core/records/wallet';
+import { refuse } from '../http';
+import type { Posting } from '../ledger';
+import type { User } from '../users/users';
+import type { World } from '../world';
+import { releaseBonus } from './bonuses';
+
+const smallest = 25;
+const largest = 99_999;
+
+export type Outcome = 'paid' | 'pending' | 'failed';
+
+export interface Order {
+  readonly id: string;
+  readonly session: string;
+  readonly userId: number;
+  readonly amount: number;
+  /** Present once the checkout has ended in some way. */
+  posting?: Posting;
+  verification: OrderVerification;
+}
+
+/** Payment orders: made by the app, decided on the checkout page, looked up afterwards. */
+export class Deposits {
+  private readonly orders = new Map<string, Order>();
+
+  constructor(private readonly world: World) {}
+
+  create(user: User, amount: number): Order {
+    if (this.world.settings.depositsStopped) {
+      return refuse(503, 'Deposits are paused', 'Please try again in a while.');
+    }
+    if (!Number.isInteger(amount) || amount < smallest || amount > largest) {
+      const message = `Enter an amount from ₹${smallest} to ₹${largest}.`;
+      return refuse(400, 'Unable to add money', message, { amount: message });
+    }
+    const id = `order_${this.world.nextId()}`;
+    const order: Order = {
+      id,
+      session: `session_${id}`,
+      userId: user.id,
+      amount,
+      verification: { txStatus: 'PENDING', orderStatus: 'ACTIVE', amount },
+    };
+    this.orders.set(id, order);
+    return order;
+  }
+
+  get(id: string): Order {
+    return this.orders.get(id) ?? refuse(404, 'No such order', 'This payment is not known.');
+  }
+
+  /** The order of a checkout. */
+  inSession(session: string): Order {
+    return this.get(session.replace(/^session_/, ''));
+  }
+
+  /** What the payment gateway reports. A decided order stays as it is. */
+  conclude(id: string, outcome: Outcome, mode = 'UPI'): Order {
+    const order = this.get(id);
+    const isDecided = order.posting && order.posting.transaction_status !== 'pending';
+    if (isDecided) return order;
+    order.posting ??= this.world.ledger.post(
+      order.userId,
+      {},
+      {
+        transaction_type: 'Deposited',
+        transaction_status: 'pending',
+        details: { amount: order.amount, gst_deducted: 0, additional_description: mode },
+      },
+    );
+    if (outcome === 'paid') this.credit(order, order.posting);
+    if (outcome === 'failed') this.fail(order, order.posting);
+    return order;
+  }
+
+  /** The bank decides about a payment that was pending. */
+  concludePosting(posting: Posting, outcome: 'success' | 'failed'): void {
+    const order = [...this.orders.values()].find((other) => other.posting === posting);
+    if (order) this.conclude(order.id, outcome === 'success' ? 'paid' : 'failed');
+  }
+
+  private credit(order: Order, posting: Posting): void {
+    const { ledger, luckyCards, users } = this.world;
+    const isFirst = !ledger
+      .postings(order.userId)
+      .some((other) => other.transaction_type === 'Deposited' && other.changes.deposited);
+    ledger.settle(posting, 'success', { deposited: order.amount });
+    const user = users.get(order.userId)!;
+    const earned = releaseBonus(this.world, user);
+    order.verification = {
+      txStatus: 'SUCCESS',
+      orderStatus: 'PAID',
+      amount: order.amount,
+      bonus_card: luckyCards.draw(order.userId, order.amount),
+      signup_bonus_earned: earned || undefined,
+      remaining_signup_bonus: earned ? user.signUpBonus : undefined,
+      first_deposit_bonus_added: isFirst && earned > 0,
+    };
+  }
+
+  private fail(order: Order, posting: Posting): void {
+    this.world.ledger.settle(posting, 'failed');
+    posting.details = { ...posting.details, additional_description: 'AUTHORIZATION_FAILED' };
+    order.verification = {
+      txStatus: 'FAILED',
+      orderStatus: 'EXPIRED',
+      amount: order.amount,
+      reason: 'Your bank has declined the payment.',
+    };
+  }
+}

@@ -1,0 +1,51 @@
+import { between } from '../matches/random';
+import { player } from '../users/people';
+import type { World } from '../world';
+import { bonusNote } from './bonuses';
+
+const day = 24 * 60 * 60_000;
+const deposit = (amount: number) => ({
+  transaction_type: 'Deposited',
+  details: { amount, gst_deducted: 0, additional_description: 'UPI' },
+});
+
+/** What a fresh world's people have in their wallets before they play. */
+export function fillWallets(world: World): void {
+  const { ledger, users } = world;
+  const random = world.random('wallets');
+  for (const user of users.all()) {
+    if (!user.profileCreated || user.standing !== 'active') continue;
+    if (user.mobileNumber.startsWith('9000000')) continue;
+    const amount = 500 * between(random, 4, 40);
+    ledger.credit(user.id, 'deposited', amount, deposit(amount), user.joinedAt);
+    ledger.credit(user.id, 'bonus', 100, bonusNote('Sign-up Bonus'), user.joinedAt);
+  }
+
+  const { id, joinedAt } = users.withNumber(player)!;
+  const after = (days: number) => joinedAt + days * day;
+  ledger.credit(id, 'bonus', 100, bonusNote('Sign-up Bonus'), after(0));
+  ledger.credit(id, 'deposited', 500, deposit(500), after(1));
+  ledger.post(
+    id,
+    {},
+    {
+      ...deposit(1000),
+      transaction_status: 'failed',
+      details: { amount: 1000, gst_deducted: 0, additional_description: 'AUTHORIZATION_FAILED' },
+    },
+    after(20),
+  );
+  ledger.credit(id, 'deposited', 1000, deposit(1000), after(21));
+  ledger.credit(id, 'deposited', 5000, deposit(5000), after(45));
+  ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
+  ledger.credit(
+    id,
+    'perq',
+    250,
+    {
+      transaction_type: 'PERQS_ADD',
+      details: { additional_description: 'Daily check-in reward' },
+    },
+    after(90),
+  );
+}

@@ -1,0 +1,136 @@
+import type { WithdrawalAccount } from '../../src/core/records/wallet';
+import { refuse } from '../http';
+import { given, type Posting } from '../ledger';
+import { minWithdraw } from '../users/profile';
+import type { User } from '../users/users';
+import type { World } from '../world';
+import { deductionOf, taxOf } from './tax';
+
+const largest = 9999;
+const minute = 60_000;
+const bankLock = 14 * 24 * 60 * minute;
+/** How long a bank takes to check an account, and to move money. */
+const bankTakes = { check: 5_000, transfer: 2 * minute };
+
+type Kind = 'bank' | 'upi';
+type Account = Required<WithdrawalAccount> & { kind: Kind };
+
+const isPayout = ({ transaction_type, transaction_status }: Posting) =>
+  transaction_type === 'Withdrawal' && transaction_status === 'pending';
+
+/** The accounts that winnings are paid out to, and the payouts on their way. */
+export class Payouts {
+  private readonly accounts = new Map<number, Account[]>();
+
+  constructor(private readonly world: World) {}
+
+  private of(user: User): Account[] {
+    return this.accounts.get(user.id) ?? [];
+  }
+
+  /** The lists as answers carry them. */
+  listed(user: User): Record<Kind, WithdrawalAccount[]> {
+    const ofKind = (kind: Kind) =>
+      this.of(user)
+        .filter((account) => account.kind === kind)
+        .map(({ kind: _, ...account }) => account);
+    return { bank: ofKind('bank'), upi: ofKind('upi') };
+  }
+
+  pending(user: User): Posting[] {
+    return this.world.ledger.postings(user.id).filter(isPayout);
+  }
+
+  /** A user has one account of each kind, and nobody else has the same. */
+  link(user: User, kind: Kind, accountNumber: string, bankName: string): void {
+    if (this.of(user).some((account) => account.kind === kind)) {
+      return refuse(400, 'Already linked', 'Unlink the account that you have first.');
+    }
+    const all = [...this.accounts.values()].flat();
+    if (all.some((account) => account.account_number === accountNumber)) {
+      return refuse(400, 'Account in use', 'This account belongs to another user of Zorvani.');
+    }
+    const account: Account = {
+      kind,
+      beneId: `bene_${this.world.nextId()}`,
+      account_number: accountNumber,
+      bank_name: bankName,
+      is_active: kind === 'upi',
+      created_at: this.world.isoNow(),
+    };
+    this.accounts.set(user.id, [...this.of(user), account]);
+    if (kind === 'bank') {
+      this.world.agenda.add(this.world.now() + bankTakes.check, () => {
+        account.is_active = this.world.settings.proofs === 'Verified';
+      });
+    }
+  }
+
+  unlink(user: User, accountNumber?: string): void {
+    const account = this.of(user).find(({ kind, account_number }) =>
+      accountNumber ? account_number === accountNumber : kind === 'bank',
+    );
+    if (!account) return refuse(404, 'No such account', 'This account is not linked.');
+    const age = this.world.now() - Date.parse(account.created_at);
+    if (account.kind === 'bank' && account.is_active && age < bankLock) {
+      return refuse(400, 'Not yet', 'A bank account can be unlinked 14 days after it was added.');
+    }
+    this.accounts.set(
+      user.id,
+      this.of(user).filter((other) => other !== account),
+    );
+  }
+
+  /** Takes the money at once. A UPI account gets it at once too; a bank takes a while. */
+  withdraw(user: User, beneId: string | undefined, amount: number): Posting {
+    const { ledger, settings, agenda } = this.world;
+    const account = this.of(user).find((other) => other.is_active && other.beneId === beneId);
+    if (!account) return refuse(400, 'Withdraw failed', 'Choose an account that is verified.');
+    const has = ledger.balance(user.id);
+    if (amount < minWithdraw || amount > Math.min(largest, has.winnings + has.deposited)) {
+      return refuse(
+        400,
+        'Withdraw failed',
+        `You can withdraw from ₹${minWithdraw} to ₹${largest}.`,
+      );
+    }
+    if (this.pending(user).length >= 2) {
+      return refuse(409, 'Withdraw failed', 'Wait for your previous withdrawals to complete.');
+    }
+    const winnings = Math.min(has.winnings, amount);
+    const tax = deductionOf(amount, taxOf(ledger, user.id).pending_tax_liability);
+    const posting = ledger.post(
+      user.id,
+      { winnings: -winnings, deposited: winnings - amount },
+      {
+        transaction_type: 'Withdrawal',
+        transaction_status: 'pending',
+        details: {
+          amount: amount - tax,
+          tds_deducted: tax,
+          payment_mode: account.kind === 'upi' ? 'UPI' : 'Bank transfer',
+        },
+      },
+    );
+    if (settings.payouts === 'pending') return posting;
+    if (account.kind === 'upi' || settings.payouts === 'failed') {
+      this.conclude(posting, settings.payouts);
+    } else {
+      agenda.add(this.world.now() + bankTakes.transfer, () => this.conclude(posting, 'success'));
+    }
+    return posting;
+  }
+
+  /** The bank reports. Money that did not arrive comes back. */
+  conclude(posting: Posting, outcome: 'success' | 'failed'): void {
+    if (posting.transaction_status !== 'pending') return;
+    const { ledger } = this.world;
+    if (outcome === 'failed') return ledger.settle(posting, 'failed', given(posting));
+    ledger.settle(posting, 'success');
+    const tax = posting.details.tds_deducted;
+    if (!tax) return;
+    const amount = (posting.details.amount ?? 0) + tax;
+    const details = { amount: tax, winning_amount_in_league: amount };
+    ledger.post(posting.userId, {}, { transaction_type: 'TDS_deduction', details });
+  }
+}

@@ -1,0 +1,199 @@
+import type { PromoCodeEntry, PromoCodeRule } from '../../src/core/records/match';
+import { refuse } from '../http';
+import type { World } from '../world';
+
+const day = 24 * 60 * 60_000;
+
+interface PromoCode {
+  id: number;
+  code: string;
+  title: string;
+  description: string;
+  uses: number;
+  /** Negative for a code that has run out. */
+  days: number;
+  rule: PromoCodeRule;
+}
+
+/** What a code is matched against. */
+export interface PromoLeague {
+  id: number;
+  league_type: string;
+  entry_fee: number;
+}
+
+const offers: Omit<PromoCode, 'id'>[] = [
+  {
+    code: 'SUPER25',
+    title: '25% off',
+    description: '25% off your entries to Superstar leagues',
+    uses: 5,
+    days: 20,
+    rule: {
+      type: 'league_type',
+      league_type: 'superstar',
+      discount_type: 'discount',
+      discount: 25,
+    },
+  },
+  {
+    code: 'DUELFREE',
+    title: 'Free duel',
+    description: 'Your first squad in a head-to-head league plays for free',
+    uses: 1,
+    days: 7,
+    rule: {
+      type: 'league_type',
+      league_type: 'head_to_head',
+      discount_type: 'free',
+      nThSquad: [1],
+    },
+  },
+  {
+    code: 'STAR49',
+    title: '50% off ₹49',
+    description: '50% off the ₹49 All Star leagues',
+    uses: 3,
+    days: 14,
+    rule: {
+      type: 'league_type_entry_fee',
+      league_type: 'all_star',
+      entry_fee: 49,
+      discount_type: 'discount',
+      discount: 50,
+    },
+  },
+  {
+    code: 'LASTYEAR',
+    title: 'Free entry',
+    description: 'This offer is over',
+    uses: 1,
+    days: -30,
+    rule: { type: 'league_type', league_type: 'pyramid', discount_type: 'free' },
+  },
+];
+
+interface Use {
+  isApplied: boolean;
+  redeemed: number;
+  feedback?: 'LIKE' | 'DISLIKE';
+}
+
+export class PromoCodes {
+  private readonly codes: PromoCode[];
+  private readonly uses = new Map<string, Use>();
+
+  constructor(private readonly world: World) {
+    this.codes = offers.map((offer) => ({ ...offer, id: world.nextId() }));
+  }
+
+  private use(userId: number, { id }: PromoCode): Use {
+    const key = `${userId}/${id}`;
+    const use = this.uses.get(key) ?? { isApplied: false, redeemed: 0 };
+    this.uses.set(key, use);
+    return use;
+  }
+
+  private expiryOf({ days }: PromoCode): number {
+    return this.world.startsAt + days * day;
+  }
+
+  private isOver(code: PromoCode): boolean {
+    return this.expiryOf(code) <= this.world.now();
+  }
+
+  private entry(userId: number, code: PromoCode): PromoCodeEntry {
+    const use = this.use(userId, code);
+    const { title, description, rule } = code;
+    return {
+      id: code.id,
+      promo_code: code.code,
+      title,
+      description,
+      expiry_date: new Date(this.expiryOf(code)).toISOString(),
+      is_applied: use.isApplied,
+      redeemed_count: use.redeemed,
+      redemption_count: code.uses,
+      user_feedback: use.feedback,
+      data: {
+        ...rule,
+        title,
+        details: description,
+        promoTitle: title,
+        promoDescription: description,
+      },
+    };
+  }
+
+  /** The codes that still run. */
+  listFor(userId: number): PromoCodeEntry[] {
+    return this.codes.filter((code) => !this.isOver(code)).map((code) => this.entry(userId, code));
+  }
+
+  find(userId: number, text: string): PromoCodeEntry {
+    return this.entry(userId, this.usable(userId, text));
+  }
+
+  private usable(userId: number, text: string): PromoCode {
+    const code = this.codes.find((other) => other.code === text.toUpperCase());
+    if (!code) return refuse(404, 'Promo Code Not Available', 'Nobody knows this promo code.');
+    if (this.isOver(code)) return refuse(400, 'Promo Code Expired', 'This promo code has expired.');
+    if (this.use(userId, code).redeemed >= code.uses) {
+      return refuse(400, 'Promo Code Used', 'You have used this promo code as often as it allows.');
+    }
+    return code;
+  }
+
+  /** One code is applied at a time. */
+  apply(userId: number, text: string, league: Partial<PromoLeague>): PromoCodeEntry {
+    const code = this.usable(userId, text);
+    if (!covers(code.rule, league)) {
+      return refuse(400, 'Promo Code Not Available', 'This promo code is for other leagues.');
+    }
+    for (const other of this.codes) this.use(userId, other).isApplied = other === code;
+    return this.entry(userId, code);
+  }
+
+  takeBack(userId: number, id: number): void {
+    this.use(userId, this.withId(id)).isApplied = false;
+  }
+
+  rate(userId: number, id: number, feedback: Use['feedback']): void {
+    this.use(userId, this.withId(id)).feedback = feedback;
+  }
+
+  private withId(id: number): PromoCode {
+    const code = this.codes.find((other) => other.id === id);
+    return code ?? refuse(404, 'Promo Code Not Available', 'Nobody knows this promo code.');
+  }
+
+  /**
+   * What a code takes off the fee of the user's nth squad in a league, in rupees. Nothing where it
+   * does not fit.
+   */
+  discount(userId: number, id: number, league: PromoLeague, nth: number): number {
+    const code = this.withId(id);
+    const isUsedUp = this.use(userId, code).redeemed >= code.uses;
+    const { nThSquad, discount_type, discount = 0 } = code.rule;
+    if (this.isOver(code) || isUsedUp || !covers(code.rule, league)) return 0;
+    if (nThSquad && !nThSquad.includes(nth)) return 0;
+    if (discount_type === 'free') return league.entry_fee;
+    return Math.floor((league.entry_fee * discount) / 100);
+  }
+
+  /** Counts one use. */
+  redeem(userId: number, id: number): void {
+    const use = this.use(userId, this.withId(id));
+    use.redeemed++;
+    use.isApplied = false;
+  }
+}
+
+function covers(rule: PromoCodeRule, league: Partial<PromoLeague>): boolean {
+  const { entry_fee: fee = 0 } = league;
+  if (rule.type === 'league') return rule.league_id === league.id;
+  if (rule.league_type !== league.league_type) return false;
+  if (rule.type === 'league_type_entry_fee') return rule.entry_fee === fee;
+  if (rule.type === 'league_type_entry_fee_above') return fee >= (rule.entry_fee ?? 0);
+  return true;
+}

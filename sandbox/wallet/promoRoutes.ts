@@ -1,0 +1,41 @@
+import { body, query, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+
+export const promoRoutes: Area = (app, sandbox) => {
+  const codes = '/user/promocode';
+
+  app.get(codes, (request) => sandbox.world.promoCodes.listFor(signedIn(request).id));
+
+  app.get(`${codes}/check`, (request) =>
+    sandbox.world.promoCodes.find(signedIn(request).id, query(request).text('promocode')),
+  );
+
+  app.post(`${codes}/applycode`, (request) => {
+    const fields = body(request);
+    const promoCode = sandbox.world.promoCodes.apply(
+      signedIn(request).id,
+      fields.text('promo_code'),
+      {
+        id: fields.optionalId('league_id'),
+        league_type: fields.optionalText('league_type'),
+        entry_fee: fields.optionalNumber('entry_fee'),
+      },
+    );
+    return { promoCode };
+  });
+
+  app.put(`${codes}/modify`, (request) => {
+    sandbox.world.promoCodes.takeBack(signedIn(request).id, body(request).id('promo_code_id'));
+    return {};
+  });
+
+  app.post(`${codes}/offer-feedback`, (request) => {
+    const fields = body(request);
+    const feedback = fields.text('user_feedback');
+    if (feedback !== 'LIKE' && feedback !== 'DISLIKE') {
+      return refuse(400, 'Unknown feedback', 'Say LIKE or DISLIKE.');
+    }
+    sandbox.world.promoCodes.rate(signedIn(request).id, fields.id('promocode_id'), feedback);
+    return {};
+  });
+};

@@ -1,0 +1,256 @@
+import type { OrderVerification } from '../../src/core/records/wallet';
+import type { UserReferrals } from '../../src/core/records/user';
+import { body, query, refuse, signedIn } from '../http';
+import { shownNow, type Posting } from '../ledger';
+import type { Area } from '../server';
+import { sendCode } from '../users/codes';
+import type { User } from '../users/users';
+import { branchOf } from './banks';
+import { referralBonus } from './bonuses';
+import { taxOf } from './tax';
+
+/** What the filter of the wallet's history names, as the rows spell it. */
+function isOfType(type: string | undefined): ((posting: Posting) => boolean) | undefined {
+  if (!type || type === 'All') return undefined;
+  if (type === 'Glimmo') return ({ transaction_type }) => transaction_type.startsWith('PERQS');
+  const wanted = type === 'TDS_Certificate' ? 'TDS_deduction' : type;
+  return ({ transaction_type }) => transaction_type.startsWith(wanted);
+}
+
+const transferStates = { success: 'SUCCESS', pending: 'PENDING', failed: 'FAILED' } as const;
+
+export const walletRoutes: Area = (app, sandbox) => {
+  const wallet = '/user/wallet';
+  const payments = '/user/payments';
+  const withdrawal = '/user/withdrawal';
+
+  app.get(`${wallet}/getwallet`, (request) => {
+    const user = signedIn(request);
+    const { ledger, payouts, settings } = sandbox.world;
+    return {
+      ...ledger.walletBalance(user.id),
+      withdrawal_status: payouts.pending(user).length > 0 ? 'pending' : '',
+      account_number: payouts.listed(user).bank[0]?.account_number ?? '',
+      ifsc: user.details.bank_details?.ifsc ?? '',
+      deposit_service_stopped: settings.depositsStopped,
+    };
+  });
+
+  app.get(`${wallet}/gettransaction`, (request) => {
+    const fields = query(request);
+    const filter = isOfType(fields.optionalText('transaction_type'));
+    return sandbox.world.ledger.transactions(signedIn(request).id, fields.page(100), filter);
+  });
+
+  // Deposits
+  app.post(`${wallet}/addwallet`, (request) => {
+    const order = sandbox.world.deposits.create(signedIn(request), body(request).number('amount'));
+    return {
+      body: { paymentLink: `${sandbox.world.address}/pages/checkout?session=${order.session}` },
+    };
+  });
+
+  app.post(`${wallet}/add-money`, (request) => {
+    const order = sandbox.world.deposits.create(signedIn(request), body(request).number('amount'));
+    return { body: { payment_session_id: order.session, order_id: order.id } };
+  });
+
+  app.post(`${wallet}/generate-cft`, (request) => {
+    const order = sandbox.world.deposits.create(signedIn(request), body(request).number('amount'));
+    return { cftoken: order.session, orderId: order.id };
+  });
+
+  app.get(`${wallet}/verify`, (request): OrderVerification => {
+    const { id } = signedIn(request);
+    const order = sandbox.world.deposits.get(query(request).text('order_id'));
+    if (order.userId !== id) return refuse(404, 'No such order', 'This payment is not yours.');
+    return order.verification;
+  });
+
+  // Bonuses
+  app.get(`${wallet}/surprise-bonus`, (request) => ({
+    cards: sandbox.world.luckyCards.of(signedIn(request).id),
+  }));
+
+  app.post(`${wallet}/surprise-bonus`, (request) =>
+    sandbox.world.luckyCards.open(signedIn(request).id, body(request).id('bonus_ref_id')),
+  );
+
+  app.get(`${wallet}/cashtree-bonus`, (request) => ({
+    signup_bonus: signedIn(request).signUpBonus,
+    referral_bonus: 0,
+    cash_tree: [
+      { bonus_offer: { offer_text: 'Add ₹200 or more and get a lucky card', min_amount: 200 } },
+    ],
+  }));
+
+  app.post(`${wallet}/cashtree-bonus`, (request) => {
+    signedIn(request);
+    return refuse(404, 'Offer ended', 'This offer is no longer there.');
+  });
+
+  app.get(`${wallet}/getbonusstatus`, (request): UserReferrals => {
+    const { id, details } = signedIn(request);
+    const referred = sandbox.world.users.all().filter(({ referredBy }) => referredBy === id);
+    return {
+      total_referral_bonus_earned: referred.length * referralBonus,
+      is_blogger: details.is_active_blogger ?? false,
+      total_users_referred: referred.length,
+      referral_users: referred.map((user) => ({
+        id: user.id,
+        user_id: user.id,
+        team_name: user.teamName,
+        profile_photo_small: user.photo,
+        level: user.level,
+        total_referral_bonus: referralBonus,
+        signup_bonus: 0,
+      })),
+    };
+  });
+
+  app.get(`${withdrawal}/check-referral-amount-status`, (request) => {
+    signedIn(request);
+    return { referral_offer_active: true };
+  });
+
+  // Payout accounts
+  const accounts = (user: User) => ({ data: sandbox.world.payouts.listed(user) });
+
+  app.get(`${payments}/get-tds-info`, (request) => ({
+    tdsInfo: taxOf(sandbox.world.ledger, signedIn(request).id),
+  }));
+
+  app.get(`${payments}/payment-methods`, (request) => {
+    const user = signedIn(request);
+    const { ledger, payouts } = sandbox.world;
+    const pending = payouts.pending(user);
+    const [first] = pending;
+    return {
+      payment_methods: payouts.listed(user),
+      tds_info: taxOf(ledger, user.id),
+      withdrawals_pending: pending.length >= 2,
+      withdrawal_pending_count: pending.length,
+      transaction_details: first ? shownNow(ledger, first) : {},
+    };
+  });
+
+  app.post(`${payments}/add-bank`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const account = fields.text('bankAccount');
+    const branch = branchOf(fields.text('ifsc'));
+    fields.text('name');
+    if (!branch || !/^\d{9,18}$/.test(account)) {
+      return refuse(400, 'Add Bank account failed', 'Check the account number and the IFSC.');
+    }
+    sandbox.world.payouts.link(user, 'bank', account, branch.bank);
+    return accounts(user);
+  });
+
+  app.post(`${withdrawal}/verify-upi-vpa`, (request) => {
+    const user = signedIn(request);
+    const vpa = body(request).text('vpa');
+    checkVpa(vpa);
+    return { data: { name_at_bank: user.details.name ?? user.teamName, vpa } };
+  });
+
+  app.post(`${withdrawal}/request-otp-verification`, (request) => {
+    sendCode(sandbox, signedIn(request).mobileNumber);
+    return {};
+  });
+
+  app.post(`${payments}/add-vpa`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const vpa = fields.text('vpa');
+    const code = fields.text('otp');
+    checkVpa(vpa);
+    const { codes, payouts } = sandbox.world;
+    const verdict = codes.check(user.mobileNumber, code);
+    if (!verdict.isRight) {
+      return refuse(401, 'OTP Verification Failed', 'This code is wrong.', {
+        remaining_value_otp: verdict.triesLeft,
+      });
+    }
+    payouts.link(user, 'upi', vpa, '');
+    codes.useUp(user.mobileNumber);
+    return accounts(user);
+  });
+
+  app.post(`${payments}/unlink-payment-method`, (request) => {
+    const user = signedIn(request);
+    sandbox.world.payouts.unlink(user, body(request).text('account_number'));
+    return accounts(user);
+  });
+
+  app.post(`${withdrawal}/unlink-bank`, (request) => {
+    const user = signedIn(request);
+    sandbox.world.payouts.unlink(user);
+    return { message: 'Your bank account has been unlinked.' };
+  });
+
+  // The UPI address that deposits are paid from
+  app.get(`${wallet}/get-upi`, (request) => ({
+    upi_vpa: sandbox.world.savedUpi.get(signedIn(request).id) ?? 'null',
+  }));
+
+  app.post(`${wallet}/update-upi`, (request) => {
+    const user = signedIn(request);
+    const vpa = body(request).text('upi_id');
+    checkVpa(vpa);
+    sandbox.world.savedUpi.set(user.id, vpa);
+    return {};
+  });
+
+  app.get(`${wallet}/validate-upi-upa`, (request) => {
+    signedIn(request);
+    const vpa = query(request).text('upi_vpa');
+    return { valid: isVpa(vpa), upi_vpa: vpa };
+  });
+
+  // Payouts
+  app.post(`${payments}/initiate-withdrawal`, (request) => {
+    const { mobileNumber } = signedIn(request);
+    body(request).number('amount');
+    sendCode(sandbox, mobileNumber);
+    return { message: `We have sent a code to ${mobileNumber}.` };
+  });
+
+  /** The app confirms a payout with an empty code; one that it sends has to be right. */
+  app.post(`${payments}/verify-otp-and-withdraw`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const amount = fields.number('amount');
+    const code = fields.optionalText('otp');
+    const { codes, payouts, ledger } = sandbox.world;
+    if (code && !codes.check(user.mobileNumber, code).isRight) {
+      return refuse(400, 'Withdraw failed', 'This code is wrong or too old.');
+    }
+    const posting = payouts.withdraw(user, fields.text('beneId'), amount);
+    return {
+      ...shownNow(ledger, posting),
+      transfer_status: transferStates[posting.transaction_status],
+      acknowledged: posting.transaction_status === 'success',
+    };
+  });
+
+  app.post(`${withdrawal}/request-transfer`, (request) => {
+    const user = signedIn(request);
+    const amount = body(request).number('amount');
+    const { payouts } = sandbox.world;
+    const { upi, bank } = payouts.listed(user);
+    const { beneId } = upi[0] ?? bank[0] ?? {};
+    const posting = payouts.withdraw(
+      user,
+      beneId === undefined ? undefined : String(beneId),
+      amount,
+    );
+    return { transaction_id: posting.transactionId, message: 'Your money is on its way.' };
+  });
+};
+
+const isVpa = (vpa: string): boolean => /^[\w.-]{3,}@[a-z]{3,}$/i.test(vpa);
+
+function checkVpa(vpa: string): void {
+  if (!isVpa(vpa)) refuse(400, 'Add UPI ID failed', 'Enter a valid UPI ID');
+}

@@ -1,0 +1,36 @@
+import type { TdsInfo } from '../../src/core/records/wallet';
+import type { Ledger } from '../ledger';
+
+export const taxRate = 0.3;
+const rupees = (paise: number): number => Math.round(paise) / 100;
+
+/** The tax on winnings, as it follows from the user's postings. */
+export function taxOf(ledger: Ledger, userId: number): Required<TdsInfo> {
+  let won = 0;
+  let spent = 0;
+  let freebies = 0;
+  let withheld = 0;
+  for (const { transaction_type: type, changes, details } of ledger.postings(userId)) {
+    const { bonus = 0, deposited = 0, winnings = 0 } = changes;
+    if (type.startsWith('Won')) won += winnings;
+    if (type.startsWith('JoinedContest') || type.startsWith('Refunded')) {
+      spent -= bonus + deposited + winnings;
+      freebies -= bonus;
+    }
+    if (type === 'Withdrawal' && changes.winnings) withheld += 100 * (details.tds_deducted ?? 0);
+  }
+  const net = won - (spent - freebies);
+  const liability = Math.max(0, net * taxRate);
+  return {
+    winnings_from_leagues: rupees(won),
+    total_worth: rupees(spent),
+    freebies_used: rupees(freebies),
+    net_winnings: rupees(net),
+    tax_liability: rupees(liability),
+    pending_tax_liability: rupees(Math.max(0, liability - withheld)),
+  };
+}
+
+/** What is withheld of a withdrawal, in whole rupees as the app foretells it. */
+export const deductionOf = (amount: number, pendingTax: number): number =>
+  Math.min(Math.ceil(amount * taxRate), pendingTax);

@@ -1,0 +1,59 @@
+import { leave } from '../app/leave';
+import type { BackButton } from './types';
+
+jest.mock('../app/leave');
+
+/** The page's history, with its listeners; the page itself is the first entry. */
+const entries: unknown[] = [null];
+let current = 0;
+const listeners: Record<string, (event: { state?: unknown }) => void> = {};
+const walk = (steps: number) => {
+  current += steps;
+  listeners.popstate?.({ state: entries[current] });
+};
+Object.assign(globalThis, {
+  history: {
+    state: null,
+    pushState(state: unknown) {
+      entries.splice(current + 1, Infinity, state);
+      current += 1;
+    },
+  },
+  window: {
+    addEventListener(type: string, listener: () => void) {
+      listeners[type] = listener;
+    },
+  },
+});
+
+const { backButton } = jest.requireActual<{ backButton: BackButton }>('./index.web');
+
+test("the browser's back button asks the newest handler first and leaves when none takes it", () => {
+  const asked: string[] = [];
+  let takes = true;
+  backButton.subscribe(() => {
+    asked.push('first');
+    return takes;
+  });
+  const stop = backButton.subscribe(() => {
+    asked.push('second');
+    return false;
+  });
+
+  listeners.pointerup?.({});
+  walk(-1);
+  expect(asked).toEqual(['second', 'first']);
+
+  stop();
+  walk(1);
+  expect(asked).toHaveLength(2);
+
+  // More presses in a row than there were spare entries.
+  for (let press = 0; press < 30; press += 1) walk(-1);
+  expect(asked).toHaveLength(32);
+  expect(leave).not.toHaveBeenCalled();
+
+  takes = false;
+  walk(-1);
+  expect(leave).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,79 @@
+import { notifications } from './index.web';
+
+class FakeNotification {
+  static permission = 'granted';
+  static shown: FakeNotification[] = [];
+  onclick?: () => void;
+  onclose?: () => void;
+
+  constructor(
+    readonly title: string,
+    readonly options: { body?: string; tag: string },
+  ) {
+    const replaced = FakeNotification.shown.findIndex((each) => each.options.tag === options.tag);
+    if (replaced >= 0) FakeNotification.shown[replaced]?.close();
+    FakeNotification.shown.push(this);
+  }
+
+  close() {
+    FakeNotification.shown = FakeNotification.shown.filter((each) => each !== this);
+    setTimeout(() => this.onclose?.());
+  }
+}
+
+const document = { visibilityState: 'visible' };
+const window = { Notification: FakeNotification, focus: jest.fn() };
+Object.assign(globalThis, { document, window, Notification: FakeNotification });
+
+const onScreen = jest.fn();
+const offScreen = jest.fn(async () => {});
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  document.visibilityState = 'visible';
+});
+
+notifications.subscribe(onScreen);
+notifications.setBackgroundHandler(offScreen);
+
+const chat = (text: string) => ({
+  id: '17',
+  title: 'Asha',
+  channel: '3',
+  opensApp: true,
+  data: { text },
+  conversation: {
+    person: { name: 'You' },
+    messages: [{ text, timestamp: 0, person: { name: 'Asha' } }],
+  },
+});
+
+test('a later message takes the place of the earlier one, and a tap opens the app with it', async () => {
+  await notifications.show(chat('Hi'));
+  await notifications.show(chat('Join?'));
+  await settle();
+  expect(FakeNotification.shown.map(({ options }) => options.body)).toEqual(['Asha: Join?']);
+  expect(onScreen).not.toHaveBeenCalled();
+
+  document.visibilityState = 'hidden';
+  FakeNotification.shown[0]?.onclick?.();
+  await settle();
+  const detail = { notification: { id: '17', data: { text: 'Join?' } }, pressId: 'default' };
+  expect(offScreen.mock.calls).toEqual([[{ type: 'press', detail }]]);
+  expect(window.focus).toHaveBeenCalled();
+  expect(onScreen).not.toHaveBeenCalled();
+});
+
+test('only what the user closes counts as dismissed', async () => {
+  await notifications.show(chat('Hi'));
+  await notifications.cancelAll();
+  await settle();
+  expect(FakeNotification.shown).toEqual([]);
+  expect(onScreen).not.toHaveBeenCalled();
+
+  await notifications.show(chat('Hi'));
+  FakeNotification.shown[0]?.close();
+  await settle();
+  expect(onScreen).toHaveBeenCalledWith(expect.objectContaining({ type: 'dismissed' }));
+});

@@ -1,0 +1,20 @@
+import { restarts } from './restarts';
+
+test('a restart waits while restarts are held, and then comes once', () => {
+  const reload = jest.fn();
+  const { hold, allow, restart } = restarts(reload);
+  hold();
+  allow();
+  expect(reload).not.toHaveBeenCalled();
+
+  hold();
+  restart();
+  restart();
+  expect(reload).not.toHaveBeenCalled();
+  allow();
+  allow();
+  expect(reload).toHaveBeenCalledTimes(1);
+
+  restart();
+  expect(reload).toHaveBeenCalledTimes(2);
+});

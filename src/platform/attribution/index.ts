@@ -2,16 +2,25 @@ import branch, { BranchEvent } from 'react-native-branch';
 import { quietly } from '../quietly';
 import type { Attribution } from './types';
 
+// The build sets the service up when it has a key for it; without that its native half ends the app.
+const isSetUp = Boolean(process.env.EXPO_PUBLIC_ATTRIBUTION_KEY);
+
+const tell = (report: () => unknown) => {
+  if (isSetUp) quietly(report);
+};
+
 export const attribution: Attribution = {
   subscribe: (listener) =>
-    branch.subscribe(({ params, error }) =>
-      listener({ params: params ?? null, error: error ?? null }),
-    ),
-  latestReferringParams: () => branch.getLatestReferringParams(),
-  setIdentity: (identity) => quietly(() => branch.setIdentity(identity)),
-  logout: () => quietly(() => branch.logout()),
+    isSetUp
+      ? branch.subscribe(({ params, error }) =>
+          listener({ params: params ?? null, error: error ?? null }),
+        )
+      : () => {},
+  latestReferringParams: async () => (isSetUp ? branch.getLatestReferringParams() : {}),
+  setIdentity: (identity) => tell(() => branch.setIdentity(identity)),
+  logout: () => tell(() => branch.logout()),
   logRegistration: ({ transaction_id, registration_id, customData, ...event }) =>
-    quietly(() =>
+    tell(() =>
       new BranchEvent(BranchEvent.CompleteRegistration, [], {
         ...event,
         transactionID: transaction_id,
@@ -19,6 +28,7 @@ export const attribution: Attribution = {
       }).logEvent(),
     ),
   async logPurchase(canonicalId, { revenue, currency, price }) {
+    if (!isSetUp) return;
     const item = await branch.createBranchUniversalObject(canonicalId, {
       locallyIndex: true,
       contentMetadata: { price, currency },

@@ -17,7 +17,8 @@ export type SandboxEvent =
 
 /** What was tapped while the app was closed. */
 export interface Launch {
-  notification?: PushMessage;
+  /** The data of the push message. */
+  notification?: Record<string, string>;
   link?: string;
 }
 

@@ -49,8 +49,8 @@ export const push: Push = {
     return arrived.subscribe(listener);
   },
   async initial() {
-    const { notification: message } = await launch();
-    return message ?? null;
+    const { notification } = await launch();
+    return notification ? { data: notification } : null;
   },
   onOpened(listener) {
     connect();

@@ -18,8 +18,8 @@ interface AlertModalProps {
   headerImage?: boolean;
   cancelText: string;
   confirmText: string;
-  cancelAction(): void;
-  confirmAction(): void;
+  cancelAction: () => void;
+  confirmAction: () => void;
   children?: ReactNode;
 }
 
@@ -33,8 +33,8 @@ export function AlertModal(props: AlertModalProps) {
 
   useEffect(() => {
     const target = isShown ? 1 : 0;
-    veil.value = withTiming(target, { duration: 600 });
-    card.value = withDelay(100, withTiming(target, { duration: 200 }));
+    veil.set(withTiming(target, { duration: 600 }));
+    card.set(withDelay(100, withTiming(target, { duration: 200 })));
   }, [isShown, veil, card]);
 
   const answer = (action: () => void) => () => {

@@ -9,7 +9,7 @@ import { loaderAnimation, tertiaryLoaderAnimation } from './loaderAnimations';
 import { LottieLoader } from './LottieLoader';
 
 interface ButtonProps extends ButtonLook {
-  onPress?(): void;
+  onPress?: () => void;
   disabled?: boolean;
   /** A disabled button answers a press with an error toast. */
   disabledWithFeedBack?: boolean;

@@ -5,7 +5,7 @@ import { TextView } from './TextView';
 interface CheckboxProps {
   active?: boolean;
   /** Called with the opposite of `active`. */
-  onChange?(active: boolean): void;
+  onChange?: (active: boolean) => void;
   label?: string;
   isError?: boolean;
   customStyle?: StyleProp<ViewStyle>;

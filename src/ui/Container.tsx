@@ -13,8 +13,8 @@ interface ContainerProps {
   breakMaintenance?: boolean;
   /** Text of the maintenance screen. */
   description?: string;
-  retry?(): void;
-  onLayout?(event: LayoutChangeEvent): void;
+  retry?: () => void;
+  onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** The root of a screen. */

@@ -7,11 +7,11 @@ import { tabular } from './fonts';
 import { TextView } from './TextView';
 
 interface Refreshes {
-  matchByMatchId?(matchId: Id): unknown;
-  getUpcomingMatches?(): unknown;
-  getBonusTree?(): unknown;
-  leaguesByMatchId?(matchId: Id): unknown;
-  joinedLeaguesByMatchId?(matchId: Id): unknown;
+  matchByMatchId?: (matchId: Id) => unknown;
+  getUpcomingMatches?: () => unknown;
+  getBonusTree?: () => unknown;
+  leaguesByMatchId?: (matchId: Id) => unknown;
+  joinedLeaguesByMatchId?: (matchId: Id) => unknown;
 }
 
 interface CountDownBase {
@@ -22,8 +22,8 @@ interface CountDownBase {
   matchId?: Id;
   actions?: Refreshes;
   matchOfferBanner?: boolean;
-  handleTimerUpdate?(): void;
-  handleExpiry?(): void;
+  handleTimerUpdate?: () => void;
+  handleExpiry?: () => void;
 }
 
 interface PartStyles {

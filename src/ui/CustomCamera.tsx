@@ -13,9 +13,9 @@ export interface PickedImage {
 
 interface CustomCameraProps {
   /** Gets the picture, and closes the camera. */
-  setImage(image: PickedImage): void;
+  setImage: (image: PickedImage) => void;
   /** Called with 1 when the camera is left without a picture. */
-  changeStatus(status: 1): void;
+  changeStatus: (status: 1) => void;
   /** Starts with the front lens. */
   defaultValue?: boolean;
 }

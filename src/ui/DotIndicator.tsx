@@ -19,7 +19,7 @@ export function DotIndicator({ customStyles }: { customStyles?: StyleProp<ViewSt
   }));
 
   useEffect(() => {
-    driver.value = withRepeat(withTiming(1, { duration: 1500, easing: Easing.linear }), -1);
+    driver.set(withRepeat(withTiming(1, { duration: 1500, easing: Easing.linear }), -1));
   }, [driver]);
 
   return <Animated.View style={[customStyles, pulse]} />;

@@ -19,7 +19,7 @@ interface DropDownPickerProps<Item> {
   defaultValue?: string | number | null;
   /** Shown while there is no such item. */
   placeholder?: string;
-  onChangeItem(item: Item): void;
+  onChangeItem: (item: Item) => void;
   showArrow?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -57,7 +57,13 @@ export function Right({ customStyle, children }: SlotProps) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', width: '100%' },
+  header: {
+    width: '100%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+  },
   side: { width: 50, height: 50, justifyContent: 'center' },
   body: { flex: 1, justifyContent: 'center' },
   title: { fontFamily: bold, fontSize: 18, color: '#FFF', textAlign: 'center' },

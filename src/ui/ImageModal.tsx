@@ -8,7 +8,7 @@ import { icons } from './icons';
 interface ImageModalProps {
   visible: boolean;
   src?: string;
-  cancelAction(): void;
+  cancelAction: () => void;
 }
 
 /** One picture over the whole screen. */

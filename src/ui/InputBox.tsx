@@ -15,7 +15,7 @@ interface InputBoxProps extends Omit<
   value?: string;
   onChange?: Report;
   onBlur?: Report;
-  onFocused?(): void;
+  onFocused?: () => void;
   showValidationError?: boolean;
   validationError?: string;
   emptyError?: string;
@@ -36,8 +36,8 @@ interface InputBoxProps extends Omit<
   suggestionClick?: boolean;
   searchSuccess?: boolean;
   showClearButton?: boolean;
-  clearCallback?(): void;
-  callback?(action: 'clear' | 'paste'): void;
+  clearCallback?: () => void;
+  callback?: (action: 'clear' | 'paste') => void;
 }
 
 export function InputBox(props: InputBoxProps) {

@@ -16,7 +16,7 @@ interface InputDropDownProps {
   /** Shown while nothing is selected. */
   label?: string;
   /** Opens the caller's own list. */
-  onPress?(): void;
+  onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -25,11 +25,9 @@ export function LightSweep({ distance = palette.screenWidth, over }: LightSweepP
   const moved = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
 
   useEffect(() => {
-    offset.value = 0;
-    offset.value = withRepeat(
-      withTiming(distance, { duration: 2000, easing: Easing.inOut(Easing.ease) }),
-      -1,
-    );
+    offset.set(0);
+    const run = withTiming(distance, { duration: 2000, easing: Easing.inOut(Easing.ease) });
+    offset.set(withRepeat(run, -1));
   }, [offset, distance]);
 
   const { borderRadius } = StyleSheet.flatten(over) ?? {};

@@ -15,7 +15,7 @@ interface LineupStatusProps {
   borderRightColor?: string;
   lineupTextHorizontalPadding?: number;
   showAnim?: boolean;
-  openLineUpModal?(): void;
+  openLineUpModal?: () => void;
 }
 
 export function LineupStatus({ lineupText, lineupMessage, openLineUpModal }: LineupStatusProps) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { loaderAnimation } from './loaderAnimations';
+import { screenLoaderAnimation } from './loaderAnimations';
 import { LottieLoader } from './LottieLoader';
 import { TextView } from './TextView';
 
@@ -13,7 +13,7 @@ export function Loader({ description, style }: LoaderProps) {
   return (
     <View accessibilityRole="progressbar" style={[styles.column, style]}>
       <View style={styles.box}>
-        <LottieLoader source={loaderAnimation} loop />
+        <LottieLoader source={screenLoaderAnimation} loop />
       </View>
       {!!description && (
         <TextView body align="center">

@@ -4,7 +4,7 @@ import { Button } from './Button';
 import { TextView } from './TextView';
 
 interface MaintenanceBreakProps {
-  retry(): void;
+  retry: () => void;
   description?: string;
   btnText?: string;
 }

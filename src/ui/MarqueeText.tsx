@@ -33,10 +33,10 @@ export function MarqueeText(props: MarqueeTextProps) {
   useEffect(() => {
     if (!width) return;
     const pass = withTiming(-width, { duration, easing: Easing.linear });
-    offset.value = withDelay(marqueeDelay, withRepeat(pass, -1));
+    offset.set(withDelay(marqueeDelay, withRepeat(pass, -1)));
     return () => {
       cancelAnimation(offset);
-      offset.value = 0;
+      offset.set(0);
     };
   }, [offset, width, duration, marqueeDelay]);
 

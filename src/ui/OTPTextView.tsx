@@ -4,9 +4,9 @@ import { TextInput, type StyleProp, type TextStyle, type ViewStyle } from 'react
 import type { Navigation } from '../shell/NavigationService';
 
 interface OTPTextViewProps {
-  handleTextChange?(code: string): void;
+  handleTextChange?: (code: string) => void;
   /** Called without a code when the code came by SMS. */
-  verifyOTPClick(code?: string): void;
+  verifyOTPClick: (code?: string) => void;
   navigation?: Navigation;
   textInputStyle?: StyleProp<TextStyle>;
   offTintColor?: string;

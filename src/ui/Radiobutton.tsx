@@ -7,7 +7,7 @@ interface RadiobuttonProps {
   label?: string;
   active?: boolean;
   /** Called with the opposite of `active`; the owner decides what is selected. */
-  onChange(active: boolean): void;
+  onChange: (active: boolean) => void;
   customStyle?: StyleProp<ViewStyle>;
 }
 

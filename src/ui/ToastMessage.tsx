@@ -5,10 +5,10 @@ import type { Navigation } from '../shell/NavigationService';
 import { TextView } from './TextView';
 
 interface ToastMessageProps extends ErrorMessage {
-  hideErrorMessage(): void;
+  hideErrorMessage: () => void;
   navigation?: Navigation;
   /** Given by the screen that shows a match's leagues. */
-  sameMatchSwitchTab?(tab: string, leagueId?: string): void;
+  sameMatchSwitchTab?: (tab: string, leagueId?: string) => void;
 }
 
 export function ToastMessage({

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View, type GestureResponderEvent } from '
 import { palette } from './palette';
 
 interface Toggle {
-  tabChange(event: GestureResponderEvent): void;
+  tabChange: (event: GestureResponderEvent) => void;
   accessibilityLabel?: string;
 }
 

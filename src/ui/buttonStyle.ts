@@ -30,6 +30,9 @@ const shadow: ViewStyle | undefined = Platform.select({
   },
 });
 
+/** Sets a button apart whose colour is nearly that of the screens. */
+const hairline: ViewStyle = { borderWidth: 1, borderColor: 'rgba(255,255,255,0.12)' };
+
 /** The first look that is set, under the caller's style. */
 export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<ViewStyle> {
   const { width, height, borderRadius = 0, style } = look;
@@ -42,8 +45,8 @@ export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<View
     const corners = { borderBottomLeftRadius: 10, borderBottomRightRadius: 10 };
     return [bar, corners, { width: '100%', backgroundColor: palette.primary, opacity: 0.8 }, style];
   }
-  if (look.primary || (look.quaternary && !look.secondary && !look.tertiary)) {
-    const backgroundColor = look.primary ? palette.primary : '#121A30';
+  if (look.primary) {
+    const backgroundColor = palette.primary;
     return [bar, { width: width ?? '100%', backgroundColor, borderRadius }, dim, style];
   }
   if (look.secondary) {
@@ -53,6 +56,10 @@ export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<View
   if (look.tertiary) {
     const size: ViewStyle = { minWidth: width ?? 20, height: height ?? 50 };
     return [bar, size, { backgroundColor: '#FFF', borderRadius: 40 }, dim, style];
+  }
+  if (look.quaternary) {
+    const quiet = { ...hairline, backgroundColor: '#121A30' };
+    return [bar, quiet, { width: width ?? '100%', borderRadius }, dim, style];
   }
   if (look.rounded) {
     const size: ViewStyle = { width: width ?? 50, height: height ?? 50 };

@@ -1,53 +1,72 @@
+/** Lottie documents of the loading states, put together from a few shapes. */
+type Numbers = readonly number[];
 type Colour = readonly [red: number, green: number, blue: number];
 
-const still = (k: number | readonly number[]) => ({ a: 0, k });
+/** How a value moves on from a frame, as the two handles of a Bézier curve. */
+const linear = [0, 0, 1, 1] as const;
+const slowing = [0, 0, 0.58, 1] as const;
+const speeding = [0.42, 0, 1, 1] as const;
 
-/** Linear movement through values at frames. */
-const move = (...steps: readonly (readonly [frame: number, value: readonly number[]])[]) => ({
+type Step = readonly [
+  frame: number,
+  value: Numbers,
+  curve?: typeof linear | typeof slowing | typeof speeding,
+];
+
+const still = (k: number | Numbers) => ({ a: 0, k });
+
+const move = (...steps: readonly Step[]) => ({
   a: 1,
-  k: steps.map(([t, s], i) => ({
-    t,
-    s,
-    ...(steps[i + 1] && { e: steps[i + 1]?.[1], i: { x: [1], y: [1] }, o: { x: [0], y: [0] } }),
-  })),
+  k: steps.map(([t, s, [ox, oy, ix, iy] = linear], index) => {
+    const next = steps[index + 1];
+    return { t, s, ...(next && { e: next[1], o: { x: [ox], y: [oy] }, i: { x: [ix], y: [iy] } }) };
+  }),
 });
 
-const size = { w: 300, h: 169 };
+const inPlace = { o: still(100), r: still(0), a: still([0, 0, 0]), s: still([100, 100, 100]) };
+
+/** A filled shape with its centre at the layer's position. */
+const layer = (shape: object, [red, green, blue]: Colour, place: object, end: number) => ({
+  ty: 4,
+  ip: 0,
+  op: end,
+  st: 0,
+  bm: 0,
+  ks: { ...inPlace, ...place },
+  shapes: [
+    {
+      ty: 'gr',
+      it: [
+        shape,
+        { ty: 'fl', c: still([red, green, blue, 1]), o: still(100), r: 1 },
+        { ty: 'tr', ...inPlace, p: still([0, 0]), a: still([0, 0]), s: still([100, 100]) },
+      ],
+    },
+  ],
+});
+
+const circle = (diameter: number) => ({
+  ty: 'el',
+  p: still([0, 0]),
+  s: still([diameter, diameter]),
+});
+const bar = (width: number, height: number) => ({
+  ty: 'rc',
+  p: still([0, 0]),
+  s: still([width, height]),
+  r: still(width / 2),
+});
+
+const white: Colour = [1, 1, 1];
+const blue: Colour = [0, 65 / 255, 1];
+const orange: Colour = [248 / 255, 170 / 255, 31 / 255];
 
 /** A row of balls that grow on their way to the middle and shrink after it. */
-const balls = ([red, green, blue]: Colour) => {
-  const ball = {
-    ty: 4,
-    nm: 'Ball',
-    ind: 1,
-    ip: 0,
-    op: 60,
-    st: 0,
-    bm: 0,
-    ks: {
-      o: still(100),
-      r: still(0),
-      a: still([0, 0, 0]),
-      p: move([0, [34, 84, 0]], [60, [266, 84, 0]]),
-      s: move([0, [0, 0, 100]], [30, [100, 100, 100]], [60, [0, 0, 100]]),
-    },
-    shapes: [
-      {
-        ty: 'gr',
-        it: [
-          { ty: 'el', p: still([0, 0]), s: still([65.4, 65.4]) },
-          { ty: 'fl', c: still([red, green, blue, 1]), o: still(100), r: 1 },
-          {
-            ty: 'tr',
-            p: still([0, 0]),
-            a: still([0, 0]),
-            s: still([100, 100]),
-            r: still(0),
-            o: still(100),
-          },
-        ],
-      },
-    ],
+function balls(colour: Colour) {
+  const size = { w: 300, h: 169 };
+  const roll = {
+    p: move([0, [34, 84, 0]], [60, [266, 84, 0]]),
+    s: move([0, [0, 0, 100]], [30, [100, 100, 100]], [60, [0, 0, 100]]),
   };
   const copy = (start: number, index: number) => ({
     ty: 0,
@@ -59,13 +78,7 @@ const balls = ([red, green, blue]: Colour) => {
     st: start,
     bm: 0,
     ...size,
-    ks: {
-      o: still(100),
-      r: still(0),
-      p: still([150, 84.5, 0]),
-      a: still([150, 84.5, 0]),
-      s: still([100, 100, 100]),
-    },
+    ks: { ...inPlace, p: still([0, 0, 0]) },
   });
 
   // Frame 48 looks like frame 30, so the stretch between them repeats without a seam.
@@ -77,12 +90,61 @@ const balls = ([red, green, blue]: Colour) => {
     op: 48,
     ...size,
     ddd: 0,
-    assets: [{ id: 'comp_5', layers: [ball] }],
+    assets: [{ id: 'comp_5', layers: [layer(circle(65.4), colour, roll, 60)] }],
     layers: [-18, 0, 18, 36].map(copy),
   };
-};
+}
 
-export const loaderAnimation = balls([1, 1, 1]);
+export const loaderAnimation = balls(white);
 
 /** For white buttons. */
-export const tertiaryLoaderAnimation = balls([0, 65 / 255, 1]);
+export const tertiaryLoaderAnimation = balls(blue);
+
+/** A ball that hops over three stumps and back. */
+function stumps() {
+  const end = 60;
+  const hops = [0, 15, 30, 45];
+  const ball = {
+    p: {
+      s: true,
+      x: move([0, [80]], [30, [140]], [end, [80]]),
+      y: move(
+        ...hops.flatMap((frame): Step[] => [
+          [frame, [76], slowing],
+          [frame + 7.5, [44], speeding],
+        ]),
+        [end, [76]],
+      ),
+    },
+  };
+  /** Each gives way a little when the ball lands on it. */
+  const stump = (x: number, ...landings: number[]) => {
+    const dips = landings.flatMap((frame): Step[] => [
+      [frame, [x, 128, 0], slowing],
+      [frame + 3, [x, 134, 0], speeding],
+      [frame + 9, [x, 128, 0]],
+    ]);
+    return layer(bar(12, 76), white, { p: move(...dips) }, end);
+  };
+
+  return {
+    v: '5.1.3',
+    nm: 'Stumps',
+    fr: 30,
+    ip: 0,
+    op: end,
+    w: 220,
+    h: 220,
+    ddd: 0,
+    assets: [],
+    layers: [
+      layer(circle(24), orange, ball, end),
+      stump(80, 0),
+      stump(110, 15, 45),
+      stump(140, 30),
+    ].map((each, index) => ({ ...each, ind: index + 1 })),
+  };
+}
+
+/** For whole screens. */
+export const screenLoaderAnimation = stumps();

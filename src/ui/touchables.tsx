@@ -12,7 +12,7 @@ import {
 import { device } from '../platform/device';
 
 interface TouchProps {
-  onPress(): void;
+  onPress: () => void;
   /** Keeps the callbacks from being called. */
   disabled?: boolean;
   flex?: number;

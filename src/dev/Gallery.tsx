@@ -1,0 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider, useDispatch, useSelector } from 'react-redux';
+
+import * as t from '../core/actionTypes';
+import { store, type Dispatch, type RootState } from '../core/store';
+import { useAppFonts } from '../ui/fonts';
+import { palette } from '../ui/palette';
+import { Body, Container, Header, Title, ToastMessage } from '../ui/UiKit';
+import { Buttons } from './gallery/Buttons';
+import { Displays } from './gallery/Displays';
+import { Icons } from './gallery/Icons';
+import { Inputs } from './gallery/Inputs';
+import { Overlays } from './gallery/Overlays';
+import { Pictures } from './gallery/Pictures';
+import { Texts } from './gallery/Texts';
+
+/** Every component of the kit in all its states, for looking at while working on it. */
+export function Gallery() {
+  if (!useAppFonts()) return null;
+  return (
+    <SafeAreaProvider>
+      <Provider store={store}>
+        <Container>
+          <Header>
+            <Body>
+              <Title>UI kit</Title>
+            </Body>
+          </Header>
+          <ScrollView contentContainerStyle={styles.page}>
+            <Texts />
+            <Buttons />
+            <Inputs />
+            <Displays />
+            <Pictures />
+            <Overlays />
+            <Icons />
+          </ScrollView>
+          <Toast />
+        </Container>
+      </Provider>
+    </SafeAreaProvider>
+  );
+}
+
+function Toast() {
+  const { showErrorMessage, errorMessage } = useSelector((state: RootState) => state.commonReducer);
+  const dispatch = useDispatch<Dispatch>();
+  const hide = () => dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+  return (
+    showErrorMessage && (
+      <View style={styles.over}>
+        <ToastMessage {...errorMessage} hideErrorMessage={hide} />
+      </View>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 24, padding: 12, backgroundColor: palette.background },
+  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+});

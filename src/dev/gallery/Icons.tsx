@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Drawing } from '../../ui/Drawing';
+import { arrowIcons, badgeIcons, icons, inputIcons, miscIcons, profileIcons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
+import { Icon, TextView } from '../../ui/UiKit';
+import { Sample, Section } from './Section';
+
+const tables = { icons, miscIcons, profileIcons, inputIcons, badgeIcons, arrowIcons };
+
+/** Each in its own colours, and in one as most screens show it. */
+export const Icons = () => (
+  <Section title="Icons">
+    {Object.entries(tables).map(([table, entries]) => (
+      <Sample key={table} name={table} row>
+        {Object.entries(entries).map(([name, svg]) => (
+          <View key={name} style={styles.entry}>
+            <View style={styles.sizes}>
+              <Drawing svg={svg} width={32} height={32} />
+              <Icon name={svg} width={20} height={20} />
+            </View>
+            <TextView extraSmallLight truncate fontSize={10}>
+              {name}
+            </TextView>
+          </View>
+        ))}
+      </Sample>
+    ))}
+  </Section>
+);
+
+const styles = StyleSheet.create({
+  entry: { width: 72, alignItems: 'center', gap: 4 },
+  sizes: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    padding: 4,
+    borderRadius: 4,
+    backgroundColor: palette.emptyState,
+  },
+});

@@ -1,0 +1,84 @@
+import { useState, type ReactNode } from 'react';
+import { Modal, View } from 'react-native';
+
+import { buttonToast } from '../../ui/Button';
+import { palette } from '../../ui/palette';
+import {
+  AlertModal,
+  Button,
+  CustomCamera,
+  ImageModal,
+  MaintenanceBreak,
+  TextView,
+  Tooltip,
+} from '../../ui/UiKit';
+import { Sample, Section } from './Section';
+
+const picture = require('../../imagesv2/ui/warning.svg');
+
+const overlays: Record<string, (close: () => void) => ReactNode> = {
+  AlertModal: (close) => (
+    <Modal transparent>
+      <AlertModal
+        headerImage
+        alertModalText="Do you want to leave this league? Your entry fee goes back to your wallet."
+        cancelText="Cancel"
+        confirmText="Leave"
+        cancelAction={close}
+        confirmAction={close}
+      />
+    </Modal>
+  ),
+  MaintenanceBreak: (close) => (
+    <Modal>
+      <MaintenanceBreak retry={close} />
+    </Modal>
+  ),
+  CustomCamera: (close) => <CustomCamera defaultValue setImage={close} changeStatus={close} />,
+  ImageModal: (close) => <ImageModal visible src={picture} cancelAction={close} />,
+};
+
+const success = { title: 'Squad saved', description: 'Good luck for the match.' };
+const failure = { title: 'Unable to join', description: 'This league is full.' };
+
+export function Overlays() {
+  const [open, setOpen] = useState('');
+
+  return (
+    <Section title="Overlays">
+      <Sample name="Opened by a press" row>
+        {Object.keys(overlays).map((name) => (
+          <Button
+            key={name}
+            quaternary
+            sm
+            width="auto"
+            borderRadius={4}
+            onPress={() => setOpen(name)}
+          >
+            <TextView>{name}</TextView>
+          </Button>
+        ))}
+        <Button quaternary sm width="auto" borderRadius={4} onPress={() => buttonToast(success)}>
+          <TextView>Success toast</TextView>
+        </Button>
+        <Button
+          quaternary
+          sm
+          width="auto"
+          borderRadius={4}
+          onPress={() => buttonToast(failure, 'Error')}
+        >
+          <TextView>Failure toast</TextView>
+        </Button>
+      </Sample>
+      {overlays[open]?.(() => setOpen(''))}
+      <Sample name="Tooltip">
+        <View style={{ height: 140, backgroundColor: palette.darkforeground }}>
+          <Tooltip text="Tap a match" placement="bottom" top={30} left={20} width={120} />
+          <Tooltip text="Your squads" placement="top" top={30} right={20} width={120} />
+        </View>
+      </Sample>
+    </Section>
+  );
+}

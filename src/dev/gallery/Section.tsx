@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TextView } from '../../ui/UiKit';
+
+export function Section({ title, children }: { title: string; children: ReactNode }) {
+  return (
+    <View style={styles.section}>
+      <TextView h2>{title}</TextView>
+      {children}
+    </View>
+  );
+}
+
+interface SampleProps {
+  name: string;
+  /** Side by side instead of one under the other. */
+  row?: boolean;
+  children: ReactNode;
+}
+
+export function Sample({ name, row, children }: SampleProps) {
+  return (
+    <View style={styles.sample}>
+      <TextView extraSmallLight>{name}</TextView>
+      <View style={[styles.states, row && styles.row]}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: 16 },
+  sample: { gap: 8 },
+  states: { gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 },
+});

@@ -1,4 +1,19 @@
 import type { Area } from '../server';
+import { leaderboardRoutes } from './leaderboardRoutes';
+import { joiningRoutes } from './joiningRoutes';
+import { leagueRoutes } from './leagueRoutes';
+import { scoreRoutes } from './scoreRoutes';
+import { squadRoutes } from './squadRoutes';
+
+const areas: readonly Area[] = [
+  scoreRoutes,
+  squadRoutes,
+  leagueRoutes,
+  joiningRoutes,
+  leaderboardRoutes,
+];
 
 /** The match API, and the hosted files about matches. */
-export const matchRoutes: Area = (_app, _sandbox) => {};
+export const matchRoutes: Area = (app, sandbox) => {
+  for (const area of areas) area(app, sandbox);
+};

@@ -1,0 +1,24 @@
+import type { FastifyRequest } from 'fastify';
+import { refuse, worldOf, type Fields } from '../http';
+import type { User } from '../users/users';
+import type { League } from './league';
+import type { LiveMatch } from './match';
+import type { SavedSquad } from './squads';
+
+/** The match that a request names, in a field of its own. */
+export const matchIn = (request: FastifyRequest, fields: Fields, name = 'match_id'): LiveMatch =>
+  worldOf(request).matches.match(fields.id(name)) ??
+  refuse(404, 'Match not found', 'This match is not in the list any more.');
+
+/** The league that a request names by its id or its invite code. */
+export const leagueIn = (request: FastifyRequest, fields: Fields, name = 'league_id'): League =>
+  worldOf(request).matches.league(fields.text(name)) ??
+  refuse(404, 'League not found', 'Check the league code again.');
+
+export const squadOf = (match: LiveMatch, user: User, id: unknown): SavedSquad =>
+  match.squads.of(user).find((squad) => String(squad.id) === String(id)) ??
+  refuse(404, 'Squad not found', 'Create a squad for this match first.');
+
+export function mustBeUpcoming(match: LiveMatch): void {
+  if (!match.isUpcoming) refuse(409, 'Match started', 'Try some other match');
+}

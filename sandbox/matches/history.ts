@@ -1,0 +1,121 @@
+import type { World } from '../world';
+import { playToEnd, prepare } from './game';
+import { logoOf } from './logos';
+import { between, shuffled } from './random';
+import type { Statistic } from './sports/play';
+import { sportNames, type Sport } from './sports/sports';
+import type { Team } from './teams';
+
+/** The tournament that the teams of a sport meet in. */
+export const tournaments: Record<Sport, { name: string; short: string }> = {
+  cricket: { name: 'Samudra Premier League', short: 'SPL' },
+  football: { name: 'Meridian League', short: 'Meridian' },
+  kabaddi: { name: 'Dhwaja Kabaddi League', short: 'DKL' },
+};
+
+interface PastMatch {
+  player_id: number;
+  playerForm?: {
+    total_points: { total_points: number; matchName: string }[];
+    form: boolean;
+    department: Record<string, { percentage: number; total_points: number }>;
+  };
+  t_image: string;
+  team_name: string;
+  event_name: string;
+  date: string;
+  selected_by: number;
+  total_points: number;
+  player_breakdown: object;
+}
+
+/** What a player did before the matches that users can see: newest first, in the shape that is sent. */
+export type History = ReadonlyMap<number, PastMatch[]>;
+
+const rounds = 6;
+const day = 24 * 60 * 60 * 1000;
+
+const departments: Record<Sport, Record<string, readonly string[]>> = {
+  cricket: {
+    batting: ['runs', 'sixes', 'fours', 'strikerate'],
+    bowling: ['maiden', 'wicket', 'dotball', 'economy'],
+    fielding: ['fielding_catch', 'fielding_stumbed', 'fielding_run_out'],
+  },
+  football: {
+    attack: ['goal_scored', 'total_assists', 'shots_on_goal'],
+    defence: ['shots_saved', 'total_tackles', 'penalty_saved', 'clean_sheet'],
+    passing: ['total_passes'],
+  },
+  kabaddi: {
+    raiding: ['raid_touch_points', 'raid_bonus_points', 'super_ten', 'super_raid_points'],
+    defending: ['tackle_successful', 'super_tackle', 'high_five'],
+    playing: ['participation_points'],
+  },
+};
+
+function formOf(sport: Sport, matches: readonly PastMatch[]): PastMatch['playerForm'] {
+  const points = matches.map(({ total_points }) => total_points);
+  const earned = Object.entries(departments[sport]).map(([name, keys]) => {
+    const total = matches.reduce((sum, { player_breakdown: breakdown }) => {
+      const rows = { ...breakdown, ...('points' in breakdown ? (breakdown.points as object) : {}) };
+      return (
+        sum + keys.reduce((own, key) => own + (rows as Record<string, Statistic>)[key]!.points, 0)
+      );
+    }, 0);
+    return { name, total_points: Math.max(0, Math.round(total)) };
+  });
+  const all = earned.reduce((sum, { total_points }) => sum + total_points, 0);
+  return {
+    total_points: matches.map((match) => ({
+      total_points: match.total_points,
+      matchName: `vs ${match.team_name}`,
+    })),
+    form: (points[0] ?? 0) >= points.reduce((sum, each) => sum + each, 0) / points.length,
+    department: Object.fromEntries(
+      earned.map(({ name, total_points }) => [
+        name,
+        { total_points, percentage: all === 0 ? 0 : Math.round((total_points / all) * 100) },
+      ]),
+    ),
+  };
+}
+
+/** Plays the season so far: every team met another in each round. */
+export function playHistory(teams: readonly Team[], world: World): History {
+  const history = new Map<number, PastMatch[]>();
+  for (const sport of sportNames) {
+    const own = teams.filter((team) => team.sport === sport);
+    for (let round = rounds; round > 0; round--) {
+      const random = world.random(`${sport} round ${round}`);
+      const drawn = shuffled(random, own);
+      for (let at = 0; at + 1 < drawn.length; at += 2) {
+        const game = prepare({ teams: [drawn[at]!, drawn[at + 1]!] }, random);
+        playToEnd(game);
+        for (const side of game.sides) {
+          const rival = game.sides.find((other) => other !== side)!.team;
+          for (const player of [...side.lineup, ...side.bench]) {
+            const breakdown = game.play.statistics[player.id];
+            if (!breakdown) continue;
+            const matches = history.get(player.id) ?? [];
+            history.set(player.id, matches);
+            matches.unshift({
+              player_id: player.id,
+              t_image: logoOf(world.address, rival),
+              team_name: rival.short,
+              event_name: tournaments[sport].name,
+              date: new Date(world.startsAt - (round * 4 + 2) * day).toISOString(),
+              selected_by: between(random, 3, 85),
+              total_points: player.total_points,
+              player_breakdown: breakdown,
+            });
+          }
+        }
+      }
+    }
+    for (const { id } of own.flatMap(({ players }) => players)) {
+      const matches = history.get(id);
+      if (matches?.[0]) matches[0].playerForm = formOf(sport, matches);
+    }
+  }
+  return history;
+}

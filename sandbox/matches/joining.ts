@@ -1,0 +1,106 @@
+import type { JoinedLeague } from '../../src/core/records/match';
+import { refuse } from '../http';
+import type { User } from '../users/users';
+import type { World } from '../world';
+import { feesOf } from './fees';
+import type { Entry, League } from './league';
+import { maxSquads, type SavedSquad } from './squads';
+
+const failed = 'Join League Failed';
+
+/** How many squads one user may have in a league. */
+export const limitOf = ({
+  record: { league_type, winning_amount_splitup: rules },
+}: League): number => {
+  if (rules.multipleEntries) return rules.multipleEntries;
+  return rules.multipleEntryAllowed && league_type !== 'head_to_head' ? maxSquads : 1;
+};
+
+/** The league as somebody sees it who is about to join, with their wallet. */
+export function leagueFor(world: World, user: User, league: League): JoinedLeague {
+  const { match, record } = league;
+  const wallet = world.ledger.walletBalance(user.id);
+  return {
+    ...record,
+    ...league.own(match.joined.get(user)?.get(league) ?? []),
+    total_squads: match.squads.of(user).length,
+    wallet_total_amount: wallet.total_amount,
+    wallet_bonus_amount: wallet.bonus_amount,
+    wallet_unutilized_amount: wallet.unutilized_amount,
+    wallet_withdrawal_amount: wallet.withdrawal_amount,
+  };
+}
+
+/** Enters squads into a league and takes the fee, both or neither. */
+export function join(
+  world: World,
+  user: User,
+  league: League,
+  squads: readonly SavedSquad[],
+  promoCodeId?: number,
+): void {
+  const { match, record } = league;
+  const joined = match.joined.get(user)?.get(league) ?? [];
+  if (!match.isUpcoming) refuse(409, 'Match started', 'Try some other match');
+  if (squads.length === 0) refuse(400, failed, 'Choose a squad to join with.');
+  if (
+    squads.some(
+      (squad, at) => squads.indexOf(squad) !== at || joined.some((entry) => entry.squad === squad),
+    )
+  ) {
+    refuse(409, failed, 'This squad is already in the league.');
+  }
+  if (joined.length + squads.length > limitOf(league)) {
+    refuse(
+      409,
+      'Maximum Squad Limit Reached',
+      'You have already joined with maximum allowed squad.',
+    );
+  }
+  if (league.room < squads.length) {
+    if (record.league_type === 'head_to_head') {
+      refuse(409, failed, 'This league got filled.', { is_rejoin: true });
+    }
+    refuse(
+      409,
+      'League is full',
+      league.room === 0 ? 'Try another league.' : `Only ${league.room} slots are left.`,
+    );
+  }
+
+  const withBonus = joined.filter((entry) => entry.withBonus).length;
+  const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, (nth) =>
+    promoCodeId === undefined ? 0 : world.promoCodes.discount(user.id, promoCodeId, record, nth),
+  );
+  const title = record.name ?? record.league_type.replaceAll('_', ' ');
+  const note = league.note('JoinedContest');
+  const payment =
+    fees.total > 0
+      ? world.ledger.pay(user.id, fees.total, fees.bonusLimit, {
+          ...note,
+          details: {
+            ...note.details,
+            default_transaction_status: `JoinedContest (${title} - ${match.record.short_name})(${squads.length} x ₹${record.entry_fee})`,
+          },
+        })
+      : undefined;
+  const usedBonus = (payment?.changes.bonus ?? 0) < 0;
+
+  const entries = squads.map((squad, at): Entry => ({
+    id: world.nextId(),
+    user,
+    squad,
+    fee: fees.each[at]!,
+    payment,
+    withBonus: usedBonus && at < fees.bonusSquads,
+    promoCodeId: fees.discounted ? promoCodeId : undefined,
+    rank: 0,
+    won: 0,
+    refunded: 0,
+    xp: 0,
+  }));
+  if (fees.discounted) world.promoCodes.redeem(user.id, promoCodeId!);
+  league.enter(entries);
+  const own = match.joined.get(user) ?? new Map<League, Entry[]>();
+  match.joined.set(user, own.set(league, [...joined, ...entries]));
+}

@@ -1,0 +1,80 @@
+import type { FastifyRequest } from 'fastify';
+import { body, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+import { leagueIn, matchIn, mustBeUpcoming, squadOf } from './find';
+import { join, leagueFor } from './joining';
+import type { League } from './league';
+import { privateLeague } from './privateLeagues';
+
+/** Money and squads go into leagues. */
+export const joiningRoutes: Area = (app, sandbox) => {
+  /** Enters the squads that the request names: one, or a list of them. */
+  const joinWith = (request: FastifyRequest, league: League) => {
+    const { world } = sandbox;
+    const user = signedIn(request);
+    const fields = body(request);
+    const named = fields.raw('squad_id');
+    const ids = Array.isArray(named) ? named : [fields.id('squad_id')];
+    const squads = ids.map((id) => squadOf(league.match, user, id));
+    join(world, user, league, squads, fields.optionalId('promo_code_id'));
+    // Whoever comes next finds a place in a league of the same kind.
+    if (league.room === 0 && league.isOffered) world.matches.similar(league, user);
+    return { ...leagueFor(world, user, league), is_rejoin: false };
+  };
+
+  for (const url of ['/match/leagues/join-multiple', '/match/leagues/myleagues']) {
+    app.post(url, (request) => joinWith(request, leagueIn(request, body(request))));
+  }
+
+  /** The league was full: the user takes a place in a similar one. */
+  app.post('/match/leagues/re-join', (request) => {
+    const user = signedIn(request);
+    const full = leagueIn(request, body(request));
+    mustBeUpcoming(full.match);
+    return joinWith(request, sandbox.world.matches.similar(full, user));
+  });
+
+  /** Another squad of the user takes over a place in a league. */
+  app.put('/match/leagues/myleagues', (request) => {
+    const user = signedIn(request);
+    const entryId = body(request).id('league_team_id');
+    const found = sandbox.world.matches.entry(user, entryId);
+    if (!found) return refuse(404, 'Squad Switching Failed', 'This squad is not in the league.');
+    const { league, entry } = found;
+    mustBeUpcoming(league.match);
+    const squad = squadOf(league.match, user, body(request).id('squad_id'));
+    league.switchSquad(entry, squad);
+    return leagueFor(sandbox.world, user, league);
+  });
+
+  /** Opens a league of the user's own, with a squad of theirs in it. */
+  const create = (request: FastifyRequest, type?: string) => {
+    const { world } = sandbox;
+    const user = signedIn(request);
+    const fields = body(request);
+    const match = matchIn(request, fields);
+    mustBeUpcoming(match);
+    const isOpenEnded = fields.raw('winning_amount') === 'unlimited';
+    const entry_fee = fields.number('entry_fee');
+    const record = privateLeague(user, {
+      name: fields.text('name'),
+      entry_fee,
+      slots: isOpenEnded || entry_fee === 0 ? undefined : fields.number('max_limit'),
+      isMultiple: fields.flag('multiple_squad_allowed'),
+      breakupId: fields.flag('is_multipleWinners') ? fields.text('breakup_id') : undefined,
+    });
+    const league = world.matches.draft(
+      match,
+      { ...record, ...(type && { league_type: type }) },
+      fields.flag('is_public'),
+    );
+    join(world, user, league, [squadOf(match, user, fields.id('squad_id'))]);
+    world.matches.publish(league);
+    return leagueFor(world, user, league);
+  };
+  app.post('/match/leagues', (request) => create(request));
+  app.post('/match/leagues/create-blogger-contest', (request) =>
+    create(request, 'blogger_contest'),
+  );
+  app.post('/match/leagues/autoscalingleague', (request) => create(request, 'auto_scaling'));
+};

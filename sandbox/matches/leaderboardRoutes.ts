@@ -1,0 +1,51 @@
+import { path, query, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+import { matchIn } from './find';
+
+/** The boards of weeks, months and tournaments. */
+export const leaderboardRoutes: Area = (app, sandbox) => {
+  const boards = () => sandbox.world.matches.leaderboards;
+
+  app.get('/match/leaderboard', (request) => {
+    signedIn(request);
+    const list = boards().list();
+    return {
+      leaderboards: Object.fromEntries(list.map(({ type, periods }) => [type, periods])),
+      leaderboard_types: list.map(({ type, name }) => ({ type, name })),
+    };
+  });
+
+  app.get('/match/events/leaderboard', (request) => {
+    signedIn(request);
+    return boards().running();
+  });
+
+  for (const url of ['/match/leaderboard/:id', '/match/events/leaderboard/:id']) {
+    app.get(url, (request) => {
+      signedIn(request);
+      return (
+        boards().standings(path(request).id('id')) ??
+        refuse(404, 'Leaderboard not found', 'Choose another week.')
+      );
+    });
+  }
+
+  app.get('/match/events/my-rank', (request) => {
+    const user = signedIn(request);
+    const [weekly] = boards().running();
+    return { weekly: boards().rankOf(user, Number(weekly?.ref_id)) ?? { points: 0, rank: 0 } };
+  });
+
+  /** Where the user stands on the boards that a match counts for. */
+  app.get('/match/events/match-leaderboard-ranks', (request) => {
+    const user = signedIn(request);
+    matchIn(request, query(request));
+    const data = boards()
+      .running()
+      .flatMap(({ type, ref_id: id }) => {
+        const rank = boards().rankOf(user, id)?.rank;
+        return rank ? [{ id, type, rank }] : [];
+      });
+    return { data };
+  });
+};

@@ -1,0 +1,229 @@
+import type { JoinedLeague, LeagueEntry } from '../../src/core/records/match';
+import { refuse } from '../http';
+import type { Posting } from '../ledger';
+import type { User } from '../users/users';
+import type { World } from '../world';
+import type { LiveMatch } from './match';
+import { entriesNeeded, prizesOf, type LeagueRecord } from './payouts';
+import { adjustRows, payoutShare } from './prizes';
+import type { SavedSquad } from './squads';
+
+export interface Entry {
+  readonly id: number;
+  readonly user: User;
+  squad: SavedSquad;
+  /** What this squad cost. */
+  readonly fee: number;
+  /** The payment, which squads that enter together share. */
+  readonly payment: Posting | undefined;
+  readonly withBonus: boolean;
+  readonly promoCodeId: number | undefined;
+  rank: number;
+  won: number;
+  refunded: number;
+  xp: number;
+}
+
+/** A league of a match: the record that is sent, and who is in it. */
+export class League {
+  readonly entries: Entry[] = [];
+  isCancelled = false;
+  isPaid = false;
+  private ranked: Entry[] = [];
+  private rankedAt = -1;
+
+  constructor(
+    readonly match: LiveMatch,
+    readonly record: LeagueRecord,
+    /** The others are found by their invite code only. */
+    readonly isPublic: boolean,
+  ) {}
+
+  /** How many more squads may enter. */
+  get room(): number {
+    const { max_limit: limit, winning_amount_splitup: rules } = this.record;
+    return limit === 'unlimited' || rules.is_expandable ? Infinity : limit - this.entries.length;
+  }
+
+  /** One of the operator's own, not of a user. */
+  get isOffered(): boolean {
+    return this.record.owner_type !== 'user_created';
+  }
+
+  enter(entries: readonly Entry[]): void {
+    this.entries.push(...entries);
+    this.record.total_count = this.entries.length;
+    this.listSquads();
+    if (this.record.winning_amount_splitup.is_expandable) this.expand();
+  }
+
+  switchSquad(entry: Entry, squad: SavedSquad): void {
+    if (this.entries.some((other) => other.squad === squad)) {
+      refuse(409, 'Squad Switching Failed', 'This squad is already in the league.');
+    }
+    entry.squad = squad;
+    this.listSquads();
+  }
+
+  /** The cards of duels and battles show who is in. */
+  private listSquads(): void {
+    if (this.record.league_type !== 'head_to_head') return;
+    this.record.squads = this.entries.map(({ squad, user }) => ({
+      id: squad.id,
+      profile_photo_small: user.photo,
+      user_profile_name: user.teamName,
+    }));
+  }
+
+  /** An elastic league that has outgrown its slots pays more with every entry. */
+  private expand(): void {
+    const { winning_amount: planned, entry_fee, winning_amount_splitup: rules } = this.record;
+    const total = Math.floor(this.entries.length * entry_fee * payoutShare);
+    if (planned === 'unlimited' || this.entries.length <= Number(this.record.max_limit)) return;
+    if (total <= planned) return;
+    rules.totalWinningAmount = total;
+    rules.extraWinningsPercentage = Math.floor((total / planned - 1) * 100);
+    rules.breakup = adjustRows(rules.breakup ?? [], total);
+  }
+
+  /** Best first; in the order of joining until there are points. */
+  standings(): readonly Entry[] {
+    if (this.match.isUpcoming || this.isCancelled) return this.entries;
+    if (this.rankedAt === this.match.version) return this.ranked;
+    this.ranked = this.entries.toSorted((a, b) => b.squad.total_points - a.squad.total_points);
+    this.ranked.forEach((entry, at) => {
+      const above = this.ranked[at - 1];
+      const tied = above?.squad.total_points === entry.squad.total_points;
+      entry.rank = tied ? above!.rank : at + 1;
+    });
+    this.rankedAt = this.match.version;
+    return this.ranked;
+  }
+
+  /** The match starts: a league that isn't filled as far as it must be is called off. */
+  begin(world: World): void {
+    const { record } = this;
+    const { max_limit: limit, winning_amount: prize, winning_amount_splitup: rules } = record;
+    if (this.entries.length < entriesNeeded(record)) return this.cancel(world);
+    const count = this.entries.length;
+    if (!rules.winnings_adjustable || limit === 'unlimited' || prize === 'unlimited') return;
+    if (count >= limit) return;
+    record.adjusted_winning_amount = Math.floor((prize * count) / limit);
+    if (rules.breakup) rules.breakup = adjustRows(rules.breakup, record.adjusted_winning_amount);
+  }
+
+  /** Everybody gets back what they paid. */
+  cancel(world: World): void {
+    this.isCancelled = true;
+    for (const entry of this.entries) entry.refunded = entry.fee;
+    this.refund(world);
+  }
+
+  private refund(world: World): void {
+    for (const payment of new Set(this.entries.map((entry) => entry.payment))) {
+      if (payment) world.ledger.refund(payment, this.note('Refunded'));
+    }
+  }
+
+  /** The points are final: the prizes are paid, once. */
+  pay(world: World): void {
+    if (this.isPaid || this.isCancelled) return;
+    this.isPaid = true;
+    const ranked = this.standings();
+    const allTied = ranked.length > 1 && ranked.every(({ rank }) => rank === 1);
+    if (this.record.league_type === 'head_to_head' && allTied) {
+      for (const entry of ranked) entry.refunded = entry.fee;
+      return this.refund(world);
+    }
+    const prizes = prizesOf(
+      this.record,
+      ranked.map(({ rank }) => rank),
+    );
+    const won = new Map<User, number>();
+    ranked.forEach((entry, at) => {
+      const { amount, xp } = prizes[at]!;
+      entry.won = amount;
+      entry.xp = xp;
+      if (xp > 0) world.users.earnXp(entry.user, xp);
+      won.set(entry.user, (won.get(entry.user) ?? 0) + amount);
+    });
+    for (const [user, amount] of won) {
+      if (amount > 0) this.credit(world, user, amount);
+    }
+  }
+
+  private credit(world: World, user: User, amount: number): void {
+    const { entry_fee: fee, winning_amount_splitup: rules } = this.record;
+    // Free leagues pay in bonus cash, unless they welcome somebody or are the match's great one.
+    const asBonus = fee === 0 && !rules.new_user_league && !rules.is_mega_league;
+    if (asBonus) world.ledger.credit(user.id, 'bonus', amount, this.note('Bonus'));
+    else world.ledger.credit(user.id, 'winnings', amount, this.note('Won'));
+  }
+
+  /** How the wallet's history tells of this league. */
+  note(transaction_type: string) {
+    const { winning_amount: prize, entry_fee, name } = this.record;
+    return {
+      transaction_type,
+      details: {
+        match_name: this.match.record.name,
+        entry_fee,
+        ...(prize !== 'unlimited' && { winning_amount_in_league: prize }),
+        ...(name && { additional_description: name }),
+      },
+    };
+  }
+
+  /** What a user's own entries add to the record. */
+  own(entries: readonly Entry[]) {
+    return {
+      total_joined_squads: entries.length,
+      total_bonus_joined_squads: entries.filter(({ withBonus }) => withBonus).length,
+      joined_squad_ids: entries.map(({ squad }) => squad.id),
+    };
+  }
+
+  /** The league as somebody sees it who is in it. */
+  joined(entries: readonly Entry[]): JoinedLeague {
+    this.standings();
+    const sum = (key: 'won' | 'refunded') =>
+      entries.reduce((total, entry) => total + entry[key], 0);
+    return {
+      ...this.record,
+      ...this.own(entries),
+      rank: Math.min(...entries.map(({ rank }) => rank)),
+      won_amount: sum('won'),
+      refunded_amount: sum('refunded'),
+      is_cancelled: this.isCancelled,
+      ...(!this.match.isUpcoming && { points_last_updated: this.match.updatedAt }),
+    };
+  }
+
+  /** One line of the standings. Nobody sees another's players before the match has started. */
+  row(entry: Entry, viewer: User): LeagueEntry {
+    const { user, squad } = entry;
+    const isShown = user === viewer || !this.match.isUpcoming;
+    return {
+      id: squad.id,
+      league_user_team_id: entry.id,
+      user_id: user.id,
+      team_name: squad.team_name,
+      user_profile_name: user.teamName,
+      profile_photo_small: user.photo,
+      level: user.level,
+      rank: entry.rank,
+      total_points: squad.total_points,
+      won_amount: entry.won || entry.refunded,
+      is_won: entry.won > 0,
+      is_payment_done: this.isPaid || this.isCancelled,
+      xp_earned: entry.xp,
+      ...(entry.promoCodeId !== undefined && { promo_code_id: entry.promoCodeId }),
+      ...(isShown && {
+        captain: squad.captain,
+        vice_captain: squad.vice_captain,
+        squad: squad.squad.map(({ id }) => id),
+        super_sub_player: squad.super_sub_player?.id ?? null,
+      }),
+    };
+  }
+}

@@ -1,0 +1,157 @@
+import type { ComparedSquad } from '../../src/core/records/match';
+import { body, path, query, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+import { leagueIn, matchIn, mustBeUpcoming } from './find';
+import { leagueFor } from './joining';
+import type { Entry, League } from './league';
+import { leagueTypes } from './leagueKinds';
+import { squadsPdf } from './pdf';
+import { maxSquads } from './squads';
+import { detailedMatch, leaguesFor, resultsFor } from './views';
+
+const isPrivate = ({ record }: League) => record.owner_type === 'user_created';
+
+/** Which leagues belong to a tab; any other word asks for all of them. */
+const categories: Record<string, readonly string[]> = {
+  pyramid: ['pyramid'],
+  head_to_head: ['head_to_head'],
+  multiplier: ['double_your_money', 'hit_a_four', 'hit_a_six'],
+  all_star: ['all_star'],
+  rival_leagues: [],
+};
+
+const compared = ({ squad }: Entry): ComparedSquad => ({
+  ...squad,
+  squad: squad.squad.map(({ id }) => id),
+  super_sub_player: squad.super_sub_player?.id ?? null,
+});
+
+/** The leagues of a match and who is in them. */
+export const leagueRoutes: Area = (app, sandbox) => {
+  app.get('/match/leagues', (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, query(request));
+    const types = categories[query(request).optionalText('type') ?? ''];
+    const open = match.leagues.filter(({ room }) => !match.isUpcoming || room > 0);
+    const offered = open.filter(
+      (league) => !isPrivate(league) && (!types || types.includes(league.record.league_type)),
+    );
+    const rival = open.filter(
+      (league) => isPrivate(league) && (league.isPublic || league.record.user_id === user.id),
+    );
+    return {
+      leagues: leaguesFor(offered, match, user),
+      private_leagues: leaguesFor(rival, match, user),
+      league_types: leagueTypes,
+      match: detailedMatch(match, user),
+      team_voting: { answer: match.votes.get(user) ?? '' },
+    };
+  });
+
+  app.get('/match/leagues/myleagues', (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, query(request));
+    const joined = [...(match.joined.get(user) ?? [])];
+    return {
+      leagues: joined.map(([league, entries]) => league.joined(entries)),
+      match: detailedMatch(match, user),
+      max_squad_limit: maxSquads,
+      ...resultsFor(match, user),
+    };
+  });
+
+  app.get('/match/leagues/invited-leagues', (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, query(request));
+    const invitations = [...sandbox.world.matches.invitationsOf(user)].filter(
+      ([league]) => league.match === match && league.room > 0,
+    );
+    const leagues = leaguesFor(
+      invitations.map(([league]) => league),
+      match,
+      user,
+    );
+    return leagues.map((league, at) => ({
+      ...league,
+      joined_squads: league.total_joined_squads,
+      invited_by: [...invitations[at]![1]].map(({ photo, teamName, level }) => ({
+        profile_photo_small: photo,
+        team_name: teamName,
+        level,
+      })),
+    }));
+  });
+
+  app.get('/match/leagues/compare-teams', (request) => {
+    const user = signedIn(request);
+    const league = leagueIn(request, query(request));
+    const rivalSquad = query(request).id('rival_squad_id');
+    const rival = league.entries.find(({ squad }) => squad.id === rivalSquad);
+    if (!rival) return refuse(404, 'Squad not found', 'This squad is not in the league.');
+    if (league.match.isUpcoming) {
+      refuse(403, 'Not allowed', "You can see other people's squads once the match starts.");
+    }
+    const of = (owner: Entry['user']) =>
+      league.entries.filter((entry) => entry.user === owner && entry !== rival).map(compared);
+    return { [user.id]: of(user), [rival.user.id]: [compared(rival), ...of(rival.user)] };
+  });
+
+  app.get('/match/leagues/league-stats', (request) => {
+    signedIn(request);
+    const { match, record } = leagueIn(request, query(request));
+    if (match.isUpcoming) {
+      refuse(403, 'PDF generation failed', 'The squads are listed once the match has started.');
+    }
+    return { pdf_link: `${sandbox.world.address}/match/leagues/${record.id}/squads.pdf` };
+  });
+
+  app.get('/match/leagues/:id/squads.pdf', (request, reply) => {
+    const league = leagueIn(request, path(request), 'id');
+    if (league.match.isUpcoming) refuse(404, 'Not found', 'The match has not started.');
+    return reply.type('application/pdf').send(squadsPdf(league));
+  });
+
+  app.get('/match/leagues/team-voting', (request) => {
+    signedIn(request);
+    const { votes, record } = matchIn(request, query(request));
+    const [first, second] = record.question?.options ?? [];
+    const count = (option?: string) => [...votes.values()].filter((vote) => vote === option).length;
+    return [{ answer1_count: count(first), answer2_count: count(second) }];
+  });
+
+  app.route({
+    method: ['POST', 'PUT'],
+    url: '/match/leagues/team-voting',
+    handler: (request) => {
+      const user = signedIn(request);
+      const match = matchIn(request, body(request));
+      mustBeUpcoming(match);
+      const answer = body(request).text('answer');
+      if (!match.record.question?.options?.includes(answer)) {
+        refuse(400, 'Vote failed', 'Choose one of the two teams.');
+      }
+      match.votes.set(user, answer);
+      return { answer };
+    },
+  });
+
+  app.get('/match/leagues/:id', (request) => {
+    const user = signedIn(request);
+    return leagueFor(sandbox.world, user, leagueIn(request, path(request), 'id'));
+  });
+
+  /** The user's own squads lead the standings, on the first page. */
+  app.get('/match/leagues/:id/squads', (request) => {
+    const user = signedIn(request);
+    const league = leagueIn(request, path(request), 'id');
+    const { offset, limit } = query(request).page(50);
+    const byTime = query(request).optionalText('sort') === 'time_joined';
+    const ranked = league.standings();
+    const listed = byTime ? league.entries : ranked;
+    const own = listed.filter((entry) => entry.user === user);
+    const ordered = own.length
+      ? [...own, ...listed.filter((entry) => entry.user !== user)]
+      : listed;
+    return ordered.slice(offset, offset + limit).map((entry) => league.row(entry, user));
+  });
+};

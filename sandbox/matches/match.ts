@@ -1,0 +1,221 @@
+import type { Match, MatchDetails } from '../../src/core/records/match';
+import type { User } from '../users/users';
+import type { World } from '../world';
+import { prepare, type Game, type Pairing } from './game';
+import { tournaments, type History } from './history';
+import type { Entry, League } from './league';
+import { logoOf } from './logos';
+import type { MatchPlayer } from './players';
+import { between } from './random';
+import { sports, type Sport } from './sports/sports';
+import { squadPlan, type SquadPlan } from './squadRules';
+import { Squads } from './squads';
+
+const minute = 60_000;
+/** Lineups are announced, and the toss is known, this long before the start. */
+const lineupLead = 45 * minute;
+/** The points are checked for this long before the winnings are paid. */
+const review = 10 * minute;
+
+export interface Fixture extends Pairing {
+  startsAt: number;
+  isCancelled?: boolean;
+  /** Squads carry an impact player. */
+  hasImpact?: boolean;
+  /** The lineups come from unofficial sources. */
+  isUnconfirmed?: boolean;
+  /** The leagues aren't open yet. */
+  isClosed?: boolean;
+}
+
+/**
+ * One match with its squads and leagues. It has no timer: it is brought up to the time of the
+ * world's clock, and its records change in place, in the shape in which they are sent.
+ */
+export class LiveMatch {
+  readonly sport: Sport;
+  readonly plan: SquadPlan;
+  readonly record: Match & { id: number };
+  readonly players: readonly MatchPlayer[];
+  readonly squads: Squads;
+  readonly leagues: League[] = [];
+  /** Who is in which leagues. */
+  readonly joined = new Map<User, Map<League, Entry[]>>();
+  /** The users' answers to the match's question. */
+  readonly votes = new Map<User, string>();
+  /** Grows whenever points have moved. */
+  version = 0;
+  startsAt: number;
+  updatedAt = '';
+  private readonly game: Game;
+  private readonly isCalledOff: boolean;
+  private stepsTaken = 0;
+  private endedAt = 0;
+
+  constructor(
+    readonly id: number,
+    { startsAt, isCancelled, hasImpact, isUnconfirmed, isClosed, ...pairing }: Fixture,
+    world: World,
+    history: History,
+  ) {
+    const [one, two] = pairing.teams;
+    const random = world.random(`match ${id}`);
+    this.sport = one.sport;
+    this.plan = squadPlan(this.sport, hasImpact === true);
+    this.squads = new Squads(id, this.plan);
+    this.isCalledOff = isCancelled === true;
+    this.game = prepare(pairing, random, (player, team) => {
+      const past = history.get(player.id) ?? [];
+      const popularity = between(random, 2, 20) + (player.event_player_credit - 7.5) * 25;
+      const share = (of: number) => Math.round(popularity * of);
+      return {
+        ...player,
+        team_logo: logoOf(world.address, team),
+        event_total_points: Math.round(past.reduce((sum, match) => sum + match.total_points, 0)),
+        picked_by: share(1),
+        picked_as_c: share(random() * 0.4),
+        picked_as_vc: share(random() * 0.4),
+        previous_played: past.length > 0,
+        player_stats_available: past.length > 0,
+      };
+    });
+    this.players = this.game.sides.flatMap(({ lineup, bench }) => [...lineup, ...bench]);
+    this.record = {
+      id,
+      match_id: id,
+      sport_id: sports[this.sport].id,
+      sport_type: this.sport,
+      match_status: 'upcoming',
+      match_type: this.sport === 'cricket' ? (pairing.format ?? 'T20') : this.sport,
+      name: `${one.name} vs ${two.name}`,
+      event_name: tournaments[this.sport].name,
+      short_name: tournaments[this.sport].short,
+      t1_name: one.name,
+      t2_name: two.name,
+      t1_short_name: one.short,
+      t2_short_name: two.short,
+      t1_image: logoOf(world.address, one),
+      t2_image: logoOf(world.address, two),
+      team_a_id: one.id,
+      team_b_id: two.id,
+      playing_xi_added: false,
+      is_unconfirmed_xi: isUnconfirmed === true,
+      impact_player_enabled: hasImpact === true,
+      is_ipl: this.sport === 'cricket' && pairing.format !== 'ODI' && pairing.format !== 'TEST',
+      in_review: false,
+      is_points_verified: false,
+      league_winning_done: 0,
+      ...(isClosed && { match_result: 'disabled' }),
+      question: { id, question: 'Who will win?', options: [one.short, two.short], xp: 50 },
+    };
+    this.startsAt = startsAt;
+    this.tellStart();
+  }
+
+  get isUpcoming(): boolean {
+    return this.record.match_status === 'upcoming';
+  }
+
+  get isOver(): boolean {
+    return this.record.match_status === 'cancelled' || this.record.league_winning_done === 1;
+  }
+
+  /** The live score; of a match that hasn't started there is the toss at most. */
+  get details(): MatchDetails {
+    const { details } = this.game.play;
+    if (this.record.match_status === 'cancelled') {
+      return { status: 'Cancelled', description: 'Match abandoned without play' };
+    }
+    if (!this.isUpcoming) return details;
+    const { tossDetails } = details;
+    return this.record.playing_xi_added && tossDetails ? { tossDetails } : {};
+  }
+
+  /** The hosted file of the players' statistics. */
+  get statistics(): Record<string, object> {
+    return this.isUpcoming ? {} : this.game.play.statistics;
+  }
+
+  /** What has come due by now happens. */
+  catchUp(world: World): void {
+    const now = world.now();
+    if (this.isOver || now < this.startsAt - lineupLead) return;
+    if (!this.record.playing_xi_added) this.announceLineups();
+    if (now < this.startsAt) return;
+    if (this.isUpcoming) this.begin(world);
+    if (this.record.match_status === 'ongoing') {
+      this.playUntil(Math.floor((now - this.startsAt) / this.game.play.stepMs) + 1);
+    }
+    if (this.record.match_status === 'completed' && now >= this.endedAt + review) this.pay(world);
+  }
+
+  /** The match starts at once, whatever its plan. */
+  startNow(world: World): void {
+    if (!this.isUpcoming) return;
+    this.startsAt = world.now();
+    this.tellStart();
+    this.catchUp(world);
+  }
+
+  /** The rest of the match is played at once, and its winnings are paid. */
+  finishNow(world: World): void {
+    this.startNow(world);
+    if (this.record.match_status === 'ongoing') this.playUntil(Infinity, world.now());
+    if (this.record.match_status === 'completed') this.pay(world);
+  }
+
+  private tellStart(): void {
+    this.record.date = this.record.match_date = new Date(this.startsAt).toISOString();
+  }
+
+  private announceLineups(): void {
+    this.record.playing_xi_added = true;
+    this.record.toss_details = this.game.play.details.tossDetails ?? null;
+    for (const { lineup, bench } of this.game.sides) {
+      for (const player of lineup) player.is_playing = true;
+      for (const player of bench) player.is_substitute = true;
+    }
+  }
+
+  private begin(world: World): void {
+    this.record.match_status = this.isCalledOff ? 'cancelled' : 'ongoing';
+    for (const league of this.leagues) {
+      if (this.isCalledOff) league.cancel(world);
+      else league.begin(world);
+    }
+  }
+
+  private playUntil(step: number, endsAt?: number): void {
+    if (this.stepsTaken >= step) return;
+    const { play } = this.game;
+    while (this.stepsTaken < step && this.record.match_status === 'ongoing') {
+      if (!play.steps.next().done) {
+        this.stepsTaken++;
+        continue;
+      }
+      this.endedAt = endsAt ?? this.startsAt + this.stepsTaken * play.stepMs;
+      this.record.match_status = 'completed';
+      this.record.in_review = true;
+      this.record.match_completed_at = new Date(this.endedAt).toISOString();
+    }
+    this.updatedAt = new Date(
+      endsAt ?? this.startsAt + this.stepsTaken * play.stepMs,
+    ).toISOString();
+    play.settle();
+    this.squads.score();
+    this.version++;
+  }
+
+  private pay(world: World): void {
+    this.record.in_review = false;
+    this.record.is_points_verified = true;
+    this.record.league_winning_done = 1;
+    for (const league of this.leagues) league.pay(world);
+    // Every result that isn't a draw begins with the winner's name.
+    const { description = '' } = this.game.play.details;
+    const winner = this.game.sides.find(({ team }) => description.startsWith(team.name))?.team;
+    for (const [user, answer] of this.votes) {
+      if (answer === winner?.short) world.users.earnXp(user, this.record.question?.xp ?? 0);
+    }
+  }
+}

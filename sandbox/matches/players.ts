@@ -1,0 +1,15 @@
+import type { Player } from '../../src/core/records/match';
+
+/** A player of one match as the app gets him; a live match keeps `total_points` up to date. */
+export interface MatchPlayer extends Player {
+  id: number;
+  player_id: number;
+  name: string;
+  short_name: string;
+  role: string;
+  team_id: number;
+  event_player_credit: number;
+  event_total_points: number;
+  total_points: number;
+  is_playing: boolean;
+}

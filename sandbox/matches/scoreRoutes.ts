@@ -1,0 +1,120 @@
+import { path, query, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+import { matchIn } from './find';
+import { shield } from './logos';
+import type { LiveMatch } from './match';
+import { sportNames } from './sports/sports';
+import { detailedMatch, matchFor } from './views';
+
+/** How much is free in the leagues of a match: "2+1" stands for a third squad that costs nothing. */
+function offersOf(match: LiveMatch) {
+  const counts: Record<string, number> = {};
+  let worth = 0;
+  for (const { record } of match.leagues) {
+    for (const nth of record.winning_amount_splitup.nthFreeSquads ?? []) {
+      const label = `${nth - 1}+1`;
+      counts[label] = (counts[label] ?? 0) + 1;
+      worth += record.entry_fee;
+    }
+  }
+  return {
+    unique_nthFreeSquads_offers: counts,
+    bonus_offers_allowed: match.leagues.some(
+      ({ record }) => (record.winning_amount_splitup.squadsWithBonus ?? 0) > 0,
+    ),
+    total_offers_worth: worth,
+  };
+}
+
+/** The folder of a match's statistics file. */
+const folderOf = ({ sport, record }: LiveMatch): string => {
+  if (sport !== 'cricket') return sport;
+  return record.match_type === 'ODI' ? 'one-day' : String(record.match_type).toLowerCase();
+};
+
+/** Matches, their scores and their statistics. */
+export const scoreRoutes: Area = (app, sandbox) => {
+  app.get('/match/matches/upcoming-matches', (request) => {
+    const user = signedIn(request);
+    const upcoming = sandbox.world.matches.matches
+      .filter(({ isUpcoming }) => isUpcoming)
+      .sort((a, b) => a.startsAt - b.startsAt);
+    const of = (sport: string) =>
+      upcoming.filter((match) => match.sport === sport).map((match) => matchFor(match, user));
+    return {
+      server_time: sandbox.world.isoNow(),
+      matches: Object.fromEntries(sportNames.map((sport) => [sport, of(sport)])),
+      order: ['cricket', 'stats1', 'football', 'kabaddi', 'games', 'stats2'],
+    };
+  });
+
+  /** The user's own matches that have begun, the latest first. */
+  app.get('/match/matches/past-matches', (request) => {
+    const user = signedIn(request);
+    const limit = query(request).optionalNumber('limited') ?? Infinity;
+    const begun = sandbox.world.matches.matches
+      .filter((match) => !match.isUpcoming && match.squads.of(user).length > 0)
+      .sort((a, b) => b.startsAt - a.startsAt);
+    return { matches: begun.slice(0, limit).map((match) => matchFor(match, user)) };
+  });
+
+  app.get('/match/leagues/userleagues', (request) => {
+    const user = signedIn(request);
+    const own = sandbox.world.matches.matches.filter(({ joined }) => joined.has(user));
+    const with_ = (...statuses: unknown[]) =>
+      own
+        .filter(({ record }) => statuses.includes(record.match_status))
+        .map((match) => matchFor(match, user));
+    return {
+      upcoming: with_('upcoming'),
+      live: with_('ongoing'),
+      past: with_('completed', 'cancelled'),
+    };
+  });
+
+  app.get('/match/matches/offers', (request) => {
+    signedIn(request);
+    return offersOf(matchIn(request, query(request), 'matchId'));
+  });
+
+  app.get('/match/matches/:id', (request) => {
+    const user = signedIn(request);
+    return detailedMatch(matchIn(request, path(request), 'id'), user);
+  });
+
+  app.get('/match/live/get-livescore', (request) => {
+    signedIn(request);
+    return matchIn(request, query(request)).details;
+  });
+
+  /** Some screens ask for the same drawing as a ".png". */
+  app.get('/match/logos/:name', (request, reply) => {
+    const [short] = path(request).text('name').split('.');
+    const team = sandbox.world.matches.teams.find((other) => other.short === short);
+    if (!team) return refuse(404, 'Not found', 'There is no such team.');
+    return reply.type('image/svg+xml').header('cache-control', 'max-age=3600').send(shield(team));
+  });
+
+  for (const bucket of ['production', 'test']) {
+    app.get(`/files/${bucket}/pointstats/:folder/:file`, (request) => {
+      const [, id] = /^(\d+)\.json$/.exec(path(request).text('file')) ?? [];
+      const match = sandbox.world.matches.match(Number(id));
+      if (!match || folderOf(match) !== path(request).text('folder')) {
+        return refuse(404, 'Not found', 'There are no statistics of this match.');
+      }
+      return match.statistics;
+    });
+  }
+
+  app.post('/control/matches/:id/start', (request) => {
+    const match = matchIn(request, path(request), 'id');
+    match.startNow(sandbox.world);
+    return match.record;
+  });
+
+  app.post('/control/matches/:id/finish', (request) => {
+    const match = matchIn(request, path(request), 'id');
+    match.finishNow(sandbox.world);
+    return match.record;
+  });
+};

@@ -1,0 +1,251 @@
+import type { MatchPlayer } from '../players';
+import { between, pick, type Random } from '../random';
+import { count, none, pointsOf, type Play, type Side } from './play';
+
+const blank = (player: MatchPlayer) => ({
+  id: player.id,
+  minutes_played: none(),
+  goal_scored: none(),
+  total_assists: none(),
+  total_passes: none(),
+  shots_on_goal: none(),
+  shots_saved: none(),
+  total_tackles: none(),
+  yellow_card: none(),
+  red_card: none(),
+  own_goal: none(),
+  penalty_missed: none(),
+  penalty_saved: none(),
+  goal_conceded: none(),
+  clean_sheet: none(),
+});
+
+type Tally = ReturnType<typeof blank>;
+
+interface FootballEvent {
+  type: 'yellowcard' | 'redcard' | 'substitution' | 'goal' | 'penalty' | 'corner' | 'own-goal';
+  minute: number;
+  /** The id of the side, which the timeline compares with the match's team ids. */
+  team_name: number;
+  player_name?: string;
+  related_player_name?: string;
+  result?: string;
+}
+
+interface OnPitch {
+  side: Side;
+  players: MatchPlayer[];
+  bench: MatchPlayer[];
+  changes: number;
+  figures: {
+    shots: { total: number; ongoal: number };
+    possessiontime: number;
+    fouls: number;
+    yellowcards: number;
+    redcards: number;
+    offsides: number;
+    corners: number;
+  };
+}
+
+const goalPoints: Record<string, number> = { Forward: 40, 'Mid-Fielder': 50 };
+const minutes = 90;
+const addedMinutes = 4;
+
+export function playFootball(sides: readonly [Side, Side], random: Random): Play {
+  const tallies = new Map<MatchPlayer, Tally>();
+  const statistics: Record<string, Tally> = {};
+  const enter = (player: MatchPlayer) => {
+    const tally = blank(player);
+    tallies.set(player, tally);
+    statistics[player.id] = tally;
+  };
+
+  const kickOff = (side: Side): OnPitch => ({
+    side,
+    players: [...side.lineup],
+    bench: side.bench.filter(({ role }) => role !== 'Goal-Keeper'),
+    changes: 0,
+    figures: {
+      shots: { total: 0, ongoal: 0 },
+      possessiontime: 50,
+      fouls: 0,
+      yellowcards: 0,
+      redcards: 0,
+      offsides: 0,
+      corners: 0,
+    },
+  });
+  const [home, away] = [kickOff(sides[0]), kickOff(sides[1])];
+  const events: FootballEvent[] = [];
+  const details = {
+    status: 'Live',
+    description: '',
+    minute: 0,
+    added_time: 0,
+    team1_goals: 0,
+    team2_goals: 0,
+    events,
+    stats: { [sides[0].team.id]: [home.figures], [sides[1].team.id]: [away.figures] },
+    venue: sides[0].team.ground,
+    coaches: Object.fromEntries(sides.map(({ team }) => [team.id, { name: team.coach }])),
+    weather_report: {
+      code: pick(random, ['clouds', 'mist', 'haze', 'clear']),
+      type: pick(random, ['Partly cloudy', 'Calm evening', 'Light breeze']),
+      temperature: { temp: Math.round(8 + random() * 16) },
+      wind: { speed: Math.round(2 + random() * 9) },
+    },
+  };
+
+  const keeperOf = ({ players }: OnPitch) => players.find(({ role }) => role === 'Goal-Keeper');
+  const outfield = ({ players }: OnPitch) => players.filter(({ role }) => role !== 'Goal-Keeper');
+  const tell = (type: FootballEvent['type'], team: OnPitch, more: Partial<FootballEvent> = {}) =>
+    events.push({ type, minute: details.minute, team_name: team.side.team.id, ...more });
+
+  function score(team: OnPitch, conceding: OnPitch): string {
+    if (team === home) details.team1_goals++;
+    else details.team2_goals++;
+    for (const player of conceding.players) {
+      if (player.role === 'Goal-Keeper' || player.role === 'Defender') {
+        count(tallies.get(player)!.goal_conceded, 1, -2);
+      }
+    }
+    return `${details.team1_goals} - ${details.team2_goals}`;
+  }
+
+  function shoot(attack: OnPitch, defence: OnPitch): void {
+    const forwards = attack.players.filter(({ role }) => role === 'Forward');
+    const shooter = pick(
+      random,
+      random() < 0.55 && forwards.length > 0 ? forwards : outfield(attack),
+    );
+    attack.figures.shots.total++;
+    if (random() > 0.4) return;
+    attack.figures.shots.ongoal++;
+    count(tallies.get(shooter)!.shots_on_goal, 1, 6);
+    const keeper = keeperOf(defence);
+    if (random() > 0.3 && keeper) {
+      count(tallies.get(keeper)!.shots_saved, 1, 6);
+      return;
+    }
+    count(tallies.get(shooter)!.goal_scored, 1, goalPoints[shooter.role] ?? 60);
+    const helper = pick(random, outfield(attack));
+    const assisted = helper !== shooter;
+    if (assisted) count(tallies.get(helper)!.total_assists, 1, 20);
+    tell('goal', attack, {
+      player_name: shooter.short_name,
+      ...(assisted && { related_player_name: helper.short_name }),
+      result: score(attack, defence),
+    });
+  }
+
+  function penalty(attack: OnPitch, defence: OnPitch): void {
+    const taker = pick(random, outfield(attack));
+    tell('penalty', attack, { player_name: taker.short_name });
+    attack.figures.shots.total++;
+    attack.figures.shots.ongoal++;
+    const keeper = keeperOf(defence);
+    if (random() < 0.25 && keeper) {
+      count(tallies.get(taker)!.penalty_missed, 1, -20);
+      count(tallies.get(keeper)!.penalty_saved, 1, 50);
+      return;
+    }
+    count(tallies.get(taker)!.goal_scored, 1, goalPoints[taker.role] ?? 60);
+    tell('goal', attack, { player_name: taker.short_name, result: score(attack, defence) });
+  }
+
+  function foul(team: OnPitch): void {
+    const player = pick(random, outfield(team));
+    const tally = tallies.get(player)!;
+    team.figures.fouls++;
+    if (random() > 0.18) return;
+    if (tally.yellow_card.value === 0) {
+      count(tally.yellow_card, 1, -4);
+      team.figures.yellowcards++;
+      tell('yellowcard', team, { player_name: player.short_name });
+      return;
+    }
+    count(tally.red_card, 1, -10);
+    team.figures.redcards++;
+    team.players = team.players.filter((other) => other !== player);
+    tell('redcard', team, { player_name: player.short_name });
+  }
+
+  function change(team: OnPitch): void {
+    const off = pick(random, outfield(team));
+    const on = team.bench.find(({ role }) => role === off.role) ?? team.bench[0];
+    if (!on) return;
+    team.changes++;
+    team.bench = team.bench.filter((player) => player !== on);
+    team.players = team.players.map((player) => (player === off ? on : player));
+    on.is_playing = true;
+    enter(on);
+    tell('substitution', team, { player_name: off.short_name, related_player_name: on.short_name });
+  }
+
+  function pass(team: OnPitch, other: OnPitch): void {
+    for (let passes = between(random, 6, 10); passes > 0; passes--) {
+      count(tallies.get(pick(random, team.players))!.total_passes, 1, 0.2);
+    }
+    if (random() < 0.6) count(tallies.get(pick(random, outfield(other)))!.total_tackles, 1, 3);
+  }
+
+  function settle(): void {
+    for (const [player, tally] of tallies) {
+      const played = tally.minutes_played.value;
+      tally.minutes_played.points = played === 0 ? 0 : played < 55 ? 2 : 4;
+      const defends = player.role === 'Goal-Keeper' || player.role === 'Defender';
+      const clean = defends && played >= 55 && tally.goal_conceded.value === 0;
+      tally.clean_sheet = clean ? { value: 1, points: 20 } : none();
+      const { id: _, ...rows } = tally;
+      player.total_points = pointsOf(Object.values(rows));
+    }
+  }
+
+  /** Half a minute a step. */
+  function* steps() {
+    for (const { lineup } of sides) lineup.forEach(enter);
+    let ballAtHome = 0;
+    for (let step = 1; step <= (minutes + addedMinutes) * 2; step++) {
+      details.minute = Math.ceil(step / 2);
+      details.added_time = Math.max(0, details.minute - minutes);
+      const [attack, defence] = random() < 0.52 ? [home, away] : [away, home];
+      if (attack === home) ballAtHome++;
+      home.figures.possessiontime = Math.round((ballAtHome / step) * 60 + 20);
+      away.figures.possessiontime = 100 - home.figures.possessiontime;
+
+      pass(attack, defence);
+      if (random() < 0.13) shoot(attack, defence);
+      if (random() < 0.002) penalty(attack, defence);
+      if (random() < 0.12) foul(defence);
+      if (random() < 0.02) attack.figures.offsides++;
+      if (random() < 0.05) {
+        attack.figures.corners++;
+        tell('corner', attack);
+      }
+      if (random() < 0.0008) {
+        const unlucky = pick(random, outfield(defence));
+        count(tallies.get(unlucky)!.own_goal, 1, -8);
+        score(attack, defence);
+        tell('own-goal', defence, { player_name: unlucky.short_name });
+      }
+      for (const team of [home, away]) {
+        if (details.minute > 55 && team.changes < 3 && random() < 0.06) change(team);
+      }
+      if (step % 2 === 0) {
+        for (const player of [...home.players, ...away.players]) {
+          tallies.get(player)!.minutes_played.value++;
+        }
+      }
+      yield;
+    }
+    const { team1_goals: one, team2_goals: two } = details;
+    details.status = 'Completed';
+    details.description =
+      one === two
+        ? 'Match drawn'
+        : `${sides[one > two ? 0 : 1].team.name} won ${Math.max(one, two)} - ${Math.min(one, two)}`;
+  }
+
+  return { steps: steps(), settle, stepMs: 30_000, details, statistics };
+}

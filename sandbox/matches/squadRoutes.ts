@@ -1,0 +1,63 @@
+import { body, query, refuse, signedIn, type Fields } from '../http';
+import type { Area } from '../server';
+import { matchIn, mustBeUpcoming, squadOf } from './find';
+import type { LiveMatch } from './match';
+import type { Picks } from './squadRules';
+
+/** The players that a squad was picked from, by the ids that were sent. */
+function picksIn(fields: Fields, match: LiveMatch): Picks {
+  const players = new Map(match.players.map((player) => [String(player.id), player]));
+  const find = (id: unknown) =>
+    players.get(String(id)) ??
+    refuse(400, 'SQUAD CREATION FAILED', 'One of these players is not in the match.');
+  const superSub = fields.optionalId('super_sub_player_id');
+  return {
+    players: fields.list('squad').map(find),
+    captain: find(fields.id('captain_id')),
+    viceCaptain: find(fields.id('vice_captain_id')),
+    ...(superSub !== undefined && { superSub: find(superSub) }),
+  };
+}
+
+/** Players, and the squads that users make of them. */
+export const squadRoutes: Area = (app, sandbox) => {
+  app.get('/match/squad', (request) => {
+    const user = signedIn(request);
+    return matchIn(request, query(request)).squads.of(user);
+  });
+
+  app.get('/match/squad/players', (request) => {
+    signedIn(request);
+    return matchIn(request, query(request)).players;
+  });
+
+  app.get('/match/squad/stats', (request) => {
+    signedIn(request);
+    const { history } = sandbox.world.matches;
+    return matchIn(request, query(request)).players.flatMap(({ id }) => {
+      const matches = history.get(id);
+      return matches ? [matches] : [];
+    });
+  });
+
+  app.post('/match/squad', (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, body(request));
+    mustBeUpcoming(match);
+    const squad = match.squads.save(user, picksIn(body(request), match), sandbox.world.nextId());
+    return {
+      ...squad,
+      title: 'Squad Created Successfully',
+      message: 'Go ahead and join a league.',
+    };
+  });
+
+  app.put('/match/squad', (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, body(request));
+    mustBeUpcoming(match);
+    const squad = squadOf(match, user, body(request).id('user_team_id'));
+    match.squads.edit(user, squad, picksIn(body(request), match));
+    return squad;
+  });
+};

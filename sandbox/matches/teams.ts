@@ -1,0 +1,103 @@
+import { firstNames, surnames } from './names';
+import { shuffled, type Random } from './random';
+import { sports, type Sport } from './sports/sports';
+
+export interface Team {
+  id: number;
+  sport: Sport;
+  name: string;
+  short: string;
+  colours: readonly [string, string];
+  ground: string;
+  coach: string;
+  players: readonly TeamPlayer[];
+}
+
+export interface TeamPlayer {
+  id: number;
+  name: string;
+  short_name: string;
+  role: string;
+  position?: string;
+  credit: number;
+  bowling_type?: string;
+}
+
+type Sketch = readonly [name: string, short: string, ground: string, first: string, second: string];
+
+const sketches: Record<Sport, readonly Sketch[]> = {
+  cricket: [
+    ['Konkan Comets', 'KNC', 'Sagarkinara Ground, Ratnapur', '#0F4C81', '#F5B700'],
+    ['Malwa Monsoons', 'MLM', 'Holkunda Stadium, Indravati', '#1B998B', '#FFFFFF'],
+    ['Nilgarh Navigators', 'NLN', 'Nilgarh Oval', '#3D348B', '#F18701'],
+    ['Suryanagar Sabres', 'SNS', 'Suryanagar Sports City', '#D7263D', '#FFE066'],
+    ['Meghpur Mariners', 'MGM', 'Harbour Ground, Meghpur', '#006D77', '#EDF6F9'],
+    ['Chandrakot Cheetahs', 'CKC', 'Chandrakot Fort Ground', '#F77F00', '#14213D'],
+    ['Tamravan Tempest', 'TVT', 'Tamravan Riverside', '#7B2CBF', '#C7F9CC'],
+    ['Kaveripuram Kites', 'KVK', 'Kaveripuram Park', '#2B9348', '#FFD60A'],
+  ],
+  football: [
+    ['Port Halden Athletic', 'PHA', 'The Breakwater, Port Halden', '#C1121F', '#FDF0D5'],
+    ['Club Monteluz', 'MTL', 'Estadio del Faro, Monteluz', '#003F88', '#FDC500'],
+    ['Brackmoor Rovers', 'BMR', 'Mill Lane, Brackmoor', '#386641', '#F2E8CF'],
+    ['Sporting Valdoro', 'VLD', 'Campo Dourado, Valdoro', '#6A040F', '#FFBA08'],
+    ['Kestrelburg 04', 'KSB', 'Falkenpark, Kestrelburg', '#22223B', '#9AD1D4'],
+    ['Harrowmere United', 'HRU', 'Lakeside, Harrowmere', '#5A189A', '#E0AAFF'],
+    ['Union Aldenau', 'UAL', 'Am Wehr, Aldenau', '#E85D04', '#03071E'],
+    ['Calcina Marittima', 'CLM', 'Stadio delle Saline, Calcina', '#0077B6', '#CAF0F8'],
+  ],
+  kabaddi: [
+    ['Vindhya Vanguards', 'VDV', 'Vindhya Indoor Arena', '#9D0208', '#FFDD00'],
+    ['Chambal Chieftains', 'CBC', 'Chambal Hall', '#14532D', '#FDE68A'],
+    ['Sahyadri Stags', 'SHS', 'Sahyadri Sports Complex', '#1D4ED8', '#FDBA74'],
+    ['Gomti Guardians', 'GMG', 'Gomti Riverfront Arena', '#BE185D', '#FCE7F3'],
+    ['Aravali Archers', 'ARA', 'Aravali Indoor Stadium', '#B45309', '#ECFCCB'],
+    ['Satpura Sentinels', 'SPS', 'Satpura Dome', '#0E7490', '#FEF9C3'],
+  ],
+};
+
+/** Every pair of a first name and a surname once, in an order of its own. */
+function people(random: Random, from: 'india' | 'world'): Iterator<string, never> {
+  const pairs = surnames[from].flatMap((surname) =>
+    firstNames[from].map((first) => `${first} ${surname}`),
+  );
+  const names = shuffled(random, pairs);
+  return (function* () {
+    for (let at = 0; ; at++) yield names[at % names.length]!;
+  })();
+}
+
+const initialled = (name: string): string => name.replace(/^(\w)\w* /, '$1 ');
+
+/** From 7.5 to 10.5 by halves; most cost little and a few stars cost much. */
+const credit = (random: Random): number => 7.5 + Math.floor(random() * random() * 7) / 2;
+
+export function makeTeams(random: Random): Team[] {
+  const indian = people(random, 'india');
+  const foreign = people(random, 'world');
+  let nextTeam = 11;
+  let nextPlayer = 1001;
+
+  return (Object.keys(sketches) as Sport[]).flatMap((sport) =>
+    sketches[sport].map(([name, short, ground, ...colours]): Team => {
+      // Football clubs are European; the Indian leagues field a few players from abroad.
+      const abroad = sport === 'football' ? 0.95 : 0.2;
+      const someone = () => (random() < abroad ? foreign : indian).next().value;
+      const players = sports[sport].roles.flatMap(({ role, position, team }) =>
+        Array.from({ length: team }, (): TeamPlayer => {
+          const player = someone();
+          return {
+            id: nextPlayer++,
+            name: player,
+            short_name: initialled(player),
+            role,
+            ...(position && { position }),
+            ...(sport === 'cricket' && { bowling_type: random() < 0.6 ? 'fast' : 'spin' }),
+            credit: credit(random),
+          };
+        }),
+      );
+      return { id: nextTeam++, sport, name, short, colours, ground, coach: someone(), players };
+    }),
+  );
+}

@@ -1,0 +1,99 @@
+import type {
+  JoinedLeaguesAnswer,
+  League as LeagueAnswer,
+  Match,
+} from '../../src/core/records/match';
+import type { User } from '../users/users';
+import type { Entry, League } from './league';
+import type { LiveMatch } from './match';
+import { prizesOf } from './payouts';
+
+const entriesIn = (match: LiveMatch, user: User): Entry[] =>
+  [...(match.joined.get(user)?.values() ?? [])].flat();
+
+const sum = (entries: readonly Entry[], key: 'won' | 'refunded'): number =>
+  entries.reduce((total, entry) => total + entry[key], 0);
+
+/** A match with the user's part in it. */
+export function matchFor(match: LiveMatch, user: User): Match {
+  const entries = entriesIn(match, user);
+  return {
+    ...match.record,
+    leagues_joined: match.joined.get(user)?.size ?? 0,
+    squad: match.squads.of(user).length,
+    won_amount: sum(entries, 'won'),
+    refund_amount: sum(entries, 'refunded'),
+  };
+}
+
+/** The same with the score, as the answers about one match carry it. */
+export const detailedMatch = (match: LiveMatch, user: User): Match => ({
+  ...matchFor(match, user),
+  match_details: match.details,
+});
+
+const inNone = { total_joined_squads: 0, total_bonus_joined_squads: 0, joined_squad_ids: [] };
+
+export function leaguesFor(
+  leagues: readonly League[],
+  match: LiveMatch,
+  user: User,
+): LeagueAnswer[] {
+  const total_squads = match.squads.of(user).length;
+  const joined = match.joined.get(user);
+  return leagues.map((league) => {
+    const own = joined?.get(league);
+    return { ...league.record, total_squads, ...(own ? league.own(own) : inNone) };
+  });
+}
+
+const isMega = ({ record }: League) => record.winning_amount_splitup.is_mega_league === true;
+
+/** What the user's best squad would have won in the match's pyramids of a fixed prize. */
+function comparison(
+  match: LiveMatch,
+  user: User,
+): JoinedLeaguesAnswer['super_star_league_comparison'] {
+  const best = match.squads.of(user).toSorted((a, b) => b.total_points - a.total_points)[0];
+  if (!best) return undefined;
+  const pyramids = match.leagues.filter(
+    ({ record, isCancelled }) =>
+      record.league_type === 'pyramid' && record.winning_amount !== 'unlimited' && !isCancelled,
+  );
+  return {
+    my_top_squad: { team_name: best.team_name, total_points: best.total_points },
+    super_star_league_comparisons: pyramids.map((league) => {
+      const standings = league.standings();
+      const above = standings.filter(({ squad }) => squad.total_points > best.total_points).length;
+      const ranks = standings.map(({ rank }) => rank);
+      return {
+        winning_amount: Number(league.record.winning_amount),
+        total_count: standings.length,
+        entry_fee: league.record.entry_fee,
+        rank: above + 1,
+        won_amount: prizesOf(league.record, ranks)[above]?.amount ?? 0,
+      };
+    }),
+  };
+}
+
+/** What the "My Leagues" tab of a match shows, apart from the leagues themselves. */
+export function resultsFor(match: LiveMatch, user: User): Partial<JoinedLeaguesAnswer> {
+  const mega = match.leagues.find(isMega);
+  const winner = mega?.isPaid ? mega.standings()[0]?.user : undefined;
+  return {
+    team_voting: { answer: match.votes.get(user) ?? '' },
+    ...(mega && {
+      mega_league_comparison: { mega_league: mega.joined(match.joined.get(user)?.get(mega) ?? []) },
+    }),
+    ...(winner && {
+      mega_league_winner: {
+        user_id: winner.id,
+        team_name: winner.teamName,
+        profile_photo_small: winner.photo,
+        level: winner.level,
+      },
+    }),
+    ...(match.isOver && { super_star_league_comparison: comparison(match, user) }),
+  };
+}

@@ -74,15 +74,13 @@ export function join(
   );
   const title = record.name ?? record.league_type.replaceAll('_', ' ');
   const note = league.note('JoinedContest');
+  const told = `JoinedContest (${title} - ${match.record.short_name})(${squads.length} x ₹${record.entry_fee})`;
+  const details = { ...note.details, default_transaction_status: told };
+  // The people of a fresh world joined matches that began before it.
+  const at = Math.min(world.now(), match.startsAt);
   const payment =
     fees.total > 0
-      ? world.ledger.pay(user.id, fees.total, fees.bonusLimit, {
-          ...note,
-          details: {
-            ...note.details,
-            default_transaction_status: `JoinedContest (${title} - ${match.record.short_name})(${squads.length} x ₹${record.entry_fee})`,
-          },
-        })
+      ? world.ledger.pay(user.id, fees.total, fees.bonusLimit, { ...note, details }, at)
       : undefined;
   const usedBonus = (payment?.changes.bonus ?? 0) < 0;
 

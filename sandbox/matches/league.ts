@@ -101,10 +101,10 @@ export class League {
   }
 
   /** The match starts: a league that isn't filled as far as it must be is called off. */
-  begin(world: World): void {
+  begin(world: World, at: number): void {
     const { record } = this;
     const { max_limit: limit, winning_amount: prize, winning_amount_splitup: rules } = record;
-    if (this.entries.length < entriesNeeded(record)) return this.cancel(world);
+    if (this.entries.length < entriesNeeded(record)) return this.cancel(world, at);
     const count = this.entries.length;
     if (!rules.winnings_adjustable || limit === 'unlimited' || prize === 'unlimited') return;
     if (count >= limit) return;
@@ -113,27 +113,27 @@ export class League {
   }
 
   /** Everybody gets back what they paid. */
-  cancel(world: World): void {
+  cancel(world: World, at: number): void {
     this.isCancelled = true;
     for (const entry of this.entries) entry.refunded = entry.fee;
-    this.refund(world);
+    this.refund(world, at);
   }
 
-  private refund(world: World): void {
+  private refund(world: World, at: number): void {
     for (const payment of new Set(this.entries.map((entry) => entry.payment))) {
-      if (payment) world.ledger.refund(payment, this.note('Refunded'));
+      if (payment) world.ledger.refund(payment, this.note('Refunded'), at);
     }
   }
 
   /** The points are final: the prizes are paid, once. */
-  pay(world: World): void {
+  pay(world: World, at: number): void {
     if (this.isPaid || this.isCancelled) return;
     this.isPaid = true;
     const ranked = this.standings();
     const allTied = ranked.length > 1 && ranked.every(({ rank }) => rank === 1);
     if (this.record.league_type === 'head_to_head' && allTied) {
       for (const entry of ranked) entry.refunded = entry.fee;
-      return this.refund(world);
+      return this.refund(world, at);
     }
     const prizes = prizesOf(
       this.record,
@@ -148,16 +148,16 @@ export class League {
       won.set(entry.user, (won.get(entry.user) ?? 0) + amount);
     });
     for (const [user, amount] of won) {
-      if (amount > 0) this.credit(world, user, amount);
+      if (amount > 0) this.credit(world, user, amount, at);
     }
   }
 
-  private credit(world: World, user: User, amount: number): void {
+  private credit(world: World, user: User, amount: number, at: number): void {
     const { entry_fee: fee, winning_amount_splitup: rules } = this.record;
     // Free leagues pay in bonus cash, unless they welcome somebody or are the match's great one.
     const asBonus = fee === 0 && !rules.new_user_league && !rules.is_mega_league;
-    if (asBonus) world.ledger.credit(user.id, 'bonus', amount, this.note('Bonus'));
-    else world.ledger.credit(user.id, 'winnings', amount, this.note('Won'));
+    if (asBonus) world.ledger.credit(user.id, 'bonus', amount, this.note('Bonus'), at);
+    else world.ledger.credit(user.id, 'winnings', amount, this.note('Won'), at);
   }
 
   /** How the wallet's history tells of this league. */

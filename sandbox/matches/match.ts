@@ -146,7 +146,9 @@ export class LiveMatch {
     if (this.record.match_status === 'ongoing') {
       this.playUntil(Math.floor((now - this.startsAt) / this.game.play.stepMs) + 1);
     }
-    if (this.record.match_status === 'completed' && now >= this.endedAt + review) this.pay(world);
+    if (this.record.match_status === 'completed' && now >= this.endedAt + review) {
+      this.pay(world, this.endedAt + review);
+    }
   }
 
   /** The match starts at once, whatever its plan. */
@@ -161,7 +163,7 @@ export class LiveMatch {
   finishNow(world: World): void {
     this.startNow(world);
     if (this.record.match_status === 'ongoing') this.playUntil(Infinity, world.now());
-    if (this.record.match_status === 'completed') this.pay(world);
+    if (this.record.match_status === 'completed' && !this.isOver) this.pay(world, world.now());
   }
 
   private tellStart(): void {
@@ -180,8 +182,8 @@ export class LiveMatch {
   private begin(world: World): void {
     this.record.match_status = this.isCalledOff ? 'cancelled' : 'ongoing';
     for (const league of this.leagues) {
-      if (this.isCalledOff) league.cancel(world);
-      else league.begin(world);
+      if (this.isCalledOff) league.cancel(world, this.startsAt);
+      else league.begin(world, this.startsAt);
     }
   }
 
@@ -206,11 +208,11 @@ export class LiveMatch {
     this.version++;
   }
 
-  private pay(world: World): void {
+  private pay(world: World, at: number): void {
     this.record.in_review = false;
     this.record.is_points_verified = true;
     this.record.league_winning_done = 1;
-    for (const league of this.leagues) league.pay(world);
+    for (const league of this.leagues) league.pay(world, at);
     // Every result that isn't a draw begins with the winner's name.
     const { description = '' } = this.game.play.details;
     const winner = this.game.sides.find(({ team }) => description.startsWith(team.name))?.team;

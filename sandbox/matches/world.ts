@@ -139,16 +139,21 @@ export class MatchWorld {
     const sides = match.record.question?.options ?? [];
     for (const user of crowd) match.votes.set(user, pick(random, sides));
 
-    const plans = leaguePlans(random, match.startsAt);
-    for (const [at, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
-      const entry_fee = [0, 25, 100][at]!;
-      const record = privateLeague(crowd[at]!, { name, entry_fee, isMultiple: at > 0 });
-      plans.push({ record, entries: 2 + at });
-    }
-    for (const { record, entries } of plans) {
+    for (const { record, entries } of leaguePlans(random, match.startsAt)) {
       this.send(crowd, this.open(match, record), entries, between(random, 0, crowdSize));
     }
-    if (match.startsAt < world.startsAt + hour) this.play(match, random);
+    const me = world.users.withNumber(player)!;
+    for (const [at, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
+      const owner = crowd[at]!;
+      const entry_fee = [0, 25, 100][at]!;
+      const league = this.open(
+        match,
+        privateLeague(owner, { name, entry_fee, isMultiple: at > 0 }),
+      );
+      this.send(crowd, league, 2 + at, at);
+      if (at === 1) this.invite(owner, league, [me]);
+    }
+    if (match.startsAt < world.startsAt + hour) this.play(match, me, random);
   }
 
   /** So many squads of the crowd enter a league. */
@@ -164,10 +169,8 @@ export class MatchWorld {
   }
 
   /** The developer's own user took part in what has begun. */
-  private play(match: LiveMatch, random: Random): void {
+  private play(match: LiveMatch, user: User, random: Random): void {
     const { world } = this;
-    const user = world.users.withNumber(player);
-    if (!user) return;
     const squads = [1, 2].map(() =>
       match.squads.save(user, pickSquad(match.plan, match.players, random), world.nextId()),
     );

@@ -184,8 +184,8 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
   }
 
   function pass(team: OnPitch, other: OnPitch): void {
-    for (let passes = between(random, 6, 10); passes > 0; passes--) {
-      count(tallies.get(pick(random, team.players))!.total_passes, 1, 0.2);
+    for (let turns = 0; turns < 3; turns++) {
+      count(tallies.get(pick(random, team.players))!.total_passes, between(random, 1, 4), 0.2);
     }
     if (random() < 0.6) count(tallies.get(pick(random, outfield(other)))!.total_tackles, 1, 3);
   }

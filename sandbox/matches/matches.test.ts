@@ -1,0 +1,314 @@
+import { createSandbox } from '../server';
+import { player } from '../users/people';
+import type { User } from '../users/users';
+import type { LiveMatch } from './match';
+import { prizesOf, type LeagueRecord } from './payouts';
+import type { PrizeRow } from './prizes';
+import { pickSquad } from './squadRules';
+
+const startsAt = Date.parse('2026-03-14T09:00:00Z');
+const sandbox = createSandbox({ seed: 'matches', startsAt });
+
+let address = '';
+
+beforeAll(async () => {
+  address = await sandbox.listen(0);
+});
+beforeEach(() => sandbox.reset('matches'));
+afterAll(() => sandbox.close());
+
+type Body = any; // eslint-disable-line typescript/no-explicit-any
+
+/** Requests of one user. */
+function as(user: User) {
+  const { accesstoken } = sandbox.world.sessions.open(user.id);
+  return async (method: 'GET' | 'POST' | 'PUT', url: string, payload?: object) => {
+    const answer = await fetch(address + url, {
+      method,
+      headers: { 'x-access-token': accesstoken, 'content-type': 'application/json' },
+      body: JSON.stringify(payload),
+    });
+    return { status: answer.status, body: (await answer.json()) as Body };
+  };
+}
+
+const asha = () => sandbox.world.users.withNumber(player)!;
+const money = (user: User) => sandbox.world.ledger.walletBalance(user.id).total_amount;
+const matchThat = (fits: (match: LiveMatch) => boolean) =>
+  sandbox.world.matches.matches.find(fits)!;
+const untouched = () => matchThat((match) => match.isUpcoming && !match.joined.has(asha()));
+
+/** What a squad is saved with. */
+function squadBody(match: LiveMatch, name: string) {
+  const picks = pickSquad(match.plan, match.players, sandbox.world.random(name));
+  return {
+    match_id: match.id,
+    event_id: 1,
+    squad: picks.players.map(({ id }) => id),
+    captain_id: picks.captain.id,
+    vice_captain_id: picks.viceCaptain.id,
+    super_sub_player_id: picks.superSub?.id,
+  };
+}
+
+test('a squad is saved as the rules of the sport allow, once, and until the start', async () => {
+  const ask = as(asha());
+  const match = matchThat((other) => other.isUpcoming && other.sport === 'football');
+  const good = squadBody(match, 'one');
+  const [first, ...others] = good.squad;
+  const keepers = match.players.filter(({ role }) => role === 'Goal-Keeper').map(({ id }) => id);
+  const field = good.squad.filter((id) => !keepers.includes(id));
+  for (const wrong of [
+    { ...good, squad: others },
+    { ...good, squad: [first, first, ...others.slice(1)] },
+    { ...good, squad: [1, ...others] },
+    { ...good, squad: [...field.slice(1), ...keepers.slice(0, 2)] },
+    { ...good, vice_captain_id: good.captain_id },
+    { ...good, squad: 'everybody' },
+  ]) {
+    const refused = await ask('POST', '/match/squad', wrong);
+    expect(refused).toMatchObject({
+      status: 400,
+      body: { title: expect.any(String), message: expect.any(String) },
+    });
+  }
+  expect((await ask('POST', '/match/squad', good)).status).toBe(200);
+  expect((await ask('POST', '/match/squad', good)).status).toBe(409);
+  const [saved] = (await ask('GET', `/match/squad?match_id=${match.id}`)).body;
+  expect(saved).toMatchObject({ team_name: 'Squad 1', captain: good.captain_id });
+
+  const other = { ...squadBody(match, 'two'), user_team_id: saved.id };
+  expect((await ask('PUT', '/match/squad', other)).status).toBe(200);
+  match.startNow(sandbox.world);
+  expect((await ask('PUT', '/match/squad', { ...good, user_team_id: saved.id })).status).toBe(409);
+  const squads = (await ask('GET', `/match/squad?match_id=${match.id}`)).body;
+  expect(squads).toHaveLength(1);
+  expect(squads[0].captain).toBe(other.captain_id);
+});
+
+test('a join takes the fee once and enters the squads, or changes nothing', async () => {
+  const ask = as(asha());
+  const match = untouched();
+  const ids: number[] = [];
+  for (const name of ['one', 'two', 'three']) {
+    ids.push((await ask('POST', '/match/squad', squadBody(match, name))).body.id);
+  }
+  const leagues = match.leagues.filter(({ isOffered }) => isOffered);
+  const { record: mega } = leagues.find(
+    ({ record }) => record.winning_amount_splitup.is_mega_league,
+  )!;
+  const duel = leagues.find(({ record }) => record.max_limit === 2 && record.entry_fee === 100)!;
+  const enter = (league_id: number, squad_id: number[]) =>
+    ask('POST', '/match/leagues/join-multiple', { match_id: match.id, league_id, squad_id });
+
+  const before = money(asha());
+  const count = mega.total_count;
+  const joined = await enter(mega.id, ids.slice(0, 2));
+  expect(joined).toMatchObject({
+    status: 200,
+    body: { total_joined_squads: 2, total_squads: 3, total_count: count + 2, is_rejoin: false },
+  });
+  expect(joined.body.wallet_total_amount).toBe(before - 2 * mega.entry_fee);
+  expect(money(asha())).toBe(before - 2 * mega.entry_fee);
+
+  // The rival takes the last place of the duel just before.
+  const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(duel))!;
+  const rivalSquad = match.squads.of(rival)[0]!.id;
+  const taken = { match_id: match.id, league_id: duel.record.id, squad_id: [rivalSquad] };
+  expect((await as(rival)('POST', '/match/leagues/join-multiple', taken)).status).toBe(200);
+
+  const held = money(asha());
+  const refusals: [number, Body][] = [
+    [409, await enter(mega.id, [ids[0]!])],
+    [409, await enter(mega.id, [ids[2]!, ids[2]!])],
+    [409, await enter(duel.record.id, [ids[0]!])],
+    [404, await enter(mega.id, [rivalSquad])],
+    [404, await enter(1, [ids[2]!])],
+  ];
+  for (const [status, refused] of refusals) {
+    expect(refused).toMatchObject({ status, body: { title: expect.any(String) } });
+  }
+  expect(refusals[2]![1].body.is_rejoin).toBe(true);
+
+  const again = { match_id: match.id, league_id: duel.record.id, squad_id: ids[0] };
+  expect((await ask('POST', '/match/leagues/re-join', again)).body).toMatchObject({
+    league_type: 'head_to_head',
+    total_count: 2,
+  });
+  expect(money(asha())).toBe(held - 100);
+
+  const poor = leagues.find(({ record }) => record.max_limit === 2 && record.entry_fee === 1000)!;
+  sandbox.world.ledger.pay(asha().id, money(asha()) - 10, Infinity, {
+    transaction_type: 'Withdrawal',
+  });
+  expect((await enter(poor.record.id, [ids[0]!])).status).toBe(402);
+  expect(poor.entries).toHaveLength(1);
+  match.startNow(sandbox.world);
+  expect((await enter(mega.id, [ids[2]!])).status).toBe(409);
+  expect(money(asha())).toBe(10);
+});
+
+test.each(['cricket', 'football', 'kabaddi'])(
+  'in a live match of %s, statistics, points, totals and ranks agree and move',
+  async (sport) => {
+    const ask = as(asha());
+    const match = matchThat(
+      (other) => other.sport === sport && other.record.match_status === 'ongoing',
+    );
+    const look = async () => {
+      const { leagues } = (await ask('GET', `/match/leagues/myleagues?match_id=${match.id}`)).body;
+      const players = (await ask('GET', `/match/squad/players?match_id=${match.id}`)).body;
+      const folder = sport === 'cricket' ? 't20' : sport;
+      const file = (await ask('GET', `/files/production/pointstats/${folder}/${match.id}.json`))
+        .body;
+      const rows = (await ask('GET', `/match/leagues/${leagues[0].id}/squads?limit=500`)).body;
+      const score = (await ask('GET', `/match/live/get-livescore?match_id=${match.id}`)).body;
+      return { players, file, rows, score: JSON.stringify(score) };
+    };
+    const { players, file, rows, score } = await look();
+
+    const points = new Map<number, number>(players.map((one: Body) => [one.id, one.total_points]));
+    for (const { id, total_points } of players) {
+      if (!file[id]) continue;
+      const { id: _, batting_strikerate, bowling_economy, points: inner, ...own } = file[id];
+      const listed = Object.values<Body>(inner ?? own).map((row) => row.points ?? row);
+      const sum = listed.reduce((total, row) => total + row, sport === 'cricket' ? 3 : 0);
+      expect(total_points).toBeCloseTo(sum);
+    }
+    for (const row of rows) {
+      const of = (id: number) => points.get(id)!;
+      const whole = row.squad.reduce((total: number, id: number) => total + of(id), 0);
+      const others = row.squad.filter(
+        (id: number) => id !== row.captain && id !== row.vice_captain,
+      );
+      const swap = row.super_sub_player
+        ? Math.max(0, of(row.super_sub_player) - Math.min(...others.map(of)))
+        : 0;
+      expect(row.total_points).toBeCloseTo(
+        whole + of(row.captain) + of(row.vice_captain) / 2 + swap,
+      );
+      const above = rows.filter((other: Body) => other.total_points > row.total_points);
+      expect(row.rank).toBe(above.length + 1);
+    }
+
+    sandbox.world.advance(5 * 60_000);
+    const later = await look();
+    expect(later.score).not.toBe(score);
+    expect(later.players).not.toEqual(players);
+    expect(later.rows).not.toEqual(rows);
+  },
+);
+
+test('the end of a match pays each prize once, and what was called off is given back', async () => {
+  const { world } = sandbox;
+  const match = matchThat((other) => other.record.match_status === 'ongoing');
+  const people = [...match.joined.keys()];
+  const all = () => Math.round(people.reduce((sum, user) => sum + money(user), 0) * 100);
+  const before = all();
+  match.finishNow(world);
+  const paid = match.leagues.reduce(
+    (sum, { entries, isCancelled }) =>
+      sum + (isCancelled ? 0 : entries.reduce((own, { won, refunded }) => own + won + refunded, 0)),
+    0,
+  );
+  expect(paid).toBeGreaterThan(0);
+  expect(all() - before).toBe(Math.round(paid * 100));
+  match.finishNow(world);
+  world.catchUp();
+  expect(all() - before).toBe(Math.round(paid * 100));
+
+  const ask = as(asha());
+  const { body } = await ask('GET', `/match/leagues/myleagues?match_id=${match.id}`);
+  const inWallet = world.ledger
+    .transactions(asha().id, { offset: 0, limit: 100 })
+    .filter(
+      ({ match_name, transaction_type }) =>
+        match_name === match.record.name && transaction_type === 'Won',
+    )
+    .reduce((sum, { amount = 0 }) => sum + amount, 0);
+  expect(inWallet).toBeCloseTo(
+    body.leagues.reduce((sum: number, league: Body) => sum + league.won_amount, 0),
+  );
+
+  // Nobody came to this duel, so the fee comes back at the start.
+  const next = untouched();
+  const held = money(asha());
+  const squad = (await ask('POST', '/match/squad', squadBody(next, 'one'))).body;
+  const own = { match_id: next.id, squad_id: squad.id, name: 'Two of us', entry_fee: 50 };
+  const created = await ask('POST', '/match/leagues', { ...own, winning_amount: 85, max_limit: 2 });
+  expect(created).toMatchObject({ status: 200, body: { winning_amount: 85, total_count: 1 } });
+  expect(money(asha())).toBe(held - 50);
+  next.startNow(world);
+  expect(money(asha())).toBe(held);
+});
+
+test('prize tables add up to what a league promises', () => {
+  for (const match of sandbox.world.matches.matches.filter(({ isUpcoming }) => isUpcoming)) {
+    for (const { record, isOffered } of match.leagues) {
+      const rows = record.winning_amount_splitup.breakup;
+      if (!rows || !isOffered) continue;
+      const sum = (value: (row: PrizeRow) => number | undefined) =>
+        rows.reduce((total, row) => total + (value(row) ?? 0) * (row.to - row.from + 1), 0);
+      if (record.winning_amount === 'unlimited')
+        expect(sum((row) => row.percentage)).toBeCloseTo(85);
+      else expect(sum((row) => row.payout)).toBe(record.winning_amount);
+      if (record.winning_amount_splitup.totalWinningAmount) {
+        expect(sum((row) => row.adjusted_payout)).toBe(
+          record.winning_amount_splitup.totalWinningAmount,
+        );
+      }
+    }
+  }
+});
+
+test('entries of one rank share what their places hold', () => {
+  const league = (more: Partial<LeagueRecord>): LeagueRecord => ({
+    id: 1,
+    match_id: 1,
+    referral_code: 'ZV1',
+    league_type: 'pyramid',
+    entry_fee: 10,
+    winning_amount: 100,
+    max_limit: 10,
+    total_count: 5,
+    winning_amount_splitup: {},
+    ...more,
+  });
+  const amounts = (record: LeagueRecord, ranks: number[]) =>
+    prizesOf(record, ranks).map(({ amount }) => amount);
+  const breakup = [
+    { from: 1, to: 1, payout: 60 },
+    { from: 2, to: 3, payout: 20 },
+  ];
+  const pyramid = league({ winning_amount_splitup: { breakup } });
+  expect(amounts(pyramid, [1, 2, 3, 4])).toEqual([60, 20, 20, 0]);
+  expect(amounts(pyramid, [1, 1, 3, 3])).toEqual([40, 40, 10, 10]);
+  expect(amounts(league({ league_type: 'head_to_head', winning_amount: 17 }), [1, 2])).toEqual([
+    17, 0,
+  ]);
+  // Four of ten win twice their fee; a tie for the fourth place shares the same money.
+  const double = league({ league_type: 'double_your_money', winning_amount: 20 });
+  expect(amounts(double, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10])).toEqual([
+    20, 20, 20, 20, 0, 0, 0, 0, 0, 0,
+  ]);
+  expect(amounts(double, [1, 2, 3, 4, 4, 6, 7, 8, 9, 10])).toEqual([
+    16, 16, 16, 16, 16, 0, 0, 0, 0, 0,
+  ]);
+});
+
+test('the same seed gives the same world', async () => {
+  const tell = () =>
+    JSON.stringify(
+      sandbox.world.matches.matches.map(({ record, players, leagues, details }) => [
+        { ...record, date: 0, match_date: 0, match_completed_at: 0 },
+        players,
+        details,
+        leagues.map((league) => [league.record, league.standings().map((entry) => entry.squad.id)]),
+      ]),
+    );
+  const first = tell();
+  sandbox.reset('matches');
+  expect(tell() === first).toBe(true);
+  sandbox.reset('another');
+  expect(tell() === first).toBe(false);
+});

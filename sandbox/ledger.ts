@@ -35,8 +35,14 @@ const rupees = (amount: number): number => amount / 100;
 
 type Balance = Record<Purse, number>;
 
-const mapAmounts = (amounts: Amounts, change: (amount: number) => number): Amounts =>
-  Object.fromEntries(Object.entries(amounts).map(([purse, amount]) => [purse, change(amount)]));
+function mapAmounts(amounts: Amounts, change: (amount: number) => number): Amounts {
+  const changed: Amounts = {};
+  for (const purse of purses) {
+    const amount = amounts[purse];
+    if (amount) changed[purse] = change(amount);
+  }
+  return changed;
+}
 
 interface Account {
   /** In paise. */
@@ -61,13 +67,25 @@ export class Ledger {
   }
 
   balance(userId: number): Balance {
-    return mapAmounts(this.account(userId).balance, rupees) as Balance;
+    const { bonus, deposited, winnings, perq } = this.account(userId).balance;
+    return {
+      bonus: rupees(bonus),
+      deposited: rupees(deposited),
+      winnings: rupees(winnings),
+      perq: rupees(perq),
+    };
   }
 
   /** The amounts as answers carry them. */
-  walletBalance(userId: number): ReturnType<typeof shown> & Required<Pick<WalletBalance, 'perq'>> {
-    const { balance } = this.account(userId);
-    return { ...shown(balance), perq: rupees(balance.perq) };
+  walletBalance(userId: number) {
+    const { bonus, deposited, winnings, perq } = this.account(userId).balance;
+    return {
+      total_amount: rupees(bonus + deposited + winnings),
+      bonus_amount: rupees(bonus),
+      unutilized_amount: rupees(deposited),
+      withdrawal_amount: rupees(winnings),
+      perq: rupees(perq),
+    } satisfies WalletBalance;
   }
 
   /** Oldest first. */
@@ -117,9 +135,7 @@ export class Ledger {
       createdAt: at,
       updatedAt: at,
     };
-    let place = account.postings.length;
-    while (place > 0 && account.postings[place - 1]!.createdAt > at) place--;
-    account.postings.splice(place, 0, posting);
+    insertByTime(account.postings, posting);
     return posting;
   }
 
@@ -171,6 +187,13 @@ export class Ledger {
   }
 }
 
+function insertByTime(postings: Posting[], posting: Posting): void {
+  let place = postings.length;
+  while (place > 0 && postings[place - 1]!.createdAt > posting.createdAt) place--;
+  if (place === postings.length) postings.push(posting);
+  else postings.splice(place, 0, posting);
+}
+
 /** What would undo a posting. */
 export const given = ({ changes }: Posting): Amounts =>
   mapAmounts(changes, (amount) => -rupees(amount));
@@ -190,27 +213,25 @@ function move({ balance }: Account, amounts: Amounts): Amounts {
   return changes;
 }
 
-const shown = ({ bonus, deposited, winnings }: Balance) => ({
-  total_amount: rupees(bonus + deposited + winnings),
-  bonus_amount: rupees(bonus),
-  unutilized_amount: rupees(deposited),
-  withdrawal_amount: rupees(winnings),
-});
-
 /** A posting as the wallet's history shows it, with the purses as they stood after it. */
 function transactionOf(posting: Posting, after: Balance): Transaction {
   const { bonus = 0, deposited = 0, winnings = 0, perq = 0 } = posting.changes;
-  const updatedAt = new Date(posting.updatedAt).toISOString();
-  return {
+  const createdAt = new Date(posting.createdAt).toISOString();
+  const updatedAt =
+    posting.updatedAt === posting.createdAt ? createdAt : new Date(posting.updatedAt).toISOString();
+  const transaction: Transaction = {
     transaction_id: posting.transactionId,
     transaction_type: posting.transaction_type,
     transaction_status: posting.transaction_status,
     amount: rupees(Math.abs(bonus + deposited + winnings || perq)),
-    createdAt: new Date(posting.createdAt).toISOString(),
+    createdAt,
     updatedAt,
-    ...shown(after),
-    ...posting.details,
+    total_amount: rupees(after.bonus + after.deposited + after.winnings),
+    bonus_amount: rupees(after.bonus),
+    unutilized_amount: rupees(after.deposited),
+    withdrawal_amount: rupees(after.winnings),
   };
+  return Object.assign(transaction, posting.details);
 }
 
 /** The transaction that a user's posting is right now. */

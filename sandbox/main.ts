@@ -1,5 +1,6 @@
 import { parseArgs } from 'node:util';
 import { createSandbox } from './server';
+import { player } from './users/people';
 
 const { values } = parseArgs({ options: { port: { type: 'string' }, seed: { type: 'string' } } });
 const port = Number(values.port ?? process.env.PORT ?? 4100);
@@ -7,7 +8,7 @@ const port = Number(values.port ?? process.env.PORT ?? 4100);
 createSandbox({ seed: values.seed, log: console.log })
   .listen(port)
   .then(
-    (address) => console.log(`The sandbox answers at ${address}`),
+    (address) => console.log(`The sandbox answers at ${address}. Sign in as ${player}.`),
     (error: Error) => {
       console.error(error.message);
       process.exitCode = 1;

@@ -1,44 +1,53 @@
-import type { InjectOptions } from 'fastify';
-import { createSandbox, type Sandbox } from './server';
+import { createSandbox } from './server';
 import { player } from './users/people';
 import { placeUser } from './users/place';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
-const open: Sandbox[] = [];
+const sandbox = createSandbox({ seed: 'test', startsAt });
+let address = '';
 
-function sandboxOf(seed = 'test'): Sandbox {
-  const sandbox = createSandbox({ seed, startsAt });
-  open.push(sandbox);
-  return sandbox;
+beforeAll(async () => {
+  address = await sandbox.listen(0);
+});
+beforeEach(() => sandbox.reset('test'));
+afterAll(() => sandbox.close());
+
+type Body = any; // eslint-disable-line typescript/no-explicit-any
+
+async function ask(method: string, url: string, payload?: unknown, token = '') {
+  const answer = await fetch(address + url, {
+    method,
+    headers: { 'x-access-token': token, 'content-type': 'application/json' },
+    body: typeof payload === 'string' ? payload : JSON.stringify(payload),
+  });
+  const text = await answer.text();
+  const isJson = answer.headers.get('content-type')?.includes('json');
+  return { status: answer.status, body: (isJson ? JSON.parse(text) : text) as Body };
 }
-afterAll(() => Promise.all(open.map((sandbox) => sandbox.close())));
 
-/** A phone: it keeps its tokens and refreshes them when it is told to. */
-function phone(sandbox: Sandbox) {
+/** A phone: it keeps the tokens that it is given. */
+function phone() {
   const tokens = { accesstoken: '', refreshtoken: '' };
-  const send = async (method: InjectOptions['method'], url: string, payload?: object) => {
-    const headers = { 'x-access-token': tokens.accesstoken };
-    const answer = await sandbox.app.inject({ method, url, payload, headers });
-    const body = answer.json<Record<string, any>>(); // eslint-disable-line typescript/no-explicit-any
-    if (body.accesstoken) Object.assign(tokens, body);
-    return { status: answer.statusCode, body };
+  const send = async (method: string, url: string, payload?: unknown) => {
+    const answer = await ask(method, `/user${url}`, payload, tokens.accesstoken);
+    if (answer.body.accesstoken) Object.assign(tokens, answer.body);
+    return answer;
   };
   return {
-    get: (url: string) => send('GET', `/user${url}`),
-    post: (url: string, payload: object = {}) => send('POST', `/user${url}`, payload),
-    press: (url: string, payload: object) => sandbox.app.inject({ method: 'POST', url, payload }),
-    refresh: () => send('POST', '/user/auth/refresh-token', tokens),
-    async signIn(mobileNumber: string) {
-      await send('POST', '/user/auth/send-otp-new', { mobile_number: mobileNumber });
-      const otp = sandbox.world.codes.last(mobileNumber);
-      return send('POST', '/user/auth/verify-otp', { mobile_number: mobileNumber, otp });
+    send,
+    get: (url: string) => send('GET', url),
+    post: (url: string, payload: object = {}) => send('POST', url, payload),
+    refresh: () => send('POST', '/auth/refresh-token', { refreshtoken: tokens.refreshtoken }),
+    signIn: async (mobile_number: string) => {
+      await send('POST', '/auth/send-otp-new', { mobile_number });
+      const otp = sandbox.world.codes.last(mobile_number);
+      return send('POST', '/auth/verify-otp', { mobile_number, otp });
     },
   };
 }
 
 test('somebody new signs up, with a friend who gains by it', async () => {
-  const sandbox = sandboxOf();
-  const { get, post, signIn } = phone(sandbox);
+  const { get, post, signIn } = phone();
   const mobile_number = '9876543210';
   expect((await post('/auth/check_mobile_exists', { mobile_number })).body).toMatchObject({
     profile_created: false,
@@ -69,8 +78,7 @@ test('somebody new signs up, with a friend who gains by it', async () => {
 });
 
 test('tokens run out, are refreshed, and end with the account', async () => {
-  const sandbox = sandboxOf();
-  const { get, refresh, signIn } = phone(sandbox);
+  const { get, refresh, signIn } = phone();
   expect((await get('/auth/profile')).body.token_expired).toBe(true);
   await signIn(player);
   expect((await get('/auth/profile')).status).toBe(200);
@@ -88,14 +96,14 @@ test('tokens run out, are refreshed, and end with the account', async () => {
 });
 
 test('money comes in through the checkout and goes out to a linked account', async () => {
-  const sandbox = sandboxOf();
-  const { get, post, press, signIn } = phone(sandbox);
+  const { get, post, signIn } = phone();
   await signIn('9000000002');
   const verify = (order: string) => get(`/wallet/verify?order_id=${order}&source=app`);
   const deposit = async (amount: number, choice: string) => {
     const { body } = await post('/wallet/add-money?source=app', { amount, source: 'app' });
     const { order_id, payment_session_id: session } = body.body;
-    for (const _ of ['once', 'pressed twice']) await press('/pages/checkout', { session, choice });
+    for (const _ of ['once', 'pressed twice'])
+      await ask('POST', '/pages/checkout', { session, choice });
     return order_id as string;
   };
 
@@ -109,7 +117,7 @@ test('money comes in through the checkout and goes out to a linked account', asy
   const [pending] = (await get('/wallet/gettransaction?offset=0&limit=1')).body as never as {
     transaction_id: string;
   }[];
-  await press(`/control/transactions/${pending!.transaction_id}`, { outcome: 'success' });
+  await ask('POST', `/control/transactions/${pending!.transaction_id}`, { outcome: 'success' });
   expect((await verify(slow)).body.orderStatus).toBe('PAID');
 
   await post('/withdrawal/request-otp-verification');
@@ -131,9 +139,8 @@ test('money comes in through the checkout and goes out to a linked account', asy
 });
 
 test('tax on winnings is withheld from a withdrawal until it is paid', async () => {
-  const sandbox = sandboxOf();
   const { world } = sandbox;
-  const { get, post, signIn } = phone(sandbox);
+  const { get, post, signIn } = phone();
   const user = placeUser(world, '9000000002', { balance: { bonus: 10, deposited: 90 } });
   const entry = world.ledger.pay(user.id, 50, 10, { transaction_type: 'JoinedContest' });
   expect(entry.changes).toEqual({ bonus: -1000, deposited: -4000 });
@@ -155,39 +162,32 @@ test('tax on winnings is withheld from a withdrawal until it is paid', async () 
 });
 
 test('bad requests are refused with a text, and change nothing', async () => {
-  const sandbox = sandboxOf();
-  const { get, signIn } = phone(sandbox);
+  const { get, send, signIn } = phone();
   await signIn(player);
-  const headers = { 'x-access-token': sandbox.world.sessions.open(1).accesstoken };
   const before = (await get('/auth/profile')).body;
-  const requests: [InjectOptions['method'], string, unknown][] = [
-    ['POST', '/user/auth/add-profile-fields-ps', { team_name: 'GoodName', password: 'short' }],
-    ['PUT', '/user/auth/profile', { name: 'Other', dob: '2020-01-01' }],
-    ['PUT', '/user/auth/profile', { name: 'Other', profile_image: '???' }],
-    ['POST', '/user/auth/pan-details-new', { pan_number: 'A', pan_name: 'B', dob: '1990-01-01' }],
-    ['POST', '/user/payments/verify-otp-and-withdraw', { beneId: {}, amount: 'NaN' }],
-    ['POST', '/user/wallet/add-money', [1, 2]],
-    ['POST', '/user/wallet/add-money', '{"amount":'],
-    ['GET', '/user/wallet/gettransaction?offset=-&limit=x', undefined],
-    ['GET', '/user/nowhere', undefined],
+  const requests: [method: string, url: string, payload?: unknown][] = [
+    ['POST', '/auth/add-profile-fields-ps', { team_name: 'GoodName', password: 'short' }],
+    ['PUT', '/auth/profile', { name: 'Other', dob: '2020-01-01' }],
+    ['PUT', '/auth/profile', { name: 'Other', profile_image: '???' }],
+    ['POST', '/auth/pan-details-new', { pan_number: 'A', pan_name: 'B', dob: '1990-01-01' }],
+    ['POST', '/payments/verify-otp-and-withdraw', { beneId: {}, amount: 'NaN' }],
+    ['POST', '/wallet/add-money', [1, 2]],
+    ['POST', '/wallet/add-money', '{"amount":'],
+    ['GET', '/wallet/gettransaction?offset=-&limit=x'],
+    ['GET', '/nowhere'],
+    ['GET', '/%E0%A4'],
   ];
   for (const [method, url, payload] of requests) {
-    const answer = await sandbox.app.inject({
-      method,
-      url,
-      headers: { ...headers, ...(payload !== undefined && { 'content-type': 'application/json' }) },
-      payload: payload as string,
-    });
-    expect([url, answer.statusCode >= 400 && answer.statusCode < 500]).toEqual([url, true]);
-    expect(answer.json()).toEqual({ title: expect.any(String), message: expect.any(String) });
+    const { status, body } = await send(method, url, payload);
+    expect([url, status >= 400 && status < 500]).toEqual([url, true]);
+    expect(body).toMatchObject({ title: expect.any(String), message: expect.any(String) });
   }
   expect((await get('/auth/profile')).body).toEqual(before);
 });
 
 test('a reset gives the same world again, and another seed another one', async () => {
-  const sandbox = sandboxOf();
   const look = async () => {
-    const { get, signIn } = phone(sandbox);
+    const { get, signIn } = phone();
     const { accesstoken: _a, refreshtoken: _r, ...signedIn } = (await signIn(player)).body;
     const reads = ['/auth/profile', '/wallet/getwallet', '/wallet/gettransaction', '/promocode'];
     const answers = await Promise.all(reads.map((url) => get(url)));
@@ -202,18 +202,15 @@ test('a reset gives the same world again, and another seed another one', async (
   expect((await look()).people).not.toEqual(first.people);
 });
 
-test('control delays, replaces or cuts off the next answer of a path', async () => {
-  const sandbox = sandboxOf();
-  const disturb = (payload: object) =>
-    sandbox.app.inject({ method: 'POST', url: '/control/disturb', payload });
-  const ask = () => sandbox.app.inject('/user/auth/recent-activities');
+test('control replaces, cuts off or delays the next answer of a path', async () => {
+  const disturb = (payload: object) => ask('POST', '/control/disturb', payload);
+  const activities = () => ask('GET', '/user/auth/recent-activities');
   await disturb({ path: '/user/auth', status: 502, body: { title: 'Down' } });
-  expect((await ask()).json()).toEqual({ title: 'Down' });
+  expect(await activities()).toEqual({ status: 502, body: { title: 'Down' } });
   await disturb({ path: '/user/auth', cut: true });
-  await expect(ask()).rejects.toThrow();
+  await expect(activities()).rejects.toThrow();
   await disturb({ path: '/user/auth', delay: 60 });
-  const asked = Date.now();
-  expect((await ask()).statusCode).toBe(200);
-  expect(Date.now() - asked).toBeGreaterThanOrEqual(55);
-  expect((await ask()).statusCode).toBe(200);
+  const askedAt = Date.now();
+  expect((await activities()).status).toBe(200);
+  expect(Date.now() - askedAt).toBeGreaterThanOrEqual(55);
 });

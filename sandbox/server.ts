@@ -68,7 +68,15 @@ export function createSandbox({
   startsAt,
   log = () => {},
 }: SandboxPlan = {}): Sandbox {
-  const app = fastify({ bodyLimit: 32 * 1024 * 1024, forceCloseConnections: true });
+  const app = fastify({
+    bodyLimit: 32 * 1024 * 1024,
+    forceCloseConnections: true,
+    frameworkErrors: ({ message }, _request, { raw }) => {
+      raw
+        .writeHead(400, { 'content-type': 'application/json' })
+        .end(JSON.stringify({ title: 'Unreadable address', message }));
+    },
+  });
   let currentSeed = seed;
   let address = 'http://localhost';
   let world: World | null = null;

@@ -27,7 +27,8 @@ export interface WorldPlan {
 export class World {
   readonly startsAt: number;
   readonly address: string;
-  private ahead: number;
+  /** How far this world's clock is ahead of the real one. It stands still while the world is made. */
+  private ahead: number | null = null;
   private lastId = 0;
 
   readonly settings: Settings = usualSettings();
@@ -60,7 +61,6 @@ export class World {
   ) {
     this.startsAt = startsAt;
     this.address = address;
-    this.ahead = startsAt - Date.now();
     this.seal = new Seal(seed);
     this.codes = new Codes(this);
     this.luckyCards = new LuckyCards(this);
@@ -69,11 +69,12 @@ export class World {
     fillWallets(this);
     this.matches = makeMatchWorld(this);
     this.social = makeSocialWorld(this);
+    this.ahead = startsAt - Date.now();
   }
 
   /** The time in this world, in milliseconds since 1970. */
   now(): number {
-    return Date.now() + this.ahead;
+    return this.ahead === null ? this.startsAt : Date.now() + this.ahead;
   }
 
   isoNow(): string {
@@ -82,7 +83,7 @@ export class World {
 
   /** Lets time pass at once. */
   advance(milliseconds: number): void {
-    this.ahead += milliseconds;
+    this.ahead = (this.ahead ?? 0) + milliseconds;
     this.catchUp();
   }
 
@@ -104,7 +105,7 @@ export class World {
 
   /** The address of a hosted file, such as "default-profile-image/8.png". */
   file(path: string): string {
-    return `${this.address}/files/production/${path}`;
+    return `${this.address}/files/production/${encodeURI(path)}`;
   }
 }
 

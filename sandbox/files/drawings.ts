@@ -2,12 +2,16 @@ import { between, pick, randomFrom } from '../matches/random';
 import { escapeHtml } from '../pages/page';
 import { drawPng, type Colour } from './png';
 
+// prettier-ignore
 const grounds: readonly Colour[] = [
   [47, 107, 255], [0, 168, 120], [240, 140, 40], [155, 81, 224], [226, 76, 96], [30, 160, 200],
-]; // prettier-ignore
-const skins: readonly Colour[] = [[141, 85, 54], [176, 113, 74], [206, 150, 108], [111, 66, 44]]; // prettier-ignore
-const hairs: readonly Colour[] = [[30, 24, 28], [62, 40, 32], [92, 92, 100]]; // prettier-ignore
-const shirts: readonly Colour[] = [[245, 245, 250], [30, 36, 60], [255, 210, 70]]; // prettier-ignore
+];
+// prettier-ignore
+const skins: readonly Colour[] = [[141, 85, 54], [176, 113, 74], [206, 150, 108], [111, 66, 44]];
+// prettier-ignore
+const hairs: readonly Colour[] = [[30, 24, 28], [62, 40, 32], [92, 92, 100]];
+// prettier-ignore
+const shirts: readonly Colour[] = [[245, 245, 250], [30, 36, 60], [255, 210, 70]];
 
 /** How much of a point lies inside an ellipse: its edge is soft. */
 const inside = (x: number, y: number, cx: number, cy: number, rx: number, ry: number): number => {
@@ -21,33 +25,43 @@ const mix = (under: Colour, over: Colour, share: number): Colour => [
   under[2] + (over[2] - under[2]) * share,
 ];
 
+/** Drawing takes milliseconds, and the same pictures are asked for again and again. */
+function drawnOnce(draw: (name: string) => Buffer): (name: string) => Buffer {
+  const drawn = new Map<string, Buffer>();
+  return (name) => {
+    const picture = drawn.get(name) ?? draw(name);
+    if (drawn.size < 500) drawn.set(name, picture);
+    return picture;
+  };
+}
+
 /** Somebody's head and shoulders, the same for the same name. */
-export function drawPerson(name: string): Buffer {
+export const drawPerson = drawnOnce((name) => {
   const random = randomFrom(`person ${name}`);
   const [ground, skin, hair, shirt] = [grounds, skins, hairs, shirts].map((colours) =>
     pick(random, colours),
   ) as [Colour, Colour, Colour, Colour];
   const bun = between(random, 0, 1) * 0.08;
-  return drawPng(192, 192, (x, y) => {
+  return drawPng(128, 128, (x, y) => {
     let colour = mix(ground, shirt, inside(x, y, 0.5, 1.02, 0.36, 0.32));
     colour = mix(colour, hair, inside(x, y, 0.5, 0.38, 0.21 + bun, 0.23 + bun));
     colour = mix(colour, skin, inside(x, y, 0.5, 0.7, 0.08, 0.14));
     return mix(colour, skin, inside(x, y, 0.5, 0.45, 0.17, 0.2));
   });
-}
+});
 
 /** A picture without a subject: soft hills under a sun. */
-export function drawScene(name: string): Buffer {
+export const drawScene = drawnOnce((name) => {
   const random = randomFrom(`scene ${name}`);
   const ground = pick(random, grounds);
   const sun = random();
-  return drawPng(480, 270, (x, y) => {
+  return drawPng(320, 180, (x, y) => {
     const sky = mix([16, 19, 31], ground, 0.35 + 0.5 * y);
     const lit = mix(sky, [255, 226, 140], inside(x, y, 0.2 + 0.6 * sun, 0.35, 0.07, 0.125));
     const far = inside(x, y, sun, 1.1, 0.6, 0.45);
     return mix(mix(lit, ground, far), [16, 19, 31], 0.8 * inside(x, y, 1 - sun, 1.2, 0.7, 0.45));
   });
-}
+});
 
 /** A banner that says what its file is called. */
 export function drawBanner(text: string): string {

@@ -1,6 +1,7 @@
 type Point = readonly [x: number, y: number];
 
 /** The signs under a chat message, on a field of 100 by 100. */
+// prettier-ignore
 const signs: readonly { colour: string; points: readonly Point[] }[] = [
   // Heart, star, bolt, tick, arrow up, gem.
   {
@@ -19,7 +20,7 @@ const signs: readonly { colour: string; points: readonly Point[] }[] = [
   { colour: '#2ec4b6', points: [[14, 52], [28, 38], [44, 54], [74, 20], [88, 34], [44, 80]] },
   { colour: '#5b8cff', points: [[50, 10], [88, 52], [64, 52], [64, 90], [36, 90], [36, 52], [12, 52]] },
   { colour: '#b388ff', points: [[28, 18], [72, 18], [92, 42], [50, 88], [8, 42]] },
-]; // prettier-ignore
+];
 
 const parts = (colour: string): number[] =>
   [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16) / 255);

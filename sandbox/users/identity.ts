@@ -7,10 +7,8 @@ import { checkAdult, checkEmail, isAdult } from './rules';
 import type { Details, User } from './users';
 
 /** The states of those who may not play for money, in every way in which they are written. */
-export const restrictedStates = [
-  ...['AP', 'AS', 'NL', 'OD', 'OR', 'SK', 'TL', 'TG'],
-  ...['ANDHRA PRADESH', 'ASSAM', 'NAGALAND', 'ODISHA', 'SIKKIM', 'TELANGANA'],
-];
+export const restrictedStates =
+  'AP,AS,NL,OD,OR,SK,TL,TG,ANDHRA PRADESH,ASSAM,NAGALAND,ODISHA,SIKKIM,TELANGANA'.split(',');
 
 const bankTakes = 5_000;
 

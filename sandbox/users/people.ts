@@ -60,14 +60,16 @@ const cast: Record<string, Part> = {
   },
 };
 
+// prettier-ignore
 const firstWords = [
   'Bold', 'Calm', 'Royal', 'Swift', 'Silent', 'Golden', 'Lucky', 'Mighty', 'Desi', 'Turbo',
   'Wild', 'Clever', 'Happy', 'Blue', 'Rocket', 'Monsoon', 'Masala', 'Gully', 'Super', 'Chai',
-]; // prettier-ignore
+];
+// prettier-ignore
 const lastWords = [
   'Yorkers', 'Raiders', 'Strikers', 'Googly', 'Keepers', 'Sixers', 'Tackle', 'Eleven', 'Volley',
   'Doosra', 'Captain', 'Defence', 'Sweeper', 'Chasers', 'Hattrick', 'Mavens', 'Tigers', 'Comets',
-]; // prettier-ignore
+];
 
 export const pictureOf = (world: World, number: number): string =>
   world.file(`default-profile-image/${number}.png`);

@@ -1,3 +1,4 @@
+import type { Id } from '../../src/core/records/id';
 import type { WithdrawalAccount } from '../../src/core/records/wallet';
 import { refuse } from '../http';
 import { given, type Posting } from '../ledger';
@@ -13,28 +14,25 @@ const bankLock = 14 * 24 * 60 * minute;
 const bankTakes = { check: 5_000, transfer: 2 * minute };
 
 type Kind = 'bank' | 'upi';
-type Account = Required<WithdrawalAccount> & { kind: Kind };
+type Account = Required<WithdrawalAccount>;
 
 const isPayout = ({ transaction_type, transaction_status }: Posting) =>
   transaction_type === 'Withdrawal' && transaction_status === 'pending';
 
 /** The accounts that winnings are paid out to, and the payouts on their way. */
 export class Payouts {
-  private readonly accounts = new Map<number, Account[]>();
+  private readonly accounts = new Map<number, Partial<Record<Kind, Account>>>();
 
   constructor(private readonly world: World) {}
 
-  private of(user: User): Account[] {
-    return this.accounts.get(user.id) ?? [];
+  private of(user: User): Partial<Record<Kind, Account>> {
+    return this.accounts.get(user.id) ?? {};
   }
 
   /** The lists as answers carry them. */
-  listed(user: User): Record<Kind, WithdrawalAccount[]> {
-    const ofKind = (kind: Kind) =>
-      this.of(user)
-        .filter((account) => account.kind === kind)
-        .map(({ kind: _, ...account }) => account);
-    return { bank: ofKind('bank'), upi: ofKind('upi') };
+  listed(user: User): Record<Kind, Account[]> {
+    const { bank, upi } = this.of(user);
+    return { bank: bank ? [bank] : [], upi: upi ? [upi] : [] };
   }
 
   pending(user: User): Posting[] {
@@ -43,48 +41,48 @@ export class Payouts {
 
   /** A user has one account of each kind, and nobody else has the same. */
   link(user: User, kind: Kind, accountNumber: string, bankName: string): void {
-    if (this.of(user).some((account) => account.kind === kind)) {
+    if (this.of(user)[kind]) {
       return refuse(400, 'Already linked', 'Unlink the account that you have first.');
     }
-    const all = [...this.accounts.values()].flat();
-    if (all.some((account) => account.account_number === accountNumber)) {
+    const all = [...this.accounts.values()];
+    if (all.some((accounts) => accounts[kind]?.account_number === accountNumber)) {
       return refuse(400, 'Account in use', 'This account belongs to another user of Zorvani.');
     }
     const account: Account = {
-      kind,
       beneId: `bene_${this.world.nextId()}`,
       account_number: accountNumber,
       bank_name: bankName,
       is_active: kind === 'upi',
       created_at: this.world.isoNow(),
     };
-    this.accounts.set(user.id, [...this.of(user), account]);
-    if (kind === 'bank') {
-      this.world.agenda.add(this.world.now() + bankTakes.check, () => {
-        account.is_active = this.world.settings.proofs === 'Verified';
-      });
-    }
+    this.accounts.set(user.id, { ...this.of(user), [kind]: account });
+    if (kind === 'upi') return;
+    this.world.agenda.add(this.world.now() + bankTakes.check, () => {
+      account.is_active = this.world.settings.proofs === 'Verified';
+    });
   }
 
+  /** Unlinks the account of this number, or the bank account. */
   unlink(user: User, accountNumber?: string): void {
-    const account = this.of(user).find(({ kind, account_number }) =>
-      accountNumber ? account_number === accountNumber : kind === 'bank',
-    );
-    if (!account) return refuse(404, 'No such account', 'This account is not linked.');
-    const age = this.world.now() - Date.parse(account.created_at);
-    if (account.kind === 'bank' && account.is_active && age < bankLock) {
+    const { bank, upi } = this.of(user);
+    if (accountNumber !== undefined && upi?.account_number === accountNumber) {
+      this.accounts.set(user.id, { bank });
+      return;
+    }
+    if (!bank || (accountNumber !== undefined && bank.account_number !== accountNumber)) {
+      return refuse(404, 'No such account', 'This account is not linked.');
+    }
+    if (bank.is_active && this.world.now() - Date.parse(bank.created_at) < bankLock) {
       return refuse(400, 'Not yet', 'A bank account can be unlinked 14 days after it was added.');
     }
-    this.accounts.set(
-      user.id,
-      this.of(user).filter((other) => other !== account),
-    );
+    this.accounts.set(user.id, { upi });
   }
 
   /** Takes the money at once. A UPI account gets it at once too; a bank takes a while. */
-  withdraw(user: User, beneId: string | undefined, amount: number): Posting {
+  withdraw(user: User, beneId: Id | undefined, amount: number): Posting {
     const { ledger, settings, agenda } = this.world;
-    const account = this.of(user).find((other) => other.is_active && other.beneId === beneId);
+    const { bank, upi } = this.of(user);
+    const account = [bank, upi].find((other) => other?.is_active && other.beneId === beneId);
     if (!account) return refuse(400, 'Withdraw failed', 'Choose an account that is verified.');
     const has = ledger.balance(user.id);
     if (amount < minWithdraw || amount > Math.min(largest, has.winnings + has.deposited)) {
@@ -108,12 +106,12 @@ export class Payouts {
         details: {
           amount: amount - tax,
           tds_deducted: tax,
-          payment_mode: account.kind === 'upi' ? 'UPI' : 'Bank transfer',
+          payment_mode: account === upi ? 'UPI' : 'Bank transfer',
         },
       },
     );
     if (settings.payouts === 'pending') return posting;
-    if (account.kind === 'upi' || settings.payouts === 'failed') {
+    if (account === upi || settings.payouts === 'failed') {
       this.conclude(posting, settings.payouts);
     } else {
       agenda.add(this.world.now() + bankTakes.transfer, () => this.conclude(posting, 'success'));

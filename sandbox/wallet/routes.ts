@@ -239,12 +239,7 @@ export const walletRoutes: Area = (app, sandbox) => {
     const amount = body(request).number('amount');
     const { payouts } = sandbox.world;
     const { upi, bank } = payouts.listed(user);
-    const { beneId } = upi[0] ?? bank[0] ?? {};
-    const posting = payouts.withdraw(
-      user,
-      beneId === undefined ? undefined : String(beneId),
-      amount,
-    );
+    const posting = payouts.withdraw(user, (upi[0] ?? bank[0])?.beneId, amount);
     return { transaction_id: posting.transactionId, message: 'Your money is on its way.' };
   });
 };

@@ -1,0 +1,77 @@
+import { createSandbox } from './server';
+import { player } from './users/people';
+
+const sandbox = createSandbox({ seed: 'test' });
+let address = '';
+
+beforeAll(async () => {
+  address = await sandbox.listen(0);
+});
+afterAll(() => sandbox.close());
+
+const post = async (url: string, payload: object = {}) => {
+  const answer = await fetch(address + url, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(payload),
+  });
+  return (await answer.json()) as Record<string, string>;
+};
+
+/** Reads the events of a device one by one. */
+async function events(deviceId: string) {
+  const { body } = await fetch(`${address}/device/${deviceId}/events`);
+  const reader = body!.pipeThrough(new TextDecoderStream()).getReader();
+  await reader.read();
+  return async () => {
+    const { value = '' } = await reader.read();
+    return JSON.parse(value.replace(/^data: /, '')) as object;
+  };
+}
+
+test('a phone gets the codes of its number, links and messages', async () => {
+  const next = await events('phone-1');
+  await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
+  await post('/user/auth/send-otp-new', { mobile_number: player });
+  const code = sandbox.world.codes.last(player);
+  expect(await next()).toEqual({ type: 'sms', text: expect.stringMatching(`^${code} `) });
+
+  await post('/control/push', { mobile_number: player, data: { match_id: 7, squads: [1] } });
+  expect(await next()).toEqual({ type: 'push', data: { match_id: '7', squads: '[1]' } });
+
+  const { shortLink } = await post('/links', { link: 'zorvani://matches/7' });
+  await fetch(shortLink!);
+  expect(await next()).toEqual({ type: 'link', url: 'zorvani://matches/7' });
+
+  await post('/control/launch', { deviceId: 'phone-1', link: 'zorvani://wallet' });
+  const launch = async () => (await fetch(`${address}/device/phone-1/launch`)).json();
+  expect([await launch(), await launch()]).toEqual([{ link: 'zorvani://wallet' }, {}]);
+});
+
+test('the caller-id app vouches for a number, and for no other', async () => {
+  await post('/control/settings', { callerId: { usable: true, mobileNumber: player } });
+  const proof = await post('/caller-id');
+  const signIn = (body: object) => post('/user/auth/truecaller-signin', body);
+  expect(await signIn(proof)).toMatchObject({ mobile_number: player, profile_created: true });
+  const payload = Buffer.from('{"phoneNumber":"9000000002"}').toString('base64url');
+  expect(await signIn({ ...proof, payload })).not.toHaveProperty('accesstoken');
+});
+
+test('the identity page ends at an address that the app knows', async () => {
+  const { accesstoken } = sandbox.world.sessions.open(
+    sandbox.world.users.withNumber('9000000002')!.id,
+  );
+  const headers = { 'x-access-token': accesstoken };
+  const visit = await fetch(`${address}/user/auth/request-idfy-verification`, { headers });
+  const { redirect_url: page } = (await visit.json()) as { redirect_url: string };
+  expect(page).not.toContain('callback');
+  const form = await (await fetch(page)).text();
+  const [, token = ''] = /name="visit" value="([^"]+)"/.exec(form) ?? [];
+  const end = await fetch(`${address}/pages/digilocker`, {
+    method: 'POST',
+    body: new URLSearchParams({ visit: token, choice: 'allow' }),
+  });
+  expect(end.url).toContain('callback');
+  const profile = await fetch(`${address}/user/auth/profile`, { headers });
+  expect(await profile.json()).toMatchObject({ aadhar_status: 'Verified' });
+});

@@ -1,5 +1,5 @@
 import type { MatchPlayer } from './players';
-import { shuffled, type Random } from './random';
+import type { Random } from './random';
 import { playCricket, type CricketFormat } from './sports/cricket';
 import { playFootball } from './sports/football';
 import { playKabaddi } from './sports/kabaddi';
@@ -40,14 +40,13 @@ export function prepare(
         team,
       ),
     );
+    // The dearer players are the regulars, and everybody has better and worse days.
+    const form = new Map(
+      players.map((player) => [player, player.event_player_credit + random() * 1.5]),
+    );
+    const inForm = players.toSorted((a, b) => form.get(b)! - form.get(a)!);
     const lineup = sports[team.sport].roles.flatMap(({ role, lineup: places }) =>
-      // The dearer players are the regulars.
-      shuffled(
-        random,
-        players.filter((player) => player.role === role),
-      )
-        .sort((a, b) => b.event_player_credit - a.event_player_credit + random() * 2 - 1)
-        .slice(0, places),
+      inForm.filter((player) => player.role === role).slice(0, places),
     );
     return { team, lineup, bench: players.filter((player) => !lineup.includes(player)) };
   };

@@ -1,5 +1,6 @@
 import type { JoinedLeague } from '../../src/core/records/match';
 import { refuse } from '../http';
+import { restrictedStates } from '../users/identity';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { feesOf } from './fees';
@@ -42,6 +43,9 @@ export function join(
   const { match, record } = league;
   const joined = match.joined.get(user)?.get(league) ?? [];
   if (!match.isUpcoming) refuse(409, 'Match started', 'Try some other match');
+  if (record.entry_fee > 0 && restrictedStates.includes(user.details.state?.toUpperCase() ?? '')) {
+    refuse(403, failed, 'In your state nobody may play for money.');
+  }
   if (squads.length === 0) refuse(400, failed, 'Choose a squad to join with.');
   if (
     squads.some(

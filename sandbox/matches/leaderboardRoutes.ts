@@ -1,6 +1,7 @@
 import { path, query, refuse, signedIn } from '../http';
 import type { Area } from '../server';
 import { matchIn } from './find';
+import { clubStandings } from './leaderboards';
 
 /** The boards of weeks, months and tournaments. */
 export const leaderboardRoutes: Area = (app, sandbox) => {
@@ -18,6 +19,15 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
   app.get('/match/events/leaderboard', (request) => {
     signedIn(request);
     return boards().running();
+  });
+
+  app.get('/match/leaderboard/club_leaderboard', (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, query(request));
+    const clubLeaderboard = clubStandings(match, sandbox.world.matches.clubs(), user);
+    return clubLeaderboard.length > 0
+      ? { clubLeaderboard }
+      : { message: 'No club has points yet.' };
   });
 
   for (const url of ['/match/leaderboard/:id', '/match/events/leaderboard/:id']) {

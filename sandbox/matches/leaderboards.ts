@@ -59,6 +59,39 @@ const date = (time: number): string =>
 export const bestPoints = (match: LiveMatch, user: User): number =>
   Math.max(0, ...match.squads.of(user).map(({ total_points }) => total_points));
 
+/** A club as its battle in a match needs it. */
+export interface Club {
+  id: number;
+  name: string;
+  picture: string;
+  members: readonly User[];
+}
+
+/** What each player of the three best clubs gets. */
+const clubRewards = [
+  { amount: 50, type: 'bonus' },
+  { amount: 100, type: 'xp' },
+  { amount: 20, type: 'glimmo' },
+];
+
+/** The clubs of a match by what their members' best squads have earned together. */
+export const clubStandings = (match: LiveMatch, clubs: readonly Club[], viewer: User) =>
+  clubs
+    .map((club) => ({
+      club,
+      points: club.members.reduce((sum, member) => sum + bestPoints(match, member), 0),
+    }))
+    .filter(({ points }) => points > 0)
+    .sort((a, b) => b.points - a.points)
+    .map(({ club, points }, at) => ({
+      club_id: club.id,
+      club_name: club.name,
+      dp: club.picture,
+      total_points: Math.round(points * 100) / 100,
+      is_users_club: club.members.includes(viewer),
+      ...(clubRewards[at] && { winning_details: clubRewards[at] }),
+    }));
+
 /** The boards that rank everybody over a week, a month or a tournament. */
 export class Leaderboards {
   private readonly periods: readonly Period[];

@@ -82,6 +82,15 @@ export const leagueRoutes: Area = (app, sandbox) => {
     }));
   });
 
+  app.get('/match/leagues/bloggerleague', (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, query(request));
+    const league = match.leagues.find(({ record }) => record.winning_amount_splitup.blogger_name);
+    return league
+      ? leagueFor(sandbox.world, user, league)
+      : refuse(404, 'League not found', 'No blogger has a league in this match.');
+  });
+
   app.get('/match/leagues/compare-teams', (request) => {
     const user = signedIn(request);
     const league = leagueIn(request, query(request));

@@ -17,6 +17,18 @@ const lineupLead = 45 * minute;
 /** The points are checked for this long before the winnings are paid. */
 const review = 10 * minute;
 
+const poorBroadcast = {
+  announcement: 'Poor broadcast match: the lineups may be wrong',
+  announcement_details: {
+    instruction_title: 'Poor broadcast match',
+    instructions: [
+      'The lineups come from unofficial sources.',
+      'Points follow as soon as the official score arrives.',
+    ],
+    buttonText: 'Okay',
+  },
+};
+
 export interface Fixture extends Pairing {
   startsAt: number;
   isCancelled?: boolean;
@@ -59,6 +71,7 @@ export class LiveMatch {
     history: History,
   ) {
     const [one, two] = pairing.teams;
+    const type = one.sport === 'cricket' ? (pairing.format ?? 'T20') : one.sport;
     const random = world.random(`match ${id}`);
     this.sport = one.sport;
     this.plan = squadPlan(this.sport, hasImpact === true);
@@ -86,7 +99,8 @@ export class LiveMatch {
       sport_id: sports[this.sport].id,
       sport_type: this.sport,
       match_status: 'upcoming',
-      match_type: this.sport === 'cricket' ? (pairing.format ?? 'T20') : this.sport,
+      match_type: type,
+      event_type: type,
       name: `${one.name} vs ${two.name}`,
       event_name: tournaments[this.sport].name,
       short_name: tournaments[this.sport].short,
@@ -128,7 +142,10 @@ export class LiveMatch {
     }
     if (!this.isUpcoming) return details;
     const { tossDetails } = details;
-    return this.record.playing_xi_added && tossDetails ? { tossDetails } : {};
+    return {
+      ...(this.record.playing_xi_added && tossDetails && { tossDetails }),
+      ...(this.record.is_unconfirmed_xi && poorBroadcast),
+    };
   }
 
   /** The hosted file of the players' statistics. */

@@ -26,7 +26,7 @@ function as(user: User) {
     const answer = await fetch(address + url, {
       method,
       headers: { 'x-access-token': accesstoken, 'content-type': 'application/json' },
-      body: JSON.stringify(payload),
+      ...(payload && { body: JSON.stringify(payload) }),
     });
     return { status: answer.status, body: (await answer.json()) as Body };
   };
@@ -170,8 +170,9 @@ test.each(['cricket', 'football', 'kabaddi'])(
     const points = new Map<number, number>(players.map((one: Body) => [one.id, one.total_points]));
     for (const { id, total_points } of players) {
       if (!file[id]) continue;
-      const { id: _, batting_strikerate, bowling_economy, points: inner, ...own } = file[id];
-      const listed = Object.values<Body>(inner ?? own).map((row) => row.points ?? row);
+      const listed = Object.entries<Body>(file[id].points ?? file[id])
+        .filter(([key]) => !['id', 'batting_strikerate', 'bowling_economy'].includes(key))
+        .map(([, row]) => row.points ?? row);
       const sum = listed.reduce((total, row) => total + row, sport === 'cricket' ? 3 : 0);
       expect(total_points).toBeCloseTo(sum);
     }

@@ -3,7 +3,7 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 import { playHistory, type History } from './history';
 import { join, limitOf } from './joining';
-import { Leaderboards } from './leaderboards';
+import { Leaderboards, type Club } from './leaderboards';
 import { League, type Entry } from './league';
 import { leaguePlans, type LeaguePlan } from './leagueKinds';
 import { LiveMatch } from './match';
@@ -23,6 +23,8 @@ export class MatchWorld {
   readonly history: History;
   readonly matches: readonly LiveMatch[];
   readonly leaderboards: Leaderboards;
+  /** Who plays together. The social side of the world knows, and says so here. */
+  clubs: () => readonly Club[] = () => [];
   private readonly leagues = new Map<number, League>();
   private readonly codes = new Map<string, League>();
   private readonly crowds = new Map<LiveMatch, readonly User[]>();

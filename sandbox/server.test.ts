@@ -145,7 +145,7 @@ test('tax on winnings is withheld from a withdrawal until it is paid', async () 
   const entry = world.ledger.pay(user.id, 50, 10, { transaction_type: 'JoinedContest' });
   expect(entry.changes).toEqual({ bonus: -1000, deposited: -4000 });
   world.ledger.credit(user.id, 'winnings', 1040, { transaction_type: 'Won' });
-  world.payouts.link(user, 'upi', 'fresh@amber', '');
+  world.payouts.link(user, 'upi', 'fresh@amber');
   await signIn('9000000002');
 
   const { tdsInfo } = (await get('/payments/get-tds-info')).body;

@@ -1,6 +1,6 @@
-import type { UserStats } from '../../src/core/records/user';
+import type { Activity, UserStats } from '../../src/core/records/user';
 import { body, Fields, query, refuse, signedIn } from '../http';
-import { pick } from '../matches/random';
+import type { Posting } from '../ledger';
 import type { Area } from '../server';
 import { rewardReferral, welcome } from '../wallet/bonuses';
 import type { World } from '../world';
@@ -68,6 +68,27 @@ function statsOf(world: World, user: User): UserStats {
     },
     rewards: [],
   };
+}
+
+/** What people have won or joined last, newest first. */
+function latestActivities({ users, ledger }: World): Activity[] {
+  const isPlay = ({ transaction_type }: Posting) => /^(Won|JoinedContest)/.test(transaction_type);
+  return users
+    .all()
+    .flatMap((user) => {
+      const posting = ledger.postings(user.id).findLast(isPlay);
+      return posting ? { user, posting } : [];
+    })
+    .sort((a, b) => b.posting.createdAt - a.posting.createdAt)
+    .map(({ user, posting: { transaction_type, changes, createdAt } }) => ({
+      user_name: user.teamName,
+      message: transaction_type.startsWith('Won')
+        ? `won ₹${(changes.winnings ?? 0) / 100}`
+        : 'joined a league',
+      profile_photo_small: user.photo,
+      level: user.level,
+      updated_at: new Date(createdAt).toISOString(),
+    }));
 }
 
 /** The profile: signing up step by step, reading and editing. */
@@ -193,21 +214,7 @@ export const accountRoutes: Area = (app, sandbox) => {
   app.get(`${auth}/user-stats`, (request) => statsOf(sandbox.world, signedIn(request)));
 
   /** Shown before anybody has signed in. */
-  app.get(`${auth}/recent-activities`, () => {
-    const { world } = sandbox;
-    const random = world.random('activities');
-    const people = world.users.all().filter(({ profileCreated }) => profileCreated);
-    return Array.from({ length: 20 }, (_, at) => {
-      const user = pick(random, people);
-      return {
-        user_name: user.teamName,
-        message: pick(random, ['won ₹500', 'joined a league', 'won ₹75', 'made a new squad']),
-        profile_photo_small: user.photo,
-        level: user.level,
-        updated_at: new Date(world.now() - (at + 1) * 47_000).toISOString(),
-      };
-    });
-  });
+  app.get(`${auth}/recent-activities`, () => latestActivities(sandbox.world).slice(0, 20));
 
   app.get(`${auth}/getPerqLeaderboard`, (request) => {
     signedIn(request);

@@ -11,7 +11,7 @@ const deposit = (amount: number) => ({
 
 /** What a fresh world's people have in their wallets before they play. */
 export function fillWallets(world: World): void {
-  const { ledger, users } = world;
+  const { ledger, payouts, users } = world;
   const random = world.random('wallets');
   for (const user of users.all()) {
     if (!user.profileCreated || user.standing !== 'active') continue;
@@ -21,8 +21,11 @@ export function fillWallets(world: World): void {
     ledger.credit(user.id, 'bonus', 100, bonusNote('Sign-up Bonus'), user.joinedAt);
   }
 
-  const { id, joinedAt } = users.withNumber(player)!;
-  const after = (days: number) => joinedAt + days * day;
+  const user = users.withNumber(player)!;
+  const { id } = user;
+  const after = (days: number) => user.joinedAt + days * day;
+  payouts.link(user, 'upi', 'asha@amber', '', after(30));
+  payouts.link(user, 'bank', '100000000001', 'Amber Bank', after(30));
   ledger.credit(id, 'bonus', 100, bonusNote('Sign-up Bonus'), after(0));
   ledger.credit(id, 'deposited', 500, deposit(500), after(1));
   ledger.post(

@@ -40,7 +40,7 @@ export class Payouts {
   }
 
   /** A user has one account of each kind, and nobody else has the same. */
-  link(user: User, kind: Kind, accountNumber: string, bankName: string): void {
+  link(user: User, kind: Kind, accountNumber: string, bankName = '', at = this.world.now()): void {
     if (this.of(user)[kind]) {
       return refuse(400, 'Already linked', 'Unlink the account that you have first.');
     }
@@ -53,11 +53,11 @@ export class Payouts {
       account_number: accountNumber,
       bank_name: bankName,
       is_active: kind === 'upi',
-      created_at: this.world.isoNow(),
+      created_at: new Date(at).toISOString(),
     };
     this.accounts.set(user.id, { ...this.of(user), [kind]: account });
     if (kind === 'upi') return;
-    this.world.agenda.add(this.world.now() + bankTakes.check, () => {
+    this.world.agenda.add(at + bankTakes.check, () => {
       account.is_active = this.world.settings.proofs === 'Verified';
     });
   }

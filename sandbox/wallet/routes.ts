@@ -172,7 +172,7 @@ export const walletRoutes: Area = (app, sandbox) => {
         remaining_value_otp: verdict.triesLeft,
       });
     }
-    payouts.link(user, 'upi', vpa, '');
+    payouts.link(user, 'upi', vpa);
     codes.useUp(user.mobileNumber);
     return accounts(user);
   });

@@ -19,6 +19,9 @@ export const squadOf = (match: LiveMatch, user: User, id: unknown): SavedSquad =
   match.squads.of(user).find((squad) => String(squad.id) === String(id)) ??
   refuse(404, 'Squad not found', 'Create a squad for this match first.');
 
-export function mustBeUpcoming(match: LiveMatch): void {
+export function mustBeOpen(match: LiveMatch): void {
+  if (match.isClosed) {
+    refuse(409, 'Match will open soon', "Leagues for this match hasn't created yet.");
+  }
   if (!match.isUpcoming) refuse(409, 'Match started', 'Try some other match');
 }

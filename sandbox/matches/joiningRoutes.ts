@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { body, refuse, signedIn } from '../http';
 import type { Area } from '../server';
-import { leagueIn, matchIn, mustBeUpcoming, squadOf } from './find';
+import { leagueIn, matchIn, mustBeOpen, squadOf } from './find';
 import { join, leagueFor } from './joining';
 import type { League } from './league';
 import { privateLeague } from './privateLeagues';
@@ -30,7 +30,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
   app.post('/match/leagues/re-join', (request) => {
     const user = signedIn(request);
     const full = leagueIn(request, body(request));
-    mustBeUpcoming(full.match);
+    mustBeOpen(full.match);
     return joinWith(request, sandbox.world.matches.similar(full, user));
   });
 
@@ -41,7 +41,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
     const found = sandbox.world.matches.entry(user, entryId);
     if (!found) return refuse(404, 'Squad Switching Failed', 'This squad is not in the league.');
     const { league, entry } = found;
-    mustBeUpcoming(league.match);
+    mustBeOpen(league.match);
     const squad = squadOf(league.match, user, body(request).id('squad_id'));
     league.switchSquad(entry, squad);
     return leagueFor(sandbox.world, user, league);
@@ -53,7 +53,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
     const user = signedIn(request);
     const fields = body(request);
     const match = matchIn(request, fields);
-    mustBeUpcoming(match);
+    mustBeOpen(match);
     const isOpenEnded = fields.raw('winning_amount') === 'unlimited';
     const entry_fee = fields.number('entry_fee');
     const record = privateLeague(user, {

@@ -1,7 +1,7 @@
 import type { ComparedSquad } from '../../src/core/records/match';
 import { body, path, query, refuse, signedIn } from '../http';
 import type { Area } from '../server';
-import { leagueIn, matchIn, mustBeUpcoming } from './find';
+import { leagueIn, matchIn, mustBeOpen } from './find';
 import { leagueFor } from './joining';
 import type { Entry, League } from './league';
 import { leagueTypes } from './leagueKinds';
@@ -42,7 +42,7 @@ export const leagueRoutes: Area = (app, sandbox) => {
     return {
       leagues: leaguesFor(offered, match, user),
       private_leagues: leaguesFor(rival, match, user),
-      league_types: leagueTypes,
+      league_types: match.isClosed ? [] : leagueTypes,
       match: detailedMatch(match, user),
       team_voting: { answer: match.votes.get(user) ?? '' },
     };
@@ -134,7 +134,7 @@ export const leagueRoutes: Area = (app, sandbox) => {
     handler: (request) => {
       const user = signedIn(request);
       const match = matchIn(request, body(request));
-      mustBeUpcoming(match);
+      mustBeOpen(match);
       const answer = body(request).text('answer');
       if (!match.record.question?.options?.includes(answer)) {
         refuse(400, 'Vote failed', 'Choose one of the two teams.');

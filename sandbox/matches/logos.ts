@@ -15,7 +15,7 @@ export function shield({ name, short, colours: [first, second] }: Team): string 
 <path d="M60 6 108 20v18H12V20Z" fill="${second}"/>
 <path d="M24 92h72c-8 10-20 18-36 24-16-6-28-14-36-24Z" fill="${second}" opacity=".85"/>
 <path d="${outline}" fill="none" stroke="${second}" stroke-width="4" stroke-linejoin="round"/>
-<text x="60" y="76" text-anchor="middle" font-family="sans-serif" font-weight="700" font-size="32" fill="${isLight(first) ? '#101828' : '#FFFFFF'}">${short}</text>
+<text x="60" y="75" text-anchor="middle" font-family="sans-serif" font-weight="700" font-size="28" fill="${isLight(first) ? '#101828' : '#FFFFFF'}">${short}</text>
 </svg>`;
 }
 

@@ -130,6 +130,11 @@ export class LiveMatch {
     return this.record.match_status === 'upcoming';
   }
 
+  /** Its leagues open later. */
+  get isClosed(): boolean {
+    return this.record.match_result === 'disabled';
+  }
+
   get isOver(): boolean {
     return this.record.match_status === 'cancelled' || this.record.league_winning_done === 1;
   }

@@ -301,7 +301,7 @@ test('the same seed gives the same world', async () => {
   const tell = () =>
     JSON.stringify(
       sandbox.world.matches.matches.map(({ record, players, leagues, details }) => [
-        { ...record, date: 0, match_date: 0, match_completed_at: 0 },
+        record,
         players,
         details,
         leagues.map((league) => [league.record, league.standings().map((entry) => entry.squad.id)]),

@@ -1,6 +1,6 @@
 import { body, query, refuse, signedIn, type Fields } from '../http';
 import type { Area } from '../server';
-import { matchIn, mustBeUpcoming, squadOf } from './find';
+import { matchIn, mustBeOpen, squadOf } from './find';
 import type { LiveMatch } from './match';
 import type { Picks } from './squadRules';
 
@@ -43,7 +43,7 @@ export const squadRoutes: Area = (app, sandbox) => {
   app.post('/match/squad', (request) => {
     const user = signedIn(request);
     const match = matchIn(request, body(request));
-    mustBeUpcoming(match);
+    mustBeOpen(match);
     const squad = match.squads.save(user, picksIn(body(request), match), sandbox.world.nextId());
     return {
       ...squad,
@@ -55,7 +55,7 @@ export const squadRoutes: Area = (app, sandbox) => {
   app.put('/match/squad', (request) => {
     const user = signedIn(request);
     const match = matchIn(request, body(request));
-    mustBeUpcoming(match);
+    mustBeOpen(match);
     const squad = squadOf(match, user, body(request).id('user_team_id'));
     match.squads.edit(user, squad, picksIn(body(request), match));
     return squad;

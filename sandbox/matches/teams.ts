@@ -32,7 +32,7 @@ const sketches: Record<Sport, readonly Sketch[]> = {
     ['Nilgarh Navigators', 'NLN', 'Nilgarh Oval', '#3D348B', '#F18701'],
     ['Suryanagar Sabres', 'SNS', 'Suryanagar Sports City', '#D7263D', '#FFE066'],
     ['Meghpur Mariners', 'MGM', 'Harbour Ground, Meghpur', '#006D77', '#EDF6F9'],
-    ['Chandrakot Cheetahs', 'CKC', 'Chandrakot Fort Ground', '#F77F00', '#14213D'],
+    ['Chandrakot Cheetahs', 'CKC', 'Chandrakot Fort Ground', '#F77F00', '#FFF3B0'],
     ['Tamravan Tempest', 'TVT', 'Tamravan Riverside', '#7B2CBF', '#C7F9CC'],
     ['Kaveripuram Kites', 'KVK', 'Kaveripuram Park', '#2B9348', '#FFD60A'],
   ],
@@ -43,7 +43,7 @@ const sketches: Record<Sport, readonly Sketch[]> = {
     ['Sporting Valdoro', 'VLD', 'Campo Dourado, Valdoro', '#6A040F', '#FFBA08'],
     ['Kestrelburg 04', 'KSB', 'Falkenpark, Kestrelburg', '#22223B', '#9AD1D4'],
     ['Harrowmere United', 'HRU', 'Lakeside, Harrowmere', '#5A189A', '#E0AAFF'],
-    ['Union Aldenau', 'UAL', 'Am Wehr, Aldenau', '#E85D04', '#03071E'],
+    ['Union Aldenau', 'UAL', 'Am Wehr, Aldenau', '#E85D04', '#FFE5D9'],
     ['Calcina Marittima', 'CLM', 'Stadio delle Saline, Calcina', '#0077B6', '#CAF0F8'],
   ],
   kabaddi: [

@@ -120,6 +120,7 @@ export class MatchWorld {
 
   /** Other people make squads and enter the leagues, by the same rules as everybody. */
   private fill(match: LiveMatch): void {
+    if (match.isClosed) return;
     const { world } = this;
     const random = world.random(`leagues of match ${match.id}`);
     const people = world.users.all().filter(({ xp }) => xp > 0);

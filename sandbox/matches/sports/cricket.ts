@@ -23,7 +23,7 @@ const formats: Record<CricketFormat, Format> = {
     innings: 2,
     overs: 20,
     ballMs: 15_000,
-    wicket: 0.05,
+    wicket: 0.044,
     dot: 1,
     par: 8,
     runs: [

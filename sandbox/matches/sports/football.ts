@@ -215,7 +215,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
       away.figures.possessiontime = 100 - home.figures.possessiontime;
 
       pass(attack, defence);
-      if (random() < 0.13) shoot(attack, defence);
+      if (random() < 0.11) shoot(attack, defence);
       if (random() < 0.002) penalty(attack, defence);
       if (random() < 0.12) foul(defence);
       if (random() < 0.02) attack.figures.offsides++;

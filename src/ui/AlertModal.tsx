@@ -44,7 +44,7 @@ export function AlertModal(props: AlertModalProps) {
 
   return (
     <Animated.View
-      accessibilityViewIsModal
+      aria-modal
       style={[styles.veil, { pointerEvents: isShown ? 'auto' : 'none' }, veilStyle]}
     >
       <Animated.View style={[styles.card, cardStyle]}>

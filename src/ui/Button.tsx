@@ -65,7 +65,7 @@ export function Button(props: ButtonProps) {
     <Pressable
       accessibilityRole="button"
       accessibilityLabel={props.accessibilityLabel}
-      accessibilityState={{ disabled: isDead, busy: loading }}
+      aria-busy={loading}
       testID={props.testID}
       disabled={isDead}
       hitSlop={props.sm ? 2 : undefined}

@@ -17,7 +17,7 @@ export function Checkbox({ active = false, onChange, label, isError, customStyle
   return (
     <Pressable
       accessibilityRole="checkbox"
-      accessibilityState={{ checked: active }}
+      aria-checked={active}
       onPress={() => onChange?.(!active)}
       style={customStyle}
     >

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
+  Modal,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -13,33 +14,44 @@ import { arrowIcons } from './icons';
 import { palette } from './palette';
 import { TextView } from './TextView';
 
-interface DropDownPickerProps<Item> {
-  items: readonly Item[];
+interface Item {
+  label: string;
+  value: string | number;
+}
+
+interface DropDownPickerProps<Each extends Item> {
+  items: readonly Each[];
   /** The `value` of the item shown. */
   defaultValue?: string | number | null;
   /** Shown while there is no such item. */
   placeholder?: string;
-  onChangeItem: (item: Item) => void;
+  onChangeItem: (item: Each) => void;
   showArrow?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A field that opens its own list. */
-export function DropDownPicker<Item extends { label: string; value: string | number }>(
-  props: DropDownPickerProps<Item>,
-) {
+/** A field that opens its own list under it. */
+export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Each>) {
   const { items, defaultValue, placeholder, onChangeItem, showArrow = true, style } = props;
-  const [isOpen, setOpen] = useState(false);
+  const field = useRef<View>(null);
+  const [place, setPlace] = useState<{ left: number; top: number; width: number } | null>(null);
   const shown = items.find(({ value }) => value === defaultValue);
 
+  const open = () =>
+    field.current?.measureInWindow((left, top, width, height) =>
+      setPlace({ left, top: top + height + 4, width }),
+    );
+  const close = () => setPlace(null);
+
   return (
-    <View style={styles.anchor}>
+    <>
       <Pressable
+        ref={field}
         accessibilityRole="combobox"
         accessibilityLabel={placeholder}
-        accessibilityValue={{ text: shown?.label }}
-        accessibilityState={{ expanded: isOpen }}
-        onPress={() => setOpen(!isOpen)}
+        aria-valuetext={shown?.label}
+        aria-expanded={!!place}
+        onPress={open}
         style={[styles.field, style]}
       >
         <TextView small truncate style={styles.text}>
@@ -49,32 +61,34 @@ export function DropDownPicker<Item extends { label: string; value: string | num
           <Icon name={arrowIcons.arrowLeft} width={20} height={20} style={styles.down} />
         )}
       </Pressable>
-      {isOpen && (
-        <ScrollView style={styles.list}>
-          {items.map((item) => (
-            <Pressable
-              key={item.value}
-              accessibilityRole="menuitem"
-              accessibilityState={{ selected: item === shown }}
-              onPress={() => {
-                setOpen(false);
-                onChangeItem(item);
-              }}
-              style={styles.item}
-            >
-              <TextView small={item !== shown} smallBold={item === shown} truncate>
-                {item.label}
-              </TextView>
-            </Pressable>
-          ))}
-        </ScrollView>
+      {place && (
+        <Modal transparent onRequestClose={close}>
+          <Pressable accessibilityLabel="Close" onPress={close} style={styles.outside} />
+          <ScrollView style={[styles.list, place]}>
+            {items.map((item) => (
+              <Pressable
+                key={item.value}
+                accessibilityRole="menuitem"
+                aria-selected={item === shown}
+                onPress={() => {
+                  close();
+                  onChangeItem(item);
+                }}
+                style={styles.item}
+              >
+                <TextView smallBold={item === shown} truncate>
+                  {item.label}
+                </TextView>
+              </Pressable>
+            ))}
+          </ScrollView>
+        </Modal>
       )}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  anchor: { zIndex: 10 },
   field: {
     height: 50,
     flexDirection: 'row',
@@ -86,12 +100,10 @@ const styles = StyleSheet.create({
   },
   text: { flexShrink: 1 },
   down: { transform: [{ rotate: '-90deg' }] },
+  outside: { position: 'absolute', inset: 0 },
   list: {
     position: 'absolute',
-    top: '100%',
-    width: '100%',
     maxHeight: 264,
-    marginTop: 4,
     borderRadius: 5,
     backgroundColor: palette.emptyState,
   },

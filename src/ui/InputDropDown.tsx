@@ -30,7 +30,7 @@ export function InputDropDown(props: InputDropDownProps) {
     <Pressable
       accessibilityRole="combobox"
       accessibilityLabel={label}
-      accessibilityValue={{ text: selected }}
+      aria-valuetext={selected}
       onPress={onPress}
       style={[styles.field, style]}
     >

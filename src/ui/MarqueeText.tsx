@@ -1,9 +1,10 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
   withDelay,
   withRepeat,
@@ -40,24 +41,31 @@ export function MarqueeText(props: MarqueeTextProps) {
     };
   }, [offset, width, duration, marqueeDelay]);
 
+  // It cannot run by, so all of it must be there at once.
+  if (useReducedMotion()) return <TextView style={style}>{children}</TextView>;
+
   const text = (
     <TextView numberOfLines={1} style={[{ marginRight: repeatSpacer }, style]}>
       {children}
     </TextView>
   );
   return (
-    <View style={styles.window}>
+    // A scroll view lets the line be as long as it is.
+    <ScrollView
+      horizontal
+      scrollEnabled={false}
+      showsHorizontalScrollIndicator={false}
+      style={styles.window}
+    >
       <Animated.View style={[styles.line, moved]}>
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>{text}</View>
-        <View accessibilityElementsHidden importantForAccessibility="no-hide-descendants">
-          {text}
-        </View>
+        <View aria-hidden>{text}</View>
       </Animated.View>
-    </View>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  window: { overflow: 'hidden' },
-  line: { flexDirection: 'row', alignSelf: 'flex-start' },
+  window: { flexGrow: 0 },
+  line: { flexDirection: 'row' },
 });

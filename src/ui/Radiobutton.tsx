@@ -15,7 +15,7 @@ export function Radiobutton({ label, active = false, onChange, customStyle }: Ra
   return (
     <Pressable
       accessibilityRole="radio"
-      accessibilityState={{ checked: active }}
+      aria-checked={active}
       hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => onChange(!active)}
       style={[styles.row, customStyle]}

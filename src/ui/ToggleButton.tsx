@@ -20,7 +20,7 @@ export function ToggleButton(props: ToggleButtonProps) {
     <TouchableOpacity
       accessibilityRole="switch"
       accessibilityLabel={props.accessibilityLabel}
-      accessibilityState={{ checked: isOn }}
+      aria-checked={isOn}
       activeOpacity={0.5}
       hitSlop={6}
       onPress={props.tabChange}

@@ -24,7 +24,6 @@ interface TouchProps {
 const shared = ({ onPress, disabled = false, accessibilityLabel }: TouchProps) => ({
   accessibilityRole: 'button' as const,
   accessibilityLabel,
-  accessibilityState: { disabled },
   onPress: () => {
     if (!disabled) onPress();
   },

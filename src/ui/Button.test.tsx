@@ -1,0 +1,87 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { store } from '../core/store';
+import { Button } from './Button';
+import { TextView } from './TextView';
+
+type Props = React.ComponentProps<typeof Button>;
+
+const onPress = jest.fn();
+const toast = () => store.getState().commonReducer;
+
+function show(props: Props) {
+  render(
+    <Button primary onPress={onPress} {...props}>
+      <TextView btnLight>Next</TextView>
+    </Button>,
+  );
+  return screen.getByRole('button', { name: 'Next' });
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  onPress.mockClear();
+});
+
+const after = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+test('a throttled button acts at once, drops presses for 1.2 seconds and replays none', () => {
+  const button = show({ enablethrottle: true });
+  fireEvent.press(button);
+  after(300);
+  fireEvent.press(button);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  after(900);
+  expect(onPress).toHaveBeenCalledTimes(1);
+  fireEvent.press(button);
+  expect(onPress).toHaveBeenCalledTimes(2);
+  expect(onPress).toHaveBeenLastCalledWith();
+});
+
+test('other buttons act on every press, also while they load', () => {
+  const button = show({ loading: true });
+  expect(screen.getByTestId('lottie')).toBeOnTheScreen();
+  fireEvent.press(button);
+  fireEvent.press(button);
+  expect(onPress).toHaveBeenCalledTimes(2);
+});
+
+test('a disabled button is silent, unless it shall say what is missing', () => {
+  const texts = { disabledToastTitle: 'Invalid Request', disabledToastBody: 'Enter your name' };
+  const silent = show({ disabled: true, ...texts });
+  expect(silent).toHaveStyle({ opacity: 0.4 });
+  fireEvent.press(silent);
+  expect(toast().showErrorMessage).toBe(false);
+  screen.unmount();
+
+  const answering = show({ disabled: true, disabledWithFeedBack: true, ...texts });
+  expect(answering).toHaveStyle({ opacity: 0.4 });
+  fireEvent.press(answering);
+  expect(toast()).toMatchObject({
+    showErrorMessage: true,
+    errorMessage: { title: 'Invalid Request', description: 'Enter your name' },
+  });
+  expect(toast().errorMessage.isSuccess).toBeFalsy();
+  expect(onPress).not.toHaveBeenCalled();
+});
+
+test.each<[string, Props, object]>([
+  [
+    'tertiary keeps its height when small',
+    { primary: false, tertiary: true, sm: true },
+    { height: 50 },
+  ],
+  [
+    'rounded is a disc',
+    { primary: false, rounded: true, width: 38, height: 38 },
+    { borderRadius: 19 },
+  ],
+  [
+    'secondary dims over the style of its owner',
+    { primary: false, secondary: true, disabled: true, style: { opacity: 1 } },
+    { opacity: 0.4 },
+  ],
+  ['the bar of a chat card never dims further', { chat: true, disabled: true }, { opacity: 0.8 }],
+])('%s', (_, props, style) => {
+  expect(show(props)).toHaveStyle(style);
+});

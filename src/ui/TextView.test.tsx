@@ -1,0 +1,42 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { TextView } from './TextView';
+
+type Props = React.ComponentProps<typeof TextView>;
+
+const show = (props: Props) => {
+  render(<TextView {...props}>Text</TextView>);
+  return screen.getByText('Text');
+};
+
+test.each<[string, Props, object]>([
+  ['small by default', {}, { fontFamily: 'ProductSans-Regular', fontSize: 14, color: '#FFF' }],
+  ['the first variant of the table', { btnDark: true, smallBold: true }, { color: '#FFF' }],
+  ['a size over the variant', { h2: true, fontSize: 30 }, { fontSize: 30 }],
+  ['the caller before everything', { fontSize: 30, style: { fontSize: 9 } }, { fontSize: 9 }],
+  [
+    'a side before its axis',
+    { mt: 5, mv: 7, m: 10 },
+    { marginTop: 5, marginBottom: 7, marginLeft: 10 },
+  ],
+  [
+    '0 as not given',
+    { mt: 0, m: 10, pl: 0, ph: 3 },
+    { marginTop: 10, paddingLeft: 3, paddingTop: 0 },
+  ],
+  [
+    'both lines',
+    { underline: true, strikethrough: true },
+    { textDecorationLine: 'underline line-through' },
+  ],
+])('takes %s', (_, props, style) => {
+  expect(show(props)).toHaveStyle(style);
+});
+
+test('cuts after the fewest lines asked for, and keeps its size on phones with large text', () => {
+  const text = show({ truncate: true, truncate2: true });
+  expect(text).toHaveProp('numberOfLines', 1);
+  expect(text).toHaveProp('allowFontScaling', false);
+  screen.unmount();
+  expect(show({ truncate: true, numberOfLines: 4 })).toHaveProp('numberOfLines', 4);
+});

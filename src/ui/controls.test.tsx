@@ -1,0 +1,71 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+
+import { AlertModal } from './AlertModal';
+import { ChatIndicator } from './ChatIndicator';
+import { InputDropDown } from './InputDropDown';
+import { palette } from './palette';
+import { Radiobutton } from './Radiobutton';
+import { ToggleButton } from './ToggleButton';
+
+const states = [
+  { value: 'KA', label: 'Karnataka' },
+  { value: 'KL', label: 'Kerala' },
+];
+
+test.each([
+  ['KL', 'Kerala'],
+  ['XX', 'Select your State'],
+  ['', 'Select your State'],
+])('a drop-down field with the value "%s" shows "%s"', (defaultValue, text) => {
+  render(
+    <InputDropDown stateList={states} defaultValue={defaultValue} label="Select your State" />,
+  );
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test.each([
+  [{ selectedTab: 1 }, palette.primary, false],
+  [{ selectedTab: 2 }, palette.secondary, true],
+  [{ from: 'private', selectedTab: true }, palette.secondary, true],
+  [{ from: 'private', selectedTab: false }, palette.secondary, false],
+] as const)('a switch with %j', (position, borderColor, checked) => {
+  const change = jest.fn();
+  render(<ToggleButton {...position} tabChange={change} />);
+  const toggle = screen.getByRole('switch', { checked });
+  expect(toggle).toHaveStyle({ borderColor });
+  fireEvent.press(toggle);
+  expect(change).toHaveBeenCalledTimes(1);
+});
+
+test('a radio button asks for the opposite of what it is', () => {
+  const change = jest.fn();
+  render(<Radiobutton label="Public" active onChange={change} />);
+  fireEvent.press(screen.getByRole('radio', { name: 'Public', checked: true }));
+  expect(change).toHaveBeenCalledWith(false);
+});
+
+test.each([
+  [-1, null],
+  [0, '0'],
+  [9, '9'],
+  [10, '10+'],
+])('%i unread chats', (unreadChats, text) => {
+  render(<ChatIndicator unreadChats={unreadChats} />);
+  if (text === null) expect(screen.toJSON()).toBeNull();
+  else expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('an alert answers through its two buttons', () => {
+  const [cancel, confirm] = [jest.fn(), jest.fn()];
+  render(
+    <AlertModal
+      alertModalText="Leave?"
+      cancelText="No"
+      confirmText="Yes"
+      cancelAction={cancel}
+      confirmAction={confirm}
+    />,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Yes' }));
+  expect([cancel, confirm].map((action) => action.mock.calls.length)).toEqual([0, 1]);
+});

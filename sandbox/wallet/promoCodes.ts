@@ -31,7 +31,7 @@ const offers: Omit<PromoCode, 'id'>[] = [
     days: 20,
     rule: {
       type: 'league_type',
-      league_type: 'superstar',
+      league_type: 'pyramid',
       discount_type: 'discount',
       discount: 25,
     },

@@ -7,7 +7,7 @@ import type {
   ReactionCatalogueEntry,
 } from '../core/records/social';
 import { appStorage } from '../core/storage';
-import type { Action, Task } from '../core/store';
+import type { Task } from '../core/store';
 import { sendReaction } from './chat/mutations';
 import { http, outside, TOKEN_HEADER } from './http/client';
 import { post, shapes, task } from './http/request';

@@ -6,7 +6,9 @@ import { formatIndianCurrency } from '../core/currency';
 import type { RootState } from '../core/store';
 import { subscribeNative } from '../platform/nativeModules';
 import { updates } from '../platform/updates';
-import { ChatIndicator, Icon, TextView } from '../ui/UiKit';
+import { ChatIndicator } from '../ui/ChatIndicator';
+import { Icon } from '../ui/Icon';
+import { TextView } from '../ui/TextView';
 import type { TabName } from './navigation/routes';
 import { tabBarIcons } from './tabBarIcons';
 

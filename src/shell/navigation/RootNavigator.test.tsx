@@ -2,22 +2,15 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 
+import { analytics } from '../../../test/platform/analytics';
 import { backButton } from '../../../test/platform/backButton';
 import { links } from '../../../test/platform/links';
-import { makeStore } from '../../core/store';
+import { rootReducer } from '../../core/store/rootReducer';
 import { FocusEvents, type Navigation, NavigationService } from '../NavigationService';
 import { type Place, focusedEntry } from './rules';
 import { RootNavigator } from './RootNavigator';
-
-jest.mock(
-  '../../ui/UiKit',
-  () => {
-    const { Text: TextView } = jest.requireActual<typeof import('react-native')>('react-native');
-    return { TextView, Icon: () => null, ChatIndicator: () => null };
-  },
-  { virtual: true },
-);
 
 jest.mock('../../api', () => ({ actions: {} }));
 jest.mock('../../api/chat/client', () => ({ graphqlClient: {} }));
@@ -61,7 +54,7 @@ const onNavigationStateChange = jest.fn<void, [Place, Place]>();
 
 async function start() {
   render(
-    <Provider store={makeStore()}>
+    <Provider store={createStore(rootReducer)}>
       <RootNavigator
         ref={NavigationService.setTopLevelNavigator}
         uriPrefix="https://play.example"
@@ -75,7 +68,7 @@ async function start() {
 /** Lets the screens load and their transitions end. */
 async function after(step: () => void) {
   await act(async () => step());
-  await act(async () => void jest.advanceTimersByTime(500));
+  await act(async () => jest.advanceTimersByTime(500));
 }
 
 const go = (name: string, params?: Record<string, unknown>) =>
@@ -172,6 +165,18 @@ test('tells of every change from where to where', async () => {
     ['AuthLoading', 'MatchesList'],
     ['MatchesList', 'Leagues'],
   ]);
+});
+
+test('every arrival at a screen with the tab bar counts for its tab', async () => {
+  await start();
+  analytics.logEvent.mockClear();
+  await go('MatchesList');
+  await go('Leagues');
+  await go('MatchesList');
+  await press('Wallet', 'tab');
+  await press('Wallet', 'tab');
+  const events = analytics.logEvent.mock.calls.map(([name]) => name);
+  expect(events).toEqual(['dashboard', 'dashboard', 'wallet']);
 });
 
 test('a link waits until the user is in', async () => {

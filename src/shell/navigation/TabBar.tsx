@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 
 import { callAllEvents } from '../../core/analytics';
 import { MainTabBar } from '../MainTabBar';
-import { perform, usePlace } from './navigator';
+import { perform } from './navigator';
 import { type TabName, tabs } from './routes';
-import { isTabBarVisible } from './rules';
+import { isTabBarVisible, type Place } from './rules';
 
 const events: Record<TabName, string> = {
   Matches: 'dashboard',
@@ -19,8 +19,7 @@ const items = tabs.map((name) => ({ key: name, routeName: name }));
 const jumpTo = (name: TabName): void => void perform({ type: 'tab', name });
 
 /** Every navigation that ends on a screen with the bar counts as a visit of its tab. */
-export function TabBar() {
-  const place = usePlace();
+export function TabBar({ place }: { place: Place }) {
   const visible = isTabBarVisible(place);
 
   useEffect(() => {

@@ -1,5 +1,5 @@
-import { createNavigationContainerRef, type ParamListBase } from '@react-navigation/native';
 import { useSyncExternalStore } from 'react';
+import { Keyboard } from 'react-native';
 
 import type {
   FocusChange,
@@ -16,25 +16,17 @@ import {
   move,
   placeAt,
 } from './rules';
-import { windowState } from './windowState';
 
-/** The rules decide where the user is; the navigation library only draws it. */
 let place = placeAt('AuthLoading');
 let lastAction: FocusChange['action'] = 'navigate';
 const watchers = new Set<() => void>();
 
-export const container = createNavigationContainerRef<ParamListBase>();
-
 export const currentPlace = (): Place => place;
 
-/** Also called when the library gets ready, for those who moved on before. */
-export function draw(): void {
-  if (container.isReady()) container.resetRoot(windowState(place));
-}
+const isFocused = (key: string): boolean => focusedEntry(place).key === key;
 
 function go(next: Place): void {
   place = next;
-  draw();
   watchers.forEach((watcher) => watcher());
 }
 
@@ -43,6 +35,7 @@ export function perform(action: NavigationAction): boolean {
   const next = move(place, action);
   if (next === place) return false;
   lastAction = action.type;
+  if (!isFocused(focusedEntry(next).key)) Keyboard.dismiss();
   go(next);
   return true;
 }
@@ -58,8 +51,6 @@ export function watchPlace(watcher: () => void): () => void {
 }
 
 export const usePlace = (): Place => useSyncExternalStore(watchPlace, currentPlace);
-
-const isFocused = (key: string): boolean => focusedEntry(place).key === key;
 
 export const useFocused = (key: string): boolean =>
   useSyncExternalStore(watchPlace, () => isFocused(key));
@@ -107,17 +98,13 @@ export const moves = {
   dispatch: (reset: StackReset) => void perform(reset),
 };
 
-/** An entry as the navigation library hands it to its screen. */
-export type DrawnEntry = Omit<Entry, 'params'> & { readonly params?: object };
-
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
-export function navigationOf({ key, name, params }: DrawnEntry): Navigation<never> {
-  const given = params as RouteParams | undefined;
+export function navigationOf({ key, name, params }: Entry): Navigation<never> {
   return {
     ...moves,
     // Params come from whoever opened the screen: it names their type, and finds each of them optional.
     state: { routeName: name, key, params: params as never },
-    getParam: <T>(param: string, fallback?: T) => (given?.[param] ?? fallback) as T,
+    getParam: <T>(param: string, fallback?: T) => (params?.[param] ?? fallback) as T,
     isFocused: () => isFocused(key),
     addListener: (event, listener) => listen(`${key} ${event}`, listener),
   };

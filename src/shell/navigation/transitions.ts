@@ -1,73 +1,61 @@
-import type { StackCardStyleInterpolator, StackNavigationOptions } from '@react-navigation/stack';
-import { Easing } from 'react-native';
+import { AccessibilityInfo, type Animated, Easing, type ViewStyle } from 'react-native';
 
 import type { StackName } from './routes';
+import type { Entry } from './rules';
 
-const curve = Easing.bezier(0.445, 0.05, 0.55, 0.95);
+type Progress = Animated.AnimatedInterpolation<number>;
 
-/** 0 when the entry is one step above what is shown, 1 from the moment it is shown itself. */
-type Progress = Parameters<StackCardStyleInterpolator>[0]['current']['progress'];
+/** How an entry comes; it goes the same way back. What lies below stays where it is. */
+export interface Transition {
+  duration: number;
+  /** The style of the entry on its way: at 0 it is not there yet, at 1 it has arrived. */
+  style: (
+    progress: Animated.Value,
+    window: { width: number; height: number },
+  ) => Animated.WithAnimatedObject<ViewStyle>;
+}
 
-const from = (distance: number, progress: Progress) =>
+export const curve = Easing.bezier(0.445, 0.05, 0.55, 0.95);
+
+const from = (distance: number, progress: Animated.Value): Progress =>
   progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
 
-const animated = (
-  duration: number,
-  cardStyleInterpolator: StackCardStyleInterpolator,
-): StackNavigationOptions => {
-  const spec = { animation: 'timing', config: { duration, easing: curve } } as const;
-  return {
-    ...plain,
-    animation: 'default',
-    transitionSpec: { open: spec, close: spec },
-    cardStyleInterpolator,
-  };
+const rise: Transition = {
+  duration: 300,
+  style: (progress, { height }) => ({ transform: [{ translateY: from(height, progress) }] }),
 };
 
-const plain: StackNavigationOptions = { headerShown: false };
-
-const inPlace: StackNavigationOptions = { ...plain, animation: 'none' };
-
-const rise = animated(300, ({ current, layouts }) => ({
-  cardStyle: { transform: [{ translateY: from(layouts.screen.height, current.progress) }] },
-}));
-
-const riseAndFadeIn = animated(500, ({ current, layouts }) => ({
-  cardStyle: {
-    opacity: current.progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0.2, 1] }),
-    transform: [{ translateY: from(layouts.screen.height, current.progress) }],
-  },
-}));
-
-const slideIn = animated(500, ({ current, layouts }) => ({
-  cardStyle: { transform: [{ translateX: from(layouts.screen.width, current.progress) }] },
-}));
-
-/** An entry moves as its own param `transition` says. */
-interface Moving {
-  route: { params?: object };
-}
-
-const transitionOf = ({ route }: Moving): unknown =>
-  route.params && 'transition' in route.params ? route.params.transition : undefined;
-
-const inTabs = (moving: Moving): StackNavigationOptions =>
-  transitionOf(moving) === 'bottomTransition' ? rise : inPlace;
-
-function inSignIn(moving: Moving): StackNavigationOptions {
-  const transition = transitionOf(moving) ?? 'default';
-  if (transition === 'bottomTransition') return riseAndFadeIn;
-  return transition === 'default' ? slideIn : inPlace;
-}
-
-export const transitions: Record<StackName, StackNavigationOptions | typeof inTabs> = {
-  Auth: inSignIn,
-  Matches: inTabs,
-  History: inTabs,
-  Alerts: plain,
-  WalletMain: inTabs,
-  Others: inTabs,
+const riseAndFadeIn: Transition = {
+  duration: 500,
+  style: (progress, { height }) => ({
+    opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 0.2, 1] }),
+    transform: [{ translateY: from(height, progress) }],
+  }),
 };
 
-/** For everybody who has asked the phone for less motion. */
-export const still = inPlace;
+const slideIn: Transition = {
+  duration: 500,
+  style: (progress, { width }) => ({ transform: [{ translateX: from(width, progress) }] }),
+};
+
+const surface: Transition = {
+  duration: 200,
+  style: (progress) => ({ opacity: progress, transform: [{ translateY: from(24, progress) }] }),
+};
+
+let lessMotion = false;
+const setLessMotion = (wanted: boolean) => {
+  lessMotion = wanted;
+};
+AccessibilityInfo.isReduceMotionEnabled().then(setLessMotion, () => {});
+AccessibilityInfo.addEventListener('reduceMotionChanged', setLessMotion);
+
+/** An entry moves as its own param `transition` says; without a transition it is there at once. */
+export function transitionOf(stack: StackName, { params }: Entry): Transition | undefined {
+  if (lessMotion) return undefined;
+  if (stack === 'Alerts') return surface;
+
+  const wanted = params?.transition ?? 'default';
+  if (wanted === 'bottomTransition') return stack === 'Auth' ? riseAndFadeIn : rise;
+  return stack === 'Auth' && wanted === 'default' ? slideIn : undefined;
+}

@@ -20,9 +20,10 @@ import {
   withSocialScreen,
   withSurveyScreen,
 } from '../wrappers';
-import { type DrawnEntry, navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
+import { navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
 import { PlainPage } from './PlainPage';
 import { type TabRouteName, type Wrapper, tabRoutes } from './routes';
+import type { Entry } from './rules';
 import { screens } from './screens';
 
 type ScreenName = keyof typeof screens;
@@ -44,7 +45,7 @@ const loaded = new Map<string, RouteScreen>();
 async function load(id: string, name: ScreenName, wrapper: Wrapper): Promise<void> {
   const screen = await screens[name]?.();
   // The table of screens has checked that this wrapper gives the screen what it takes.
-  if (screen) loaded.set(id, wrappers[wrapper](screen as never));
+  if (screen && !loaded.has(id)) loaded.set(id, wrappers[wrapper](screen as never));
 }
 
 const Unreachable = (props: BareScreenProps<never>) => (
@@ -80,36 +81,26 @@ function FocusTeller({ entryKey, children }: PropsWithChildren<{ entryKey: strin
 }
 
 interface Props {
-  route: DrawnEntry;
+  entry: Entry;
   wrapper: Wrapper;
 }
 
-/** One entry of a stack, or a single page of the switch. */
-function RouteEntry({ route, wrapper }: Props) {
-  const navigation = useMemo(() => navigationOf(route), [route]);
-  const screen = useScreen(route.name as ScreenName, wrapper);
+/** The screen of one entry. */
+export function EntryScreen({ entry, wrapper }: Props) {
+  const navigation = useMemo(() => navigationOf(entry), [entry]);
+  const screen = useScreen(entry.name as ScreenName, wrapper);
   if (!screen) return null;
   return (
     <NavigationContext value={navigation}>
-      <FocusTeller entryKey={route.key}>{createElement(screen, { navigation })}</FocusTeller>
+      <FocusTeller entryKey={entry.key}>{createElement(screen, { navigation })}</FocusTeller>
     </NavigationContext>
   );
 }
 
-type EntryProps = Pick<Props, 'route'>;
-
-export const TabEntry = ({ route }: EntryProps) => (
-  <RouteEntry route={route} wrapper={tabRoutes[route.name as TabRouteName].wrapper} />
+export const TabEntry = ({ entry }: { entry: Entry }) => (
+  <EntryScreen entry={entry} wrapper={tabRoutes[entry.name as TabRouteName].wrapper} />
 );
 
-export const SignInEntry = ({ route }: EntryProps) => (
-  <RouteEntry route={route} wrapper="withAuthScreen" />
-);
-
-export const StartEntry = ({ route }: EntryProps) => (
-  <RouteEntry route={route} wrapper="withAppScreen" />
-);
-
-export const SurveyEntry = ({ route }: EntryProps) => (
-  <RouteEntry route={route} wrapper="withSurveyScreen" />
+export const SignInEntry = ({ entry }: { entry: Entry }) => (
+  <EntryScreen entry={entry} wrapper="withAuthScreen" />
 );

@@ -1,0 +1,48 @@
+import { NavigationService, type RootNavigator } from './NavigationService';
+
+const root = {
+  navigate: jest.fn<void, unknown[]>(),
+  goBack: jest.fn<void, unknown[]>(),
+  dispatch: jest.fn<void, unknown[]>(),
+} satisfies RootNavigator;
+const screen = { navigate: jest.fn<void, unknown[]>() };
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  NavigationService.setTopLevelNavigator(root);
+});
+
+test.each([
+  [true, 'Wallet', [['QuickCheck', { isWallet: true }]], []],
+  [true, 'Leagues', [], [['QuickCheck', { from: 'Leagues' }]]],
+  [false, 'History', [], [['QuickCheck', { from: 'Leagues' }]]],
+  [false, 'OthersScreen', [], []],
+])('to the identity check, wallet %s, from %s', (isWallet, origin, byRoot, byScreen) => {
+  NavigationService.resetToKyc(isWallet, origin, screen);
+  expect(root.navigate.mock.calls).toEqual(byRoot);
+  expect(screen.navigate.mock.calls).toEqual(byScreen);
+});
+
+test('a store build never leads to the identity check', () => {
+  jest.isolateModules(() => {
+    jest.doMock('../core/config', () => ({ isPlaystoreBuild: true }));
+    const store = jest.requireActual<typeof import('./NavigationService')>('./NavigationService');
+    store.NavigationService.setTopLevelNavigator(root);
+    store.NavigationService.resetToKyc(true, 'Leagues', screen);
+    store.NavigationService.resetToKyc(true, 'Wallet', screen);
+  });
+  expect(root.navigate).not.toHaveBeenCalled();
+  expect(screen.navigate).not.toHaveBeenCalled();
+});
+
+test('works as a bare function, and does nothing without a navigator', () => {
+  const { navigate, goBack, resetToQuickCheck, setTopLevelNavigator } = NavigationService;
+  navigate('EnterMobile');
+  expect(root.navigate).toHaveBeenCalledWith('EnterMobile', undefined);
+
+  setTopLevelNavigator(null);
+  navigate('EnterMobile');
+  goBack();
+  resetToQuickCheck(false, 'Wallet');
+  expect(root.navigate).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,111 @@
+import {
+  type FunctionComponent,
+  memo,
+  type PropsWithChildren,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+} from 'react';
+import { Animated, Platform, StyleSheet, useWindowDimensions } from 'react-native';
+
+import { palette } from '../../ui/palette';
+import { Layer, Layers } from './Layer';
+import type { StackName } from './routes';
+import type { Entry } from './rules';
+import { type Transition, curve, transitionOf } from './transitions';
+
+/** The one entry that is on its way: coming in on top, or going although the stack has dropped it. */
+interface Moving {
+  entry: Entry;
+  transition: Transition;
+  leaves: boolean;
+}
+
+function movingBetween(
+  stack: StackName,
+  before: readonly Entry[],
+  after: readonly Entry[],
+): Moving | undefined {
+  const old = before.at(-1);
+  const top = after.at(-1);
+  if (!old || !top || old.key === top.key) return undefined;
+
+  const leaves = before.some(({ key }) => key === top.key);
+  const entry = leaves ? old : top;
+  const transition = transitionOf(stack, entry);
+  return transition && { entry, transition, leaves };
+}
+
+interface CardProps extends PropsWithChildren {
+  /** Given while this very card is on its way. */
+  moving?: Moving;
+  onSettled: () => void;
+}
+
+function Card({ moving, onSettled, children }: CardProps) {
+  const window = useWindowDimensions();
+  const [progress] = useState(() => new Animated.Value(moving ? 0 : 1));
+  const settled = useEffectEvent(onSettled);
+
+  useLayoutEffect(() => {
+    if (!moving) return;
+    const { transition, leaves } = moving;
+    const animation = Animated.timing(progress, {
+      toValue: leaves ? 0 : 1,
+      duration: transition.duration,
+      easing: curve,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    animation.start(({ finished }) => {
+      if (finished) settled();
+    });
+    return () => animation.stop();
+  }, [moving, progress]);
+
+  return (
+    <Animated.View
+      pointerEvents={moving?.leaves ? 'none' : 'auto'}
+      style={[styles.card, moving?.transition.style(progress, window)]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+interface Props {
+  stack: StackName;
+  entries: readonly Entry[];
+  screen: FunctionComponent<{ entry: Entry }>;
+}
+
+/** Draws one stack: the top entry, and below it, hidden but alive, all the others. */
+export const EntryStack = memo(function EntryStack({ stack, entries, screen: Screen }: Props) {
+  const [drawn, setDrawn] = useState({ entries, moving: undefined as Moving | undefined });
+  if (drawn.entries !== entries) {
+    setDrawn({ entries, moving: movingBetween(stack, drawn.entries, entries) });
+  }
+  const { moving } = drawn;
+  const settle = () =>
+    setDrawn((now) => (now.moving === moving ? { ...now, moving: undefined } : now));
+
+  const all = moving?.leaves ? [...entries, moving.entry] : entries;
+  return (
+    <Layers>
+      {all.map((entry, index) => {
+        const depth = all.length - 1 - index;
+        const display = moving && depth < 2 ? 'moving' : depth === 0 ? 'still' : 'hidden';
+        return (
+          <Layer key={entry.key} display={display}>
+            <Card moving={moving?.entry.key === entry.key ? moving : undefined} onSettled={settle}>
+              <Screen entry={entry} />
+            </Card>
+          </Layer>
+        );
+      })}
+    </Layers>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { flex: 1, backgroundColor: palette.background },
+});

@@ -1,0 +1,25 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { Screen, ScreenContainer } from 'react-native-screens';
+
+import type { LayerProps } from './layerProps';
+
+/** Holds layers that lie upon each other. */
+export const Layers = ({ children }: PropsWithChildren) => (
+  <ScreenContainer style={styles.layers}>{children}</ScreenContainer>
+);
+
+const activity = { hidden: 0, moving: 1, still: 2 } as const;
+
+/** A hidden layer keeps its screens, but the phone takes their views off and frees their pictures. */
+export const Layer = ({ display, children }: LayerProps) => (
+  <Screen
+    activityState={activity[display]}
+    aria-hidden={display === 'hidden'}
+    style={StyleSheet.absoluteFill}
+  >
+    {children}
+  </Screen>
+);
+
+const styles = StyleSheet.create({ layers: { flex: 1, overflow: 'hidden' } });

@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { LayerProps } from './layerProps';
+
+/** Holds layers that lie upon each other. */
+export const Layers = ({ children }: PropsWithChildren) => (
+  <View style={styles.layers}>{children}</View>
+);
+
+// The browser passes over what is hidden this way: no layout, no focus, and scrolled lists stay scrolled.
+const hidden = { contentVisibility: 'hidden', pointerEvents: 'none' } as ViewStyle;
+
+/** A hidden layer keeps its screens. */
+export const Layer = ({ display, children }: LayerProps) => (
+  <View
+    aria-hidden={display === 'hidden'}
+    style={[StyleSheet.absoluteFill, display === 'hidden' && hidden]}
+  >
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({ layers: { flex: 1, overflow: 'hidden' } });

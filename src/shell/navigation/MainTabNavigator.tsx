@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppStatusBar } from '../AppStatusBar';
+import { EntryStack } from './EntryStack';
+import { Layer, Layers } from './Layer';
+import { TabEntry } from './EntryScreen';
+import { tabs } from './routes';
+import { type Place, focusedEntry } from './rules';
+import { TabBar } from './TabBar';
+
+/** The main app: a stack for each tab that was ever opened, and the bar below them. */
+export function MainTabNavigator({ place }: { place: Place }) {
+  const [opened, setOpened] = useState([place.tab]);
+  if (!opened.includes(place.tab)) setOpened([...opened, place.tab]);
+
+  const showsStatusBar = place.tab === 'Others' && focusedEntry(place).name === 'StaticWebView';
+  return (
+    <View style={styles.app}>
+      <AppStatusBar visible={showsStatusBar} />
+      <Layers>
+        {tabs.map(
+          (tab) =>
+            opened.includes(tab) && (
+              <Layer key={tab} display={tab === place.tab ? 'still' : 'hidden'}>
+                <EntryStack stack={tab} entries={place.stacks[tab]} screen={TabEntry} />
+              </Layer>
+            ),
+        )}
+      </Layers>
+      <TabBar place={place} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  app: { flex: 1 },
+});

@@ -1,0 +1,101 @@
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+import { graphqlClient } from '../api/chat/client';
+import * as t from '../core/actionTypes';
+import { rootReducer } from '../core/store/rootReducer';
+import { navigationOf } from './navigation/navigator';
+import {
+  type RouteScreen,
+  withAppScreen,
+  withAuthScreen,
+  withLeagueChatScreen,
+  withLeagueScreen,
+  withMatchListScreen,
+  withProfileScreen,
+  withSocialScreen,
+  withSurveyScreen,
+} from './wrappers';
+
+jest.mock('../api', () => ({ actions: { logout: () => {} } }));
+jest.mock('../api/chat/client', () => ({ graphqlClient: { query: jest.fn(), mutate: jest.fn() } }));
+jest.mock('@apollo/client/react', () => ({
+  ApolloProvider: ({ children }: { children: React.ReactNode }) => children,
+}));
+
+const query = jest.mocked(graphqlClient.query);
+const mutate = jest.mocked(graphqlClient.mutate);
+
+/** Puts a screen up behind a wrapper, and answers what it was given each time it was drawn. */
+function wrapped(wrap: (screen: (props: object) => null) => RouteScreen, params = {}) {
+  const given: Record<string, unknown>[] = [];
+  const Screen = wrap((props) => {
+    given.push({ ...props });
+    return null;
+  });
+  const store = createStore(rootReducer);
+  store.dispatch({ type: t.LOGIN, userData: { id: 5 } });
+  const navigation = navigationOf({ key: 'a', name: 'Leagues', params });
+  render(
+    <Provider store={store}>
+      <Screen navigation={navigation} />
+    </Provider>,
+  );
+  return { given, store };
+}
+
+const common = ['actions', 'commonReducer', 'navigation', 'userReducer'];
+
+test.each([
+  ['withAuthScreen', withAuthScreen, ['theme']],
+  ['withMatchListScreen', withMatchListScreen, ['matchReducer']],
+  ['withSurveyScreen', withSurveyScreen, ['matchReducer', 'theme']],
+  ['withProfileScreen', withProfileScreen, ['matchReducer', 'socialReducer']],
+  ['withAppScreen', withAppScreen, ['matchReducer', 'socialReducer', 'theme']],
+  [
+    'withLeagueScreen',
+    withLeagueScreen,
+    ['leaguesReducer', 'matchReducer', 'socialReducer', 'theme'],
+  ],
+  [
+    'withSocialScreen',
+    withSocialScreen,
+    ['leaguesReducer', 'matchReducer', 'socialReducer', 'theme'],
+  ],
+])('%s hands over its slices', (_name, wrap, more) => {
+  const { given } = wrapped(wrap);
+  expect(Object.keys(given[0] ?? {}).sort()).toEqual([...common, ...more].sort());
+});
+
+test('a screen is drawn again for its own slices only', () => {
+  const { given, store } = wrapped(withAuthScreen);
+  act(() => void store.dispatch({ type: t.UNREAD_CHATS, unreadChats: 3 }));
+  expect(given).toHaveLength(1);
+  act(() => void store.dispatch({ type: t.CHANGE_THEME, theme: 'dark' }));
+  expect(given.at(-1)?.theme).toBe('dark');
+});
+
+test.each([
+  ['a stranger to the room joins it', { getUser: [{ id: 'u5', chatIdList: ['1_2_league'] }] }, 1],
+  ['a member asks once and is done', { getUser: [{ id: 'u5', chatIdList: ['7_9_league'] }] }, 0],
+  ['a user without a chat record stays outside', { getUser: [] }, 0],
+])('league chat: %s', async (_case, data, joins) => {
+  query.mockReset().mockResolvedValue({ data });
+  mutate.mockReset().mockRejectedValue(new Error('down'));
+
+  wrapped(withLeagueChatScreen, { leagueId: 9, matchId: 7 });
+  await act(async () => {});
+
+  expect(query).toHaveBeenCalledTimes(1);
+  expect(query.mock.calls[0]?.[0].variables).toEqual({ userId: 5 });
+  expect(mutate).toHaveBeenCalledTimes(joins);
+  if (joins) {
+    expect(mutate.mock.calls[0]?.[0].variables).toEqual({
+      id: 'u5',
+      userId: 5,
+      chatId: '7_9_league',
+      type: 'public',
+    });
+  }
+});

@@ -1,9 +1,9 @@
+import { useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider, useDispatch, useSelector } from 'react-redux';
 
 import * as t from '../core/actionTypes';
-import { store, type Dispatch, type RootState } from '../core/store';
+import { store } from '../core/store';
 import { useAppFonts } from '../ui/fonts';
 import { palette } from '../ui/palette';
 import { Body, Container, Header, Title, ToastMessage } from '../ui/UiKit';
@@ -20,33 +20,33 @@ export function Gallery() {
   if (!useAppFonts()) return null;
   return (
     <SafeAreaProvider>
-      <Provider store={store}>
-        <Container>
-          <Header>
-            <Body>
-              <Title>UI kit</Title>
-            </Body>
-          </Header>
-          <ScrollView contentContainerStyle={styles.page}>
-            <Texts />
-            <Buttons />
-            <Inputs />
-            <Displays />
-            <Pictures />
-            <Overlays />
-            <Icons />
-          </ScrollView>
-          <Toast />
-        </Container>
-      </Provider>
+      <Container>
+        <Header>
+          <Body>
+            <Title>UI kit</Title>
+          </Body>
+        </Header>
+        <ScrollView contentContainerStyle={styles.page}>
+          <Texts />
+          <Buttons />
+          <Inputs />
+          <Displays />
+          <Pictures />
+          <Overlays />
+          <Icons />
+        </ScrollView>
+        <Toast />
+      </Container>
     </SafeAreaProvider>
   );
 }
 
+const subscribe = (listener: () => void) => store.subscribe(listener);
+const latest = () => store.getState().commonReducer;
+
 function Toast() {
-  const { showErrorMessage, errorMessage } = useSelector((state: RootState) => state.commonReducer);
-  const dispatch = useDispatch<Dispatch>();
-  const hide = () => dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+  const { showErrorMessage, errorMessage } = useSyncExternalStore(subscribe, latest);
+  const hide = () => store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
   return (
     showErrorMessage && (
       <View style={styles.over}>

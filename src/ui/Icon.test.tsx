@@ -22,6 +22,8 @@ test('an icon is painted in one colour, a drawing in its own', () => {
   expect(colours()).toEqual([white]);
   render(<Icon name={icons.level} fillColor="#00CE22" />);
   expect(colours()).toEqual([green]);
+  render(<Icon name={icons.withdraw10} fillColor="#00CE22" />);
+  expect(colours()).toEqual([green, white]);
   render(<Drawing svg={inputIcons.tickIcon} width={20} height={20} />);
   expect(colours()).toEqual([green, white]);
 });

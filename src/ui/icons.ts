@@ -8,6 +8,10 @@ const svg = (width: number, height: number, content: string, viewBox = `0 0 ${wi
 const line = (path: string, colour = '#fff', scale = 1, weight = 2) =>
   `<path d="${path}" transform="scale(${scale})" stroke="${colour}" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`;
 
+/** Lines that stay white when the shape under them is painted in another colour. */
+const mark = (path: string, scale = 1, weight = 2) =>
+  `<path d="${path}" transform="scale(${scale})" style="stroke:#fff" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`;
+
 /** Paths inside a path are cut out of it. */
 const solid = (path: string, colour = '#fff', scale = 1) =>
   `<path d="${path}" transform="scale(${scale})" fill="${colour}" fill-rule="evenodd"/>`;
@@ -38,9 +42,8 @@ const tickIcon = svg(
   32,
   solid(disc, '#00ce22', large) + line('M7.5 12.5l3 3 6-6.5', '#fff', large),
 );
-const crossOn = (colour: string) =>
-  svg(32, 32, solid(disc, colour, large) + line('M8.5 8.5l7 7M15.5 8.5l-7 7', '#fff', large));
-const closeIcon = crossOn('#ff4001');
+const smallCross = 'M8.5 8.5l7 7M15.5 8.5l-7 7';
+const closeIcon = svg(32, 32, solid(disc, '#ff4001', large) + mark(smallCross, large));
 const xpBadge = svg(
   32,
   32,
@@ -130,7 +133,7 @@ export const profileIcons = {
   tickIcon,
   closeIcon,
   xpBadge,
-  closeIconTransparent: crossOn('none'),
+  closeIconTransparent: svg(32, 32, solid(disc, 'none', large) + line(smallCross, '#fff', large)),
   verifiedIcon: svg(
     20,
     20,
@@ -253,9 +256,8 @@ export const icons = {
     27,
     32,
     '<path d="M13.5 1.5l11.5 4v10c0 7-4.5 12-11.5 15C6.5 27.5 2 22.5 2 15.5v-10z" fill="#119415" stroke="#000" stroke-width="0.3"/>' +
-      line(
+      mark(
         'M5.5 11h5M5.5 13.8h5M5.5 11h1.5c3.4 0 3.4 5.3 0 5.3H5.8l3.7 4M13 12.3l1.7-1.3v9.3M17.8 13a2 2 0 0 1 4 0v5.3a2 2 0 0 1 -4 0z',
-        '#fff',
         1,
         1.5,
       ),

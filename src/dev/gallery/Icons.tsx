@@ -8,6 +8,9 @@ import { Sample, Section } from './Section';
 
 const tables = { icons, miscIcons, profileIcons, inputIcons, badgeIcons, arrowIcons };
 
+/** These say something only in their own colour. */
+const only: Record<string, string> = { closeIcon: '#ff4001', withdraw10: '#119415' };
+
 /** Each in its own colours, and in one as most screens show it. */
 export const Icons = () => (
   <Section title="Icons">
@@ -17,7 +20,7 @@ export const Icons = () => (
           <View key={name} style={styles.entry}>
             <View style={styles.sizes}>
               <Drawing svg={svg} width={32} height={32} />
-              <Icon name={svg} width={20} height={20} />
+              <Icon name={svg} width={20} height={20} fillColor={only[name]} />
             </View>
             <TextView extraSmallLight truncate fontSize={10}>
               {name}

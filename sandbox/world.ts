@@ -91,6 +91,7 @@ export class World {
   catchUp(): void {
     this.agenda.runUntil(this.now());
     this.matches.catchUp();
+    this.social.catchUp();
   }
 
   /** A stream of numbers of its own for each name: the same in every world of this seed. */

@@ -1,4 +1,27 @@
 import type { Area } from '../server';
+import { articleRoutes } from './articleRoutes';
+import { challengeRoutes } from './challengeRoutes';
+import { chatRoutes } from './chat/routes';
+import { chatNotificationRoutes } from './chatNotification';
+import { clubRoutes } from './clubRoutes';
+import { offerRoutes } from './offerRoutes';
+import { profileRoutes } from './profileRoutes';
+import { rivalRoutes } from './rivalRoutes';
+import { storeRoutes } from './storeRoutes';
+
+const areas: readonly Area[] = [
+  profileRoutes,
+  rivalRoutes,
+  challengeRoutes,
+  clubRoutes,
+  chatNotificationRoutes,
+  chatRoutes,
+  storeRoutes,
+  articleRoutes,
+  offerRoutes,
+];
 
 /** "/user/social", "/user/clubs", "/user/season", "/user/rewards", "/user/article", "/user/share" and "/chat". */
-export const socialRoutes: Area = (_app, _sandbox) => {};
+export const socialRoutes: Area = (app, sandbox) => {
+  for (const area of areas) area(app, sandbox);
+};

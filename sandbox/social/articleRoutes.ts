@@ -1,0 +1,58 @@
+import { body, query, refuse, signedIn, type Fields } from '../http';
+import { matchIn } from '../matches/find';
+import type { Area } from '../server';
+import { metadataOf } from './articles';
+
+function linkIn(fields: Fields): string {
+  const link = fields.text('link');
+  const url = URL.canParse(link) ? new URL(link) : undefined;
+  return url && /^https?:$/.test(url.protocol)
+    ? link
+    : refuse(400, 'Not a link', 'Paste the whole address of the article or video.');
+}
+
+/** The academy: what users share to read about a match. */
+export const articleRoutes: Area = (app, sandbox) => {
+  const url = '/user/article';
+  const articles = () => sandbox.world.social.articles;
+
+  app.get(url, (request) => {
+    const user = signedIn(request);
+    const shared = articles().publishedFor(matchIn(request, query(request), 'matchId'));
+    return { articles: shared.map((article) => articles().recordFor(user, article)) };
+  });
+
+  app.get(`${url}/current-user`, (request) => {
+    const user = signedIn(request);
+    const own = articles().by(user, matchIn(request, query(request), 'matchId'));
+    return { articles: own.map((article) => articles().recordFor(user, article)) };
+  });
+
+  app.get(`${url}/unread-articles`, (request) => {
+    const user = signedIn(request);
+    const shared = articles().publishedFor(matchIn(request, query(request), 'matchId'));
+    return { unreadArticles: shared.filter(({ readers }) => !readers.has(user)).length };
+  });
+
+  app.get(`${url}/link-metadata`, (request) => {
+    signedIn(request);
+    return metadataOf(sandbox.world, linkIn(query(request)));
+  });
+
+  app.post(url, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const match = matchIn(request, fields, 'matchId');
+    articles().share(match, user, linkIn(fields), fields.flag('paid'));
+    return {};
+  });
+
+  /** Somebody has opened one. */
+  app.put(url, (request) => {
+    const user = signedIn(request);
+    const article = articles().get(body(request).id('articleId'));
+    if (!article) return refuse(404, 'Article not found', 'This article is gone.');
+    article.readers.add(user);
+    return {};
+  });
+};

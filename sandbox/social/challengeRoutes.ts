@@ -1,0 +1,85 @@
+import { body, query, refuse, signedIn } from '../http';
+import { leagueIn, mustBeOpen } from '../matches/find';
+import type { Area } from '../server';
+import { lobbyOf } from './chat/rooms';
+import { roomOf } from './clubs';
+import { personIn } from './people';
+import { tell } from './tell';
+
+/** Leagues to which users invite each other. */
+export const challengeRoutes: Area = (app, sandbox) => {
+  const social = '/user/social';
+
+  app.get(`${social}/get-league-invites`, (request) =>
+    sandbox.world.social.challenges.to(signedIn(request)),
+  );
+
+  app.get(`${social}/get-mutual-league-invites`, (request) => {
+    const user = signedIn(request);
+    const rival = personIn(request, query(request), 'invited_by');
+    return sandbox.world.social.challenges.between(user, rival);
+  });
+
+  app.get(`${social}/get-lobby-invites`, (request) => {
+    const { clubs, challenges } = sandbox.world.social;
+    const club = clubs.get(query(request).id('club_id'));
+    if (!club.members.includes(signedIn(request))) {
+      refuse(403, 'Not allowed', 'You are not in this club.');
+    }
+    return challenges.inRoom(roomOf(club));
+  });
+
+  /** To chosen rivals or all of them, to the user's club and to the lobby of the match. */
+  app.post(`${social}/league/invite`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const { world } = sandbox;
+    const { rivals, clubs, challenges, chat } = world.social;
+    const league = leagueIn(request, fields);
+    mustBeOpen(league.match);
+    const all = rivals.of(user);
+    const ids = fields.list('user_ids').map(String);
+    const chosen = fields.flag('all_selected')
+      ? all
+      : all.filter(({ id }) => ids.includes(String(id)));
+    if (chosen.length < new Set(ids).size && !fields.flag('all_selected')) {
+      refuse(403, 'League Invitation', 'You can challenge your rivals only.');
+    }
+    // Without a club there comes an empty list.
+    const club = fields.optionalId('club_id') && clubs.get(fields.id('club_id'));
+    if (club && !club.members.includes(user)) {
+      refuse(403, 'League Invitation', 'You are not in this club.');
+    }
+    const rooms = [
+      ...(club ? [roomOf(club)] : []),
+      ...(fields.flag('invite_lobby') ? [lobbyOf(league.match)] : []),
+    ];
+    if (chosen.length + rooms.length === 0) {
+      refuse(400, 'League Invitation', 'Choose whom to challenge.');
+    }
+
+    challenges.send(user, chosen, league);
+    for (const roomId of rooms) {
+      const content = challenges.post(user, roomId, league);
+      chat.open(roomId).add({ senderId: user.id, type: 'invite', content });
+    }
+    const { name, sport_type, sport_id } = league.match.record;
+    for (const rival of chosen) {
+      tell(
+        sandbox,
+        rival,
+        {
+          title: 'Can you beat me?',
+          body: `${user.teamName} challenges you in a league of ${name}.`,
+          largeIcon: user.photo,
+          match_id: league.match.id,
+          sport_type,
+          sport_id,
+          tab: 'academy',
+        },
+        'leagueInvites',
+      );
+    }
+    return { title: 'League Invitation', message: 'Your challenge is on its way.' };
+  });
+};

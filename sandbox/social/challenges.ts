@@ -1,0 +1,147 @@
+import type { ClubLeagueInvites, LeagueInviteRecord } from '../../src/core/records/social';
+import { bestPoints } from '../matches/leaderboards';
+import type { League } from '../matches/league';
+import type { User } from '../users/users';
+import type { World } from '../world';
+
+/** Somebody asks a rival to beat them in a league. */
+interface Challenge {
+  readonly id: number;
+  readonly by: User;
+  readonly to: User;
+  readonly league: League;
+  readonly createdAt: number;
+}
+
+/** The same, to everybody in a chat room. */
+interface OpenChallenge extends Omit<Challenge, 'to'> {
+  readonly roomId: string;
+}
+
+/** Whose squad was the best: several if they are level, nobody before the match is over. */
+function winnersOf(league: League, among?: readonly User[]): LeagueInviteRecord['winners'] {
+  if (league.match.record.match_status !== 'completed' || league.isCancelled) return undefined;
+  const entries = league.standings().filter(({ user }) => !among || among.includes(user));
+  const winners = new Set(
+    entries.filter(({ rank }) => rank === entries[0]?.rank).map(({ user }) => user),
+  );
+  if (winners.size === 0) return undefined;
+  return [...winners].map(({ id, teamName }) => ({ user_id: id, team_name: teamName }));
+}
+
+/** A league with its match, and who asks, as the cards in the chats show it. */
+function cardOf(league: League, by: User, createdAt: number): LeagueInviteRecord {
+  const { record, match } = league;
+  const at = new Date(createdAt).toISOString();
+  return {
+    ...record,
+    match_status: match.record.match_status,
+    match_name: match.record.name,
+    match_type: match.record.match_type,
+    sport_id: match.record.sport_id,
+    date: match.record.date,
+    t1_short_name: match.record.t1_short_name,
+    t2_short_name: match.record.t2_short_name,
+    t1_image: match.record.t1_image,
+    t2_image: match.record.t2_image,
+    team_name: by.teamName,
+    level: by.level,
+    created_at: at,
+    updated_at: at,
+    data: {
+      invited_by: by.id,
+      league_id: record.id,
+      match_id: match.id,
+      profile_photo_small: by.photo,
+    },
+  };
+}
+
+const inviter = ({ id, teamName, photo, level }: User) => ({
+  user_id: id,
+  team_name: teamName,
+  profile_pic: photo,
+  profile_photo_small: photo,
+  level,
+});
+
+export class Challenges {
+  /** Newest first. */
+  private direct: Challenge[] = [];
+  private open: OpenChallenge[] = [];
+
+  constructor(private readonly world: World) {}
+
+  send(by: User, to: readonly User[], league: League, createdAt = this.world.now()): void {
+    const sent = to.map((user) => ({
+      id: this.world.nextId(),
+      by,
+      to: user,
+      league,
+      createdAt,
+    }));
+    this.direct = [...sent, ...this.direct].sort((a, b) => b.createdAt - a.createdAt);
+    this.world.matches.invite(by, league, to);
+  }
+
+  /** What others have asked of a user, by the id of who asks. */
+  to(user: User): Record<string, LeagueInviteRecord[]> {
+    const received: Record<string, LeagueInviteRecord[]> = {};
+    for (const { by, to, league, createdAt } of this.direct) {
+      if (to === user)
+        (received[by.id] ??= []).push({ ...cardOf(league, by, createdAt), id: by.id });
+    }
+    return received;
+  }
+
+  /** What two users have asked of each other, with their points as the first of them sees them. */
+  between(user: User, rival: User): LeagueInviteRecord[] {
+    return this.direct
+      .filter(({ by, to }) => (by === user && to === rival) || (by === rival && to === user))
+      .map(({ id, by, to, league, createdAt }) => ({
+        ...cardOf(league, by, createdAt),
+        id,
+        user_id: to.id,
+        user_points: bestPoints(league.match, user),
+        rival_points: bestPoints(league.match, rival),
+        winners: winnersOf(league, [user, rival]),
+      }));
+  }
+
+  /** A challenge to a whole room, as a chat message carries it: it tells how the league stands. */
+  post(by: User, roomId: string, league: League, createdAt = this.world.now()): () => string {
+    this.open.push({ id: this.world.nextId(), by, roomId, league, createdAt });
+    return () => {
+      const others = this.invitersIn(roomId, league).filter((user) => user !== by);
+      return JSON.stringify({
+        ...cardOf(league, by, createdAt),
+        invited_by: [by, ...others].map(inviter),
+        winners: winnersOf(league),
+      });
+    };
+  }
+
+  private invitersIn(roomId: string, league: League): User[] {
+    const challenges = this.open.filter(
+      (challenge) => challenge.roomId === roomId && challenge.league === league,
+    );
+    return [...new Set(challenges.map(({ by }) => by))];
+  }
+
+  /** The leagues to which a room was challenged, the latest first; so the last inviter is the latest. */
+  inRoom(roomId: string): ClubLeagueInvites {
+    const latest = new Map(
+      this.open.filter((challenge) => challenge.roomId === roomId).map((one) => [one.league, one]),
+    );
+    const invitedLeagues = [...latest.values()]
+      .sort((a, b) => b.createdAt - a.createdAt)
+      .map(({ by, league, createdAt }) => ({
+        ...cardOf(league, by, createdAt),
+        last_invited_at: new Date(createdAt).toISOString(),
+        invited_by: [...this.invitersIn(roomId, league).filter((user) => user !== by), by].map(
+          inviter,
+        ),
+      }));
+    return { invitedLeagues };
+  }
+}

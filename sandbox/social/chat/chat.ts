@@ -1,0 +1,138 @@
+import type { World } from '../../world';
+
+/** A user as the chat server knows them. `xp` is their level. */
+export interface ChatUser {
+  readonly id: string;
+  readonly userId: number;
+  teamName: string;
+  xp: number;
+  profilePicture: string;
+  lastActive: string;
+  /** May pin messages in lobbies. */
+  isAdmin: boolean;
+}
+
+export interface Message {
+  readonly id: string;
+  readonly room: Room;
+  /** The room; in the coach's posts a picture's address, or the over with what happened. */
+  readonly chatId: string;
+  /** The room, where `chatId` says something else. */
+  readonly commentryChatId: string | null;
+  readonly senderId: number;
+  readonly type: string;
+  readonly feed_type: string | null;
+  /** A challenge tells how its league stands now. */
+  readonly content: string | (() => string);
+  readonly createdAt: string;
+  /** The message that this one answers; in the coach's posts where a tap leads. */
+  readonly replyTo: string | null;
+  readonly pinComment: boolean;
+  reactions: { userId: number; reactionId: number }[];
+}
+
+export type NewMessage = Pick<Message, 'senderId' | 'type' | 'content'> & Partial<Message>;
+
+export class Room {
+  readonly id: string;
+  /** Oldest first. */
+  messages: Message[] = [];
+  /** The members, and how much each of them has not read. */
+  readonly unread = new Map<number, number>();
+
+  constructor(
+    private readonly world: World,
+    readonly chatId: string,
+    private readonly onMessage: (message: Message) => void,
+  ) {
+    this.id = String(world.nextId());
+  }
+
+  join(...userIds: number[]): void {
+    for (const id of userIds) if (!this.unread.has(id)) this.unread.set(id, 0);
+  }
+
+  add(sent: NewMessage): Message {
+    const message: Message = {
+      chatId: this.chatId,
+      commentryChatId: null,
+      feed_type: null,
+      replyTo: null,
+      pinComment: false,
+      createdAt: this.world.isoNow(),
+      ...sent,
+      id: String(this.world.nextId()),
+      room: this,
+      reactions: [],
+    };
+    let place = this.messages.length;
+    while (place > 0 && this.messages[place - 1]!.createdAt > message.createdAt) place--;
+    this.messages.splice(place, 0, message);
+    for (const [userId, count] of this.unread) {
+      if (userId !== message.senderId) this.unread.set(userId, count + 1);
+    }
+    this.onMessage(message);
+    return message;
+  }
+
+  remove(message: Message): void {
+    this.messages = this.messages.filter((other) => other !== message);
+  }
+
+  /** Newest first. */
+  page(offset: number, limit: number): Message[] {
+    const end = Math.max(0, this.messages.length - Math.max(0, offset));
+    return this.messages.slice(Math.max(0, end - limit), end).reverse();
+  }
+}
+
+/** What the chat server keeps. It knows of users only what it is told. */
+export class Chat {
+  private readonly users = new Map<number, ChatUser>();
+  private readonly rooms = new Map<string, Room>();
+  /** Messages that the subscribers have not heard of yet. */
+  private unheard: Message[] = [];
+
+  constructor(private readonly world: World) {}
+
+  user(userId: number): ChatUser | undefined {
+    return this.users.get(userId);
+  }
+
+  addUser(known: Omit<ChatUser, 'id' | 'isAdmin'>, isAdmin = false): ChatUser {
+    const user = { ...known, id: `chat-${this.world.nextId()}`, isAdmin };
+    this.users.set(user.userId, user);
+    return user;
+  }
+
+  room(chatId: string): Room | undefined {
+    return this.rooms.get(chatId);
+  }
+
+  /** The room of this name, made if there is none. */
+  open(chatId: string): Room {
+    const room =
+      this.rooms.get(chatId) ??
+      new Room(this.world, chatId, (message) => this.unheard.push(message));
+    this.rooms.set(chatId, room);
+    return room;
+  }
+
+  roomsOf(userId: number): Room[] {
+    return [...this.rooms.values()].filter(({ unread }) => unread.has(userId));
+  }
+
+  message(id: string): Message | undefined {
+    for (const { messages } of this.rooms.values()) {
+      const found = messages.find((message) => message.id === id);
+      if (found) return found;
+    }
+    return undefined;
+  }
+
+  takeUnheard(): Message[] {
+    const unheard = this.unheard;
+    this.unheard = [];
+    return unheard;
+  }
+}

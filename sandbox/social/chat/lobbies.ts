@@ -1,0 +1,81 @@
+import type { LiveMatch } from '../../matches/match';
+import type { World } from '../../world';
+import type { Chat, NewMessage } from './chat';
+import { lobbyOf } from './rooms';
+
+const minute = 60_000;
+/** The coach comments on a match at most this often. */
+const pause = 20_000;
+
+/** What the coach has told of a match. */
+interface Told {
+  isOver: boolean;
+  wickets: number;
+  at: number;
+}
+
+/** The coach's posts in the lobbies: toss and lineups, how a cricket match goes, and results. */
+export class Lobbies {
+  private readonly told = new Map<LiveMatch, Told>();
+
+  constructor(
+    private readonly world: World,
+    private readonly chat: Chat,
+  ) {}
+
+  catchUp(): void {
+    for (const match of this.world.matches.matches) {
+      if (!match.record.playing_xi_added) continue;
+      const isOver = match.record.match_status === 'completed';
+      let told = this.told.get(match);
+      if (!told) {
+        this.told.set(match, (told = { isOver, wickets: 0, at: 0 }));
+        if (!isOver) this.tellLineups(match);
+      }
+      if (isOver && !told.isOver) this.post(match, { content: match.details.description });
+      told.isOver = isOver;
+      if (match.record.match_status === 'ongoing') this.comment(match, told);
+    }
+  }
+
+  private post(match: LiveMatch, post: Partial<NewMessage>): void {
+    const content = 'Follow the match here.';
+    const room = this.chat.open(lobbyOf(match));
+    room.add({ senderId: 0, type: 'feed', feed_type: 'result', content, ...post });
+  }
+
+  private tellLineups(match: LiveMatch): void {
+    const { toss_details: toss, t1_short_name, t2_short_name, team_a_id } = match.record;
+    const createdAt = new Date(match.startsAt - 45 * minute).toISOString();
+    if (toss) {
+      const winner = toss.team === team_a_id ? t1_short_name : t2_short_name;
+      const choice = toss.decision === 'Batting' ? 'bat' : 'field';
+      const content = `${winner} won the toss and chose to ${choice}.`;
+      this.post(match, { feed_type: 'toss', content, createdAt });
+    }
+    const content = 'The lineups are out! Check your squads.';
+    this.post(match, { feed_type: 'playing_xi', content, createdAt });
+  }
+
+  private comment(match: LiveMatch, told: Told): void {
+    const now = this.world.now();
+    if (match.sport !== 'cricket' || now - told.at < pause) return;
+    const { innings1, innings2, innings3, innings4 } = match.details;
+    const played = [innings1, innings2, innings3, innings4].filter(
+      (innings) => innings?.batting_stats?.length,
+    );
+    const innings = played.at(-1);
+    if (!innings) return;
+    const wickets = played.reduce((sum, one) => sum + (one?.wkts ?? 0), 0);
+    const isWicket = wickets > told.wickets;
+    Object.assign(told, { wickets, at: now });
+    const { t1_short_name, t1_image, t2_image } = match.record;
+    this.post(match, {
+      feed_type: 'commentry',
+      chatId: `${innings.overs}&${isWicket ? 'wicket' : 'runs'}`,
+      commentryChatId: lobbyOf(match),
+      replyTo: (innings.team_name === t1_short_name ? t1_image : t2_image) ?? null,
+      content: `${isWicket ? 'Wicket! ' : ''}${innings.team_name} ${innings.score}/${innings.wkts}`,
+    });
+  }
+}

@@ -1,0 +1,285 @@
+import { refuse } from '../../http';
+import type { User } from '../../users/users';
+import type { World } from '../../world';
+import { roomOf } from '../clubs';
+import type { ChatUser, Message, Room } from './chat';
+import { isOfTwo, isOpen, lobbyOf } from './rooms';
+import { schema } from './schema';
+
+/** Whose operation it is, and in which world. */
+export interface Caller {
+  world: World;
+  user: User;
+}
+
+const pageSize = 50;
+const longest = 2000;
+
+const forbidden = (): never => refuse(403, 'Not allowed', 'This is not yours.');
+const missing = (): never => refuse(404, 'Not found', 'There is no such thing.');
+
+/** The ids in the variables have to be the caller's own. */
+const mustBe = ({ user }: Caller, userId: number): void => {
+  if (user.id !== userId) forbidden();
+};
+
+const isOwnClub = ({ world, user }: Caller, chatId: string): boolean => {
+  const club = world.social.clubs.of(user);
+  return club !== undefined && roomOf(club) === chatId;
+};
+
+/** Whether the room is the caller's to read and to write in, be it there yet or not. */
+const mayEnter = (caller: Caller, chatId: string): boolean =>
+  isOpen(chatId) ||
+  (isOfTwo(chatId) && chatId.split('_').includes(String(caller.user.id))) ||
+  isOwnClub(caller, chatId) ||
+  (caller.world.social.chat.room(chatId)?.unread.has(caller.user.id) ?? false);
+
+export const mustEnter = (caller: Caller, chatId: string): void => {
+  if (!mayEnter(caller, chatId)) forbidden();
+};
+
+/** Whether there is what the room is named after: a match, a league of a match or two users. */
+function isAboutSomething({ matches, users }: World, chatId: string): boolean {
+  const [first = 0, second = 0] = chatId.split('_').map(Number);
+  if (isOfTwo(chatId)) return first < second && [first, second].every((id) => users.get(id));
+  if (chatId.endsWith('_league')) return matches.league(second)?.match.id === first;
+  return !chatId.endsWith('_match') || matches.matches.some((match) => lobbyOf(match) === chatId);
+}
+
+/** The room with the caller in it, from now on if they weren't. */
+function enter(caller: Caller, chatId: string): Room {
+  mustEnter(caller, chatId);
+  if (!isAboutSomething(caller.world, chatId)) missing();
+  const room = caller.world.social.chat.open(chatId);
+  room.join(...(isOfTwo(chatId) ? chatId.split('_').map(Number) : [caller.user.id]));
+  return room;
+}
+
+/** A message that the caller can see. */
+function messageFor(caller: Caller, id: string): Message {
+  const message = caller.world.social.chat.message(id);
+  return message && mayEnter(caller, message.room.chatId) ? message : missing();
+}
+
+// What the types of the schema hold: their fields may be functions of their arguments and the caller.
+
+const usersWith = ({ world }: Caller, ids: readonly number[]) =>
+  ids.flatMap((id) => world.social.chat.user(id) ?? []).map(userView);
+
+/** Rooms are shown to those who are in them. */
+const ownRooms = (caller: Caller, { userId }: ChatUser): Room[] =>
+  userId === caller.user.id ? caller.world.social.chat.roomsOf(userId) : [];
+
+const lastAt = ({ messages }: Room): string => messages.at(-1)?.createdAt ?? '';
+
+const userView = (user: ChatUser) => ({
+  ...user,
+  chatIdList: (_: unknown, caller: Caller) => ownRooms(caller, user).map(({ chatId }) => chatId),
+  getAllRooms: (_: unknown, caller: Caller) => ownRooms(caller, user).map(roomView),
+  getPrivateRooms: ({ offset }: { offset?: number | null }, caller: Caller) => {
+    const from = Math.max(0, offset ?? 0);
+    return ownRooms(caller, user)
+      .filter(({ chatId }) => isOfTwo(chatId))
+      .sort((a, b) => lastAt(b).localeCompare(lastAt(a)))
+      .slice(from, from + pageSize)
+      .map(roomView);
+  },
+});
+
+const roomView = ({ id, chatId, unread, messages }: Room) => ({
+  id,
+  chatId,
+  participants: [...unread].map(([userId, count]) => ({ userId, unread: count })),
+  getUserDetails: ({ userId }: { userId?: number | null }, caller: Caller) =>
+    usersWith(
+      caller,
+      [...unread.keys()].filter((id) => id !== userId),
+    ),
+  getAllrecentMessages: messages.at(-1) && messageView(messages.at(-1)!),
+});
+
+const messageView = (message: Message) => ({
+  ...message,
+  userDetails: (_: unknown, caller: Caller) => usersWith(caller, [message.senderId]),
+  replyMessage: (_: unknown, caller: Caller) => {
+    const answered = message.room.messages.find(({ id }) => id === message.replyTo);
+    const sender = answered && caller.world.social.chat.user(answered.senderId);
+    return answered && { ...answered, teamName: sender?.teamName ?? '' };
+  },
+});
+
+// The operations
+
+export const queries = {
+  getUser: ({ userId }: { userId: number }, caller: Caller) => usersWith(caller, [userId]),
+
+  getRoom({ chatId }: { chatId: string }, caller: Caller) {
+    const room = caller.world.social.chat.room(chatId);
+    return room && mayEnter(caller, chatId) ? [roomView(room)] : [];
+  },
+
+  getMessages(
+    { chatId, offset, userId }: { chatId: string; offset: number; userId: number },
+    caller: Caller,
+  ) {
+    mustBe(caller, userId);
+    mustEnter(caller, chatId);
+    return (caller.world.social.chat.room(chatId)?.page(offset, pageSize) ?? []).map(messageView);
+  },
+
+  getAllMessageReactions: ({ messageId }: { messageId: string }, caller: Caller) =>
+    messageFor(caller, messageId).reactions.map(({ reactionId, userId }) => ({
+      reactionId,
+      userDetails: usersWith(caller, [userId]),
+    })),
+
+  /** The latest pinned message, with what was said around it. */
+  getPinnedMessage({ chatId }: { chatId: string }, caller: Caller) {
+    mustEnter(caller, chatId);
+    const room = caller.world.social.chat.room(chatId);
+    if (!room) return null;
+    const position = room.messages.toReversed().findIndex(({ pinComment }) => pinComment);
+    if (position < 0) return null;
+    const from = Math.max(0, position - 20);
+    return { position, message: room.page(from, position + 20 - from).map(messageView) };
+  },
+
+  getResetChat({ chatId, userId }: { chatId: string; userId: number }, caller: Caller) {
+    mustBe(caller, userId);
+    const room = caller.world.social.chat.room(chatId);
+    if (!room?.unread.has(userId)) return false;
+    room.unread.set(userId, 0);
+    return true;
+  },
+};
+
+type ClubOperation = { id: string; userId: number; clubId: string };
+
+/** A club whose room is meant, and which the user is in. */
+function clubWith({ world }: Caller, { userId, clubId }: ClubOperation) {
+  const club = world.social.clubs.all().find((other) => roomOf(other) === clubId);
+  return club?.members.some(({ id }) => id === userId) ? club : forbidden();
+}
+
+export const mutations = {
+  /** Also made by others who want to write to somebody. */
+  createUser(known: Omit<ChatUser, 'id' | 'isAdmin'>, { world }: Caller) {
+    if (!world.users.get(known.userId)) missing();
+    const { chat } = world.social;
+    return userView(chat.user(known.userId) ?? chat.addUser(known));
+  },
+
+  updateUser(
+    {
+      id,
+      xp,
+      profilePicture,
+      lastActive,
+    }: Pick<ChatUser, 'id' | 'xp' | 'profilePicture'> & { lastActive?: string | null },
+    { world, user }: Caller,
+  ) {
+    const known = world.social.chat.user(user.id);
+    if (known?.id !== id) return forbidden();
+    Object.assign(known, { xp, profilePicture, lastActive: lastActive ?? known.lastActive });
+    return userView(known);
+  },
+
+  createMessage(
+    {
+      chatId,
+      senderId,
+      type,
+      content,
+      replyTo,
+      pinComment,
+    }: {
+      chatId: string;
+      senderId: number;
+      type: string;
+      content: string;
+      replyTo?: string | null;
+      pinComment?: boolean | null;
+    },
+    caller: Caller,
+  ) {
+    mustBe(caller, senderId);
+    if (type !== 'text' && type !== 'gif') refuse(400, 'Message', 'Send a text or a GIF.');
+    if (!content.trim() || content.length > longest) {
+      refuse(400, 'Message', 'A message has some text, but not that much.');
+    }
+    const isAdmin = caller.world.social.chat.user(senderId)?.isAdmin ?? false;
+    if (pinComment && !isAdmin) forbidden();
+    const room = enter(caller, chatId);
+    return messageView(
+      room.add({
+        senderId,
+        type,
+        content,
+        replyTo: replyTo || null,
+        pinComment: pinComment === true,
+      }),
+    );
+  },
+
+  deleteMessage({ messageId, userId }: { messageId: string; userId: number }, caller: Caller) {
+    mustBe(caller, userId);
+    const message = messageFor(caller, messageId);
+    if (message.senderId !== userId) return forbidden();
+    message.room.remove(message);
+    return true;
+  },
+
+  /** Everybody has one reaction to a message; a new one takes its place. */
+  sendReaction(
+    { id, userId, reactionId }: { id: string; userId: number; reactionId: number },
+    caller: Caller,
+  ) {
+    mustBe(caller, userId);
+    const message = messageFor(caller, id);
+    const others = message.reactions.filter((reaction) => reaction.userId !== userId);
+    message.reactions = [...others, { userId, reactionId }];
+    return messageView(message);
+  },
+
+  deleteReaction({ messageId, userId }: { messageId: string; userId: number }, caller: Caller) {
+    mustBe(caller, userId);
+    const message = messageFor(caller, messageId);
+    message.reactions = message.reactions.filter((reaction) => reaction.userId !== userId);
+    return true;
+  },
+
+  createClub(operation: ClubOperation, caller: Caller) {
+    mustBe(caller, operation.userId);
+    clubWith(caller, operation);
+    const room = caller.world.social.chat.open(operation.clubId);
+    room.join(operation.userId);
+    return roomView(room);
+  },
+
+  /** Members come by themselves, or the captain brings them. */
+  addUserToClub(operation: ClubOperation, caller: Caller) {
+    const club = clubWith(caller, operation);
+    if (club.captain !== caller.user) mustBe(caller, operation.userId);
+    const room = caller.world.social.chat.open(operation.clubId);
+    room.join(operation.userId);
+    return roomView(room);
+  },
+
+  removeUserFromClub({ userId, clubId }: ClubOperation, caller: Caller) {
+    mustBe(caller, userId);
+    const room = caller.world.social.chat.room(clubId);
+    if (!room || !clubId.endsWith('_club')) return missing();
+    room.unread.delete(userId);
+    return roomView(room);
+  },
+
+  addInGroup({ userId, chatId }: { userId: number; chatId: string }, caller: Caller) {
+    mustBe(caller, userId);
+    return isOpen(chatId) ? roomView(enter(caller, chatId)) : forbidden();
+  },
+};
+
+// An event of the subscription is the list of what was emitted: one message.
+schema.getSubscriptionType()!.getFields().messageSent!.resolve = ([message]: [Message]) =>
+  messageView(message);

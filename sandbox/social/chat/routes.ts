@@ -1,0 +1,92 @@
+import { EventEmitter, on } from 'node:events';
+import { graphql, GraphQLError } from 'graphql';
+import { useServer as serveOperations } from 'graphql-ws/use/ws';
+import { WebSocketServer } from 'ws';
+import { body, Refusal, signedIn } from '../../http';
+import type { Area } from '../../server';
+import { mustEnter, mutations, queries, type Caller } from './operations';
+import { schema } from './schema';
+
+const address = '/chat/graphql';
+/** How often the subscribers hear of what happens by itself, in milliseconds. */
+const pulse = 2000;
+
+/** The chat server: operations come as requests, and over a socket subscribers hear of new messages. */
+export const chatRoutes: Area = (app, sandbox) => {
+  const subscribers = new EventEmitter().setMaxListeners(0);
+  const spreadNews = () => {
+    for (const message of sandbox.world.social.chat.takeUnheard()) {
+      subscribers.emit(message.room.chatId, message);
+    }
+  };
+  app.addHook('onResponse', (_request, _reply, done) => {
+    spreadNews();
+    done();
+  });
+
+  /** What went wrong here and not in the request is for the log alone. */
+  const told = (error: GraphQLError): GraphQLError => {
+    const { originalError, path } = error;
+    if (!originalError || originalError instanceof Refusal) return error;
+    sandbox.log(originalError.stack ?? originalError.message);
+    return new GraphQLError('Please try again later.', { path });
+  };
+
+  app.post(address, async (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const variables = fields.raw('variables');
+    const { data, errors } = await graphql({
+      schema,
+      source: fields.text('query'),
+      rootValue: { ...queries, ...mutations },
+      contextValue: { world: sandbox.world, user } satisfies Caller,
+      variableValues: typeof variables === 'object' ? { ...variables } : {},
+      operationName: fields.optionalText('operationName'),
+    });
+    return { data, ...(errors && { errors: errors.map(told) }) };
+  });
+
+  const sockets = new WebSocketServer({ server: app.server, path: address });
+  serveOperations<Record<string, unknown>, { userId: number }>(
+    {
+      schema,
+      onConnect({ connectionParams, extra }) {
+        const token = connectionParams?.['x-access-token'];
+        const user = sandbox.world.sessions.userOf(typeof token === 'string' ? token : '');
+        if (user) extra.userId = user.id;
+        return user !== null;
+      },
+      // A reset may have put another world in the place of the one that the socket was opened in.
+      context: ({ extra }) => ({
+        world: sandbox.world,
+        user: sandbox.world.users.get(extra.userId ?? 0),
+      }),
+      roots: {
+        subscription: {
+          messageSent({ chatId }: { chatId: string }, caller: Caller) {
+            mustEnter(caller, chatId);
+            return on(subscribers, chatId);
+          },
+        },
+      },
+    },
+    sockets,
+  );
+
+  let timer: NodeJS.Timeout | undefined;
+  app.addHook('onListen', (done) => {
+    timer = setInterval(() => {
+      if (sockets.clients.size === 0) return;
+      sandbox.world.catchUp();
+      spreadNews();
+    }, pulse);
+    done();
+  });
+  app.addHook('preClose', (done) => {
+    clearInterval(timer);
+    for (const socket of sockets.clients) socket.terminate();
+    sockets.close();
+    done();
+  });
+};

@@ -1,0 +1,57 @@
+import { body, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+import { roomOfTwo } from './chat/rooms';
+import { recordOf, roomOf } from './clubs';
+import { peopleIn } from './people';
+import { push } from './tell';
+
+/**
+ * A message has been sent: the phones of the others get it. What the sender's app says of both sides
+ * isn't taken over, since on the other phone each of them is the other one.
+ */
+export const chatNotificationRoutes: Area = (app, sandbox) => {
+  app.post('/user/social/chat-notification', (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const { chat, clubs } = sandbox.world.social;
+    const tag = fields.text('chatroom_id');
+    const others = peopleIn(request, fields, 'user_ids').filter((other) => other !== user);
+    const message = {
+      type: 'chat',
+      title: user.teamName,
+      body: fields.text('message'),
+      largeIcon: user.photo,
+      tag,
+    };
+
+    const club = clubs.of(user);
+    if (club && tag === roomOf(club)) {
+      if (others.some((other) => !club.members.includes(other))) {
+        refuse(403, 'Not allowed', 'Only members hear of the messages in a club.');
+      }
+      const { club_name: clubName, dp: clubIcon, members = [] } = recordOf(club);
+      const participants = members.map(({ id }) => id);
+      for (const other of others) {
+        push(sandbox, other, { ...message, clubName, clubIcon, participants });
+      }
+      return {};
+    }
+
+    const [other] = others;
+    if (!other || others.length > 1 || tag !== roomOfTwo(user, other)) {
+      return refuse(403, 'Not allowed', 'This is not your chat.');
+    }
+    push(sandbox, other, {
+      ...message,
+      userId: other.id,
+      friendId: user.id,
+      myxp: other.xp,
+      friendxp: user.xp,
+      myGraphqlId: chat.user(other.id)?.id,
+      friendGraphqlId: chat.user(user.id)?.id,
+      profile_photo_small: other.photo,
+      friendTeamName: user.teamName,
+    });
+    return {};
+  });
+};

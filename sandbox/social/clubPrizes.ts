@@ -1,0 +1,52 @@
+import { bestPoints, clubStandings } from '../matches/leaderboards';
+import type { LiveMatch } from '../matches/match';
+import type { User } from '../users/users';
+import { bonusNote } from '../wallet/bonuses';
+import type { World } from '../world';
+
+/** The best clubs of a match are rewarded when it is over: each member who played. */
+export class ClubPrizes {
+  private readonly paid = new Set<LiveMatch>();
+
+  constructor(private readonly world: World) {}
+
+  catchUp(): void {
+    for (const match of this.world.matches.matches) {
+      if (!match.isOver || this.paid.has(match)) continue;
+      this.paid.add(match);
+      this.pay(match);
+    }
+  }
+
+  /** What was over before the world began has been paid. */
+  forgetPast(): void {
+    for (const match of this.world.matches.matches) if (match.isOver) this.paid.add(match);
+  }
+
+  private pay(match: LiveMatch): void {
+    const clubs = this.world.social.clubs.all();
+    const viewer = clubs[0]?.captain;
+    if (!viewer) return;
+    for (const { club_id, winning_details: prize } of clubStandings(
+      match,
+      clubs,
+      clubs[0]!.captain,
+    )) {
+      if (!prize) continue;
+      const members = clubs.find(({ id }) => id === club_id)?.members ?? [];
+      for (const member of members) {
+        if (bestPoints(match, member) > 0) this.give(member, prize);
+      }
+    }
+  }
+
+  private give(user: User, { amount, type }: { amount: number; type: string }): void {
+    const { ledger, users } = this.world;
+    if (type === 'xp') users.earnXp(user, amount);
+    if (type === 'bonus') ledger.credit(user.id, 'bonus', amount, bonusNote('Club Battle'));
+    if (type === 'glimmo') {
+      const details = { additional_description: 'Club Battle' };
+      ledger.credit(user.id, 'perq', amount, { transaction_type: 'PERQS_ADD', details });
+    }
+  }
+}

@@ -1,0 +1,314 @@
+import type { FastifyRequest } from 'fastify';
+import type {
+  Club as ClubRecord,
+  ClubInviteRecord,
+  ClubJoinRequest,
+  ClubTalkMembers,
+  RivalListEntry,
+} from '../../src/core/records/social';
+import { body, Fields, query, refuse, signedIn } from '../http';
+import { matchIn } from '../matches/find';
+import { bestPoints, clubStandings } from '../matches/leaderboards';
+import type { Area } from '../server';
+import type { User } from '../users/users';
+import { maxMembers, recordOf, roomOf, type Club } from './clubs';
+import { entryOf, peopleIn, personIn } from './people';
+import { tell } from './tell';
+
+const levelToFound = 2;
+const elsewhere = 'user is member in another group';
+
+const isClubName = (name: string): boolean => /^[a-z][a-z0-9]{2,14}$/i.test(name);
+
+function checkTexts(name: string, description: string): void {
+  if (!isClubName(name)) {
+    refuse(400, 'Club name', 'A name has 3 to 15 letters and digits and begins with a letter.');
+  }
+  if (!/^[a-z ]{1,50}$/i.test(description)) {
+    refuse(400, 'Club description', 'A description has up to 50 letters.');
+  }
+}
+
+export const clubRoutes: Area = (app, sandbox) => {
+  const url = '/user/clubs';
+  const clubs = () => sandbox.world.social.clubs;
+  const clubIn = (fields: Fields, name = 'club_id') => clubs().get(fields.id(name));
+
+  /** A club that the request's user leads. */
+  const ledBy = (user: User, club: Club): Club =>
+    club.captain === user ? club : refuse(403, 'Not allowed', 'Only the captain may do this.');
+
+  const joinedBy = (user: User, club: Club): Club =>
+    club.members.includes(user) ? club : refuse(403, 'Not allowed', 'You are not in this club.');
+
+  /** A new picture comes as data, the old one as its address. */
+  const pictureIn = (fields: Fields): string =>
+    fields.flag('is_base64') ? sandbox.world.uploads.keep(fields.text('dp')) : fields.text('dp');
+
+  app.get(url, (request): ClubRecord[] => {
+    signedIn(request);
+    return clubs().all().map(recordOf);
+  });
+
+  app.get(`${url}/search`, (request): ClubRecord[] => {
+    signedIn(request);
+    const wanted = (query(request).optionalText('name') ?? '').toLowerCase();
+    return clubs()
+      .all()
+      .filter(({ name }) => name.toLowerCase().includes(wanted))
+      .map(recordOf);
+  });
+
+  app.get(`${url}/club-detail`, (request): ClubRecord => {
+    signedIn(request);
+    return recordOf(clubIn(query(request)));
+  });
+
+  app.get(`${url}/details`, (request): ClubRecord[] => {
+    const own = clubs().of(signedIn(request));
+    return own ? [recordOf(own)] : [];
+  });
+
+  app.get(`${url}/club-name-check`, (request) => {
+    signedIn(request);
+    const name = query(request).text('club_name');
+    if (!isClubName(name) || clubs().isNameTaken(name)) {
+      refuse(409, 'Club name', 'Clubname is not available');
+    }
+    return { available: true };
+  });
+
+  app.post(url, (request): ClubRecord[] => {
+    const user = signedIn(request);
+    const fields = body(request);
+    const [name, description] = [fields.text('club_name'), fields.text('description')];
+    checkTexts(name, description);
+    if (user.level < levelToFound) refuse(403, 'Create Club', 'You need to be in Level 2+.');
+    if (clubs().of(user)) refuse(409, 'Create Club', 'Leave your club first.');
+    if (clubs().isNameTaken(name)) refuse(409, 'Create Club', 'This name is taken.');
+    const picture = pictureIn(fields);
+    const isGuarded = fields.flag('permission');
+    return [recordOf(clubs().found(user, { name, description, picture, isGuarded }))];
+  });
+
+  const edit = (request: FastifyRequest) => {
+    const fields = body(request);
+    const club = ledBy(signedIn(request), clubIn(fields));
+    const name = fields.optionalText('club_name') ?? club.name;
+    const description = fields.optionalText('description') ?? club.description;
+    checkTexts(name, description);
+    if (clubs().isNameTaken(name, club)) {
+      refuse(409, 'Club name already taken! 🙄', 'Find some other cool name for your club..');
+    }
+    const picture = fields.has('dp') ? pictureIn(fields) : club.picture;
+    const isGuarded = fields.has('permission') ? fields.flag('permission') : club.isGuarded;
+    Object.assign(club, { name, description, picture, isGuarded });
+    return {};
+  };
+  app.put(url, edit);
+  app.put(`${url}/`, edit);
+
+  // Who comes in
+
+  app.post(`${url}/user-join`, (request) => {
+    const user = signedIn(request);
+    const club = clubIn(body(request));
+    if (!club.isGuarded) {
+      clubs().admit(club, user);
+      return {};
+    }
+    if (clubs().of(user)) refuse(409, 'Already in a club', 'Leave the other club first.');
+    if (club.members.length >= maxMembers) refuse(409, 'Club Full', 'This club takes nobody more.');
+    if (club.requests.has(user)) refuse(409, 'Request sent', 'The captain has not answered yet.');
+    club.requests.add(user);
+    tell(sandbox, club.captain, {
+      title: club.name,
+      body: `${user.teamName} wants to join your club.`,
+      largeIcon: user.photo,
+      tag: roomOf(club),
+    });
+    return {};
+  });
+
+  app.get(`${url}/club-invites`, (request): ClubJoinRequest[] => {
+    signedIn(request);
+    return [...clubIn(query(request)).requests].map((user) => ({
+      id: user.id,
+      team_name: user.teamName,
+      profile_photo_small: user.photo,
+      level: user.level,
+      matches_played: sandbox.world.matches.matches.filter(({ joined }) => joined.has(user)).length,
+    }));
+  });
+
+  /** Whether the request approves or rejects; any other word is refused. */
+  const isApproved = (fields: Fields): boolean => {
+    const status = fields.text('status');
+    if (status !== 'approved' && status !== 'rejected') refuse(400, 'Club', 'Approve or reject.');
+    return status === 'approved';
+  };
+
+  app.put(`${url}/club-invites`, (request) => {
+    const fields = body(request);
+    const club = ledBy(signedIn(request), clubIn(fields));
+    const user = personIn(request, fields, 'user_id');
+    if (!club.requests.has(user)) refuse(404, 'No request', 'This user does not ask to join.');
+    if (isApproved(fields)) clubs().admit(club, user);
+    else club.requests.delete(user);
+    return {};
+  });
+
+  app.post(`${url}/invites`, (request) => {
+    const fields = body(request);
+    const club = ledBy(signedIn(request), clubIn(fields));
+    const users = peopleIn(request, fields, 'user_ids');
+    if (users.length === 0) refuse(400, 'Invite to club', 'Choose whom to invite.');
+    if (users.some((user) => clubs().of(user))) return { message: elsewhere };
+    for (const user of users) {
+      club.invited.set(user, sandbox.world.now());
+      tell(sandbox, user, {
+        type: 'chat',
+        club_invite: 'true',
+        title: club.name,
+        body: `${club.captain.teamName} invites you to the club.`,
+        largeIcon: club.picture,
+        navigation_url: 'Clubs',
+      });
+    }
+    return {};
+  });
+
+  app.get(`${url}/user-invites`, (request): ClubInviteRecord[] => {
+    const user = signedIn(request);
+    return clubs()
+      .all()
+      .filter(({ invited }) => invited.has(user))
+      .map((club) => ({
+        id: club.id,
+        club_name: club.name,
+        dp: club.picture,
+        admin_id: club.captain.id,
+        admin_name: club.captain.teamName,
+        admin_profile_photo: club.captain.photo,
+        admin_level: club.captain.level,
+        updated_at: new Date(club.invited.get(user)!).toISOString(),
+      }));
+  });
+
+  app.put(`${url}/user-accept`, (request) => {
+    const user = signedIn(request);
+    const club = clubIn(body(request));
+    if (!club.invited.has(user)) refuse(404, 'No invitation', 'This club has not invited you.');
+    if (isApproved(body(request))) clubs().admit(club, user);
+    else club.invited.delete(user);
+    return {};
+  });
+
+  /** Rivals whom a club may want to invite. */
+  app.get(`${url}/club-users-list`, (request): RivalListEntry[] =>
+    sandbox.world.social.rivals.of(signedIn(request)).map((rival) => entryOf(sandbox.world, rival)),
+  );
+
+  // Who goes
+
+  app.put(`${url}/leave`, (request) => {
+    const user = signedIn(request);
+    const club = joinedBy(user, clubIn(query(request)));
+    clubs().dismiss(club, user);
+    return {};
+  });
+
+  app.post(`${url}/kick-player`, (request) => {
+    const user = signedIn(request);
+    const club = ledBy(user, clubIn(body(request)));
+    const members = peopleIn(request, body(request), 'member_ids');
+    if (members.length === 0 || members.includes(user)) {
+      refuse(400, 'Kick members', 'Choose whom to remove.');
+    }
+    for (const member of members) joinedBy(member, club);
+    for (const member of members) clubs().dismiss(club, member);
+    return { message: members.length === 1 ? 'Member removed' : 'Members removed' };
+  });
+
+  // The voice room
+
+  app.get(`${url}/get-clubtalk-users`, (request): ClubTalkMembers => {
+    signedIn(request);
+    const { talk } = clubIn(query(request), 'clubId');
+    if (!talk) return {};
+    const members = [...talk.users].map(({ id, teamName, photo }) => ({
+      id,
+      team_name: teamName,
+      profile_photo_small: photo,
+      profile_photo_original: photo,
+    }));
+    return { members, createdBy: talk.by.id };
+  });
+
+  app.post(`${url}/generate-token`, (request) => {
+    const user = signedIn(request);
+    const channel = body(request).text('channel');
+    const club = clubs().of(user);
+    if (!club || roomOf(club) !== channel) {
+      return refuse(403, 'Not allowed', 'You are not in this club.');
+    }
+    return { token: sandbox.world.seal.close({ channel, userId: user.id }) };
+  });
+
+  /** The first one opens the room, and the others hear of it. */
+  app.post(`${url}/create-join-clubtalk`, (request) => {
+    const user = signedIn(request);
+    const club = joinedBy(user, clubIn(body(request), 'clubId'));
+    if (club.talk) {
+      club.talk.users.add(user);
+      return {};
+    }
+    club.talk = { by: user, users: new Set([user]) };
+    for (const member of club.members) {
+      if (member === user) continue;
+      tell(sandbox, member, {
+        title: club.name,
+        body: `${user.teamName} has started a club talk. Join in!`,
+        largeIcon: club.picture,
+        tag: `${roomOf(club)}_talk`,
+      });
+    }
+    return {};
+  });
+
+  app.post(`${url}/leave-clubtalk`, (request) => {
+    const user = signedIn(request);
+    clubs().hangUp(clubIn(body(request), 'clubId'), user);
+    return {};
+  });
+
+  // Battles
+
+  /** The user's club and another one in a match, member by member. */
+  app.get(`${url}/compare_clubs`, (request) => {
+    const user = signedIn(request);
+    const match = matchIn(request, query(request));
+    const standings = clubStandings(match, clubs().all(), user);
+    const rankOf = ({ id }: Club) => {
+      const at = standings.findIndex(({ club_id }) => club_id === id);
+      return {
+        total_points: standings[at]?.total_points ?? 0,
+        rank: at + 1 || standings.length + 1,
+      };
+    };
+    const pointsOf = ({ members }: Club) =>
+      members.map((member) => ({
+        user_id: member.id,
+        username: member.teamName,
+        profile_photo_small: member.photo,
+        points: match.squads.of(member).length > 0 ? bestPoints(match, member) : '-',
+      }));
+    const [own, rival] = [clubIn(query(request)), clubIn(query(request), 'rival_club_id')];
+    return {
+      clubRank: rankOf(own),
+      rivalClubRank: rankOf(rival),
+      clubUsers: pointsOf(own),
+      rivalClubUsers: pointsOf(rival),
+    };
+  });
+};

@@ -1,0 +1,111 @@
+import type { Club as ClubRecord } from '../../src/core/records/social';
+import { refuse } from '../http';
+import type { User } from '../users/users';
+import type { World } from '../world';
+
+export const maxMembers = 20;
+
+export interface Club {
+  readonly id: number;
+  name: string;
+  description: string;
+  picture: string;
+  /** Whoever wants to join has to be let in. */
+  isGuarded: boolean;
+  /** The first to have joined stands first. */
+  members: User[];
+  captain: User;
+  /** Who waits to be let in. */
+  readonly requests: Set<User>;
+  /** Who is invited, and since when. */
+  readonly invited: Map<User, number>;
+  /** Who is in the voice room, and who opened it. */
+  talk: { by: User; users: Set<User> } | null;
+}
+
+/** The chat room of a club; its voice channel has the same name. */
+export const roomOf = ({ id }: Pick<Club, 'id'>): string => `${id}_club`;
+
+export const recordOf = (club: Club): ClubRecord => ({
+  id: club.id,
+  club_name: club.name,
+  description: club.description,
+  dp: club.picture,
+  dp_large: club.picture,
+  members: club.members.map(({ id, teamName, photo, xp, level }) => ({
+    id,
+    team_name: teamName,
+    profile_photo_small: photo,
+    xp,
+    level,
+  })),
+  max_limit: maxMembers,
+  admin_id: club.captain.id,
+  admin_level: club.captain.level,
+  permission: club.isGuarded,
+});
+
+export class Clubs {
+  private readonly byId = new Map<number, Club>();
+  private readonly homes = new Map<User, Club>();
+
+  constructor(private readonly world: World) {}
+
+  all(): Club[] {
+    return [...this.byId.values()];
+  }
+
+  get(id: number): Club {
+    return this.byId.get(id) ?? refuse(404, 'Club not found', 'This club does not exist any more.');
+  }
+
+  of(user: User): Club | undefined {
+    return this.homes.get(user);
+  }
+
+  isNameTaken(name: string, except?: Club): boolean {
+    const wanted = name.toLowerCase();
+    return this.all().some((club) => club !== except && club.name.toLowerCase() === wanted);
+  }
+
+  found(captain: User, plan: Pick<Club, 'name' | 'description' | 'picture' | 'isGuarded'>): Club {
+    const club: Club = {
+      ...plan,
+      id: this.world.nextId(),
+      members: [],
+      captain,
+      requests: new Set(),
+      invited: new Map(),
+      talk: null,
+    };
+    this.admit(club, captain);
+    this.byId.set(club.id, club);
+    return club;
+  }
+
+  /** Nobody is in two clubs; what else was asked of them or by them is settled with it. */
+  admit(club: Club, user: User): void {
+    if (this.homes.has(user)) refuse(409, 'Already in a club', 'Leave the other club first.');
+    if (club.members.length >= maxMembers) refuse(409, 'Club Full', 'This club takes nobody more.');
+    club.members.push(user);
+    this.homes.set(user, club);
+    for (const other of this.all()) other.requests.delete(user);
+    club.requests.delete(user);
+    club.invited.delete(user);
+  }
+
+  /** The longest member follows a captain who leaves; a club without members is gone. */
+  dismiss(club: Club, user: User): void {
+    club.members = club.members.filter((member) => member !== user);
+    this.homes.delete(user);
+    this.hangUp(club, user);
+    const [next] = club.members;
+    if (!next) this.byId.delete(club.id);
+    else if (club.captain === user) club.captain = next;
+  }
+
+  hangUp(club: Club, user: User): void {
+    club.talk?.users.delete(user);
+    if (club.talk?.users.size === 0) club.talk = null;
+  }
+}

@@ -1,0 +1,33 @@
+import type { User } from '../users/users';
+import type { World } from '../world';
+
+export interface Notice {
+  id: number;
+  title: string;
+  message: string;
+  image?: string;
+  read: boolean;
+  createdAt: string;
+}
+
+/** What has happened to whom. */
+export class Notifications {
+  private readonly notices = new Map<User, Notice[]>();
+
+  constructor(private readonly world: World) {}
+
+  /** Newest first. */
+  of(user: User): readonly Notice[] {
+    return this.notices.get(user) ?? [];
+  }
+
+  add(user: User, news: Pick<Notice, 'title' | 'message' | 'image'>): void {
+    const notice = {
+      ...news,
+      id: this.world.nextId(),
+      read: false,
+      createdAt: this.world.isoNow(),
+    };
+    this.notices.set(user, [notice, ...this.of(user)]);
+  }
+}

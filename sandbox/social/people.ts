@@ -1,0 +1,40 @@
+import type { FastifyRequest } from 'fastify';
+import type { RivalListEntry } from '../../src/core/records/social';
+import { refuse, worldOf, type Fields } from '../http';
+import type { User } from '../users/users';
+import type { World } from '../world';
+
+/** Whom others can find: they have finished their sign-up and play. */
+export const isAround = ({ profileCreated, standing }: User): boolean =>
+  profileCreated && standing === 'active';
+
+const personWith = (world: World, id: number): User => {
+  const user = world.users.get(id);
+  return user && isAround(user) ? user : refuse(404, 'User not found', 'Nobody here has this id.');
+};
+
+/** The user whom a request names. */
+export const personIn = (request: FastifyRequest, fields: Fields, name: string): User =>
+  personWith(worldOf(request), fields.id(name));
+
+/** The users whom a request lists, each once. */
+export function peopleIn(request: FastifyRequest, fields: Fields, name: string): User[] {
+  const ids = fields.list(name).map(Number);
+  return [...new Set(ids)].map((id) => personWith(worldOf(request), id));
+}
+
+/** A user as lists show one. */
+export const entryOf = (world: World, user: User): RivalListEntry => ({
+  id: user.id,
+  user_id: user.id,
+  team_name: user.teamName,
+  profile_photo_small: user.photo,
+  level: user.level,
+  xp_earned: user.xp,
+  has_club: world.social.clubs.of(user) !== undefined,
+});
+
+export const isNamedLike =
+  (text: string) =>
+  ({ teamName }: User): boolean =>
+    teamName.toLowerCase().includes(text.toLowerCase());

@@ -1,0 +1,107 @@
+import type { ProfileStats } from '../../src/core/records/match';
+import type { RivalBattle, RivalProfile, SocialProfile } from '../../src/core/records/social';
+import { bestPoints } from '../matches/leaderboards';
+import { xpOfLevel } from '../users/levels';
+import type { User } from '../users/users';
+import type { World } from '../world';
+import { rewardOf } from './levels';
+
+const matchesOf = ({ matches }: World, user: User) =>
+  matches.matches.filter(({ joined }) => joined.has(user));
+
+/** What a user has played and won. */
+function statsOf(world: World, user: User) {
+  const matches = matchesOf(world, user);
+  const won = world.ledger
+    .postings(user.id)
+    .filter(({ transaction_type }) => transaction_type === 'Won')
+    .reduce((sum, { changes }) => sum + (changes.winnings ?? 0), 0);
+  return {
+    level: user.level,
+    xp_earned: user.xp,
+    battles_joined: matches.reduce((sum, { joined }) => sum + joined.get(user)!.size, 0),
+    matches_played: matches.length,
+    series_played: new Set(matches.map(({ record }) => record.event_name)).size,
+    squad_battles_created: matches
+      .flatMap(({ leagues }) => leagues)
+      .filter(({ isOffered, record }) => !isOffered && record.user_id === user.id).length,
+    total_winnings: won / 100,
+  };
+}
+
+/** The matches that two users have both played, the latest first. */
+const battlesOf = (world: World, user: User, friend: User): RivalBattle[] =>
+  matchesOf(world, friend)
+    .filter(({ joined, isUpcoming }) => !isUpcoming && joined.has(user))
+    .sort((a, b) => b.startsAt - a.startsAt)
+    .slice(0, 10)
+    .map((match) => ({
+      event_name: match.record.event_name,
+      team1_name: match.record.t1_short_name,
+      team1_image: match.record.t1_image,
+      team2_name: match.record.t2_short_name,
+      team2_image: match.record.t2_image,
+      friend_points: bestPoints(match, friend),
+      user_points: bestPoints(match, user),
+    }));
+
+/** What the wallet and the profile add up as rewards: every bonus that was given. */
+export const bonusesOf = (world: World, user: User) =>
+  world.ledger
+    .postings(user.id)
+    .filter(({ transaction_type, changes }) => transaction_type === 'Bonus' && changes.bonus)
+    .map(({ changes, details, updatedAt }) => ({
+      amount: (changes.bonus ?? 0) / 100,
+      description: details.transaction_status ?? 'Bonus',
+      updatedAt: new Date(updatedAt).toISOString(),
+    }))
+    .reverse();
+
+const publicProfile = (world: World, viewer: User, user: User) => ({
+  id: user.id,
+  team_name: user.teamName,
+  profile_photo_small: user.photo,
+  profile_photo_large: user.photo,
+  level: user.level,
+  xp_earned: user.xp,
+  xp_for_last_level: xpOfLevel(user.level),
+  xp_for_next_level: xpOfLevel(user.level + 1),
+  reward_for_this_level: rewardOf(user.level + 1),
+  match_played: matchesOf(world, user).length,
+  stats: { [user.id]: statsOf(world, user), [viewer.id]: statsOf(world, viewer) },
+});
+
+/** Three screens read this, each its own part. */
+export function ownProfile(world: World, user: User) {
+  const { details } = user;
+  const { goals, checkins } = world.social;
+  return {
+    ...publicProfile(world, user, user),
+    tasks: goals.tasksOf(user),
+    seasonProgress: goals.seasonOf(user).season_progress,
+    total_rewards_earned: bonusesOf(world, user).reduce((sum, { amount }) => sum + amount, 0),
+    profile_created_date: new Date(user.joinedAt).toISOString(),
+    gst_regulation_enabled: false,
+    daily_checkin: checkins.stateOf(user),
+    email: details.email,
+    mobile_number: user.mobileNumber,
+    aadhar_status: details.aadhar_status ?? null,
+    is_pan_uploaded: details.pan_status !== undefined,
+    pan_status: details.pan_status ?? null,
+    pan_name: details.pan_name,
+    pan_number: details.pan_number,
+    pan_dob: details.pan_dob,
+  } satisfies SocialProfile & ProfileStats & Record<string, unknown>;
+}
+
+/** Another user, and how they and the viewer stand to each other. */
+export function rivalProfile(world: World, viewer: User, user: User): RivalProfile & ProfileStats {
+  const tie = world.social.rivals.between(viewer, user);
+  return {
+    ...publicProfile(world, viewer, user),
+    friend_status: tie?.status ?? null,
+    is_friend: tie?.status === 'Accepted',
+    is_request_sent_by_user: tie?.status === 'Pending' && tie.from === user,
+    matches: battlesOf(world, viewer, user),
+  };
+}

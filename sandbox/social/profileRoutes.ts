@@ -1,0 +1,71 @@
+import type { DailyCheckinGameData, RewardEntry } from '../../src/core/records/social';
+import { body, path, query, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+import { personIn } from './people';
+import { bonusesOf, ownProfile, rivalProfile } from './profile';
+
+/** Profiles, with what can be earned and claimed there, and the user's notifications. */
+export const profileRoutes: Area = (app, sandbox) => {
+  const social = '/user/social';
+
+  app.get(`${social}/profile`, (request) => ownProfile(sandbox.world, signedIn(request)));
+
+  app.get(`${social}/profile/:id`, (request) => {
+    const user = signedIn(request);
+    if (path(request).id('id') === user.id) return ownProfile(sandbox.world, user);
+    return rivalProfile(sandbox.world, user, personIn(request, path(request), 'id'));
+  });
+
+  app.get(`${social}/referral`, (request) => ({ referral_code: signedIn(request).teamName }));
+
+  app.post(`${social}/claimxp`, (request) => {
+    const user = signedIn(request);
+    return { xp: sandbox.world.social.goals.claimTask(user, body(request).id('task_id')) };
+  });
+
+  /** The next level's bonus, lucky cards, and what was given before. */
+  app.get(`${social}/rewards`, (request): RewardEntry[] => {
+    const user = signedIn(request);
+    const { social: { levels }, luckyCards } = sandbox.world; // prettier-ignore
+    return [
+      levels.next(user),
+      ...luckyCards.of(user.id).map((card) => ({ ...card, type: 'lucky_card' as const })),
+      ...bonusesOf(sandbox.world, user)
+        .filter(({ description }) => description !== 'Lucky Card')
+        .map((bonus) => ({ ...bonus, type: 'reward' as const })),
+    ];
+  });
+
+  app.get(`${social}/game-data`, (request): DailyCheckinGameData =>
+    sandbox.world.social.checkins.stateOf(signedIn(request)),
+  );
+
+  app.post(`${social}/daily-checkin-game`, (request) => {
+    const user = signedIn(request);
+    const fields = body(request);
+    return sandbox.world.social.checkins.play(user, fields.number('score'), fields.flag('repeat'));
+  });
+
+  app.get('/user/season/season-missions', (request) => [
+    sandbox.world.social.goals.seasonOf(signedIn(request)),
+  ]);
+
+  app.post('/user/season/claim', (request) =>
+    sandbox.world.social.goals.claimMission(signedIn(request), query(request).id('mission_id')),
+  );
+
+  app.get(`${social}/notification`, (request) =>
+    sandbox.world.social.notifications.of(signedIn(request)),
+  );
+
+  /** One notification has been read, or all of them. */
+  app.post(`${social}/notification`, (request) => {
+    const notices = sandbox.world.social.notifications.of(signedIn(request));
+    const fields = body(request);
+    const all = fields.flag('all');
+    const read = all ? notices : notices.filter(({ id }) => id === fields.id('id'));
+    if (read.length === 0 && !all) refuse(404, 'Notification', 'There is no such notification.');
+    for (const notice of read) notice.read = true;
+    return {};
+  });
+};

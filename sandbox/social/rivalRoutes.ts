@@ -1,0 +1,175 @@
+import type {
+  ContactUser,
+  FriendRequestRecord,
+  PhoneContact,
+  RivalLeaderboard,
+  RivalListEntry,
+} from '../../src/core/records/social';
+import { body, Fields, query, refuse, signedIn } from '../http';
+import type { Area } from '../server';
+import { entryOf, isAround, isNamedLike, personIn } from './people';
+import { tell } from './tell';
+import { weekOf } from './week';
+
+const newUsersShown = 20;
+const found = 50;
+
+/** Asking, accepting and finding rivals. */
+export const rivalRoutes: Area = (app, sandbox) => {
+  const social = '/user/social';
+  const rivals = () => sandbox.world.social.rivals;
+
+  app.get(`${social}/friendrequest`, (request): FriendRequestRecord[] =>
+    rivals()
+      .requestsTo(signedIn(request))
+      .map(({ from, updatedAt }) => ({
+        user_id: from.id,
+        team_name: from.teamName,
+        profile_photo_small: from.photo,
+        level: from.level,
+        updatedAt: new Date(updatedAt).toISOString(),
+      })),
+  );
+
+  app.post(`${social}/friendrequest`, (request) => {
+    const user = signedIn(request);
+    const other = personIn(request, body(request), 'id');
+    rivals().ask(user, other);
+    tell(
+      sandbox,
+      other,
+      {
+        category: 'friend_request',
+        title: 'Rival request',
+        body: `${user.teamName} wants to be your rival!`,
+        largeIcon: user.photo,
+        screenData: screenData(request.body, user.id),
+      },
+      'rivalRequests',
+    );
+    return { title: 'Rival request sent', message: `${other.teamName} will hear of it.` };
+  });
+
+  app.put(`${social}/friendrequest`, (request) => {
+    const user = signedIn(request);
+    const other = personIn(request, body(request), 'id');
+    const status = body(request).text('status');
+    if (status !== 'Accepted' && status !== 'Rejected') {
+      return refuse(400, 'Rival request', 'Accept the request or reject it.');
+    }
+    rivals().answer(user, other, status);
+    if (status === 'Accepted') {
+      tell(
+        sandbox,
+        other,
+        {
+          category: 'accept_friend',
+          title: 'New rival',
+          body: `${user.teamName} has accepted your request.`,
+          largeIcon: user.photo,
+          screenData: screenData(request.body, user.id),
+        },
+        'rivalRequests',
+      );
+    }
+    return { status };
+  });
+
+  app.post(`${social}/friendrequest/unfriend`, (request) => {
+    const user = signedIn(request);
+    rivals().part(user, personIn(request, body(request), 'id'));
+    return {};
+  });
+
+  /** Another user's rivals, one's own page by page or all, or with those who have just joined. */
+  app.get(`${social}/friends`, (request) => {
+    const user = signedIn(request);
+    const { world } = sandbox;
+    const fields = query(request);
+    const entry = (other: typeof user) => entryOf(world, other);
+    if (fields.flag('newusers')) {
+      const newcomers = world.users
+        .all()
+        .filter((other) => isAround(other) && other !== user && !rivals().between(user, other))
+        .sort((a, b) => b.joinedAt - a.joinedAt)
+        .slice(0, newUsersShown);
+      return { friendsList: rivals().of(user).map(entry), newUsers: newcomers.map(entry) };
+    }
+
+    const whose = fields.has('user_id') ? personIn(request, fields, 'user_id') : user;
+    const list: RivalListEntry[] = rivals()
+      .of(whose)
+      .filter(isNamedLike(fields.optionalText('search') ?? ''))
+      .map(entry);
+    // Those who can still be invited to a club come first.
+    if (fields.optionalText('sort') === 'sort_by_club_user') {
+      list.sort((a, b) => Number(a.has_club) - Number(b.has_club));
+    }
+    if (!fields.has('limit')) return list;
+    const { offset, limit } = fields.page();
+    return list.slice(offset, offset + limit);
+  });
+
+  app.get(`${social}/friend/search`, (request): ContactUser[] => {
+    const user = signedIn(request);
+    const fields = query(request);
+    const { offset, limit } = fields.page(found);
+    const where = fields.flag('friend')
+      ? rivals().of(user)
+      : sandbox.world.users.all().filter((other) => isAround(other) && other !== user);
+    return where
+      .filter(isNamedLike(fields.optionalText('searchkey') ?? ''))
+      .slice(offset, offset + limit)
+      .map((other) => ({
+        ...entryOf(sandbox.world, other),
+        name: other.teamName,
+        profile_picture: other.photo,
+      }));
+  });
+
+  app.post(`${social}/contact-sync`, (request) => {
+    const user = signedIn(request);
+    const existing_users: ContactUser[] = [];
+    const not_existing_users: PhoneContact[] = [];
+    for (const contact of body(request).list('contact_list')) {
+      const fields = new Fields(contact);
+      const mobile_number = fields.optionalText('mobile_number') ?? '';
+      const known = { mobile_number, contact_name: fields.optionalText('contact_name') };
+      const other = sandbox.world.users.withNumber(mobile_number.replace(/\D/g, '').slice(-10));
+      if (other === user) continue;
+      if (!other || !isAround(other)) not_existing_users.push(known);
+      else {
+        const { teamName: name, photo: profile_picture } = other;
+        existing_users.push({ ...entryOf(sandbox.world, other), ...known, name, profile_picture });
+      }
+    }
+    return { existing_users, not_existing_users };
+  });
+
+  /** The user among their rivals, by what each has done in the last seven days. */
+  app.get(`${social}/leaderboard`, (request): RivalLeaderboard => {
+    const user = signedIn(request);
+    const rows = [user, ...rivals().of(user)].map((player) => ({
+      user_id: player.id,
+      team_name: player.teamName,
+      profile_photo_small: player.photo,
+      ...weekOf(sandbox.world, player),
+    }));
+    const by = (measure: 'points' | 'winnings' | 'xp') =>
+      rows
+        .toSorted((a, b) => b[measure] - a[measure])
+        .map(({ user_id, team_name, profile_photo_small, [measure]: value }) => ({
+          user_id,
+          team_name,
+          profile_photo_small,
+          [measure]: value,
+        }));
+    return { points: by('points'), winnings: by('winnings'), xp: by('xp') };
+  });
+};
+
+/** Where a tap on the message leads. It goes on as it came, but for who sent it. */
+const screenData = (sent: unknown, senderId: number) => {
+  const data = new Fields(sent).raw('screenData');
+  return { ...(typeof data === 'object' && data), friendDetailsFriendId: senderId };
+};

@@ -1,5 +1,6 @@
 import {
   createElement,
+  memo,
   type PropsWithChildren,
   useEffect,
   useLayoutEffect,
@@ -97,10 +98,10 @@ export function EntryScreen({ entry, wrapper }: Props) {
   );
 }
 
-export const TabEntry = ({ entry }: { entry: Entry }) => (
+export const TabEntry = memo(({ entry }: { entry: Entry }) => (
   <EntryScreen entry={entry} wrapper={tabRoutes[entry.name as TabRouteName].wrapper} />
-);
+));
 
-export const SignInEntry = ({ entry }: { entry: Entry }) => (
+export const SignInEntry = memo(({ entry }: { entry: Entry }) => (
   <EntryScreen entry={entry} wrapper="withAuthScreen" />
-);
+));

@@ -21,19 +21,22 @@ interface Moving {
   leaves: boolean;
 }
 
-function movingBetween(
-  stack: StackName,
-  before: readonly Entry[],
-  after: readonly Entry[],
-): Moving | undefined {
-  const old = before.at(-1);
-  const top = after.at(-1);
-  if (!old || !top || old.key === top.key) return undefined;
+interface Drawn {
+  entries: readonly Entry[];
+  moving?: Moving;
+}
 
-  const leaves = before.some(({ key }) => key === top.key);
+/** What moves when the stack changes; whatever is on its way goes on when only params have changed. */
+function redraw(stack: StackName, before: Drawn, entries: readonly Entry[]): Drawn {
+  const old = before.entries.at(-1);
+  const top = entries.at(-1);
+  if (!old || !top) return { entries };
+  if (old.key === top.key) return { ...before, entries };
+
+  const leaves = before.entries.some(({ key }) => key === top.key);
   const entry = leaves ? old : top;
   const transition = transitionOf(stack, entry);
-  return transition && { entry, transition, leaves };
+  return { entries, moving: transition && { entry, transition, leaves } };
 }
 
 interface CardProps extends PropsWithChildren {
@@ -48,7 +51,11 @@ function Card({ moving, onSettled, children }: CardProps) {
   const settled = useEffectEvent(onSettled);
 
   useLayoutEffect(() => {
-    if (!moving) return;
+    if (!moving) {
+      // Another entry may have covered it before it had quite arrived.
+      progress.setValue(1);
+      return;
+    }
     const { transition, leaves } = moving;
     const animation = Animated.timing(progress, {
       toValue: leaves ? 0 : 1,
@@ -80,10 +87,8 @@ interface Props {
 
 /** Draws one stack: the top entry, and below it, hidden but alive, all the others. */
 export const EntryStack = memo(function EntryStack({ stack, entries, screen: Screen }: Props) {
-  const [drawn, setDrawn] = useState({ entries, moving: undefined as Moving | undefined });
-  if (drawn.entries !== entries) {
-    setDrawn({ entries, moving: movingBetween(stack, drawn.entries, entries) });
-  }
+  const [drawn, setDrawn] = useState<Drawn>({ entries });
+  if (drawn.entries !== entries) setDrawn(redraw(stack, drawn, entries));
   const { moving } = drawn;
   const settle = () =>
     setDrawn((now) => (now.moving === moving ? { ...now, moving: undefined } : now));

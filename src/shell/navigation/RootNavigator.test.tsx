@@ -167,6 +167,22 @@ test('tells of every change from where to where', async () => {
   ]);
 });
 
+test('an entry that rose from below sinks before it is gone, any other is gone at once', async () => {
+  await start();
+  await go('MatchesList');
+  await go('Leagues');
+  await go('PickSquad', { transition: 'bottomTransition' });
+
+  act(() => NavigationService.goBack());
+  screen.getByText('PickSquad tapped 0');
+  screen.getByText('Leagues tapped 0');
+  act(() => jest.advanceTimersByTime(400));
+  expect(screen.queryByText(/PickSquad/)).toBeNull();
+
+  act(() => NavigationService.goBack());
+  expect(screen.queryByText(/Leagues/)).toBeNull();
+});
+
 test('every arrival at a screen with the tab bar counts for its tab', async () => {
   await start();
   analytics.logEvent.mockClear();

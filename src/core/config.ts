@@ -67,7 +67,8 @@ export const bases = {
 /** Whether a request to this address belongs to the session and carries its token. */
 export const carriesSession = (address: string): boolean =>
   Object.values(bases).some(
-    ({ url, session }) => session && address.startsWith(url) && /^([/?#]|$)/.test(address.slice(url.length)),
+    ({ url, session }) =>
+      session && address.startsWith(url) && /^([/?#]|$)/.test(address.slice(url.length)),
   );
 
 /** Keys of outside services, one set a build. A service whose key is empty stays off. */

@@ -184,7 +184,8 @@ export const REJOIN_LEAGUE = '/leagues/re-join';
 export const GET_SQUADS_BY_LEAGUE_ID = '/leagues/${league_id}/squads';
 export const GET_PLAYERS_BY_EVENT_AND_MATCH_ID = '/squad/players?match_id=${match_id}';
 export const CREATE_SQUAD = '/squad';
-export const GET_GROUP_PDF = '/groups/group-stats?group_a_id=${ground_a_id}&group_b_id=${group_b_id}';
+export const GET_GROUP_PDF =
+  '/groups/group-stats?group_a_id=${ground_a_id}&group_b_id=${group_b_id}';
 export const CREATE_GROUP_LEAGUE = '/groups';
 export const GET_GROUP_SQUADS_BY_LEAGUE_ID = '/groups/squads';
 

@@ -21,7 +21,11 @@ export interface Article {
 export function metadataOf(world: World, link: string) {
   const { hostname, pathname } = new URL(link);
   const domain = hostname.replace(/^www\./, '');
-  const words = pathname.split('/').at(-1)!.replace(/\W+/g, ' ').trim() || domain;
+  const page = pathname
+    .split('/')
+    .at(-1)!
+    .replace(/\.\w+$/, '');
+  const words = page.replace(/\W+/g, ' ').trim() || domain;
   const title = words.charAt(0).toUpperCase() + words.slice(1);
   return { title, thumbnail: world.file(`articles/${title}.png`), domain };
 }

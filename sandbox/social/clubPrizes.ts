@@ -6,9 +6,12 @@ import type { World } from '../world';
 
 /** The best clubs of a match are rewarded when it is over: each member who played. */
 export class ClubPrizes {
-  private readonly paid = new Set<LiveMatch>();
+  private readonly paid: Set<LiveMatch>;
 
-  constructor(private readonly world: World) {}
+  /** What was over before the world began has been paid. */
+  constructor(private readonly world: World) {
+    this.paid = new Set(world.matches.matches.filter(({ isOver }) => isOver));
+  }
 
   catchUp(): void {
     for (const match of this.world.matches.matches) {
@@ -16,11 +19,6 @@ export class ClubPrizes {
       this.paid.add(match);
       this.pay(match);
     }
-  }
-
-  /** What was over before the world began has been paid. */
-  forgetPast(): void {
-    for (const match of this.world.matches.matches) if (match.isOver) this.paid.add(match);
   }
 
   private pay(match: LiveMatch): void {

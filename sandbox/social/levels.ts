@@ -13,18 +13,13 @@ export class LevelRewards {
 
   constructor(private readonly world: World) {}
 
+  /** Whoever is seen for the first time has had the bonuses of their level. */
   catchUp(): void {
     for (const user of this.world.users.all()) {
-      const reached = this.reached.get(user) ?? 1;
-      if (user.level === reached) continue;
-      this.reached.set(user, user.level);
+      const reached = this.reached.get(user) ?? user.level;
       for (let level = reached + 1; level <= user.level; level++) this.pay(user, level);
+      this.reached.set(user, user.level);
     }
-  }
-
-  /** What the people of a fresh world have reached was paid long ago. */
-  forgetPast(): void {
-    for (const user of this.world.users.all()) this.reached.set(user, user.level);
   }
 
   private pay(user: User, level: number): void {

@@ -16,7 +16,7 @@ const luckyCards = [
 export const offerRoutes: Area = (app, sandbox) => {
   const social = '/user/social';
   const expiry = () => new Date(sandbox.world.startsAt + 7 * day).toISOString();
-  const picture = (text: string) => sandbox.world.file(`banners/${encodeURIComponent(text)}.svg`);
+  const picture = (text: string) => sandbox.world.file(`banners/${text}.svg`);
 
   app.get(`${social}/banners`, (request) => {
     signedIn(request);

@@ -1,195 +1,226 @@
-import type { LiveMatch } from '../matches/match';
-import { between, pick, shuffled } from '../matches/random';
+import { between, pick, shuffled, type Random } from '../matches/random';
 import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import type { ChatUser } from './chat/chat';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { maxMembers, roomOf } from './clubs';
 import { day } from './days';
 import { isAround } from './people';
-import { articleLinks, betweenRivals, clubNames, inClubs, inLobbies } from './smallTalk';
+import { articleLinks, betweenRivals, clubs as clubPlans, inClubs, inLobbies } from './smallTalk';
 import type { SocialWorld } from './world';
 
 const minute = 60_000;
 const hour = 60 * minute;
 
-/** Has neither rivals nor a club nor ever chatted. */
+/** Has neither a club nor rivals, and has never chatted. */
 const newcomer = '9000000002';
+/** May pin messages in the lobbies. */
+const lobbyAdmin = '9100000000';
 
-const known = (
-  { id, teamName, level, photo }: User,
-  at: number,
-): Omit<ChatUser, 'id' | 'isAdmin'> => ({
-  userId: id,
-  teamName,
-  xp: level,
-  profilePicture: photo,
-  lastActive: new Date(at).toISOString(),
-});
+interface Society {
+  world: World;
+  social: SocialWorld;
+  random: Random;
+  now: number;
+  /** The developer's own user. */
+  me: User;
+  fresh: User;
+  friends: readonly User[];
+  others: readonly User[];
+}
+
+const time = (at: number): string => new Date(at).toISOString();
 
 /** The people of a fresh world have known each other for a while. */
 export function settle(world: World, social: SocialWorld): void {
   const random = world.random('society');
-  const { rivals, clubs, chat, challenges, notifications, checkins, articles } = social;
-  const now = world.startsAt;
-  const everybody = world.users.all().filter(isAround);
-  const me = world.users.withNumber(player)!;
-  const fresh = world.users.withNumber(newcomer)!;
   const crowd = shuffled(
     random,
-    everybody.filter(({ mobileNumber }) => mobileNumber.startsWith('91')),
+    world.users.all().filter((user) => isAround(user) && user.mobileNumber.startsWith('91')),
   );
-
-  for (const user of everybody) {
-    social.xpLastWeek.set(user, Math.max(0, user.xp - between(random, 0, 250)));
-    if (user !== fresh) chat.addUser(known(user, now - random() ** 3 * 3 * day));
-  }
-  // One of the crowd looks after the lobbies.
-  const admin = crowd[0]!;
-  chat.user(admin.id)!.isAdmin = true;
-
-  /** Some lines, one after the other; the last so long before now. */
-  const talk = (
-    roomId: string,
-    speakers: readonly User[],
-    lines: readonly string[],
-    count: number,
-    endedAgo: number,
-    gap: number,
-  ) => {
-    const room = chat.open(roomId);
-    const from = between(random, 0, lines.length - 1);
-    for (let at = 0; at < count; at++) {
-      const createdAt = new Date(now - endedAgo - (count - 1 - at) * gap).toISOString();
-      const senderId = speakers.length === 2 ? speakers[at % 2]!.id : pick(random, speakers).id;
-      room.add({ senderId, type: 'text', content: lines[(from + at) % lines.length]!, createdAt });
-    }
-    return room;
+  const society: Society = {
+    world,
+    social,
+    random,
+    now: world.startsAt,
+    me: world.users.withNumber(player)!,
+    fresh: world.users.withNumber(newcomer)!,
+    friends: crowd.slice(0, 14),
+    others: crowd.slice(14),
   };
+  arrive(society);
+  befriend(society);
+  gather(society);
+  challenge(society);
+  crowdLobbies(society);
+  social.checkins.streaks.set(society.me, {
+    days: 6,
+    lastPlayedAt: society.now - day,
+    latest: 12,
+    highest: 41,
+    earned: { duck: 0, xp: 90, perq: 250, cash: 0 },
+  });
+}
 
-  // Rivals
+function arrive({ world, social, random, now, fresh }: Society): void {
+  for (const user of world.users.all().filter(isAround)) {
+    social.xpLastWeek.set(user, Math.max(0, user.xp - between(random, 0, 250)));
+    if (user === fresh) continue;
+    social.chat.addUser({
+      userId: user.id,
+      teamName: user.teamName,
+      xp: user.level,
+      profilePicture: user.photo,
+      lastActive: time(now - random() ** 3 * 3 * day),
+    });
+  }
+}
+
+interface Talk {
+  /** Two take turns, and the second has the last word; more speak as they like. */
+  speakers: readonly User[];
+  lines: readonly string[];
+  count: number;
+  /** How long ago the last line was written, and how long it took to answer. */
+  endedAgo: number;
+  gap: number;
+}
+
+function talk({ social, random, now }: Society, roomId: string, plan: Talk) {
+  const { speakers, lines, count, endedAgo, gap } = plan;
+  const room = social.chat.open(roomId);
+  const first = between(random, 0, lines.length - 1);
+  for (let left = count; left > 0; left--) {
+    const speaker = speakers.length === 2 ? speakers[left % 2]! : pick(random, speakers);
+    room.add({
+      senderId: speaker.id,
+      type: 'text',
+      content: lines[(first + count - left) % lines.length]!,
+      createdAt: time(now - endedAgo - (left - 1) * gap),
+    });
+  }
+  return room;
+}
+
+/** Rivals everywhere; the developer's write to them, and some more want to become some. */
+function befriend(society: Society): void {
+  const { social, random, now, me, fresh, friends, others } = society;
+  const { rivals, notifications } = social;
+  const crowd = [...friends, ...others];
   crowd.forEach((user, at) => {
     for (const step of [1, 2, between(random, 3, 40)]) {
       const other = crowd[(at + step) % crowd.length]!;
-      if (!rivals.between(user, other)) {
-        rivals.tie(user, other, 'Accepted', now - between(random, 1, 90) * day);
-      }
+      rivals.tie(user, other, 'Accepted', now - between(random, 1, 90) * day);
     }
   });
-  const friends = crowd.slice(0, 14);
-  friends.forEach((friend, at) => rivals.tie(friend, me, 'Accepted', now - (at + 2) * 3 * day));
-  for (const [at, stranger] of crowd.slice(14, 17).entries()) {
-    rivals.tie(stranger, me, 'Pending', now - (at * 5 + 1) * hour);
+  for (const friend of friends) {
+    rivals.tie(friend, me, 'Accepted', now - between(random, 1, 90) * day);
+  }
+  const [asked, ...strangers] = others.slice(0, 5) as [User, ...User[]];
+  rivals.tie(me, asked, 'Pending', now - 2 * day);
+  rivals.tie(strangers.pop()!, fresh, 'Pending', now - hour);
+  strangers.forEach((stranger, at) => {
+    rivals.tie(stranger, me, 'Pending', now - (1 + at * 5) * hour);
     notifications.add(me, {
       title: 'Rival request',
       message: `${stranger.teamName} wants to be your rival!`,
       image: stranger.photo,
     });
-  }
-  rivals.tie(me, crowd[17]!, 'Pending', now - 2 * day);
-  rivals.tie(crowd[18]!, fresh, 'Pending', now - hour);
-
-  // Chats of two: the first is long, and two hold something unread
-  friends.slice(0, 7).forEach((friend, at) => {
-    const count = at === 0 ? 64 : between(random, 2, 14);
-    const room = chat.open(roomOfTwo(me, friend));
-    room.join(me.id, friend.id);
-    talk(
-      room.chatId,
-      [me, friend],
-      betweenRivals,
-      count,
-      (at + 1) * (at + 1) * 20 * minute,
-      4 * minute,
-    );
-    room.unread.set(me.id, at === 1 ? 1 : at === 3 ? 3 : 0);
-    room.unread.set(friend.id, 0);
   });
 
-  // Clubs
-  let next = 0;
-  for (const [at, [name, description]] of clubNames.entries()) {
+  // The first chat is long, and two hold something unread.
+  friends.slice(0, 7).forEach((friend, at) => {
+    const room = talk(society, roomOfTwo(me, friend), {
+      speakers: at % 3 === 2 ? [friend, me] : [me, friend],
+      lines: betweenRivals,
+      count: at === 0 ? 64 : between(random, 3, 14),
+      endedAgo: (at + 1) ** 2 * 20 * minute,
+      gap: 4 * minute,
+    });
+    room.join(me.id, friend.id);
+    if (at === 1) room.unread.set(me.id, 1);
+    if (at === 3) room.unread.set(me.id, 2);
+  });
+}
+
+/** The developer's user leads a club of friends; some friends are free to be invited. */
+function gather(society: Society): void {
+  const { world, social, random, now, me, fresh, friends } = society;
+  const { clubs } = social;
+  const free = [...society.others];
+  for (const [at, [name, description]] of clubPlans.entries()) {
     const size = at === 3 ? maxMembers : between(random, 4, 14);
-    const members = crowd.slice(next, (next += size));
-    const captain = at === 0 ? me : members[0]!;
+    const members = at === 0 ? [me, ...friends.slice(0, 8)] : free.splice(0, size);
     const picture = world.file(`clubs/${name}.png`);
-    const club = clubs.found(captain, { name, description, picture, isGuarded: at % 2 === 0 });
-    for (const member of members) if (member !== captain) clubs.admit(club, member);
-    const room = chat.open(roomOf(club));
-    room.join(...club.members.map(({ id }) => id));
-    talk(
-      room.chatId,
-      club.members,
-      inClubs,
-      between(random, 4, 30),
-      (at + 1) * 35 * minute,
-      9 * minute,
-    );
-    for (const { id } of club.members) room.unread.set(id, id === me.id ? 2 : 0);
+    const isGuarded = at % 2 === 0;
+    const club = clubs.found(members[0]!, { name, description, picture, isGuarded });
+    for (const member of members.slice(1)) clubs.admit(club, member);
+    const room = talk(society, roomOf(club), {
+      speakers: members,
+      lines: inClubs,
+      count: between(random, 4, 30),
+      endedAgo: (at + 1) * 35 * minute,
+      gap: 9 * minute,
+    });
+    room.join(...members.map(({ id }) => id));
   }
-  const homeless = crowd.slice(next);
   const [own, second, third] = clubs.all();
-  for (const user of homeless.slice(0, 2)) own!.requests.add(user);
+  social.chat.room(roomOf(own!))!.unread.set(me.id, 2);
+  for (const user of free.slice(0, 2)) own!.requests.add(user);
   second!.invited.set(fresh, now - 3 * hour);
   third!.invited.set(fresh, now - 5 * hour);
+}
 
-  // Challenges: one is over, one is open
-  const lastPlayed = world.matches.matches.findLast(
-    ({ record, joined }) => record.match_status === 'completed' && joined.has(me),
-  );
-  const duel = (match: LiveMatch | undefined) =>
+/** A challenge that has been decided, an open one, and one to the whole club. */
+function challenge({ world, social, now, me, friends }: Society): void {
+  const { challenges, rivals, clubs, chat } = social;
+  const megaLeagueOf = (match: (typeof matches)[number] | undefined) =>
     match?.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league);
-  const played = duel(lastPlayed);
-  const opponent = played?.entries.find(({ user }) => user !== me)?.user;
-  if (played && opponent) {
-    if (!rivals.between(opponent, me)) rivals.tie(opponent, me, 'Accepted', now - 20 * day);
-    challenges.send(opponent, [me], played, played.match.startsAt - 2 * hour);
-  }
-  const upcoming = world.matches.matches.filter(
-    ({ isUpcoming, leagues }) => isUpcoming && leagues.length,
+  const { matches } = world.matches;
+
+  const decided = megaLeagueOf(
+    matches.findLast(({ record, joined }) => record.match_status === 'completed' && joined.has(me)),
   );
-  const open = duel(upcoming[1]);
-  if (open) {
-    challenges.send(friends[2]!, [me], open, now - 10 * minute);
-    const roomId = roomOf(own!);
-    const at = now - 30 * minute;
-    const content = challenges.post(friends[1]!, roomId, open, at);
-    chat.open(roomId).add({
-      senderId: friends[1]!.id,
-      type: 'invite',
-      content,
-      createdAt: new Date(at).toISOString(),
-    });
+  const opponent = decided?.entries.find(({ user }) => user !== me)?.user;
+  if (decided && opponent) {
+    rivals.tie(opponent, me, 'Accepted', now - 20 * day);
+    challenges.send(opponent, [me], decided, decided.match.startsAt - 2 * hour);
   }
 
-  // Lobbies
+  const open = megaLeagueOf(matches.filter(({ isUpcoming }) => isUpcoming)[1]);
+  if (!open) return;
+  challenges.send(friends[2]!, [me], open, now - 10 * minute);
+  const [by, roomId, at] = [friends[1]!, roomOf(clubs.of(me)!), now - 30 * minute];
+  const content = challenges.post(by, roomId, open, at);
+  chat.open(roomId).add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
+}
+
+/** Who plays a match that is on or near talks about it, and shares what to read. */
+function crowdLobbies(society: Society): void {
+  const { world, social, random, now, me, others } = society;
+  const admin = world.users.withNumber(lobbyAdmin)!;
+  social.chat.user(admin.id)!.isAdmin = true;
   for (const match of world.matches.matches) {
     if (match.startsAt > now + 8 * hour || match.startsAt < now - hour) continue;
     const { t1_short_name: a = '', t2_short_name: b = '' } = match.record;
-    const lines = inLobbies.map((line) => line.replace('{a}', a).replace('{b}', b));
     const people = [...match.joined.keys()].filter((user) => user !== me);
-    const room = chat.open(lobbyOf(match));
+    const room = talk(society, lobbyOf(match), {
+      speakers: people,
+      lines: inLobbies.map((line) => line.replace('{a}', a).replace('{b}', b)),
+      count: between(random, 15, 70),
+      endedAgo: 2 * minute,
+      gap: 25_000,
+    });
     room.join(...people.map(({ id }) => id));
-    talk(room.chatId, people, lines, between(random, 15, 70), 2 * minute, 25_000);
     room.add({
       senderId: admin.id,
       type: 'text',
       content: 'Be fair to each other, and have a great match!',
-      createdAt: new Date(now - 10 * minute).toISOString(),
+      createdAt: time(now - 10 * minute),
       pinComment: true,
     });
     for (const link of articleLinks.slice(between(random, 0, 2))) {
-      articles.publish(match, pick(random, crowd), link);
+      social.articles.publish(match, pick(random, others), link);
     }
   }
-
-  // Nearly a week of daily games
-  checkins.streaks.set(me, {
-    days: 6,
-    lastPlayedAt: now - day,
-    latest: 12,
-    highest: 41,
-    earned: { duck: 0, xp: 90, perq: 250, cash: 0 },
-  });
 }

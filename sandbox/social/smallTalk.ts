@@ -55,7 +55,7 @@ export const inLobbies = [
   'Best match of the week',
 ];
 
-export const clubNames = [
+export const clubs = [
   ['GullyGang', 'Street cricket never ends'],
   ['MonsoonXI', 'We play in any weather'],
   ['RaidMasters', 'Kabaddi first'],

@@ -48,10 +48,10 @@ export class SocialWorld {
     this.clubPrizes = new ClubPrizes(world);
     settle(world, this);
     world.matches.clubs = () => this.clubs.all();
-    this.levels.forgetPast();
-    this.clubPrizes.forgetPast();
     this.payBonuses();
     this.catchUp();
+    // Nobody was there to hear what has been said so far.
+    this.chat.takeUnheard();
   }
 
   /** Called before each request, so it has to be cheap. */

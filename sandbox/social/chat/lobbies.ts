@@ -67,7 +67,7 @@ export class Lobbies {
     const innings = played.at(-1);
     if (!innings) return;
     const wickets = played.reduce((sum, one) => sum + (one?.wkts ?? 0), 0);
-    const isWicket = wickets > told.wickets;
+    const isWicket = told.at > 0 && wickets > told.wickets;
     Object.assign(told, { wickets, at: now });
     const { t1_short_name, t1_image, t2_image } = match.record;
     this.post(match, {

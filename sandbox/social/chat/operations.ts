@@ -87,16 +87,26 @@ const userView = (user: ChatUser) => ({
   },
 });
 
-const roomView = ({ id, chatId, unread, messages }: Room) => ({
-  id,
-  chatId,
-  participants: [...unread].map(([userId, count]) => ({ userId, unread: count })),
+const isOfClub = (chatId: string): boolean => chatId.endsWith('_club');
+
+/** A room's last word, in a club with who said it. Challenges are listed elsewhere. */
+function lastMessageOf({ chatId, messages }: Room, caller: Caller) {
+  const last = messages.findLast(({ type }) => type !== 'invite');
+  const name = last && caller.world.social.chat.user(last.senderId)?.teamName;
+  if (!last || !name || !isOfClub(chatId)) return last && messageView(last);
+  return { ...messageView(last), content: `${name}: ${String(last.content)}` };
+}
+
+const roomView = (room: Room) => ({
+  id: room.id,
+  chatId: room.chatId,
+  participants: [...room.unread].map(([userId, count]) => ({ userId, unread: count })),
   getUserDetails: ({ userId }: { userId?: number | null }, caller: Caller) =>
     usersWith(
       caller,
-      [...unread.keys()].filter((id) => id !== userId),
+      [...room.unread.keys()].filter((id) => id !== userId),
     ),
-  getAllrecentMessages: messages.at(-1) && messageView(messages.at(-1)!),
+  getAllrecentMessages: (_: unknown, caller: Caller) => lastMessageOf(room, caller),
 });
 
 const messageView = (message: Message) => ({
@@ -269,7 +279,7 @@ export const mutations = {
   removeUserFromClub({ userId, clubId }: ClubOperation, caller: Caller) {
     mustBe(caller, userId);
     const room = caller.world.social.chat.room(clubId);
-    if (!room || !clubId.endsWith('_club')) return missing();
+    if (!room || !isOfClub(clubId)) return missing();
     room.unread.delete(userId);
     return roomView(room);
   },

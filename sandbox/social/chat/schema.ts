@@ -24,7 +24,17 @@ export const schema = buildSchema(/* GraphQL */ `
     chatId: String!
     participants: [Participant!]!
     getUserDetails(userId: Int): [ChatUser!]!
-    getAllrecentMessages: Message
+    getAllrecentMessages: LastMessage
+  }
+
+  type LastMessage {
+    id: String!
+    chatId: String!
+    senderId: Int!
+    content: String!
+    type: String!
+    createdAt: String!
+    userDetails: [ChatUser!]!
   }
 
   type Reaction {

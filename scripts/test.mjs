@@ -2,6 +2,8 @@
  * Everything that must hold, side by side. Parts can be asked for by name, and what follows goes to
  * their test runner: `npm test -- logic src/core/time`.
  */
+import { readdirSync } from 'node:fs';
+import { setTimeout as wait } from 'node:timers/promises';
 import { ensureChromium, installPackages, requireNode } from './setup.mjs';
 
 requireNode();
@@ -9,6 +11,7 @@ await installPackages();
 const { endAll, startNode } = await import('./processes.mjs');
 
 const tsc = 'node_modules/ts7/bin/tsc';
+const prettier = 'node_modules/prettier/bin/prettier.cjs';
 const expo = 'node_modules/expo/bin/cli';
 const jest = 'node_modules/jest/bin/jest.js';
 const quiet = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
@@ -21,15 +24,30 @@ const parts = {
   lint: (run) => run(['node_modules/oxlint/bin/oxlint', '--type-aware']),
   format: (run) =>
     run([
-      'node_modules/prettier/bin/prettier.cjs',
-      ...['--check', '.', '--log-level=warn', '--cache', '--cache-location=.cache/prettier'],
+      prettier,
+      '--check',
+      '.',
+      '--log-level=warn',
+      '--cache',
+      '--cache-location=.cache/prettier',
     ]),
   logic: (run, filter) => run([jest, ...filter, '--selectProjects', 'logic']),
   ui: (run, filter) => run([jest, ...filter, '--selectProjects', 'ui']),
   android: (run) => run([expo, 'export', '-p', 'android', '--output-dir', '.cache/android'], quiet),
   flows: async (run, filter) => {
     const CHROMIUM = await ensureChromium();
-    await run(['--import', 'tsx', 'e2e/run.ts', ...filter], { ...quiet, CHROMIUM });
+    // The address is replaced by that of the flow's own sandbox when the build is served.
+    const EXPO_PUBLIC_SANDBOX_URL = 'http://sandbox.invalid';
+    await run([expo, 'export', '-p', 'web', '--output-dir', '.cache/web'], {
+      ...quiet,
+      EXPO_PUBLIC_SANDBOX_URL,
+    });
+    const flows = readdirSync('e2e')
+      .filter((name) => name.endsWith('.flow.ts') && filter.every((word) => name.includes(word)))
+      .map((name) => `e2e/${name}`);
+    if (flows.length === 0) throw new Error(`No flow in e2e/ is named ${filter.join(' ')}.`);
+    const runner = ['--test', '--test-concurrency=4', '--test-reporter=spec', '--test-force-exit'];
+    await run(['--import', 'tsx', ...runner, ...flows], { CHROMIUM });
   },
 };
 
@@ -50,6 +68,11 @@ function count(output, succeeded) {
   return { passed, failed: Math.max(failed, 1) };
 }
 
+async function tooLong() {
+  await wait(10 * 60_000, undefined, { ref: false });
+  throw new Error('This did not end within ten minutes.');
+}
+
 async function runPart(name) {
   const started = Date.now();
   let output = '';
@@ -63,7 +86,7 @@ async function runPart(name) {
     });
   let succeeded = true;
   try {
-    await parts[name](run, filter);
+    await Promise.race([parts[name](run, filter), tooLong()]);
   } catch (error) {
     succeeded = false;
     output += error.message;

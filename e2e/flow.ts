@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict';
+import { mkdirSync } from 'node:fs';
+import { test } from 'node:test';
+import { chromium, type Page } from 'playwright-core';
+import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
+import { serveApp } from './servedApp';
+
+const pictures = '.cache/flows';
+
+interface Scene {
+  page: Page;
+  /** Its world can be looked into and changed while the user walks. */
+  sandbox: Sandbox;
+}
+
+/**
+ * A way through the app as a user takes it, in a browser and a world of its own. It begins with the
+ * app just opened, and fails as well when the app throws an error on the way.
+ */
+export function flow(
+  name: string,
+  walk: (scene: Scene) => Promise<void>,
+  plan?: SandboxPlan,
+): void {
+  void test(name, { timeout: 120_000 }, async () => {
+    const said: string[] = [];
+    const errors: string[] = [];
+    const sandbox = createSandbox({ log: (line) => said.push(`sandbox: ${line}`), ...plan });
+    const address = await serveApp(sandbox);
+    const browser = await chromium.launch({
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
+    });
+    try {
+      const page = await browser.newPage({
+        viewport: { width: 390, height: 844 },
+        locale: 'en-IN',
+        timezoneId: 'Asia/Kolkata',
+      });
+      page.setDefaultTimeout(15_000);
+      page.on('console', (message) => said.push(`${message.type()}: ${message.text()}`));
+      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      try {
+        await page.goto(address);
+        await walk({ page, sandbox });
+        assert.deepEqual(errors, [], 'The app threw errors.');
+      } catch (error) {
+        mkdirSync(pictures, { recursive: true });
+        const picture = `${pictures}/${name.replace(/\W+/g, '-')}.png`;
+        await page.screenshot({ path: picture });
+        console.log([`"${name}" failed, see ${picture}`, ...errors, ...said.slice(-20)].join('\n'));
+        throw error;
+      }
+    } finally {
+      await browser.close();
+      await sandbox.close();
+    }
+  });
+}

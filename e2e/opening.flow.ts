@@ -1,0 +1,5 @@
+import { flow } from './flow';
+
+flow('the app opens', async ({ page }) => {
+  await page.getByRole('button').first().waitFor();
+});

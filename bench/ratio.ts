@@ -1,0 +1,24 @@
+/** One run of something, in milliseconds. */
+export type Run = () => number | Promise<number>;
+
+export function timed(work: () => unknown): number {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+}
+
+const median = (times: number[]): number =>
+  times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? NaN;
+
+/**
+ * How many times as long `ours` takes as `other`. They take turns, so that whatever else the machine
+ * does meets both.
+ */
+export async function ratio(ours: Run, other: Run, rounds = 1000): Promise<number> {
+  const times: { ours: number; other: number }[] = [];
+  for (let round = 0; round < rounds; round++) {
+    times.push({ ours: await ours(), other: await other() });
+  }
+  const warm = times.slice(rounds / 5);
+  return median(warm.map((time) => time.ours)) / median(warm.map((time) => time.other));
+}

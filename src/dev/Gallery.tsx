@@ -11,6 +11,7 @@ import { Buttons } from './gallery/Buttons';
 import { Displays } from './gallery/Displays';
 import { Icons } from './gallery/Icons';
 import { Inputs } from './gallery/Inputs';
+import { Notices } from './gallery/Notices';
 import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
 import { Texts } from './gallery/Texts';
@@ -33,6 +34,7 @@ export function Gallery() {
           <Displays />
           <Pictures />
           <Overlays />
+          <Notices />
           <Icons />
         </ScrollView>
         <Toast />

@@ -1,26 +1,88 @@
-import { type StyleProp, type ViewStyle } from 'react-native';
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import { useSelector, useStore } from 'react-redux';
 
+import type { Actions } from '../api';
 import { isPlaystoreBuild } from '../core/config';
+import type { RootState } from '../core/store';
 import { NavigationService } from '../shell/NavigationService';
-import { Button } from './Button';
+import { Icon } from './Icon';
+import { arrowIcons } from './icons';
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface AadharWarnCardProps {
+  /** Where it lies over the screen. */
   style?: StyleProp<ViewStyle>;
   /** 1 asks the card to shake. */
   shakeAnimation?: 0 | 1;
-  actions?: { updateAadhaarShakeAnimation(show: 0 | 1): unknown };
+  actions?: Pick<Actions, 'updateAadhaarShakeAnimation'>;
 }
 
-export function AadharWarnCard({ style }: AadharWarnCardProps) {
-  if (!isPlaystoreBuild) return null;
+/** Asks for the Aadhaar check, without which nobody plays for money in the store's build. */
+export function AadharWarnCard(props: AadharWarnCardProps) {
+  const isTourRunning = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  const { userData, restrictedStates } = useStore<RootState>().getState().userReducer;
+  const isCleared =
+    userData.aadhar_status === 'Verified' &&
+    !restrictedStates.restricted_states.includes(userData.state ?? '');
+  return isPlaystoreBuild && !isTourRunning && !isCleared && <Card {...props} />;
+}
+
+const STEP = 50;
+const steps = [15, -15, 15, 0];
+
+function Card({ style, shakeAnimation = 0, actions }: AadharWarnCardProps) {
+  const offset = useSharedValue<number>(shakeAnimation);
+  const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+  const rest = useEffectEvent(() => actions?.updateAadhaarShakeAnimation(0));
+
+  useEffect(() => {
+    if (shakeAnimation !== 1) return;
+    offset.set(withSequence(...steps.map((step) => withTiming(step, { duration: STEP }))));
+    setTimeout(() => rest(), steps.length * STEP);
+  }, [shakeAnimation, offset]);
+
   return (
-    <Button
-      primary
-      style={[{ position: 'absolute', bottom: 125 }, style]}
-      onPress={() => NavigationService.navigate('KycAadhaar')}
-    >
-      <TextView btnLight>Verify Aadhaar</TextView>
-    </Button>
+    <Animated.View style={[styles.place, style, shaking]}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => NavigationService.navigate('KycAadhaar')}
+        style={styles.card}
+      >
+        <Image source={require('../imagesv2/ui/aadhaar.svg')} style={styles.picture} />
+        <View style={styles.texts}>
+          <TextView h3>Verify your Aadhaar</TextView>
+          <TextView light>You need it to join leagues with an entry fee.</TextView>
+        </View>
+        <Icon name={arrowIcons.arrowRight} width={24} height={24} />
+      </Pressable>
+    </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', bottom: 125, width: '100%', alignItems: 'center' },
+  card: {
+    width: '94%',
+    maxWidth: 500,
+    height: 120,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.superSubOrange,
+    backgroundColor: palette.lightforeground,
+  },
+  picture: { width: 77, height: 63 },
+  texts: { flex: 1, gap: 4 },
+});

@@ -1,7 +1,18 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import {
+  StyleSheet,
+  View,
+  type LayoutChangeEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { AccountBlockedModal } from './AccountBlockedModal';
+import { FullScreenModal } from './FullScreenModal';
+import { MaintenanceBreak } from './MaintenanceBreak';
+import { NoInternetModal } from './NoInternetModal';
 import { palette } from './palette';
 
 interface ContainerProps {
@@ -17,12 +28,34 @@ interface ContainerProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-/** The root of a screen. */
-export function Container({ children, bgColor, style, onLayout }: ContainerProps) {
-  const backgroundColor = bgColor ?? palette.background;
+/** The root of a screen, with what covers every screen: no connection, maintenance, a longer break. */
+export function Container(props: ContainerProps) {
+  const { bgColor = palette.background, style, onLayout, children } = props;
   return (
-    <SafeAreaView onLayout={onLayout} style={[{ flex: 1, backgroundColor }, style]}>
-      {children}
-    </SafeAreaView>
+    <View onLayout={onLayout} style={[styles.full, { backgroundColor: bgColor }, style]}>
+      <Image
+        source={require('../imagesv2/ui/paper_bg.svg')}
+        contentFit="cover"
+        style={StyleSheet.absoluteFill}
+      />
+      <SafeAreaView style={styles.full}>
+        {children}
+        <NoInternetModal />
+        <ServiceStatus {...props} />
+      </SafeAreaView>
+    </View>
   );
 }
+
+function ServiceStatus(props: ContainerProps) {
+  const { breakMaintenance, maintenanceStatus, description, retry } = props;
+  if (breakMaintenance) return <AccountBlockedModal hideConfirmButton />;
+  if (!maintenanceStatus) return null;
+  return (
+    <FullScreenModal>
+      <MaintenanceBreak description={description} retry={() => retry?.()} />
+    </FullScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

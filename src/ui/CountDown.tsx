@@ -1,29 +1,23 @@
-import { useEffect, useReducer } from 'react';
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
-import type { Id } from '../core/records/id';
 import { countDown } from '../core/countDown';
+import {
+  dueMarks,
+  marksOf,
+  type CountDownMode,
+  type MarkSettings,
+  type Watch,
+} from './countDownMarks';
 import { tabular } from './fonts';
 import { TextView } from './TextView';
 
-interface Refreshes {
-  matchByMatchId?: (matchId: Id) => unknown;
-  getUpcomingMatches?: () => unknown;
-  getBonusTree?: () => unknown;
-  leaguesByMatchId?: (matchId: Id) => unknown;
-  joinedLeaguesByMatchId?: (matchId: Id) => unknown;
-}
-
-interface CountDownBase {
+interface Timing extends MarkSettings {
   matchDate: string | number | Date;
   /** Device time minus server time, in seconds. */
   serverTimeDiff?: number;
   secondsRequired?: boolean;
-  matchId?: Id;
-  actions?: Refreshes;
-  matchOfferBanner?: boolean;
-  handleTimerUpdate?: () => void;
-  handleExpiry?: () => void;
 }
 
 interface PartStyles {
@@ -31,28 +25,71 @@ interface PartStyles {
   time?: StyleProp<TextStyle>;
 }
 
-type CountDownProps = CountDownBase &
+type CountDownProps = Timing &
   (
     | {
-        callFromComponent?:
-          'Matchheader' | 'MatchCard' | 'streaks' | 'DailyCheckin' | 'DailyCheckinExpiry';
+        callFromComponent?: Exclude<CountDownMode, 'promoCode' | 'bonustree'>;
         style?: StyleProp<TextStyle>;
       }
-    | { callFromComponent: 'promoCode'; style?: PartStyles }
-    | { callFromComponent: 'bonustree'; style?: PartStyles }
+    | { callFromComponent: 'promoCode' | 'bonustree'; style?: PartStyles }
   );
 
+/** The time left until a match, an offer or a reward. Around the target it has the app's data renewed. */
 export function CountDown(props: CountDownProps) {
-  const [, tick] = useReducer((count: number) => count + 1, 0);
+  const text = useTicking(props);
+  const isOver = text === 'LIVE';
+
+  switch (props.callFromComponent) {
+    case 'promoCode': {
+      const { expires, time } = props.style ?? {};
+      return (
+        <TextView style={expires}>
+          {!isOver && 'Expires in   '}
+          <TextView style={[tabular, time]}>{isOver ? 'Expired' : text}</TextView>
+        </TextView>
+      );
+    }
+    case 'bonustree':
+      return !isOver && <TextView style={[tabular, props.style?.time]}>{text}</TextView>;
+    case 'streaks':
+      return (
+        <TextView style={[tabular, props.style]}>{isOver ? 'Expired' : `Ends in ${text}`}</TextView>
+      );
+    case 'DailyCheckin':
+    case 'DailyCheckinExpiry':
+      return <TextView style={[tabular, props.style]}>{isOver ? '00:00:00' : text}</TextView>;
+    default:
+      return <TextView style={[tabular, props.style]}>{text}</TextView>;
+  }
+}
+
+/** The text of the last tick. Only ticks look at the marks, however often the owner redraws. */
+function useTicking(timing: Timing): string {
+  const { matchDate, serverTimeDiff = 0, secondsRequired } = timing;
+  const read = () => countDown(matchDate, serverTimeDiff, secondsRequired);
+  const [text, setText] = useState(read);
+  const watch = useRef<Watch>(undefined);
+
+  /** Acts on the marks that are due, and answers whether the countdown ends with them. */
+  const passMarks = useEffectEvent((): boolean => {
+    const target = dayjs(matchDate).valueOf();
+    const left = Math.trunc((target - Date.now()) / 1000 + serverTimeDiff);
+    const { due, watch: next } = dueMarks(marksOf(timing), target, left, watch.current);
+    watch.current = next;
+    due.forEach(({ act }) => act());
+    return due.some(({ isLast }) => isLast);
+  });
+
+  const tick = useEffectEvent(() => setText(read()));
+
   useEffect(() => {
-    const ticker = setInterval(tick, 1000);
+    if (passMarks()) return;
+    const ticker = setInterval(() => {
+      tick();
+      if (passMarks()) clearInterval(ticker);
+    }, 1000);
     return () => clearInterval(ticker);
   }, []);
 
-  const text = countDown(props.matchDate, props.serverTimeDiff, props.secondsRequired);
-  const style =
-    props.callFromComponent === 'promoCode' || props.callFromComponent === 'bonustree'
-      ? props.style?.time
-      : props.style;
-  return <TextView style={[tabular, style]}>{text}</TextView>;
+  return text;
 }

@@ -1,38 +1,62 @@
-import { Pressable } from 'react-native';
-
 import type { ErrorMessage } from '../core/records/toast';
 import type { Navigation } from '../shell/NavigationService';
-import { TextView } from './TextView';
+import { LeagueOfferModal } from './LeagueOfferModal';
+import { openOffer, type SwitchTab } from './leagueOffer';
+import { NotificationToast } from './NotificationToast';
+import { PlainToast } from './PlainToast';
+import { XpToast } from './XpToast';
 
 interface ToastMessageProps extends ErrorMessage {
   hideErrorMessage: () => void;
-  navigation?: Navigation;
-  /** Given by the screen that shows a match's leagues. */
-  sameMatchSwitchTab?: (tab: string, leagueId?: string) => void;
+  /** That of the screen that draws the toast. */
+  navigation?: Navigation<object>;
+  /** Given by the screen that shows a match's leagues: joins one of them. */
+  sameMatchSwitchTab?: SwitchTab;
 }
 
-export function ToastMessage({
-  title,
-  description,
-  isSuccess,
-  hideErrorMessage,
-}: ToastMessageProps) {
-  return (
-    <Pressable
-      accessibilityRole="alert"
-      onPress={() => hideErrorMessage()}
-      style={{
-        position: 'absolute',
-        top: 45,
-        left: 15,
-        right: 15,
-        zIndex: 100,
-        padding: 15,
-        backgroundColor: isSuccess ? '#02951A' : '#CB3D0E',
-      }}
-    >
-      <TextView smallBold>{title}</TextView>
-      {!!description && <TextView extraSmall>{description}</TextView>}
-    </Pressable>
-  );
+/** The app's toast. Every screen that has the focus draws it while there is one. */
+export function ToastMessage(props: ToastMessageProps) {
+  const { type, navigation, hideErrorMessage, offer_data = {} } = props;
+
+  // The toast goes first, and this component with it: the way on must not end with it.
+  const hideAndThen = (next: (navigation: Navigation<object>) => void) => () => {
+    hideErrorMessage();
+    if (navigation) setTimeout(() => next(navigation), 300);
+  };
+
+  switch (type) {
+    case 'league_offer_modal':
+      // Nobody is taken away from picking a squad.
+      if (navigation?.state.routeName === 'PickSquad') return null;
+      return (
+        <LeagueOfferModal
+          offerData={offer_data}
+          closeAction={hideErrorMessage}
+          confirmAction={hideAndThen((host) =>
+            openOffer(offer_data, host, props.sameMatchSwitchTab),
+          )}
+          upcomingAction={hideAndThen((host) => host.navigate('MatchesList'))}
+        />
+      );
+    case 'xp':
+      return <XpToast xp={props.xp} hideErrorMessage={hideErrorMessage} />;
+    case 'notification':
+      return (
+        <NotificationToast
+          title={props.title}
+          body={props.description}
+          navigation={navigation}
+          hideErrorMessage={hideErrorMessage}
+        />
+      );
+    default:
+      return (
+        <PlainToast
+          title={props.title}
+          description={props.description}
+          isSuccess={props.isSuccess}
+          hideErrorMessage={hideErrorMessage}
+        />
+      );
+  }
 }

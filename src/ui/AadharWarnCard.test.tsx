@@ -1,0 +1,77 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
+
+import * as t from '../core/actionTypes';
+import * as config from '../core/config';
+import { rootReducer } from '../core/store/rootReducer';
+import { NavigationService } from '../shell/NavigationService';
+import { AadharWarnCard } from './AadharWarnCard';
+
+const setStoreBuild = (isStore: boolean) =>
+  jest.replaceProperty(config, 'isPlaystoreBuild', isStore);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setStoreBuild(true);
+});
+
+function card(userData: object, props?: React.ComponentProps<typeof AadharWarnCard>) {
+  const store = createStore(rootReducer);
+  const response = { restricted_states: ['Assam', 'AS'] };
+  store.dispatch({ type: t.GET_RESTRICTED_STATES, response });
+  store.dispatch({ type: t.LOGIN, userData });
+  const element = (shakeAnimation: 0 | 1) => (
+    <Provider store={store}>
+      <AadharWarnCard {...props} shakeAnimation={shakeAnimation} />
+    </Provider>
+  );
+  render(element(0));
+  return { store, shake: (value: 0 | 1) => screen.rerender(element(value)) };
+}
+
+const text = 'Verify your Aadhaar';
+
+test.each([
+  [{}, true],
+  [{ aadhar_status: 'Rejected', state: 'Kerala' }, true],
+  [{ aadhar_status: 'Verified', state: 'Assam' }, true],
+  [{ aadhar_status: 'Verified', state: 'Kerala' }, false],
+])('a user with %j is asked for the Aadhaar check: %s', (userData, isAsked) => {
+  card(userData);
+  expect(screen.queryByText(text) !== null).toBe(isAsked);
+});
+
+test('the card leads to the check, and hides during the tour and in other builds', () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate');
+  const { store } = card({});
+  fireEvent.press(screen.getByText(text));
+  expect(navigate).toHaveBeenCalledWith('KycAadhaar');
+
+  act(() => {
+    store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true });
+  });
+  expect(screen.queryByText(text)).toBeNull();
+  screen.unmount();
+
+  setStoreBuild(false);
+  card({});
+  expect(screen.queryByText(text)).toBeNull();
+});
+
+test('each shake ends by asking for rest, even when the card goes before', () => {
+  const updateAadhaarShakeAnimation = jest.fn();
+  const { shake } = card({}, { actions: { updateAadhaarShakeAnimation } });
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+  pass(500);
+  expect(updateAadhaarShakeAnimation).not.toHaveBeenCalled();
+
+  shake(1);
+  pass(200);
+  expect(updateAadhaarShakeAnimation.mock.calls).toEqual([[0]]);
+  shake(0);
+  shake(1);
+  screen.unmount();
+  pass(200);
+  expect(updateAadhaarShakeAnimation.mock.calls).toEqual([[0], [0]]);
+});

@@ -1,0 +1,57 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { backButton } from '../../test/platform/backButton';
+import { network } from '../../test/platform/network';
+import { Container } from './Container';
+import { TextView } from './TextView';
+
+type Props = React.ComponentProps<typeof Container>;
+
+const container = (props?: Props) => (
+  <Container {...props}>
+    <TextView>Matches</TextView>
+  </Container>
+);
+
+const offline = 'NO INTERNET AVAILABLE';
+const report = (connected: boolean | null) => act(() => network.report(connected));
+
+beforeEach(() => jest.useFakeTimers());
+
+test('a screen is covered while there is no connection, whatever becomes of other screens', () => {
+  render(container());
+  const other = render(container());
+  expect(screen.queryByText(offline)).toBeNull();
+
+  report(false);
+  expect(screen.getByText(offline)).toBeOnTheScreen();
+  report(true);
+  expect(screen.queryByText(offline)).toBeNull();
+
+  other.unmount();
+  render(container());
+  report(null);
+  expect(screen.getByText(offline)).toBeOnTheScreen();
+});
+
+test('maintenance covers the screen until it ends; only the retry button does anything', () => {
+  const retry = jest.fn();
+  render(container({ maintenanceStatus: true, retry, description: 'Back at six' }));
+  act(() => jest.runOnlyPendingTimers());
+  expect(screen.getByText('Back at six')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'RETRY' }));
+  expect(retry).toHaveBeenCalledWith();
+
+  expect(backButton.press()).toBe(true);
+  expect(screen.getByText('Back at six')).toBeOnTheScreen();
+
+  screen.rerender(container());
+  expect(screen.queryByText('Back at six')).toBeNull();
+  expect(backButton.press()).toBe(false);
+});
+
+test('the longer break wins over maintenance and has no way out', () => {
+  render(container({ maintenanceStatus: true, breakMaintenance: true }));
+  expect(screen.getByText("We're taking a break.")).toBeOnTheScreen();
+  expect(screen.queryByRole('button')).toBeNull();
+});

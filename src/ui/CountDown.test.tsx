@@ -1,0 +1,123 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { CountDown } from './CountDown';
+
+type Props = React.ComponentProps<typeof CountDown>;
+
+const start = new Date('2026-03-01T12:00:00Z').getTime();
+const inSeconds = (seconds: number) => new Date(start + seconds * 1000).toISOString();
+
+/** What was called, and how many seconds after the start. */
+let calls: unknown[][] = [];
+const spy =
+  (name: string) =>
+  async (...args: unknown[]) => {
+    calls.push([Math.round((Date.now() - start) / 1000), name, ...args]);
+  };
+const actions = {
+  matchByMatchId: spy('match'),
+  getUpcomingMatches: spy('upcoming'),
+  getBonusTree: spy('bonus'),
+  leaguesByMatchId: spy('leagues'),
+  joinedLeaguesByMatchId: spy('joined'),
+};
+const all = {
+  matchId: 7,
+  actions,
+  handleTimerUpdate: spy('unlocked'),
+  handleExpiry: spy('expired'),
+};
+
+beforeEach(() => {
+  calls = [];
+  jest.useFakeTimers({ now: start });
+});
+
+const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+
+test.each<[string, Partial<Props>, number, unknown[][]]>([
+  ['any', { matchId: 7, actions }, 12, [[2, 'match', 7]]],
+  ['any, without a match', { actions }, 12, []],
+  ['any, without the creators', { callFromComponent: 'Matchheader', matchId: 7 }, 12, []],
+  [
+    'a match card',
+    { ...all, callFromComponent: 'MatchCard' },
+    12,
+    [
+      [2, 'match', 7],
+      [17, 'upcoming'],
+    ],
+  ],
+  [
+    'a match header that comes 3 seconds before the start',
+    { ...all, callFromComponent: 'Matchheader' },
+    3,
+    [
+      [4, 'upcoming'],
+      [8, 'leagues', 7],
+      [8, 'joined', 7],
+    ],
+  ],
+  [
+    'an offer banner',
+    { ...all, matchOfferBanner: true },
+    5,
+    [
+      [10, 'leagues', 7],
+      [10, 'joined', 7],
+    ],
+  ],
+  ['the bonus tree', { actions, callFromComponent: 'bonustree' }, 2, [[3, 'bonus']]],
+  ['a check-in', { ...all, callFromComponent: 'DailyCheckin' }, 2, [[3, 'unlocked']]],
+  ['an expiring one', { ...all, callFromComponent: 'DailyCheckinExpiry' }, 2, [[2, 'expired']]],
+])('what %s countdown asks for, however often it is drawn', (_, props, seconds, expected) => {
+  const element = () => <CountDown {...(props as Props)} matchDate={inSeconds(seconds)} />;
+  render(element());
+  for (let second = 0; second < 30; second += 1) {
+    pass(1);
+    screen.rerender(element());
+  }
+  expect(calls).toEqual(expected);
+  screen.unmount();
+  expect(jest.getTimerCount()).toBe(0);
+});
+
+test('a late tick makes up for the seconds it skipped, and a new target starts anew', () => {
+  const props = { ...all, callFromComponent: 'Matchheader' } as const;
+  render(<CountDown {...props} matchDate={inSeconds(2)} />);
+  pass(2);
+  jest.setSystemTime(start + 4500);
+  pass(3);
+  expect(calls.filter(([, name]) => name === 'upcoming')).toHaveLength(1);
+
+  // Its first look comes too late for the reload of the match.
+  screen.rerender(<CountDown {...props} matchDate={inSeconds(14)} />);
+  pass(8);
+  expect(calls.filter(([, name]) => name === 'upcoming')).toHaveLength(2);
+  expect(calls.some(([, name]) => name === 'match')).toBe(false);
+});
+
+test('nothing is asked for once the screen has gone', () => {
+  render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(12)} />);
+  screen.unmount();
+  pass(30);
+  expect(calls).toEqual([]);
+});
+
+test.each<[Partial<Props>, string, string | null]>([
+  [{}, '1h 20m', 'LIVE'],
+  [{ secondsRequired: true }, '1h 20m 05s', 'LIVE'],
+  // The phone is half an hour ahead of the server.
+  [{ serverTimeDiff: 1800 }, '1h 50m', '29m 59s'],
+  [{ callFromComponent: 'streaks' }, 'Ends in 1h 20m', 'Expired'],
+  [{ callFromComponent: 'DailyCheckin' }, '1h 20m', '00:00:00'],
+  [{ callFromComponent: 'promoCode' }, 'Expires in   1h 20m', 'Expired'],
+  [{ callFromComponent: 'bonustree' }, '1h 20m', null],
+])('%j reads "%s" and then "%s"', (props, before, after) => {
+  render(<CountDown {...(props as Props)} matchDate={inSeconds(4805)} />);
+  expect(screen.getByText(before)).toBeOnTheScreen();
+  jest.setSystemTime(start + 4805_000);
+  pass(1);
+  if (after === null) expect(screen.toJSON()).toBeNull();
+  else expect(screen.getByText(after)).toBeOnTheScreen();
+});

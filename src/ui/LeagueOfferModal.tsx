@@ -1,0 +1,154 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { LeagueOfferData } from '../core/records/toast';
+import { Button } from './Button';
+import { CircularProgressBar } from './CircularProgressBar';
+import { CountDown } from './CountDown';
+import { FullScreenModal } from './FullScreenModal';
+import { offerTexts, offerWindow } from './leagueOffer';
+import { palette } from './palette';
+import { SlideUpCard } from './SlideUpCard';
+import { TextView } from './TextView';
+
+interface LeagueOfferModalProps {
+  offerData: LeagueOfferData;
+  closeAction: () => void;
+  confirmAction: () => void;
+  upcomingAction: () => void;
+}
+
+const over = '#cf643e';
+
+/** A reward for joining a certain league before its match starts. */
+export function LeagueOfferModal(props: LeagueOfferModalProps) {
+  const { offerData, closeAction, confirmAction, upcomingAction } = props;
+  const { isOpen, percentage } = offerWindow(offerData);
+  const { reward, matchName, slotsLeft, start } = offerTexts(offerData);
+
+  return (
+    <FullScreenModal transparent>
+      <SlideUpCard>
+        <View style={styles.card}>
+          <Image source={require('../imagesv2/ui/gift_box.svg')} style={styles.gift} />
+          <TextView h3 mt={8}>
+            You&apos;ve {isOpen ? 'got' : 'missed'}
+          </TextView>
+          <TextView h3 align="center" mv={12} pv={8} ph={12} style={styles.reward}>
+            {reward}
+          </TextView>
+          <TextView small fontSize={18} align="center" mh={12} mb={16}>
+            {matchName}
+          </TextView>
+          <View style={[styles.disc, styles.outer]}>
+            <View style={[styles.disc, styles.middle]}>
+              <View style={[styles.disc, styles.inner]}>
+                <CircularProgressBar
+                  sqSize={ring}
+                  strokeWidth={4}
+                  percentage={percentage}
+                  rotation={270}
+                  strokeOuter="transparent"
+                  stroke={isOpen && percentage < 99.8 ? '#00CE2280' : over}
+                />
+                <View style={styles.time}>
+                  {isOpen ? (
+                    <>
+                      <TextView small fontSize={18}>
+                        Expires in
+                      </TextView>
+                      <CountDown matchDate={start} style={styles.countDown} />
+                    </>
+                  ) : (
+                    <TextView h3 fontSize={18} style={{ color: over }}>
+                      Expired
+                    </TextView>
+                  )}
+                </View>
+              </View>
+            </View>
+          </View>
+          <TextView align="center" mt={16} pv={8} style={styles.slots}>
+            Only <TextView smallBold>{slotsLeft}</TextView> slot left
+          </TextView>
+        </View>
+        <View style={styles.buttons}>
+          {isOpen ? (
+            <>
+              <OfferButton label="close" width="40%" onPress={closeAction} />
+              <OfferButton primary label="Join now" width="40%" onPress={confirmAction} />
+            </>
+          ) : (
+            <OfferButton
+              primary
+              label="Join upcoming Matches"
+              width="70%"
+              onPress={upcomingAction}
+            />
+          )}
+        </View>
+      </SlideUpCard>
+    </FullScreenModal>
+  );
+}
+
+interface OfferButtonProps {
+  label: string;
+  width: `${number}%`;
+  primary?: boolean;
+  onPress: () => void;
+}
+
+const OfferButton = ({ label, width, primary, onPress }: OfferButtonProps) => (
+  <Button
+    primary={primary}
+    quaternary={!primary}
+    width={width}
+    borderRadius={50}
+    style={styles.button}
+    onPress={() => onPress()}
+  >
+    <TextView btnLight textTransform="uppercase" align="center">
+      {label}
+    </TextView>
+  </Button>
+);
+
+const ring = palette.windowWidth - 240;
+
+const circle = (diameter: number) => ({
+  width: diameter,
+  height: diameter,
+  borderRadius: diameter / 2,
+});
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    paddingTop: 16,
+    paddingBottom: 36,
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: palette.secondary,
+    backgroundColor: palette.background,
+  },
+  gift: { width: 80, height: 80 },
+  reward: {
+    alignSelf: 'stretch',
+    color: palette.darkforeground,
+    backgroundColor: palette.yellow,
+  },
+  disc: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.08)',
+  },
+  outer: circle(palette.windowWidth - 160),
+  middle: circle(palette.windowWidth - 200),
+  inner: { ...circle(ring), backgroundColor: palette.background },
+  time: { position: 'absolute', alignItems: 'center' },
+  countDown: { fontFamily: 'ProductSans-Bold', fontSize: 18 },
+  slots: { alignSelf: 'stretch', backgroundColor: palette.darkforeground },
+  buttons: { marginTop: -20, flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  button: { paddingHorizontal: 4 },
+});

@@ -1,0 +1,33 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { network } from '../platform/network';
+import { FullScreenModal } from './FullScreenModal';
+import { NoConnection } from './NoConnection';
+import { TextView } from './TextView';
+
+/** Covers the screen while the phone has no connection, or none that it knows of. */
+export function NoInternetModal() {
+  const [isConnected, setConnected] = useState(true);
+  useEffect(() => network.subscribe((connected) => setConnected(connected === true)), []);
+  if (isConnected) return null;
+
+  return (
+    <FullScreenModal>
+      <View style={styles.page}>
+        <NoConnection />
+        <TextView h3 fontSize={36} align="center" mh={16}>
+          NO INTERNET AVAILABLE
+        </TextView>
+        <TextView h2 align="center" mh={16} mt={8} opacity={0.9}>
+          Check your internet connection or Connect to your wifi or Mobile data again to continue
+          playing Zorvani.
+        </TextView>
+      </View>
+    </FullScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#3E18F4' },
+});

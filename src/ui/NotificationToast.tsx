@@ -1,0 +1,85 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import type { Navigation } from '../shell/NavigationService';
+import { Icon } from './Icon';
+import { icons } from './icons';
+import { palette } from './palette';
+import { TextView } from './TextView';
+import { useBriefSlide } from './useBriefSlide';
+
+interface NotificationToastProps {
+  title?: string;
+  body?: string;
+  navigation?: Pick<Navigation, 'navigate'>;
+  hideErrorMessage: () => void;
+}
+
+/** A notification that came while the app is open. */
+export function NotificationToast(props: NotificationToastProps) {
+  const { title, body, navigation, hideErrorMessage } = props;
+  const sliding = useBriefSlide({
+    from: -120,
+    duration: 200,
+    leaveAfter: 3000,
+    endAfter: 5000,
+    onEnd: hideErrorMessage,
+  });
+  return (
+    <Animated.View role="alert" style={[styles.banner, sliding]}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => navigation?.navigate('Alerts')}
+        style={styles.row}
+      >
+        <View style={styles.block}>
+          <Image source={require('../imagesv2/ui/notification.svg')} style={styles.picture} />
+        </View>
+        <View style={styles.texts}>
+          <TextView h3 truncate mr={24}>
+            {title}
+          </TextView>
+          <TextView small truncate2 opacity={0.8}>
+            {body}
+          </TextView>
+        </View>
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        hitSlop={16}
+        onPress={() => hideErrorMessage()}
+        style={styles.close}
+      >
+        <Icon name={icons.close} width={15} height={15} />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    position: 'absolute',
+    zIndex: 100,
+    top: 20,
+    alignSelf: 'center',
+    width: palette.windowWidth - 15,
+    borderRadius: 3,
+    backgroundColor: '#001E6C',
+    boxShadow: '0 4px 12px rgba(0,0,0,0.4)',
+  },
+  row: { flexDirection: 'row' },
+  block: {
+    width: 60,
+    height: 75,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: 3,
+    borderBottomLeftRadius: 3,
+    backgroundColor: '#001756',
+  },
+  picture: { width: 45, height: 45 },
+  texts: { width: palette.windowWidth - 85, justifyContent: 'center', paddingLeft: 10 },
+  close: { position: 'absolute', top: 8, right: 8 },
+});

@@ -1,0 +1,74 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { Icon } from './Icon';
+import { icons, miscIcons } from './icons';
+import { TextView } from './TextView';
+
+interface PlainToastProps {
+  title?: string;
+  description?: string;
+  isSuccess?: boolean;
+  hideErrorMessage: () => void;
+}
+
+/** How something went. A message that takes the place of another ends with the time of the first. */
+export function PlainToast({ title, description, isSuccess, hideErrorMessage }: PlainToastProps) {
+  const offset = useSharedValue(-150);
+  const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+  const hide = useEffectEvent(() => hideErrorMessage());
+  const startTimer = useEffectEvent(() => setTimeout(() => hide(), isSuccess ? 3600 : 4000));
+
+  useEffect(() => {
+    offset.set(withTiming(0, { duration: 400, easing: Easing.out(Easing.cubic) }));
+    const timer = startTimer();
+    return () => clearTimeout(timer);
+  }, [offset]);
+
+  const look = isSuccess ? styles.success : styles.failure;
+  const square = isSuccess ? styles.successSquare : styles.failureSquare;
+  return (
+    <Animated.View role="alert" style={[styles.band, sliding]}>
+      <Pressable onPress={() => hideErrorMessage()} style={[styles.toast, look]}>
+        <View style={[styles.square, square]}>
+          <Icon
+            name={isSuccess ? miscIcons.tickWhite : miscIcons.exclamation}
+            width={40}
+            height={40}
+          />
+        </View>
+        <View style={styles.texts}>
+          <TextView smallBold>{title}</TextView>
+          {!!description && <TextView extraSmall>{description}</TextView>}
+        </View>
+        <Icon name={icons.close} width={18} height={18} style={styles.close} />
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    position: 'absolute',
+    zIndex: 100,
+    top: 30,
+    left: 0,
+    right: 0,
+    padding: 15,
+    pointerEvents: 'box-none',
+  },
+  toast: { minHeight: 80, flexDirection: 'row', borderRadius: 4, overflow: 'hidden' },
+  square: { width: 70, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, justifyContent: 'center', gap: 2, padding: 12 },
+  close: { margin: 8 },
+  success: { backgroundColor: '#02951A' },
+  successSquare: { backgroundColor: '#017614' },
+  failure: { backgroundColor: '#CB3D0E' },
+  failureSquare: { backgroundColor: '#A1300B' },
+});

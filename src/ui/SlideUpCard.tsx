@@ -1,0 +1,47 @@
+import { useEffect, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { palette } from './palette';
+
+interface SlideUpCardProps {
+  /** Of the card, which has no look of its own. */
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/**
+ * A card that slides up from the bottom edge into the middle, over a veil that covers the parent.
+ * Where the card is higher than the screen, it can be scrolled.
+ */
+export function SlideUpCard({ style, children }: SlideUpCardProps) {
+  const offset = useSharedValue<number>(palette.screenHeight);
+  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+
+  useEffect(() => {
+    offset.set(withTiming(0, { duration: 600, easing: Easing.out(Easing.cubic) }));
+  }, [offset]);
+
+  return (
+    <ScrollView
+      aria-modal
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      style={styles.veil}
+      contentContainerStyle={styles.middle}
+    >
+      <Animated.View style={[styles.card, moved, style]}>{children}</Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { position: 'absolute', inset: 0, zIndex: 100, backgroundColor: 'rgba(0,0,0,0.6)' },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  card: { width: '90%' },
+});

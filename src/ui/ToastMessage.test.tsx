@@ -1,0 +1,87 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { Navigation } from '../shell/NavigationService';
+import { ToastMessage } from './ToastMessage';
+
+type Props = Partial<React.ComponentProps<typeof ToastMessage>>;
+
+const hide = jest.fn();
+const navigate = jest.fn();
+const host = (routeName: string) =>
+  ({
+    navigate,
+    getParam: () => undefined,
+    state: { routeName, key: routeName },
+  }) as unknown as Navigation<object>;
+
+const toast = (props: Props) => <ToastMessage title="Saved" hideErrorMessage={hide} {...props} />;
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date('2026-03-01T12:00:00Z') });
+  jest.clearAllMocks();
+});
+
+test.each<[string, Props, number]>([
+  ['a success', { isSuccess: true }, 3600],
+  ['a failure', {}, 4000],
+  ['earned XP', { type: 'xp', xp: 25 }, 3000],
+  ['a notification', { type: 'notification', description: 'Line-ups are out' }, 5000],
+])('%s hides itself in time, and never after its screen has gone', (_, props, time) => {
+  render(toast(props));
+  pass(time - 1);
+  expect(hide).not.toHaveBeenCalled();
+  pass(1);
+  expect(hide).toHaveBeenCalledTimes(1);
+
+  screen.rerender(toast({ ...props, title: 'Saved again' }));
+  screen.unmount();
+  render(toast(props));
+  screen.unmount();
+  pass(10_000);
+  expect(hide).toHaveBeenCalledTimes(1);
+});
+
+test('a tap hides a toast, and one that replaces another goes with the time of the first', () => {
+  render(toast({ isSuccess: true }));
+  pass(3000);
+  screen.rerender(toast({ title: 'League is full', description: 'Join another one' }));
+  fireEvent.press(screen.getByText('Join another one'));
+  expect(hide).toHaveBeenCalledTimes(1);
+  pass(600);
+  expect(hide).toHaveBeenCalledTimes(2);
+});
+
+test('a notification leads to the alerts and stays, until it is closed', () => {
+  render(toast({ type: 'notification', navigation: host('Wallet') }));
+  fireEvent.press(screen.getByText('Saved'));
+  expect(navigate).toHaveBeenCalledWith('Alerts');
+  expect(hide).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(hide).toHaveBeenCalledTimes(1);
+});
+
+const offer = { match_id: '7', league_id: '71', reward_text: 'a free squad', slots_left: '3' };
+const open = { ...offer, match_start_time: '2026-03-01T13:00:00Z' };
+
+test.each([
+  ['Join now', open, 'Leagues'],
+  ['Join upcoming Matches', offer, 'MatchesList'],
+])('"%s" hides the offer and moves on after the toast has gone', (label, offer_data, route) => {
+  render(toast({ type: 'league_offer_modal', offer_data, navigation: host('MatchesList') }));
+  pass(60_000);
+  expect(hide).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByRole('button', { name: label }));
+  expect(hide).toHaveBeenCalledTimes(1);
+  screen.unmount();
+  pass(299);
+  expect(navigate).not.toHaveBeenCalled();
+  pass(1);
+  expect(navigate.mock.calls[0][0]).toBe(route);
+});
+
+test('nobody who picks a squad is shown an offer', () => {
+  render(toast({ type: 'league_offer_modal', offer_data: open, navigation: host('PickSquad') }));
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { Drawing } from './Drawing';
+import { profileIcons } from './icons';
+import { palette } from './palette';
+import { TextView } from './TextView';
+import { useBriefSlide } from './useBriefSlide';
+
+interface XpToastProps {
+  xp?: number;
+  hideErrorMessage: () => void;
+}
+
+/** How much XP was just earned. */
+export function XpToast({ xp, hideErrorMessage }: XpToastProps) {
+  const sliding = useBriefSlide({
+    from: 100,
+    duration: 250,
+    leaveAfter: 2000,
+    endAfter: 3000,
+    onEnd: hideErrorMessage,
+  });
+  return (
+    <View style={styles.row}>
+      <Animated.View role="alert" style={[styles.pill, sliding]}>
+        <TextView h3 style={styles.amount}>
+          +{xp}
+        </TextView>
+        <Drawing svg={profileIcons.xpBadge} width={20} height={20} />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    zIndex: 100,
+    bottom: 30,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  pill: {
+    minWidth: 70,
+    height: 30.5,
+    paddingHorizontal: 8,
+    borderRadius: 3,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    backgroundColor: palette.secondary,
+  },
+  amount: { color: palette.darkforeground },
+});

@@ -1,0 +1,98 @@
+import type { Actions } from '../api';
+import type { Id } from '../core/records/id';
+
+export type CountDownMode =
+  | 'Matchheader'
+  | 'MatchCard'
+  | 'streaks'
+  | 'DailyCheckin'
+  | 'DailyCheckinExpiry'
+  | 'promoCode'
+  | 'bonustree';
+
+/** What decides which marks a countdown has. */
+export interface MarkSettings {
+  callFromComponent?: CountDownMode;
+  matchId?: Id;
+  /** What is missing here is not refreshed. */
+  actions?: Partial<
+    Pick<
+      Actions,
+      | 'matchByMatchId'
+      | 'getUpcomingMatches'
+      | 'getBonusTree'
+      | 'leaguesByMatchId'
+      | 'joinedLeaguesByMatchId'
+    >
+  >;
+  /** Refreshes the match's leagues after its start. */
+  matchOfferBanner?: boolean;
+  handleTimerUpdate?: () => void;
+  handleExpiry?: () => void;
+}
+
+export interface Mark {
+  /** Whole seconds before the target; after it they are negative. */
+  second: number;
+  act: () => void;
+  /** The countdown ends here. */
+  isLast?: boolean;
+}
+
+/** What a countdown does around its target, so that an open screen follows a match into its start. */
+export function marksOf(settings: MarkSettings): Mark[] {
+  const { callFromComponent: mode, matchId, actions, matchOfferBanner } = settings;
+  const marks: Mark[] = [];
+
+  if (matchId) marks.push({ second: 10, act: () => void actions?.matchByMatchId?.(matchId) });
+  if (mode === 'DailyCheckinExpiry') {
+    marks.push({ second: 0, act: () => settings.handleExpiry?.(), isLast: true });
+  }
+  if (mode === 'DailyCheckin') {
+    marks.push({ second: -1, act: () => settings.handleTimerUpdate?.(), isLast: true });
+  }
+  if (mode === 'Matchheader') {
+    marks.push({ second: -1, act: () => void actions?.getUpcomingMatches?.() });
+  }
+  if (mode === 'bonustree') {
+    marks.push({ second: -1, act: () => void actions?.getBonusTree?.() });
+  }
+  if (matchId && (mode === 'Matchheader' || matchOfferBanner)) {
+    marks.push({
+      second: -5,
+      act: () => {
+        void actions?.leaguesByMatchId?.(matchId);
+        void actions?.joinedLeaguesByMatchId?.(matchId);
+      },
+    });
+  }
+  if (mode === 'MatchCard') {
+    marks.push({ second: -5, act: () => void actions?.getUpcomingMatches?.() });
+  }
+  return marks;
+}
+
+/** What a countdown remembers from one tick to the next. */
+export interface Watch {
+  target: number;
+  left: number;
+  /** The seconds whose marks have been acted on. */
+  done: readonly number[];
+}
+
+/** Which marks a tick with so many seconds left has reached. Each counts once for a target. */
+export function dueMarks<M extends Pick<Mark, 'second'>>(
+  marks: readonly M[],
+  target: number,
+  left: number,
+  last?: Watch,
+): { due: M[]; watch: Watch } {
+  const before = last?.target === target ? last : undefined;
+  const done = before?.done ?? [];
+  const due = marks.filter(({ second }) => {
+    // A tick that comes late jumps over seconds.
+    const isJumped = before !== undefined && before.left > second && left < second;
+    return (second === left || isJumped) && !done.includes(second);
+  });
+  return { due, watch: { target, left, done: [...done, ...due.map(({ second }) => second)] } };
+}

@@ -1,0 +1,63 @@
+import dayjs from 'dayjs';
+
+import type { LeagueOfferData } from '../core/records/toast';
+import type { Navigation } from '../shell/NavigationService';
+
+/** Push messages carry everything as text, and may lack any of it. */
+const text = (value: unknown): string =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : '';
+
+const integer = (value: unknown): number => parseInt(text(value), 10);
+
+export interface OfferWindow {
+  /** The match has not started. */
+  isOpen: boolean;
+  /** How much of the window is left, or a fixed share when that is not known. */
+  percentage: number;
+}
+
+/** Where an offer stands that runs from `code_enabled_time` until the match starts. */
+export function offerWindow(offer: LeagueOfferData): OfferWindow {
+  const start = text(offer.match_start_time);
+  const opening = text(offer.code_enabled_time);
+  const left = start ? dayjs(start).diff(Date.now(), 'second', true) : 0;
+  const whole = start && opening ? dayjs(start).diff(opening, 'second', true) : 0;
+  const share = left && whole ? (left / whole) * 100 : 60;
+  return { isOpen: left > 0, percentage: Math.min(Math.max(share, 0), 100) };
+}
+
+export const offerTexts = (offer: LeagueOfferData) => ({
+  reward: text(offer.reward_text),
+  matchName: text(offer.match_name_text),
+  slotsLeft: text(offer.slots_left),
+  start: text(offer.match_start_time),
+});
+
+export type SwitchTab = (tab: string, leagueId?: string) => void;
+
+/**
+ * Leads to the offered league, which then asks to be joined. The screen that shows its match already
+ * gives `switchTab` and joins by itself.
+ */
+export function openOffer(
+  offer: LeagueOfferData,
+  navigation: Navigation<object>,
+  switchTab?: SwitchTab,
+): void {
+  const matchId = integer(offer.match_id);
+  const current = navigation.getParam('matchId');
+  const isElsewhere = current != null && Number(current) !== matchId;
+  if (current != null && !isElsewhere && switchTab) {
+    switchTab('leagues', text(offer.league_id));
+    return;
+  }
+  if (isElsewhere) navigation.goBack();
+  navigation.navigate('Leagues', {
+    matchId,
+    sport_id: integer(offer.sport_id) || 1,
+    fromComponent: 'chat',
+    toast: true,
+    league_id: integer(offer.league_id),
+    activeTab: 'leagues',
+  });
+}

@@ -1,0 +1,19 @@
+import { restrictionTexts, stateNames } from './restriction';
+
+test.each([
+  [['ANDHRA PRADESH', 'ASSAM', 'SIKKIM'], 'ANDHRA PRADESH, ASSAM & SIKKIM'],
+  [['AP', 'Assam'], 'Assam'],
+  [['Assam', 'Odisha', 'TG'], 'Assam, Odisha'],
+  [['Assam', 'AS', 'Odisha', 'OD', 'Telangana'], 'Assam, Odisha & Telangana'],
+  [[], ''],
+])('%j reads "%s"', (entries, text) => {
+  expect(stateNames(entries)).toBe(text);
+});
+
+test('where somebody is counts before how old they are, and that before the state', () => {
+  const restrictedStates = ['Assam'];
+  const title = (reasons: object) => restrictionTexts({ restrictedStates, ...reasons }).title;
+  expect(title({ byLocation: true, byAge: true })).toBe('Your location is restricted');
+  expect(title({ byAge: true })).toBe('You are below 18 years old 😓');
+  expect(title({})).toBe('You are from a restricted state 😓');
+});

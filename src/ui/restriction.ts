@@ -1,0 +1,35 @@
+/** The barred states for a sentence: "Assam, Odisha & Telangana". The list also holds two-letter codes. */
+export const stateNames = (entries: readonly string[]): string =>
+  entries.reduce((text, entry, index) => {
+    if (entry.length <= 2) return text;
+    if (!text) return entry;
+    return `${text}${index === entries.length - 1 ? ' & ' : ', '}${entry}`;
+  }, '');
+
+interface Restriction {
+  restrictedStates: readonly string[];
+  /** The user was found to be there now, whatever state the profile names. */
+  byLocation?: boolean;
+  byAge?: boolean;
+}
+
+/** Why somebody may not play for money. */
+export function restrictionTexts({ restrictedStates, byLocation, byAge }: Restriction) {
+  const states = stateNames(restrictedStates);
+  if (byLocation) {
+    return {
+      title: 'Your location is restricted',
+      text: `Residents from ${states} & outside India are not allowed to Play, deposit & withdraw in Zorvani as per the govt. laws`,
+    };
+  }
+  if (byAge) {
+    return {
+      title: 'You are below 18 years old 😓',
+      text: 'As per the government laws, if you are below 18 years old, you are not allowed to play,\n deposit or withdraw in Zorvani',
+    };
+  }
+  return {
+    title: 'You are from a restricted state 😓',
+    text: `As per the state government laws, if you are in/from ${states} or outside India, you are not allowed to play, deposit or withdraw in Zorvani`,
+  };
+}

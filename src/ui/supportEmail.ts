@@ -1,0 +1,2 @@
+/** Where users reach the support. */
+export const supportEmail = process.env.EXPO_PUBLIC_SUPPORT_EMAIL || 'support@zorvani.example';

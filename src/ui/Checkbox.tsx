@@ -1,28 +1,59 @@
-import { Pressable, type ImageStyle, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { formPictures } from '../imagesv2/ui/formPictures';
+import { Drawing } from './Drawing';
 import { TextView } from './TextView';
 
 interface CheckboxProps {
   active?: boolean;
-  /** Called with the opposite of `active`. */
+  /** Called with the opposite of `active`; the owner decides whether it is ticked. */
   onChange?: (active: boolean) => void;
   label?: string;
   isError?: boolean;
   customStyle?: StyleProp<ViewStyle>;
-  activeStyle?: StyleProp<ImageStyle>;
-  inactiveStyle?: StyleProp<ImageStyle>;
+  activeStyle?: StyleProp<ViewStyle>;
+  inactiveStyle?: StyleProp<ViewStyle>;
 }
 
-export function Checkbox({ active = false, onChange, label, isError, customStyle }: CheckboxProps) {
+export function Checkbox({
+  active = false,
+  onChange,
+  label,
+  isError,
+  customStyle,
+  activeStyle,
+  inactiveStyle,
+}: CheckboxProps) {
   return (
-    <Pressable
+    <TouchableOpacity
       accessibilityRole="checkbox"
+      accessibilityLabel={label}
       aria-checked={active}
+      activeOpacity={0.5}
+      hitSlop={{ top: 5, bottom: 5 }}
       onPress={() => onChange?.(!active)}
-      style={customStyle}
+      style={[styles.row, customStyle]}
     >
-      <TextView small>{`${active ? '☑' : '☐'} ${label ?? ''}`}</TextView>
-      {isError && <TextView extraSmall>You must agree before submitting.</TextView>}
-    </Pressable>
+      <Drawing
+        svg={formPictures[active ? 'checkmark-active' : 'checkbox-inactive']}
+        width={24}
+        height={24}
+        style={active ? activeStyle : inactiveStyle}
+      />
+      <View style={styles.column}>
+        {!!label && <TextView small lineHeight={18} ml={6}>{` ${label}`}</TextView>}
+        {isError && (
+          <TextView extraSmall mt={4} ml={12} style={styles.error}>
+            You must agree before submitting.
+          </TextView>
+        )}
+      </View>
+    </TouchableOpacity>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-start', marginVertical: 5 },
+  column: { flexShrink: 1 },
+  error: { color: '#FA4D4D' },
+});

@@ -1,8 +1,21 @@
-import { Modal, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { Button } from './Button';
+import { formPictures } from '../imagesv2/ui/formPictures';
+import { backButton } from '../platform/backButton';
+import { CameraPreview } from '../platform/camera';
+import type { CameraHandle, CameraStatus } from '../platform/camera/types';
+import { device } from '../platform/device';
+import { gallery } from '../platform/gallery';
+import { Drawing } from './Drawing';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { icons, miscIcons } from './icons';
+import { Loader } from './Loader';
 import { palette } from './palette';
+import { requestSettingsPermission } from './requestSettingsPermission';
 import { TextView } from './TextView';
+import { useInsets } from './useInsets';
 
 export interface PickedImage {
   /** A data address. */
@@ -14,20 +27,150 @@ export interface PickedImage {
 interface CustomCameraProps {
   /** Gets the picture, and closes the camera. */
   setImage: (image: PickedImage) => void;
-  /** Called with 1 when the camera is left without a picture. */
+  /** Called with 1 when the camera is left without a picture; closes the camera. */
   changeStatus: (status: 1) => void;
   /** Starts with the front lens. */
   defaultValue?: boolean;
 }
 
-export function CustomCamera({ changeStatus }: CustomCameraProps) {
+const permission = {
+  title: 'Permission to use camera',
+  message: 'We need your permission to use your camera',
+  ok: 'Ok',
+  cancel: 'Cancel',
+};
+
+const toSource = (base64: string) => `data:image/jpeg;base64,${base64}`;
+
+/** Takes a photo, or picks one from the gallery. What fails or is cancelled leaves the camera open. */
+export function CustomCamera({ setImage, changeStatus, defaultValue = false }: CustomCameraProps) {
+  const camera = useRef<CameraHandle>(null);
+  const [isShown, setShown] = useState(true);
+  const [isReady, setReady] = useState(false);
+  const [lens, setLens] = useState<'front' | 'back'>(defaultValue ? 'front' : 'back');
+  const [hasTorch, setTorch] = useState(false);
+  const { top, bottom } = useInsets();
+
+  const leave = () => {
+    changeStatus(1);
+    setShown(false);
+  };
+  const goBack = useEffectEvent(leave);
+  useEffect(
+    () =>
+      backButton.subscribe(() => {
+        goBack();
+        return true;
+      }),
+    [],
+  );
+
+  const followStatus = (status: CameraStatus) => {
+    if (status === 'refused') leave();
+    // The controls stay while the other lens starts.
+    if (status === 'ready') setReady(true);
+  };
+
+  const takePhoto = async () => {
+    const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
+    if (shot?.uri) setImage({ source: toSource(shot.base64), uri: shot.uri });
+  };
+
+  const pickPhoto = async () => {
+    const isRefused = await requestSettingsPermission({
+      permission: 'READ_EXTERNAL_STORAGE',
+      permissionName: device.apiLevel > 30 ? 'Photos and Videos' : 'Storage',
+    }).catch(() => true);
+    if (isRefused) return;
+
+    const picture = await gallery.pick({ title: 'Profile Picture', crop: true }).catch(() => null);
+    if (!picture?.uri) return;
+    const { uri, base64, fileName } = picture;
+    setImage({ source: toSource(base64), uri, ...(fileName && { fileName }) });
+  };
+
+  if (!isShown) return null;
   return (
-    <Modal transparent onRequestClose={() => changeStatus(1)}>
-      <View style={{ flex: 1, justifyContent: 'center', backgroundColor: palette.background }}>
-        <Button hyperlink onPress={() => changeStatus(1)}>
-          <TextView btnLight>Back</TextView>
-        </Button>
+    <Modal transparent onRequestClose={leave}>
+      <View style={styles.window}>
+        <CameraPreview
+          ref={camera}
+          lens={lens}
+          torch={hasTorch}
+          permission={permission}
+          onStatus={followStatus}
+          style={StyleSheet.absoluteFill}
+        />
+        {!isReady && <Loader description="Loading Camera" />}
+        {isReady && (
+          <>
+            <IconButton
+              width={50}
+              height={50}
+              accessibilityLabel="Back"
+              onPress={leave}
+              style={{ marginTop: top }}
+            >
+              <Icon name={icons.back} />
+            </IconButton>
+            <View style={[styles.controls, { paddingBottom: 12 + bottom }]}>
+              <View style={styles.choice}>
+                <TextView smallBold>{' TAKE PHOTO '}</TextView>
+                <TouchableOpacity
+                  accessibilityRole="button"
+                  onPress={() => void pickPhoto()}
+                  style={styles.upload}
+                >
+                  <TextView small>{' UPLOAD '}</TextView>
+                </TouchableOpacity>
+              </View>
+              <View style={styles.row}>
+                <IconButton
+                  width={70}
+                  height={60}
+                  accessibilityLabel="Switch lens"
+                  onPress={() => setLens(lens === 'front' ? 'back' : 'front')}
+                >
+                  <Icon name={miscIcons.camera_flip} width={35} height={30} fillColor="#fff" />
+                </IconButton>
+                <IconButton
+                  width={60}
+                  height={60}
+                  accessibilityLabel="Take photo"
+                  onPress={() => void takePhoto()}
+                >
+                  <Drawing svg={formPictures.camera_click} width={60} height={60} />
+                </IconButton>
+                <IconButton
+                  width={70}
+                  height={60}
+                  accessibilityLabel={hasTorch ? 'Switch torch off' : 'Switch torch on'}
+                  onPress={() => setTorch(!hasTorch)}
+                >
+                  <Drawing
+                    svg={hasTorch ? formPictures.flash_on : formPictures.flash_off}
+                    width={40}
+                    height={35}
+                  />
+                </IconButton>
+              </View>
+            </View>
+          </>
+        )}
       </View>
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: palette.background },
+  controls: { marginTop: 'auto', backgroundColor: 'rgba(0,0,0,0.4)' },
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: '20%',
+  },
+  upload: { height: 44, justifyContent: 'center' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { Modal, View } from 'react-native';
+import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
 
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons } from './icons';
+import { useInsets } from './useInsets';
 
 interface ImageModalProps {
   visible: boolean;
@@ -13,26 +14,22 @@ interface ImageModalProps {
 
 /** One picture over the whole screen. */
 export function ImageModal({ visible, src, cancelAction }: ImageModalProps) {
+  const { bottom } = useInsets();
   return (
     <Modal transparent visible={visible} onRequestClose={() => cancelAction()}>
-      <View
-        style={{
-          flex: 1,
-          alignItems: 'center',
-          justifyContent: 'center',
-          backgroundColor: 'rgba(0,0,0,0.8)',
-        }}
-      >
-        {!!src && (
-          <Image source={src} contentFit="contain" style={{ width: '100%', height: 400 }} />
-        )}
+      <View style={[styles.veil, styles.centred]}>
+        {/* Behind the picture, which covers it when it has come. */}
+        <View style={[StyleSheet.absoluteFill, styles.centred]}>
+          <ActivityIndicator size="large" color="#fff" />
+        </View>
+        {!!src && <Image source={src} contentFit="contain" style={styles.picture} />}
         <IconButton
           accessibilityLabel="Close"
           width={50}
           height={50}
-          bgColor="#FFF"
+          bgColor="#fff"
           onPress={() => cancelAction()}
-          style={{ position: 'absolute', bottom: 36, borderRadius: 25 }}
+          style={[styles.close, { bottom: 36 + bottom }]}
         >
           <Icon name={icons.close} width={24} height={24} fillColor="#000" />
         </IconButton>
@@ -40,3 +37,10 @@ export function ImageModal({ visible, src, cancelAction }: ImageModalProps) {
     </Modal>
   );
 }
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, backgroundColor: 'rgba(0,0,0,0.8)' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '100%', height: 400 },
+  close: { position: 'absolute', borderRadius: 25 },
+});

@@ -1,61 +1,211 @@
-import type { Ref } from 'react';
-import { TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { useState, type Ref } from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
 
+import { keyboardTypeMapping } from '../core/constants';
+import { FloatingLabel } from './FloatingLabel';
+import { regular } from './fonts';
+import { InputAdornment, isAdorned } from './InputAdornment';
+import { breaksRules, isRefused, type InputRules } from './inputRules';
 import { TextView } from './TextView';
 
 type Report = (text: string, name: string, isError: boolean) => void;
 
-interface InputBoxProps extends Omit<
+type PlatformProps = Omit<
   TextInputProps,
-  'onChange' | 'onBlur' | 'onFocus' | 'onChangeText' | 'value' | 'style' | 'multiline' | 'editable'
-> {
-  type?: string;
+  'onBlur' | 'onChange' | 'onChangeText' | 'onFocus' | 'value' | 'style' | 'multiline' | 'editable'
+>;
+
+interface InputBoxProps extends PlatformProps, InputRules {
+  /** Handed back with every report, so that one handler can serve several fields. */
   name?: string;
   label?: string;
+  /** When given, the field shows it whatever is typed. */
   value?: string;
   onChange?: Report;
+  /** Called at the end of editing. */
   onBlur?: Report;
   onFocused?: () => void;
+  /** The field only reports errors; its screen decides when to show one. */
   showValidationError?: boolean;
   validationError?: string;
+  /** Instead of `validationError` while the text is blank. */
   emptyError?: string;
-  min?: number;
-  max?: number;
-  dontAllowSpace?: boolean;
-  validationType?: string;
-  isOTP?: boolean;
   disabled?: boolean;
+  /** Takes the place of the outer style. */
   style?: StyleProp<ViewStyle>;
   mb?: number;
   inputRef?: Ref<TextInput>;
   showMultiLine?: boolean;
   ifscMessage?: string;
+  /** Types `team_name`, `ifsc` and `search`: a spinner while the screen asks the server. */
   apiCheck?: boolean;
+  /** Each of these four shows the tick. */
   teamNameCheck?: boolean;
   referral?: boolean;
   suggestionClick?: boolean;
   searchSuccess?: boolean;
+  /** Type `promo`: a cross that calls `clearCallback`. */
   showClearButton?: boolean;
   clearCallback?: () => void;
+  /** Types `clear` and `paste`. */
   callback?: (action: 'clear' | 'paste') => void;
 }
 
-export function InputBox(props: InputBoxProps) {
-  const { name = '', label, value, onChange, onBlur, disabled, style, mb = 0, inputRef } = props;
+/** The text field of the app's forms. */
+export function InputBox({
+  type = 'text',
+  min,
+  max,
+  dontAllowSpace,
+  validationType,
+  isOTP,
+  name = '',
+  label,
+  value,
+  defaultValue = '',
+  onChange,
+  onBlur,
+  onFocused,
+  showValidationError,
+  validationError,
+  emptyError = validationError,
+  disabled,
+  style,
+  mb = 0,
+  inputRef,
+  showMultiLine = false,
+  ifscMessage,
+  apiCheck,
+  teamNameCheck,
+  referral,
+  suggestionClick,
+  searchSuccess,
+  showClearButton,
+  clearCallback,
+  callback,
+  onSubmitEditing,
+  ...platform
+}: InputBoxProps) {
+  const [text, setText] = useState(value ?? defaultValue);
+  const [isRaised, setRaised] = useState(!!text);
+  const [isHidden, setHidden] = useState(true);
+  if (value !== undefined && value !== text) setText(value);
+  if (text && !isRaised) setRaised(true);
+
+  const report = (next: string, tell?: Report) => {
+    if (isRefused(next, type)) return;
+    const rules = { type, min, max, dontAllowSpace, validationType, isOTP };
+    tell?.(next, name, breaksRules(next, rules));
+  };
+
+  const pressAdornment = () => {
+    if (type === 'password') setHidden(!isHidden);
+    else if (type === 'promo') clearCallback?.();
+    else if (type === 'clear' || type === 'paste') callback?.(type);
+  };
+
+  const error = text.trim() ? validationError : emptyError;
+
   return (
     <View style={style ?? { width: '100%', marginBottom: mb }}>
-      <TextInput
-        ref={inputRef}
-        accessibilityLabel={label}
-        placeholder={label}
-        placeholderTextColor="rgba(255, 255, 255, 0.6)"
-        value={value}
-        editable={!disabled}
-        onChangeText={(text) => onChange?.(text, name, !text.trim())}
-        onEndEditing={({ nativeEvent: { text } }) => onBlur?.(text, name, !text.trim())}
-        style={{ height: 50, paddingHorizontal: 18, color: '#FFF' }}
-      />
-      {props.showValidationError && <TextView extraSmall>{props.validationError}</TextView>}
+      <View style={[styles.box, isAdorned(type) && styles.adorned]}>
+        <TextInput
+          accessibilityLabel={label}
+          autoCapitalize="none"
+          autoCorrect={false}
+          keyboardType={keyboardTypeMapping[type]}
+          returnKeyType="done"
+          {...platform}
+          ref={inputRef}
+          allowFontScaling={false}
+          editable={!disabled}
+          secureTextEntry={type === 'bank' || (type === 'password' && isHidden)}
+          multiline={showMultiLine}
+          // The return key ends editing in a field of several lines, too.
+          blurOnSubmit
+          onSubmitEditing={(event) => onSubmitEditing?.(event)}
+          value={text}
+          onChangeText={(next) => {
+            setText(next);
+            report(next, onChange);
+          }}
+          onFocus={() => {
+            setRaised(true);
+            onFocused?.();
+          }}
+          onBlur={() => report(text, onBlur)}
+          style={[styles.input, inBrowser]}
+        />
+        {!!label && <FloatingLabel text={label} isRaised={isRaised} />}
+        {isAdorned(type) && (
+          <InputAdornment
+            type={type}
+            isHidden={isHidden}
+            isChecking={apiCheck}
+            isAccepted={teamNameCheck || referral || suggestionClick || searchSuccess}
+            canClear={showClearButton}
+            onPress={pressAdornment}
+          />
+        )}
+      </View>
+      {showValidationError && !!error && (
+        <View
+          accessibilityLiveRegion="polite"
+          style={[styles.bubble, !!validationError && styles.spaced]}
+        >
+          <TextView extraSmall style={styles.note}>
+            {error}
+          </TextView>
+        </View>
+      )}
+      {!!ifscMessage && (
+        <TextView extraSmall mt={4} style={styles.note}>
+          {ifscMessage}
+        </TextView>
+      )}
     </View>
   );
 }
+
+/** There a field neither shrinks nor grows with its text by itself. */
+const inBrowser = { minWidth: 0, fieldSizing: 'content' };
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    paddingRight: 18,
+    borderRadius: 6,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  adorned: { paddingRight: 8 },
+  input: {
+    flex: 1,
+    minHeight: 47,
+    maxHeight: 195,
+    // Transparent edges, since a long text would scroll through a padding and under the label.
+    borderColor: 'transparent',
+    borderTopWidth: 11,
+    borderBottomWidth: 4,
+    paddingLeft: 18,
+    paddingVertical: 4,
+    fontFamily: regular,
+    fontSize: 16,
+    color: '#fff',
+  },
+  bubble: {
+    alignSelf: 'flex-start',
+    marginTop: 4,
+    paddingVertical: 4,
+    borderRadius: 4,
+    backgroundColor: '#ef6d6d',
+  },
+  spaced: { paddingHorizontal: 8 },
+  note: { color: '#fff' },
+});

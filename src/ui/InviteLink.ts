@@ -1,10 +1,13 @@
+import { webSite } from '../core/webSite';
 import { links } from '../platform/links';
 
-/** A short link that opens the app with the inviting user's referral code. */
+const linkDomain = process.env.EXPO_PUBLIC_LINK_DOMAIN || 'https://link.zorvani.example';
+
+/** A short link that opens the app, or its page in the store, with the inviting user's referral code. */
 export const InviteLink = (referralCode: string): Promise<string> =>
   links.shorten({
-    link: `https://zorvani.example?referral=${referralCode}`,
-    domain: 'https://link.zorvani.example',
+    link: `${webSite}?referral=${referralCode}`,
+    domain: linkDomain,
     androidPackage: 'com.zorvani.play',
     campaign: 'banner',
   });

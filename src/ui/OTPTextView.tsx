@@ -1,33 +1,123 @@
-import { useState } from 'react';
-import { TextInput, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
 
 import type { Navigation } from '../shell/NavigationService';
+import { codeIn, emptyCells, enterText, eraseDigit, toCells, type Cells } from './codeCells';
+import { regular } from './fonts';
+import { startSmsReader } from './smsReader';
 
 interface OTPTextViewProps {
   handleTextChange?: (code: string) => void;
-  /** Called without a code when the code came by SMS. */
+  /** Called without a code when it came by SMS: then it is the one that `handleTextChange` just got. */
   verifyOTPClick: (code?: string) => void;
-  navigation?: Navigation;
+  /** Given, the SMS reader ends when the screen loses the focus. */
+  navigation?: Pick<Navigation, 'addListener'>;
   textInputStyle?: StyleProp<TextStyle>;
   offTintColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-export function OTPTextView({ handleTextChange, verifyOTPClick }: OTPTextViewProps) {
-  const [code, setCode] = useState('');
+/** Four cells for the code of an SMS, which fill themselves when it arrives. */
+export function OTPTextView({
+  handleTextChange,
+  verifyOTPClick,
+  navigation,
+  textInputStyle,
+  offTintColor = '#DCDCDC',
+  containerStyle,
+}: OTPTextViewProps) {
+  const [cellStyle] = useState(() => [styles.cell, { borderColor: offTintColor }, textInputStyle]);
+  const [shown, show] = useState(emptyCells);
+  // Keys may come faster than the cells are drawn.
+  const cells = useRef(shown);
+  const inputs = useRef<(TextInput | null)[]>([]);
+
+  const change = (next: Cells): string => {
+    cells.current = next;
+    show(next);
+    const code = next.join('');
+    handleTextChange?.(code);
+    return code;
+  };
+  const focus = (index: number) => inputs.current[index]?.focus();
+
+  const enter = (index: number, text: string) => {
+    const step = enterText(cells.current, index, text);
+    if (!step) return;
+    const code = change(step.cells);
+    if (code.length === emptyCells.length) verifyOTPClick(code);
+    focus(step.focus);
+  };
+
+  const erase = (index: number) => {
+    const step = eraseDigit(cells.current, index);
+    focus(step.focus);
+    change(step.cells);
+  };
+
+  const read = useEffectEvent((message: string) => {
+    const code = codeIn(message);
+    if (!code) return;
+    change(toCells(code));
+    focus(emptyCells.length - 1);
+    verifyOTPClick();
+  });
+  const onLeaving = useEffectEvent((leave: () => void) =>
+    navigation?.addListener('willBlur', leave),
+  );
+
+  useEffect(() => {
+    const stopReader = startSmsReader((message) => read(message));
+    const subscription = onLeaving(() => stop());
+    const stop = () => {
+      stopReader();
+      subscription?.remove();
+    };
+    return stop;
+  }, []);
+
   return (
-    <TextInput
-      accessibilityLabel="One-time code"
-      autoFocus
-      inputMode="numeric"
-      maxLength={4}
-      value={code}
-      onChangeText={(text) => {
-        setCode(text);
-        handleTextChange?.(text);
-        if (text.length === 4) verifyOTPClick(text);
-      }}
-      style={{ height: 44, color: '#FFF' }}
-    />
+    <View style={[styles.row, containerStyle]}>
+      {shown.map((digit, index) => (
+        <TextInput
+          key={index}
+          ref={(input) => {
+            inputs.current[index] = input;
+          }}
+          accessibilityLabel={`Digit ${index + 1} of ${shown.length}`}
+          allowFontScaling={false}
+          autoComplete={index === 0 ? 'one-time-code' : 'off'}
+          autoFocus={index === 0}
+          keyboardType="numeric"
+          value={digit}
+          onChangeText={(text) => enter(index, text)}
+          onKeyPress={({ nativeEvent }) => {
+            if (nativeEvent.key === 'Backspace') erase(index);
+          }}
+          style={cellStyle}
+        />
+      ))}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', gap: 10 },
+  cell: {
+    width: 30,
+    height: 30,
+    padding: 0,
+    borderWidth: 2,
+    fontFamily: regular,
+    fontSize: 16,
+    textAlign: 'center',
+    color: '#fff',
+  },
+});

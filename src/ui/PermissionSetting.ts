@@ -1,6 +1,24 @@
-import { app } from '../platform/app';
+import { permissionType } from '../core/constants';
+import { retrieveItem } from '../core/retrieveItem';
+import { storeData } from '../core/storage';
+import { device } from '../platform/device';
+import { offerSettings } from './offerSettings';
 
-/** Called after the user has refused a permission. */
-export async function PermissionSetting(_permission: string): Promise<void> {
-  await app.openSettings();
+const MAX_REFUSALS = 3;
+
+/**
+ * Called after the user has refused a permission. From Android 11 on the system soon stops asking, so
+ * after three refusals he is shown the way to the settings.
+ */
+export async function PermissionSetting(permission: keyof typeof permissionType): Promise<void> {
+  if (device.os !== 'android' || device.apiLevel < 30) return;
+
+  const stored = await retrieveItem(permission);
+  const refusals = typeof stored === 'number' ? stored : 0;
+  if (refusals < MAX_REFUSALS) {
+    await storeData(permission, JSON.stringify(refusals + 1));
+    return;
+  }
+  const word = permissionType[permission];
+  offerSettings(word, `Go to Permission and turn on ${word}`);
 }

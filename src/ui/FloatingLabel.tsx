@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, {
+  Easing,
+  interpolate,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+
+import { TextView } from './TextView';
+
+interface FloatingLabelProps {
+  text: string;
+  /** Makes room for what is typed. */
+  isRaised: boolean;
+}
+
+const rise = { duration: 200, easing: Easing.inOut(Easing.ease) };
+
+export function FloatingLabel({ text, isRaised }: FloatingLabelProps) {
+  const position = useSharedValue(isRaised ? 1 : 0);
+  const place = useAnimatedStyle(() => ({
+    transform: [
+      { translateY: interpolate(position.value, [0, 1], [16, 4]) },
+      { scale: interpolate(position.value, [0, 1], [1, 12 / 14]) },
+    ],
+  }));
+
+  useEffect(() => {
+    position.set(withTiming(isRaised ? 1 : 0, rise));
+  }, [isRaised, position]);
+
+  return (
+    // The field itself carries the name.
+    <Animated.View aria-hidden style={[styles.label, place]}>
+      <TextView small truncate style={styles.text}>
+        {text}
+      </TextView>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { position: 'absolute', top: 0, left: 20, pointerEvents: 'none', transformOrigin: '0 0' },
+  text: { color: 'rgba(255, 255, 255, 0.6)' },
+});

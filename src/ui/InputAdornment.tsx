@@ -1,0 +1,83 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { formPictures } from '../imagesv2/ui/formPictures';
+import { Drawing } from './Drawing';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { inputIcons, miscIcons } from './icons';
+import type { InputType } from './inputRules';
+
+interface InputAdornmentProps {
+  type: InputType;
+  /** Type `password`. */
+  isHidden: boolean;
+  /** A spinner in place of the tick. */
+  isChecking?: boolean;
+  isAccepted?: boolean;
+  /** Type `promo`: a cross to clear the field. */
+  canClear?: boolean;
+  onPress: () => void;
+}
+
+const adorned: readonly InputType[] = [
+  'password',
+  'team_name',
+  'referral',
+  'promo',
+  'clear',
+  'paste',
+  'search',
+  'ifsc',
+];
+const checked: readonly InputType[] = ['team_name', 'ifsc', 'search'];
+
+export const isAdorned = (type: InputType): boolean => adorned.includes(type);
+
+/** What a press does; nothing where the adornment only tells something. */
+function actionOf({ type, isHidden, canClear }: InputAdornmentProps): string | undefined {
+  if (type === 'password') return isHidden ? 'Show password' : 'Hide password';
+  if (type === 'paste') return 'Paste';
+  return type === 'clear' || (type === 'promo' && canClear) ? 'Clear' : undefined;
+}
+
+/** Stands at the right end of a field. */
+export function InputAdornment(props: InputAdornmentProps) {
+  const { type, isHidden, isChecking, isAccepted, canClear, onPress } = props;
+  const action = actionOf(props);
+
+  const content = (
+    <>
+      {type === 'password' && (
+        <Drawing
+          svg={isHidden ? formPictures.eye_open : formPictures.eye_close}
+          width={24}
+          height={24}
+        />
+      )}
+      {type === 'clear' && (
+        <Icon name={miscIcons.backspace} width={24} height={18} fillColor="#fff" />
+      )}
+      {type === 'paste' && <Drawing svg={formPictures.paste} width={30} height={30} />}
+      {isChecking && checked.includes(type) ? (
+        <ActivityIndicator size="small" color="#c9c9c9" />
+      ) : (
+        isAccepted && <Drawing svg={inputIcons.tickIcon} width={24} height={24} />
+      )}
+      {type === 'promo' && canClear && (
+        <Drawing svg={inputIcons.close} width={14} height={14} style={styles.cross} />
+      )}
+    </>
+  );
+
+  if (!action) return <IconButton style={styles.area}>{content}</IconButton>;
+  return (
+    <IconButton accessibilityLabel={action} onPress={onPress} style={styles.area}>
+      {content}
+    </IconButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flexDirection: 'row', alignSelf: 'stretch', minWidth: 44, paddingHorizontal: 10 },
+  cross: { marginHorizontal: 5 },
+});

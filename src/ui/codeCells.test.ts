@@ -1,0 +1,41 @@
+import { codeIn, enterText, eraseDigit } from './codeCells';
+
+const cells = (code: string) => code.split('').map((digit) => digit.trim());
+
+test.each([
+  // held, cell, the field's text, then: cells and focus
+  ['    ', 0, '1', '1   ', 1],
+  ['123 ', 3, '4', '1234', 3],
+  ['1   ', 0, '12', '12  ', 1],
+  ['1234', 3, '45', '1234', 3],
+  ['1234', 1, '92', '1924', 2],
+  ['    ', 0, '1234', '1234', 3],
+  ['    ', 2, '1234', '1234', 3],
+  ['    ', 0, '123', '123 ', 3],
+  ['5   ', 0, '51234', '1234', 3],
+  ['5   ', 0, '12345', '1234', 3],
+  ['    ', 0, '123456 is your code', '1234', 3],
+])('cells "%s", cell %i gets "%s": "%s", then cell %i', (held, index, text, after, focus) => {
+  expect(enterText(cells(held), index, text)).toEqual({ cells: cells(after), focus });
+});
+
+test.each(['', '-', ' ', '.', ',', 'a', '1a'])('"%s" changes nothing', (text) => {
+  expect(enterText(cells('1   '), 1, text)).toBeNull();
+});
+
+test.each([
+  ['1234', 3, '123 ', 3],
+  ['12  ', 2, '1   ', 1],
+  ['1234', 1, '1 34', 1],
+  ['    ', 0, '    ', 0],
+])('cells "%s", Backspace in cell %i: "%s", then cell %i', (held, index, after, focus) => {
+  expect(eraseDigit(cells(held), index)).toEqual({ cells: cells(after), focus });
+});
+
+test.each([
+  ['Your Zorvani code is 4821. Valid for 10 minutes.', '4821'],
+  ['482193 is your code', '4821'],
+  ['Pay Rs 250 by 12/05', undefined],
+])('"%s" carries the code %s', (message, code) => {
+  expect(codeIn(message)).toBe(code);
+});

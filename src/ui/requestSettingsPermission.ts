@@ -1,0 +1,31 @@
+import { device } from '../platform/device';
+import { permissions } from '../platform/permissions';
+import { offerSettings } from './offerSettings';
+
+interface PermissionRequest {
+  permission: 'CAMERA' | 'READ_EXTERNAL_STORAGE';
+  /** Set with `CAMERA`. */
+  cameraPermission?: boolean;
+  /** What the user is told that it is for. */
+  permissionName: string;
+}
+
+/**
+ * Asks for the camera or the gallery. True when it is refused: then the user has been shown the way to
+ * the settings, and the caller stops.
+ */
+export async function requestSettingsPermission({
+  permission,
+  cameraPermission = false,
+  permissionName,
+}: PermissionRequest): Promise<boolean> {
+  // Since API level 33 there is a permission for photos alone, and none for the whole storage.
+  const hasPhotos = device.apiLevel > 32 && !cameraPermission;
+  const answer = await permissions.request(hasPhotos ? 'READ_MEDIA_IMAGES' : permission);
+  if (answer === 'granted') return false;
+  offerSettings(
+    permissionName,
+    `Go to App Permissions and allow ${permissionName} to perform action`,
+  );
+  return true;
+}

@@ -5,6 +5,6 @@ const config = getDefaultConfig(__dirname);
 
 // Builds carry the settings in their code, but the bundler's cache does not ask for them.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = createHash('sha1').update(JSON.stringify(settings.sort())).digest('hex');
+config.cacheVersion = createHash('sha1').update(JSON.stringify(settings)).digest('hex');
 
 module.exports = config;

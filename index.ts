@@ -1,5 +1,6 @@
 import 'expo';
 import { AppRegistry } from 'react-native';
+import { restoreNetworkGlobals } from './src/shell/networkGlobals';
 import { runApp } from './src/shell/runApp';
 
 const name = 'Zorvani';
@@ -10,7 +11,8 @@ runApp(name, () => {
     const { Gallery } = require('./src/dev/Gallery') as typeof import('./src/dev/Gallery');
     AppRegistry.registerComponent(name, () => Gallery);
   } else {
-    const { App } = require('./src/shell/App') as typeof import('./src/shell/App');
-    AppRegistry.registerComponent(name, () => App);
+    const { default: AppRoot } = require('./src/shell/App') as typeof import('./src/shell/App');
+    restoreNetworkGlobals();
+    AppRegistry.registerComponent(name, () => AppRoot);
   }
 });

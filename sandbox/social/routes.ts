@@ -4,6 +4,7 @@ import { challengeRoutes } from './challengeRoutes';
 import { chatRoutes } from './chat/routes';
 import { chatNotificationRoutes } from './chatNotification';
 import { clubRoutes } from './clubRoutes';
+import { hostedRoutes } from './hostedRoutes';
 import { offerRoutes } from './offerRoutes';
 import { profileRoutes } from './profileRoutes';
 import { rivalRoutes } from './rivalRoutes';
@@ -19,9 +20,10 @@ const areas: readonly Area[] = [
   storeRoutes,
   articleRoutes,
   offerRoutes,
+  hostedRoutes,
 ];
 
-/** "/user/social", "/user/clubs", "/user/season", "/user/rewards", "/user/article", "/user/share" and "/chat". */
+/** What users have to do with each other, the chat server, and what is loaded for both. */
 export const socialRoutes: Area = (app, sandbox) => {
   for (const area of areas) area(app, sandbox);
 };

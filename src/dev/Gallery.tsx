@@ -9,6 +9,7 @@ import { palette } from '../ui/palette';
 import { Body, Container, Header, Title, ToastMessage } from '../ui/UiKit';
 import { Buttons } from './gallery/Buttons';
 import { Displays } from './gallery/Displays';
+import { Forms } from './gallery/Forms';
 import { Icons } from './gallery/Icons';
 import { Inputs } from './gallery/Inputs';
 import { Notices } from './gallery/Notices';
@@ -31,6 +32,7 @@ export function Gallery() {
           <Texts />
           <Buttons />
           <Inputs />
+          <Forms />
           <Displays />
           <Pictures />
           <Overlays />

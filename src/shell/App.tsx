@@ -1,24 +1,144 @@
-import { useEffect, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
-import { APP_VERSION_FILE } from '../core/endpoints';
+import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
+import { Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider, useSelector } from 'react-redux';
 
-export function App() {
-  const [answer, setAnswer] = useState('Asking the sandbox…');
+import { store, type RootState } from '../core/store';
+import { webSite } from '../core/webSite';
+import { app } from '../platform/app';
+import { crashReporter } from '../platform/crashReporter';
+import { device } from '../platform/device';
+import { updates } from '../platform/updates';
+import { useAppFonts } from '../ui/fonts';
+import { RestrictedStateModal } from '../ui/RestrictedStateModal';
+import { checkAndClearCache } from './appCache';
+import { companions, type GateTrigger, type LocationGateHandle } from './companions';
+import { gateStep, noteDecision } from './depositGate';
+import { RootNavigator } from './navigation/RootNavigator';
+import { focusedEntry, type Place } from './navigation/rules';
+import { NavigationService } from './NavigationService';
+import { captureReferrals, keepInstallSource } from './origins';
+import { logScreen, startCrashReports, startRecorder } from './reporting';
+import { TransactionFilterWatcher } from './TransactionFilterWatcher';
+import { UpdateAvailableModal } from './updates/UpdateAvailableModal';
+import { UpdateProgressModal } from './updates/UpdateProgressModal';
+import { useScriptUpdate } from './updates/useScriptUpdate';
+
+export { store };
+
+captureReferrals();
+startCrashReports();
+
+const { LocationGate, FeedbackSurveySheet } = companions;
+
+/** The gate has let the user through: on to what he wanted. */
+function triggerAction(trigger: GateTrigger): void {
+  noteDecision({ gateActionTriggered: true });
+  if (!trigger) return;
+  if (trigger.type === 'deposit_bonus') {
+    NavigationService.navigate('AddMoney', { deposit_amount: trigger.deposit_amount });
+  } else {
+    NavigationService.navigate('Leagues', { ...trigger, transition: 'bottomTransition' });
+  }
+}
+
+function AppRoot() {
+  const gate = useRef<LocationGateHandle>(null);
+  const [showIllegalModal, setShowIllegalModal] = useState(false);
+  const update = useScriptUpdate();
+  // The first screen has no text, so nobody waits for the faces.
+  useAppFonts();
+
   useEffect(() => {
-    fetch(APP_VERSION_FILE)
-      .then((response) => response.text())
-      .then(setAnswer, (error: Error) => setAnswer(`No answer: ${error.message}`));
+    logScreen('Zorvani');
+    const ignore = () => {};
+    if (device.os === 'android') checkAndClearCache().catch(ignore);
+    keepInstallSource().catch(ignore);
+    startRecorder().catch(ignore);
   }, []);
+
+  const followNavigation = useCallback((before: Place, now: Place) => {
+    const previous = focusedEntry(before);
+    const current = focusedEntry(now);
+    const step = gateStep(previous, current);
+    if (step === 'raise') setShowIllegalModal(true);
+    else if (step) gate.current?.checkRestriction(null, step.isDeposit, step.fromScreen);
+    if (current.name !== previous.name) logScreen(current.name);
+  }, []);
+
+  const showRestrictionModal = () => {
+    noteDecision({ restrictionModalRaised: true });
+    setShowIllegalModal(true);
+  };
+  const exit = () => {
+    app.exit();
+    setShowIllegalModal(false);
+  };
+  const stateChange = () => {
+    setShowIllegalModal(false);
+    setTimeout(() => NavigationService.navigate('EditProfile'), 10);
+  };
+
   return (
-    <View style={styles.page}>
-      <Text style={styles.title}>Zorvani</Text>
-      <Text style={styles.text}>{answer}</Text>
-    </View>
+    <Provider store={store}>
+      <GestureHandlerRootView style={styles.full}>
+        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+          {update.modalVisible && (
+            <UpdateProgressModal
+              percent={update.percent}
+              rebootButtonVisible={update.rebootButtonVisible}
+              onRebootPress={update.restart}
+            />
+          )}
+          {update.updateAvailable && update.updateDescription && (
+            <UpdateAvailableModal
+              updateDescription={update.updateDescription}
+              updatePressed={() => void update.showAppUpdateProgress()}
+            />
+          )}
+          <BottomSheetModalProvider>
+            <RootNavigator
+              ref={NavigationService.setTopLevelNavigator}
+              onNavigationStateChange={followNavigation}
+              uriPrefix={webSite}
+            />
+            <Suspense>
+              {FeedbackSurveySheet && <FeedbackSurveySheet />}
+              {LocationGate && (
+                <LocationGate
+                  ref={gate}
+                  navigation={NavigationService}
+                  triggerAction={triggerAction}
+                  showRestrictionModal={showRestrictionModal}
+                  cachesShowRestrictionModal={() => {}}
+                />
+              )}
+            </Suspense>
+            <TransactionFilterWatcher />
+            {showIllegalModal && <IllegalState onPress={exit} onStateChange={stateChange} />}
+          </BottomSheetModalProvider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    </Provider>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', padding: 16, backgroundColor: '#0b0f1a' },
-  title: { color: '#fff', fontSize: 28 },
-  text: { color: '#9aa4bf', marginTop: 12 },
-});
+function IllegalState(actions: { onPress: () => void; onStateChange: () => void }) {
+  const { restricted_states } = useSelector(
+    (state: RootState) => state.userReducer.restrictedStates,
+  );
+  return (
+    <RestrictedStateModal
+      buttonLabel="Exit Game"
+      showIllegalModal
+      restrictedStates={restricted_states}
+      {...actions}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ full: { flex: 1 } });
+
+export default crashReporter.withTouches(updates.wrap(AppRoot));

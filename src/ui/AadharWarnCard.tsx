@@ -60,7 +60,7 @@ function Card({ style, shakeAnimation = 0, actions }: AadharWarnCardProps) {
         <Image source={require('../imagesv2/ui/aadhaar.svg')} style={styles.picture} />
         <View style={styles.texts}>
           <TextView h3>Verify your Aadhaar</TextView>
-          <TextView light>You need it to join leagues with an entry fee.</TextView>
+          <TextView light>Unlocks leagues with an entry fee.</TextView>
         </View>
         <Icon name={arrowIcons.arrowRight} width={24} height={24} />
       </Pressable>

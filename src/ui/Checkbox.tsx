@@ -38,10 +38,14 @@ export function Checkbox({
         svg={formPictures[active ? 'checkmark-active' : 'checkbox-inactive']}
         width={24}
         height={24}
-        style={active ? activeStyle : inactiveStyle}
+        style={[styles.box, active ? activeStyle : inactiveStyle]}
       />
       <View style={styles.column}>
-        {!!label && <TextView small lineHeight={18} ml={6}>{` ${label}`}</TextView>}
+        {!!label && (
+          <TextView small lineHeight={18} ml={10}>
+            {label}
+          </TextView>
+        )}
         {isError && (
           <TextView extraSmall mt={4} ml={12} style={styles.error}>
             You must agree before submitting.
@@ -54,6 +58,7 @@ export function Checkbox({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', marginVertical: 5 },
+  box: { flexShrink: 0 },
   column: { flexShrink: 1 },
   error: { color: '#FA4D4D' },
 });

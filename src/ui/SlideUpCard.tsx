@@ -42,6 +42,6 @@ export function SlideUpCard({ style, children }: SlideUpCardProps) {
 
 const styles = StyleSheet.create({
   veil: { position: 'absolute', inset: 0, zIndex: 100, backgroundColor: 'rgba(0,0,0,0.6)' },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 24 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 8 },
   card: { width: '90%' },
 });

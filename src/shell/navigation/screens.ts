@@ -1,5 +1,6 @@
 import type { FunctionComponent } from 'react';
 
+import { AuthLoading } from '../AuthLoading';
 import type { AuthScreenProps, BareScreenProps } from '../wrappers';
 import type * as wrappers from '../wrappers';
 import type { AuthRouteName, TabRouteName, Wrapper, tabRoutes } from './routes';
@@ -25,4 +26,8 @@ type Screens = {
  *   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
  * A route without a screen shows a plain page with its name.
  */
-export const screens: Screens = {};
+export const screens: Screens = {
+  AuthLoading: async () => AuthLoading,
+  AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
+  Permission: () => import('../updates/Permission').then((file) => file.Permission),
+};

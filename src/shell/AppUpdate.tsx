@@ -1,0 +1,180 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { ZoomIn } from 'react-native-reanimated';
+
+import { actions } from '../api';
+import { isPlaystoreBuild } from '../core/config';
+import type { UpdateNotice } from '../core/versionFile';
+import { webSite } from '../core/webSite';
+import { app } from '../platform/app';
+import { backButton } from '../platform/backButton';
+import { device } from '../platform/device';
+import { permissions } from '../platform/permissions';
+import { Video } from '../platform/video';
+import { FullScreenModal } from '../ui/FullScreenModal';
+import { palette } from '../ui/palette';
+import { supportEmail } from '../ui/supportEmail';
+import { Button, Container, PermissionSetting, TextView } from '../ui/UiKit';
+import { AppStatusBar } from './AppStatusBar';
+import { useFocused } from './navigation/navigator';
+import type { BareScreenProps } from './wrappers';
+import { ApkDownloadProgressBar } from './updates/ApkDownloadProgressBar';
+import { defaultPicture, downloadPackage, install } from './updates/nativePackage';
+import { Permission } from './updates/Permission';
+import { logForStoredUser } from './updates/storedUserEvent';
+import { updateRoad } from './updates/updateRoad';
+
+const storePage = 'market://details?id=com.zorvani.play';
+const appStorePage = process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? '';
+
+const open = (address: string): void => void device.openUrl(address).catch(() => {});
+
+/** Holds the user of an outdated native build until the new one is installed. */
+export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
+  const notice = navigation.state.params ?? {};
+  const [downloadStarted, setDownloadStarted] = useState(false);
+  const [filePath, setFilePath] = useState('');
+  const [showPermissionModal, setShowPermissionModal] = useState(false);
+  const isFocused = useFocused(navigation.state.key);
+  const downloadComplete = filePath !== '';
+  const isDownloading = downloadStarted && !downloadComplete;
+
+  useEffect(
+    () =>
+      backButton.subscribe(() => {
+        app.exit();
+        return true;
+      }),
+    [],
+  );
+
+  async function download(): Promise<void> {
+    setDownloadStarted(true);
+    try {
+      setFilePath(await downloadPackage());
+    } catch {
+      setDownloadStarted(false);
+    }
+  }
+
+  async function downloadIfAllowed(): Promise<void> {
+    if (await permissions.check('WRITE_EXTERNAL_STORAGE').catch(() => false)) {
+      await download();
+      return;
+    }
+    void PermissionSetting('WRITE_EXTERNAL_STORAGE');
+    setShowPermissionModal(true);
+  }
+
+  function update(): void {
+    const road = updateRoad({
+      isDownloaded: downloadComplete,
+      redirectToWeb: notice.redirect_to_web === true,
+      os: device.os,
+      apiLevel: device.apiLevel,
+      fromStore: isPlaystoreBuild,
+    });
+    if (road === 'install') install(filePath);
+    if (road === 'webSite') open(webSite);
+    if (road === 'appStore') open(appStorePage);
+    if (road === 'store') open(storePage);
+    if (road === 'download') void download();
+    if (road === 'downloadIfAllowed') void downloadIfAllowed();
+    if (['appStore', 'store', 'downloadIfAllowed'].includes(road)) {
+      void logForStoredUser('apk_update');
+    }
+  }
+
+  return (
+    <Container>
+      <AppStatusBar visible />
+      <Image
+        accessibilityLabel="Zorvani"
+        source={require('../imagesv2/shell/logo.svg')}
+        contentFit="contain"
+        style={styles.logo}
+      />
+      {notice.is_video && notice.video_url ? (
+        <Video
+          source={notice.video_url}
+          fit="contain"
+          loop
+          paused={!isFocused}
+          style={styles.media}
+        />
+      ) : (
+        <Image
+          source={notice.image_url || defaultPicture}
+          contentFit="contain"
+          style={styles.media}
+        />
+      )}
+
+      <View style={[styles.panel, downloadComplete && styles.complete]}>
+        {!downloadStarted && (
+          <TextView h2 align="center" accessibilityRole="header">
+            Big Update Available!
+          </TextView>
+        )}
+        {isDownloading && <News>Downloading Update... ⏬</News>}
+        {downloadComplete && <News>APK Downloaded Successfully !</News>}
+        {downloadComplete && notice.show_help_desk_query && (
+          <TextView small align="center">
+            If any queries, please contact us on{' '}
+            <TextView
+              smallBold
+              underline
+              accessibilityRole="link"
+              onPress={() => open(`mailto:${supportEmail}?subject=support`)}
+            >
+              {supportEmail}
+            </TextView>
+          </TextView>
+        )}
+        {!downloadComplete && (
+          <TextView small align="center" lineHeight={20} opacity={0.8}>
+            Elevate your fantasy sports experience with our latest features and improvements.
+          </TextView>
+        )}
+        {isDownloading && <ApkDownloadProgressBar started />}
+      </View>
+      {!isDownloading && (
+        <Button primary onPress={update}>
+          <TextView btnLight textTransform="uppercase">
+            {downloadComplete ? 'Install' : 'Update now to play'}
+          </TextView>
+        </Button>
+      )}
+
+      {showPermissionModal && (
+        <FullScreenModal transparent>
+          <Permission
+            from="download_app"
+            navigation={navigation}
+            actions={actions}
+            hideModal={() => {
+              setShowPermissionModal(false);
+              void download();
+            }}
+          />
+        </FullScreenModal>
+      )}
+    </Container>
+  );
+}
+
+const News = ({ children }: { children: string }) => (
+  <Animated.View entering={ZoomIn.duration(600)}>
+    <TextView h2 align="center" accessibilityRole="header" accessibilityLiveRegion="polite">
+      {children}
+    </TextView>
+  </Animated.View>
+);
+
+const styles = StyleSheet.create({
+  logo: { width: 200, height: 50, marginVertical: 16, alignSelf: 'center' },
+  media: { flex: 1 },
+  panel: { gap: 12, padding: 16, backgroundColor: palette.darkforeground },
+  complete: { backgroundColor: palette.secondary },
+});

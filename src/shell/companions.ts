@@ -1,0 +1,29 @@
+import type { ComponentType, Ref } from 'react';
+
+import type { NavigationService, RouteParams } from './NavigationService';
+
+/** What the user was about to do when the gate stopped him; nothing when the root component asks. */
+export type GateTrigger = ({ type?: string; deposit_amount?: number } & RouteParams) | null;
+
+export interface LocationGateHandle {
+  checkRestriction: (trigger: GateTrigger, isDeposit: boolean, fromScreen: string) => void;
+}
+
+interface LocationGateProps {
+  ref: Ref<LocationGateHandle>;
+  navigation: typeof NavigationService;
+  /** Lets the user through. */
+  triggerAction: (trigger: GateTrigger) => void;
+  showRestrictionModal: () => void;
+  cachesShowRestrictionModal: () => void;
+}
+
+/**
+ * What stands beside the navigator for as long as the app runs:
+ *   LocationGate: lazy(() => import('../componentsv2/…')),
+ * What is missing is left out. Without the gate nobody is stopped, without the sheet nobody is asked.
+ */
+export const companions: {
+  LocationGate?: ComponentType<LocationGateProps>;
+  FeedbackSurveySheet?: ComponentType;
+} = {};

@@ -1,0 +1,40 @@
+import { currentSession } from '../api/http/client';
+import { isPlaystoreBuild } from '../core/config';
+import type { Entry } from './navigation/rules';
+
+interface Decisions {
+  /** A deposit was barred: the next one is, too. */
+  restrictionModalRaised: boolean;
+  /** A deposit was let through: the next ones need no check. */
+  gateActionTriggered: boolean;
+}
+
+const undecided: Decisions = { restrictionModalRaised: false, gateActionTriggered: false };
+let decided = { session: 0, decisions: undecided };
+
+/** What the location gate has decided about the user. The next one to sign in begins anew. */
+export const gateDecisions = (): Decisions =>
+  decided.session === currentSession() ? decided.decisions : undecided;
+
+export function noteDecision(decision: Partial<Decisions>): void {
+  decided = { session: currentSession(), decisions: { ...gateDecisions(), ...decision } };
+}
+
+export type GateStep = 'raise' | { isDeposit: boolean; fromScreen: string } | undefined;
+
+/** What stands between the user and the screen that has just opened. */
+export function gateStep(
+  previous: Entry,
+  current: Entry,
+  decisions = gateDecisions(),
+  fromStore = isPlaystoreBuild,
+): GateStep {
+  if (fromStore && current.name === 'KycAadhaar') {
+    return { isDeposit: false, fromScreen: previous.name };
+  }
+  if (current.name !== 'AddMoney' || previous.name === 'AddMoney') return undefined;
+  if (decisions.restrictionModalRaised) return 'raise';
+  if (decisions.gateActionTriggered) return undefined;
+  const isFromHistory = previous.name === 'Leagues' && previous.params?.fromScreen === 'History';
+  return { isDeposit: true, fromScreen: isFromHistory ? 'History' : previous.name };
+}

@@ -1,0 +1,48 @@
+import { LogBox } from 'react-native';
+
+import { readVersionFile } from '../api/versionFile';
+import {
+  appVersion,
+  crashReporterKey,
+  isProduction,
+  isProductionBuild,
+  recorderKey,
+} from '../core/config';
+import { analytics } from '../platform/analytics';
+import { crashReporter } from '../platform/crashReporter';
+import { recorder } from '../platform/recorder';
+
+/** Errors go to the people who can mend them, not over the user's screen. */
+export function startCrashReports(): void {
+  LogBox.ignoreAllLogs();
+  Object.assign(console, { reportErrorsAsExceptions: false });
+  if (!isProduction || !crashReporterKey) return;
+  crashReporter.start({
+    endpoint: crashReporterKey,
+    release: `com.zorvani.s3_${appVersion}`,
+    dist: '5',
+    environment: isProductionBuild ? 'production' : 'development',
+    native: false,
+    debug: true,
+    trackSessions: true,
+    tracesSampleRate: 0.2,
+    keepBreadcrumb: ({ category }) => category !== 'ui.click',
+  });
+}
+
+/** Sessions are recorded while the operator's version file says so. */
+export async function startRecorder(): Promise<void> {
+  if (!isProduction || !recorderKey) return;
+  const file = await readVersionFile();
+  if (file?.user_experior_enabled === true) recorder.start(recorderKey);
+}
+
+export function logScreen(name: string): void {
+  try {
+    analytics.setCollectionEnabled(true);
+    analytics.logScreenView(name);
+    if (isProduction) recorder.screen(name);
+  } catch {
+    // The user moves on all the same.
+  }
+}

@@ -1,0 +1,65 @@
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+
+import { palette } from '../../ui/palette';
+import { TextView } from '../../ui/UiKit';
+
+interface Props {
+  started?: boolean;
+  downloadComplete?: boolean;
+}
+
+/** Shows that something goes on. It moves by the clock: the phone does not tell how far it is. */
+export function ApkDownloadProgressBar({ started = false, downloadComplete = false }: Props) {
+  const [value] = useState(() => new Animated.Value(1));
+  const [percent, setPercent] = useState(0);
+
+  useEffect(() => {
+    const listener = value.addListener((now) => setPercent(Math.round(now.value)));
+    return () => value.removeListener(listener);
+  }, [value]);
+
+  useEffect(() => {
+    if (!started && !downloadComplete) return;
+    const go = (toValue: number, duration: number) =>
+      Animated.timing(value, {
+        toValue,
+        duration,
+        easing: Easing.ease,
+        useNativeDriver: false,
+      });
+    const way = downloadComplete
+      ? go(100, 200)
+      : Animated.sequence([go(50, 40_000), go(95, 30_000)]);
+    way.start();
+    return () => way.stop();
+  }, [value, started, downloadComplete]);
+
+  return (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityValue={{ min: 0, max: 100, now: percent }}
+      style={styles.row}
+    >
+      <View style={styles.track}>
+        <View style={[styles.fill, { width: `${percent}%` }]} />
+      </View>
+      <TextView smallBold align="right" style={styles.label}>
+        {percent}%
+      </TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  track: {
+    flex: 1,
+    height: 10,
+    overflow: 'hidden',
+    borderRadius: 5,
+    backgroundColor: palette.emptyState,
+  },
+  fill: { height: 10, borderRadius: 5, backgroundColor: palette.secondary },
+  label: { width: 44, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,88 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import type { Actions } from '../../api';
+import { callAllEvents } from '../../core/analytics';
+import { app } from '../../platform/app';
+import { backButton } from '../../platform/backButton';
+import { device } from '../../platform/device';
+import { dialogs } from '../../platform/dialogs';
+import { permissions } from '../../platform/permissions';
+import { Button, Container, TextView } from '../../ui/UiKit';
+import type { Navigation } from '../NavigationService';
+import { packageAddress } from './nativePackage';
+
+interface Props {
+  from?: 'download_app';
+  /** Called when the permission is granted. */
+  hideModal?: () => void;
+  navigation: Pick<Navigation, 'navigate' | 'getParam'>;
+  actions: Pick<Actions, 'sendOTP'>;
+}
+
+const storage = 'Storage (Photos and Media)';
+
+function offerSettings(): void {
+  dialogs.alert(
+    `Allow Zorvani to access your ${storage}`,
+    `Go to App Permissions and allow ${storage} to download Zorvani apk.`,
+    [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Go to Settings', onPress: () => void app.openSettings().catch(() => {}) },
+    ],
+    { cancelable: true },
+  );
+}
+
+/** Asks for the permission that older phones want before a package may be stored. */
+export function Permission({ from, hideModal, navigation, actions }: Props) {
+  const mobile = navigation.getParam<string | undefined>('mobile_number');
+  useEffect(() => backButton.subscribe(() => true), []);
+
+  async function allow(): Promise<void> {
+    callAllEvents('sms_permission', false, { mobile });
+    const answer = await permissions.request('WRITE_EXTERNAL_STORAGE');
+    if (answer === 'granted') hideModal?.();
+    else offerSettings();
+  }
+
+  function goWithout(): void {
+    callAllEvents('sms_manual', false, { mobile });
+    if (from === 'download_app') void device.openUrl(packageAddress).catch(() => {});
+    else void actions.sendOTP(mobile ?? '', 'Otp', navigation, 'Permission');
+  }
+
+  return (
+    <Container>
+      <Animated.View entering={FadeIn.delay(50)} style={styles.page}>
+        <View style={styles.middle}>
+          <Image source={require('../../imagesv2/shell/storage.svg')} style={styles.picture} />
+          <TextView h2 align="center" mt={24} accessibilityRole="header">
+            Storage Permission required.
+          </TextView>
+          <TextView small align="center" mt={8} mb={32} lineHeight={20} opacity={0.8}>
+            To download latest apk update file &amp; install, it requires your storage permission to
+            save file.
+          </TextView>
+          <Button tertiary width={240} onPress={() => void allow().catch(() => {})}>
+            <TextView btnDark>ALLOW PERMISSION</TextView>
+          </Button>
+        </View>
+        <Button hyperlink style={styles.link} onPress={goWithout}>
+          <TextView small underline>
+            {from === 'download_app' ? 'No, download apk from website' : "No, I'll enter manually."}
+          </TextView>
+        </Button>
+      </Animated.View>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 16 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  picture: { width: 220, height: 180 },
+  link: { minHeight: 44, alignSelf: 'center' },
+});

@@ -1,0 +1,65 @@
+import { Image } from 'expo-image';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+
+import { FullScreenModal } from '../../ui/FullScreenModal';
+import { palette } from '../../ui/palette';
+import { Button, TextView } from '../../ui/UiKit';
+import type { OtaPackageDescription } from './scriptPackage';
+import { logForStoredUser } from './storedUserEvent';
+
+interface Props {
+  updateDescription: OtaPackageDescription;
+  updatePressed: () => void;
+}
+
+/** Asks the user to take a new script package. */
+export function UpdateAvailableModal({ updateDescription, updatePressed }: Props) {
+  const { version, release_note } = updateDescription;
+  const download = () => {
+    updatePressed();
+    void logForStoredUser('app_codepush');
+  };
+  return (
+    <FullScreenModal transparent>
+      <View style={styles.veil}>
+        <Animated.View entering={SlideInDown.duration(300)} style={styles.sheet}>
+          <View style={styles.head}>
+            <Image source={require('../../imagesv2/shell/app-icon.svg')} style={styles.icon} />
+            <View style={styles.title}>
+              <TextView h2 accessibilityRole="header">
+                Update available!
+              </TextView>
+              {!!version && <TextView light mt={4}>{`${version} `}</TextView>}
+            </View>
+          </View>
+          {!!release_note && (
+            <ScrollView style={styles.notes}>
+              <TextView h3>What&apos;s new ?</TextView>
+              <TextView small mt={8} lineHeight={20}>
+                {release_note}
+              </TextView>
+            </ScrollView>
+          )}
+          <Button primary onPress={download}>
+            <TextView btnLight>DOWNLOAD UPDATE</TextView>
+          </Button>
+        </Animated.View>
+      </View>
+    </FullScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.6)' },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: palette.lightforeground,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', padding: 16 },
+  icon: { width: 65, height: 65 },
+  title: { flex: 1, marginLeft: 16 },
+  notes: { maxHeight: 240, marginHorizontal: 16, marginBottom: 16 },
+});

@@ -1,0 +1,64 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { FullScreenModal } from '../../ui/FullScreenModal';
+import { Body, Button, Container, Header, TextView, Title } from '../../ui/UiKit';
+
+interface Props {
+  /** From 0 to 1. */
+  percent: number;
+  rebootButtonVisible: boolean;
+  onRebootPress: () => void;
+}
+
+const SIZE = 200;
+
+/** Covers the app while a script package that the user wanted is on its way: colour fills the logo. */
+export function UpdateProgressModal({ percent, rebootButtonVisible, onRebootPress }: Props) {
+  return (
+    <FullScreenModal transparent>
+      <Container>
+        <Header>
+          <Body>
+            <Title>Updating</Title>
+          </Body>
+        </Header>
+        <View style={styles.middle}>
+          <View
+            accessibilityRole="progressbar"
+            accessibilityValue={{ min: 0, max: 100, now: Math.round(percent * 100) }}
+          >
+            <Image
+              source={require('../../imagesv2/shell/update-logo-grey.svg')}
+              style={styles.logo}
+            />
+            <View style={[styles.filled, { height: SIZE * percent }]}>
+              <Image
+                source={require('../../imagesv2/shell/update-logo.svg')}
+                style={[styles.logo, styles.fromBelow]}
+              />
+            </View>
+          </View>
+          <TextView h2 align="center" mt={32}>
+            We&apos;re making Zorvani awesome
+          </TextView>
+          <TextView small align="center" mt={8} opacity={0.8}>
+            Once it&apos;s updated you can continue playing
+          </TextView>
+        </View>
+        {percent > 0.99 && rebootButtonVisible && (
+          <Button primary onPress={onRebootPress}>
+            <TextView btnLight>RESTART APP</TextView>
+          </Button>
+        )}
+      </Container>
+    </FullScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  logo: { width: SIZE, height: SIZE },
+  filled: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+  fromBelow: { position: 'absolute', bottom: 0 },
+});

@@ -1,0 +1,72 @@
+import { readVersionFile } from '../../api/versionFile';
+import { callAllEvents } from '../../core/analytics';
+import { appVersion } from '../../core/config';
+import { deploymentKey } from '../../core/deploymentKey';
+import { store } from '../../core/store';
+import { isOutdatedDownload } from '../../core/versionFile';
+import { device } from '../../platform/device';
+import { updates } from '../../platform/updates';
+import type { Sync, SyncStatus } from '../../platform/updates/types';
+
+/** What is written on a script package when it is released. */
+export interface OtaPackageDescription {
+  /** "v" and the version of the app that it holds. */
+  version?: string;
+  /** Applied without asking the user. */
+  silentUpdate?: boolean;
+  release_note?: string;
+}
+
+export function readDescription(text: string): OtaPackageDescription {
+  try {
+    const description: unknown = JSON.parse(text);
+    return typeof description === 'object' && description !== null ? description : {};
+  } catch {
+    return {};
+  }
+}
+
+const events: Partial<Record<SyncStatus, string>> = {
+  checking: 'codepush_checking_for_update',
+  downloading: 'codepush_downloading_package',
+  awaitingUser: 'codepush_awaiting_user_action',
+  installing: 'codepush_installing_update',
+  upToDate: 'codepush_uptodate',
+  installed: 'codepush_update_installed',
+};
+
+/** Fetches the newest package. It takes over when the app is next started, and not before. */
+export async function fetchPackage({
+  onStatus,
+  onProgress,
+}: Pick<Sync, 'onStatus' | 'onProgress'> = {}): Promise<void> {
+  const { user_id, id } = store.getState().userReducer.userData;
+  updates.holdRestarts();
+  await updates.sync({
+    key: deploymentKey,
+    install: 'nextRestart',
+    onStatus(status) {
+      const event = events[status];
+      if (event) callAllEvents(event, user_id || id);
+      onStatus?.(status);
+    },
+    onProgress,
+  });
+}
+
+/**
+ * Looks for a newer package: fetches a silent one, answers one that the user is to be asked about.
+ * Packages are made for the native build in use; an older one gets that first.
+ */
+export async function findPackage(): Promise<OtaPackageDescription | undefined> {
+  const found = await updates.check(deploymentKey);
+  if (!found) return undefined;
+  const description = readDescription(found.description);
+  if (device.os === 'android' && description.version === `v${appVersion}`) return undefined;
+
+  const file = await readVersionFile();
+  if (file && isOutdatedDownload(file)) return undefined;
+  if (description.silentUpdate !== true) return description;
+  await fetchPackage();
+  return undefined;
+}

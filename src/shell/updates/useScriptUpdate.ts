@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+
+import { failureToast } from '../../api/toast';
+import { isProductionBuild } from '../../core/config';
+import { store } from '../../core/store';
+import { updates } from '../../platform/updates';
+import { fetchPackage, findPackage, type OtaPackageDescription } from './scriptPackage';
+
+/** A download that has stood still for so long gives the screen back. */
+const PATIENCE = 30_000;
+
+interface ScriptUpdate {
+  /** The user is asked about the package. */
+  updateAvailable: boolean;
+  updateDescription?: OtaPackageDescription;
+  /** The progress screen covers the app. */
+  modalVisible: boolean;
+  /** The package is installed and waits for a restart. */
+  rebootButtonVisible: boolean;
+  receivedBytes: number;
+  totalBytes: number;
+}
+
+const nothingNew: ScriptUpdate = {
+  updateAvailable: false,
+  modalVisible: false,
+  rebootButtonVisible: false,
+  receivedBytes: 0,
+  totalBytes: 0,
+};
+
+export function useScriptUpdate() {
+  const [state, setState] = useState(nothingNew);
+  const change = (part: Partial<ScriptUpdate>) => setState((now) => ({ ...now, ...part }));
+  const { modalVisible, rebootButtonVisible, receivedBytes } = state;
+
+  useEffect(() => {
+    if (!isProductionBuild) return;
+    findPackage().then(
+      (updateDescription) =>
+        updateDescription && change({ updateAvailable: true, updateDescription }),
+      () => {},
+    );
+  }, []);
+
+  function giveUp(): void {
+    change({ modalVisible: false });
+    const text = 'You can go on playing. The app tries again when you next open it.';
+    store.dispatch(failureToast('Update not downloaded', text));
+  }
+
+  useEffect(() => {
+    if (!modalVisible || rebootButtonVisible) return;
+    const timer = setTimeout(giveUp, PATIENCE);
+    return () => clearTimeout(timer);
+  }, [modalVisible, rebootButtonVisible, receivedBytes]);
+
+  async function showAppUpdateProgress(): Promise<void> {
+    change({ updateAvailable: false });
+    const onStatus = (status: string) => {
+      if (status === 'downloading') change({ modalVisible: true });
+      // A user who was let go on playing meanwhile gets the package with the next start.
+      if (status === 'installed') {
+        setState((now) => ({ ...now, rebootButtonVisible: now.modalVisible }));
+      }
+    };
+    await fetchPackage({ onStatus, onProgress: change }).catch(giveUp);
+  }
+
+  function restart(): void {
+    change({ modalVisible: false });
+    updates.allowRestarts();
+    updates.restart();
+  }
+
+  // Installed is installed, whatever was told of the bytes.
+  const share = state.totalBytes > 0 ? receivedBytes / state.totalBytes : 0;
+  return { ...state, percent: rebootButtonVisible ? 1 : share, showAppUpdateProgress, restart };
+}

@@ -25,6 +25,14 @@ export function logout(navigate: Navigate): Task<Promise<void>> {
   });
 }
 
+/** Ends a sign-up half-way. The invite that brought the user stays for the next try. */
+export const leaveSignUp = (): Task<Promise<void>> =>
+  task(async (dispatch, getState) => {
+    const { referral } = getState().userReducer;
+    await dispatch(logout(() => {}));
+    if (referral) dispatch({ type: t.REFERRAL, referral });
+  });
+
 export const addFcm = (pushToken: string, accessToken: string): Task<Promise<void>> =>
   task(async () => {
     await post(

@@ -2,7 +2,14 @@
  * How everybody outside the navigator moves between screens. A leaf: it imports nothing of the app's
  * screens, so that everybody may import it.
  */
-import { createContext, useContext, useEffect, useRef } from 'react';
+import {
+  createContext,
+  useCallback,
+  useContext,
+  useEffect,
+  useRef,
+  useSyncExternalStore,
+} from 'react';
 
 import { isPlaystoreBuild } from '../core/config';
 
@@ -75,6 +82,23 @@ export function FocusEvents(callbacks: FocusCallbacks): null {
   }, [navigation]);
 
   return null;
+}
+
+/** Whether the screen around has the focus; outside of screens always. */
+export function useScreenFocus(): boolean {
+  const navigation = useContext(NavigationContext);
+  const watch = useCallback(
+    (changed: () => void) => {
+      const focus = navigation?.addListener('willFocus', changed);
+      const blur = navigation?.addListener('willBlur', changed);
+      return () => {
+        focus?.remove();
+        blur?.remove();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
 }
 
 /** What the root navigator offers to this service. */

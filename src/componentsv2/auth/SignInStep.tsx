@@ -1,0 +1,102 @@
+import { Image, type ImageProps } from 'expo-image';
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { backButton } from '../../platform/backButton';
+import { useScreenFocus } from '../../shell/NavigationService';
+import { icons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
+import { ScreenToast } from '../../ui/ScreenToast';
+import {
+  Container,
+  Header,
+  Icon,
+  IconButton,
+  KeyboardAware,
+  Right,
+  TextView,
+} from '../../ui/UiKit';
+
+interface SignInStepProps {
+  color: string;
+  /** 150 wide and 110 high. */
+  picture?: ImageProps['source'];
+  /** In the picture's place. */
+  top?: ReactNode;
+  title: string;
+  line?: string;
+  /** Gives the step its logout icon. */
+  onLogout?: () => void;
+  /** The phone's back button does nothing here. */
+  blocksBack?: boolean;
+  /** Shows toasts while another screen covers this one, too. */
+  alwaysToasts?: boolean;
+  maintenanceStatus?: boolean;
+  retry?: () => void;
+  children?: ReactNode;
+}
+
+/** What all steps of sign-up and login have in common. */
+export function SignInStep({
+  color,
+  picture,
+  top,
+  title,
+  line,
+  onLogout,
+  blocksBack = false,
+  alwaysToasts,
+  maintenanceStatus,
+  retry,
+  children,
+}: SignInStepProps) {
+  const isFocused = useScreenFocus();
+  useEffect(() => {
+    if (blocksBack && isFocused) return backButton.subscribe(() => true);
+  }, [blocksBack, isFocused]);
+
+  return (
+    <Container bgColor={color} maintenanceStatus={maintenanceStatus} retry={retry}>
+      <Animated.View entering={FadeIn.delay(50)} style={styles.full}>
+        {onLogout && (
+          <Header bgColor="transparent" style={styles.header}>
+            <Right>
+              <IconButton width={50} height={50} accessibilityLabel="Log out" onPress={onLogout}>
+                <Icon name={icons.logoutIcon} width={24} height={24} />
+              </IconButton>
+            </Right>
+          </Header>
+        )}
+        <KeyboardAware>
+          <View style={styles.step}>
+            {top ?? <Image source={picture} contentFit="contain" style={styles.picture} />}
+            <TextView h1 align="center" mt={16} accessibilityRole="header">
+              {title}
+            </TextView>
+            {!!line && (
+              <TextView light align="center" mt={8}>
+                {line}
+              </TextView>
+            )}
+            {children}
+          </View>
+        </KeyboardAware>
+      </Animated.View>
+      <ScreenToast always={alwaysToasts} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  header: { justifyContent: 'flex-end' },
+  step: {
+    flexGrow: 1,
+    alignItems: 'center',
+    paddingTop: 24,
+    paddingBottom: 16,
+    paddingHorizontal: palette.windowWidth <= 400 ? 16 : 32,
+  },
+  picture: { width: 150, height: 110 },
+});

@@ -1,0 +1,15 @@
+import type { Actions } from '../../api';
+import type { Navigation } from '../../shell/NavigationService';
+
+/** Leaves a fresh number screen as the only one of the sign-in. */
+export const backToNumber = ({ dispatch }: Pick<Navigation, 'dispatch'>): void =>
+  dispatch({ type: 'reset', index: 0, routes: [{ name: 'EnterMobile' }] });
+
+/** The same for a user who is signed in already: the session ends, too. */
+export function leaveSignUp(
+  navigation: Pick<Navigation, 'dispatch'>,
+  actions: Pick<Actions, 'leaveSignUp'>,
+): void {
+  backToNumber(navigation);
+  void actions.leaveSignUp();
+}

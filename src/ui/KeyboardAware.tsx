@@ -1,14 +1,29 @@
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, type LayoutChangeEvent } from 'react-native';
 
-export function KeyboardAware({ children }: { children?: ReactNode }) {
+import { useInsets } from './useInsets';
+
+interface KeyboardAwareProps {
+  children?: ReactNode;
+  /** Stays in sight under what scrolls, right above the keyboard while that is open. */
+  footer?: ReactNode;
+  /** Of the part that scrolls, which is lower while the keyboard is open. */
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+export function KeyboardAware({ children, footer, onLayout }: KeyboardAwareProps) {
+  const { top } = useInsets();
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{ flexGrow: 1 }}
-    >
-      {children}
-    </ScrollView>
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{ flex: 1 }}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{ flexGrow: 1 }}
+        onLayout={onLayout}
+      >
+        {children}
+      </ScrollView>
+      {footer}
+    </KeyboardAvoidingView>
   );
 }

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
-import { useEffect, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { backButton } from '../../platform/backButton';
@@ -34,8 +34,13 @@ interface SignInStepProps {
   alwaysToasts?: boolean;
   maintenanceStatus?: boolean;
   retry?: () => void;
+  /** The button that leads on. It stays in reach, right above an open keyboard. */
+  action?: ReactNode;
   children?: ReactNode;
 }
+
+/** With less room, as over an open keyboard, the picture makes way for the field. */
+const FULL_HEIGHT = 440;
 
 /** What all steps of sign-up and login have in common. */
 export function SignInStep({
@@ -49,8 +54,10 @@ export function SignInStep({
   alwaysToasts,
   maintenanceStatus,
   retry,
+  action,
   children,
 }: SignInStepProps) {
+  const [isLow, setLow] = useState(palette.windowHeight < FULL_HEIGHT);
   const isFocused = useScreenFocus();
   useEffect(() => {
     if (blocksBack && isFocused) return backButton.subscribe(() => true);
@@ -68,10 +75,21 @@ export function SignInStep({
             </Right>
           </Header>
         )}
-        <KeyboardAware>
-          <View style={styles.step}>
-            {top ?? <Image source={picture} contentFit="contain" style={styles.picture} />}
-            <TextView h1 align="center" mt={16} accessibilityRole="header">
+        <KeyboardAware
+          footer={action && <View style={styles.action}>{action}</View>}
+          onLayout={({ nativeEvent }: LayoutChangeEvent) =>
+            setLow(nativeEvent.layout.height < FULL_HEIGHT)
+          }
+        >
+          <View style={[styles.step, isLow && styles.lowStep]}>
+            {top ?? (
+              <Image
+                source={picture}
+                contentFit="contain"
+                style={[styles.picture, isLow && styles.lowPicture]}
+              />
+            )}
+            <TextView h1 align="center" mt={isLow ? 8 : 16} accessibilityRole="header">
               {title}
             </TextView>
             {!!line && (
@@ -88,6 +106,8 @@ export function SignInStep({
   );
 }
 
+const sides = palette.windowWidth <= 400 ? 16 : 32;
+
 const styles = StyleSheet.create({
   full: { flex: 1 },
   header: { justifyContent: 'flex-end' },
@@ -96,7 +116,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingTop: 24,
     paddingBottom: 16,
-    paddingHorizontal: palette.windowWidth <= 400 ? 16 : 32,
+    paddingHorizontal: sides,
   },
+  lowStep: { paddingTop: 0 },
   picture: { width: 150, height: 110 },
+  lowPicture: { width: 75, height: 55 },
+  action: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: sides },
 });

@@ -1,0 +1,35 @@
+import { InputBox } from '../../ui/UiKit';
+import { passwordFault, passwordLength } from './passwordFault';
+
+export interface Password {
+  text: string;
+  isError: boolean;
+}
+
+export const noPassword: Password = { text: '', isError: false };
+
+export const isUsable = ({ text, isError }: Password): boolean => text !== '' && !isError;
+
+interface PasswordFieldProps {
+  password: Password;
+  onChange: (password: Password) => void;
+  /** The keyboard's "done". */
+  onSubmit?: () => void;
+  autoFocus?: boolean;
+}
+
+export function PasswordField({ password, onChange, onSubmit, autoFocus }: PasswordFieldProps) {
+  return (
+    <InputBox
+      type="password"
+      label="Enter password in 5+ characters"
+      {...passwordLength}
+      autoFocus={autoFocus}
+      value={password.text}
+      onChange={(text, _name, isError) => onChange({ text, isError })}
+      onSubmitEditing={onSubmit}
+      showValidationError={password.isError}
+      validationError={passwordFault(password.text)}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { passwordFault } from './passwordFault';
+
+test.each([
+  ['', 'Password cannot be empty'],
+  ['    ', 'Password cannot be empty'],
+  ['ab c', 'Blank space & special characters are not allowed'],
+  ['abcde', 'Password should be greater than five digits'],
+  ['abcdefghijklmnop', 'Password cannot be more than 15 characters'],
+])('"%s": %s', (password, fault) => {
+  expect(passwordFault(password)).toBe(fault);
+});

@@ -21,6 +21,7 @@ module.exports = {
       displayName: 'logic',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/{src,sandbox,scripts}/**/*.test.ts'],
+      setupFiles: ['<rootDir>/test/web-socket.js'],
       transform: {
         '\\.[jt]sx?$': [
           'babel-jest',
@@ -36,7 +37,7 @@ module.exports = {
       preset: 'jest-expo/android',
       resolver: 'react-native-worklets/jest/resolver.js',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
-      setupFiles: ['<rootDir>/test/native-setup.js'],
+      setupFiles: ['<rootDir>/test/web-socket.js', '<rootDir>/test/native-setup.js'],
     },
   ],
 };

@@ -33,6 +33,7 @@ const socket = createClient({
 
 /** The process's one client of the chat server. */
 export const graphqlClient = new ApolloClient({
+  devtools: { enabled: false },
   cache: new InMemoryCache(),
   link: ApolloLink.split(
     ({ query }) => {

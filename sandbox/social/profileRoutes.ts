@@ -16,7 +16,11 @@ export const profileRoutes: Area = (app, sandbox) => {
     return rivalProfile(sandbox.world, user, personIn(request, path(request), 'id'));
   });
 
-  app.get(`${social}/referral`, (request) => ({ referral_code: signedIn(request).teamName }));
+  /** The code of the friend who has invited a new user. Nobody here was. */
+  app.get(`${social}/referral`, (request) => {
+    signedIn(request);
+    return { referral_code: '' };
+  });
 
   app.post(`${social}/claimxp`, (request) => {
     const user = signedIn(request);

@@ -33,8 +33,9 @@ async function check(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
  * Reads in the hosted version file whether the servers are closed, and calls back when they are
  * open. Screens run it when they open; with `direct` it runs at once, on the store itself.
  */
-export function onServiceMaintanenceCheck(onOpen?: () => void): Task<Promise<void>>;
 export function onServiceMaintanenceCheck(onOpen: (() => void) | undefined, direct: true): void;
+// Last, since the bound creators take their types from the last one.
+export function onServiceMaintanenceCheck(onOpen?: () => void): Task<Promise<void>>;
 export function onServiceMaintanenceCheck(
   onOpen?: () => void,
   direct = false,

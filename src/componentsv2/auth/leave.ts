@@ -7,9 +7,11 @@ export const backToNumber = ({ dispatch }: Pick<Navigation, 'dispatch'>): void =
 
 /** The same for a user who is signed in already: the session ends, too. */
 export function leaveSignUp(
-  navigation: Pick<Navigation, 'dispatch'>,
+  navigation: Pick<Navigation, 'dispatch' | 'navigate'>,
   actions: Pick<Actions, 'leaveSignUp'>,
 ): void {
   backToNumber(navigation);
+  // A step that was opened in one of the tabs has no number screen below it.
+  navigation.navigate('EnterMobile');
   void actions.leaveSignUp();
 }

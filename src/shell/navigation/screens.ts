@@ -30,4 +30,13 @@ export const screens: Screens = {
   AuthLoading: async () => AuthLoading,
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
   Permission: () => import('../updates/Permission').then((file) => file.Permission),
+  TeamName: () => import('../../componentsv2/auth/TeamName').then((file) => file.TeamName),
+  ReferralCode: () =>
+    import('../../componentsv2/auth/ReferralCode').then((file) => file.ReferralCode),
+  SelectState: () => import('../../componentsv2/auth/SelectState').then((file) => file.SelectState),
+  UploadProfile: () =>
+    import('../../componentsv2/auth/UploadProfile').then((file) => file.UploadProfile),
+  CreatePassword: () =>
+    import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
+  TellUs: () => import('../../componentsv2/auth/TellUs').then((file) => file.TellUs),
 };

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../core/analytics';
+import { device } from '../../platform/device';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { Checkbox } from '../../ui/UiKit';
+import { leaveSignUp } from './leave';
+import { isUsable, noPassword, PasswordField } from './PasswordField';
+import { passwordFault } from './passwordFault';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { useBriefly } from './useBriefly';
+
+/** A first password, with the consent that playing for money needs. */
+export function CreatePassword({ actions, navigation }: AuthScreenProps) {
+  const [password, setPassword] = useState(noPassword);
+  const [termsAgreed, setTermsAgreed] = useState(false);
+  const [termsAgreedError, setTermsAgreedError] = useState(false);
+  const [promotionsAgreed, setPromotionsAgreed] = useState(false);
+  const loading = useBriefly(400);
+
+  const submit = () => {
+    callAllEvents('create_password_submit');
+    loading.begin();
+    if (!termsAgreed) return setTermsAgreedError(true);
+    const fields = {
+      password: password.text,
+      is_promotional_subscribed: promotionsAgreed,
+      deviceId: device.uniqueId(),
+    };
+    void actions.addProfileFields(fields, ({ data }) => {
+      if (!data.profile_created) return;
+      navigation.navigate('ReferralCode', { transition: 'bottomTransition' });
+    });
+  };
+
+  return (
+    <SignInStep
+      color="#2C2FB9"
+      picture={require('../../imagesv2/authentication/password_pic.svg')}
+      title="Create that top secret password"
+      line="Don't even share it with your Bae !"
+      onLogout={() => leaveSignUp(navigation, actions)}
+      blocksBack
+      action={
+        <StepButton
+          label="NEXT"
+          loading={termsAgreed && loading.isOn}
+          onPress={submit}
+          disabled={!isUsable(password)}
+          disabledWithFeedBack
+          disabledToastTitle="Invalid Request"
+          disabledToastBody={passwordFault(password.text)}
+        />
+      }
+    >
+      <View style={styles.form}>
+        <PasswordField password={password} onChange={setPassword} />
+        <View style={styles.boxes}>
+          <Checkbox
+            label="I am 18+ years old & not part of Andhra Pradesh, Assam, Odissa,Sikkim, Nagaland or Telangana and agree to Terms & Conditions"
+            active={termsAgreed}
+            onChange={(isTicked) => {
+              setTermsAgreed(isTicked);
+              setTermsAgreedError(false);
+              loading.end();
+            }}
+            isError={termsAgreedError}
+          />
+          <Checkbox
+            label="I would like to get promotional SMS & Email."
+            active={promotionsAgreed}
+            onChange={(isTicked) => {
+              callAllEvents('create_password_promotional');
+              setPromotionsAgreed(isTicked);
+            }}
+          />
+        </View>
+      </View>
+    </SignInStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { width: '100%', marginTop: 24 },
+  boxes: { marginTop: 16, gap: 4 },
+});

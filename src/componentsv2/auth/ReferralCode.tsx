@@ -1,0 +1,119 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import { get } from '../../api/http/request';
+import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
+import { isPlaystoreBuild } from '../../core/config';
+import { REFERRAL_CODE } from '../../core/endpoints';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { InputBox } from '../../ui/UiKit';
+import { leaveSignUp } from './leave';
+import { referralMessage } from './referralEntry';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { useReferralEntry } from './useReferralEntry';
+
+/** How long the server has to confirm the code after a press. */
+const PATIENCE = 500;
+
+function logEverywhere(event: string, payload?: { referral: string }): void {
+  callAllEvents(event, false, { ...payload });
+  callUserExperiorEvents(event, { ...payload });
+}
+
+/** The code that the server holds for the user. */
+async function proposedCode(): Promise<string | undefined> {
+  const answer = await get<{ referral_code?: string }>(REFERRAL_CODE);
+  return answer.ok ? answer.data.referral_code : undefined;
+}
+
+/** The last step: who was invited names the friend. */
+export function ReferralCode({ actions, navigation, userReducer }: AuthScreenProps) {
+  const { entry, change, play } = useReferralEntry(userReducer.referral, actions.checkTeamName);
+  const { code, mark, referral } = entry;
+  const [invite] = useState(code);
+  const [loading, setLoading] = useState(false);
+  const [pressedAt, setPressedAt] = useState<number>();
+  const field = useRef<TextInput>(null);
+
+  const fillIn = useEffectEvent((proposed?: string) => {
+    // What the user has typed meanwhile stays.
+    if (!proposed || code !== invite) return;
+    field.current?.focus();
+    change(proposed, false);
+  });
+  useEffect(() => {
+    if (!isPlaystoreBuild) proposedCode().then(fillIn, () => {});
+  }, []);
+
+  const submitIfConfirmed = useEffectEvent(() => {
+    if (!referral) return setLoading(false);
+    logEverywhere('referral_code_submit', { referral: code });
+    void actions.newReferralCode({ referral_code: code }, navigation, () => setLoading(false));
+  });
+  useEffect(() => {
+    if (pressedAt === undefined) return;
+    const timer = setTimeout(() => submitIfConfirmed(), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [pressedAt]);
+
+  const press = () => {
+    if (code) {
+      play();
+      setLoading(true);
+      setPressedAt(performance.now());
+    } else {
+      logEverywhere('no_referral_code_submit');
+      navigation.navigate('MatchesList');
+    }
+  };
+
+  return (
+    <SignInStep
+      color="#3C3B9F"
+      picture={require('../../imagesv2/authentication/referral-code.svg')}
+      title="One last thing. Got Referral code?"
+      line="Ask your friend for the code."
+      onLogout={() => leaveSignUp(navigation, actions)}
+      blocksBack
+      alwaysToasts
+      action={
+        <StepButton
+          label={code ? "LET'S PLAY" : 'SKIP'}
+          loading={loading}
+          onPress={press}
+          disabled={code !== '' && mark !== undefined}
+          disabledWithFeedBack={!loading}
+          disabledToastTitle="Invalid Request"
+          disabledToastBody={
+            code.length < 4 || code.length > 15
+              ? 'Please enter a valid referral to proceed'
+              : 'Referral code should contain Alphabets and Numbers'
+          }
+        />
+      }
+    >
+      <View style={styles.form}>
+        <InputBox
+          name="referral_code"
+          type="referral"
+          label="Enter referral code"
+          min={4}
+          max={15}
+          dontAllowSpace
+          validationType="validateNonSpecialCharacters"
+          inputRef={field}
+          value={code}
+          onChange={(text, _name, isRefused) => change(text, isRefused)}
+          onBlur={(text, _name, isRefused) => change(text, isRefused)}
+          showValidationError={mark !== undefined}
+          validationError={referralMessage(entry)}
+          emptyError="referral cannot be empty"
+          referral={referral}
+        />
+      </View>
+    </SignInStep>
+  );
+}
+
+const styles = StyleSheet.create({ form: { width: '100%', marginTop: 24 } });

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+
+import { callAllEvents } from '../../core/analytics';
+import { stateList } from '../../core/constants';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { InputDropDown } from '../../ui/UiKit';
+import { leaveSignUp } from './leave';
+import { SignInStep } from './SignInStep';
+import { StateListSheet } from './StateListSheet';
+import { StepButton } from './StepButton';
+
+/** Where the user belongs to: not every state allows to play for money. */
+export function SelectState({ actions, navigation, userReducer }: AuthScreenProps) {
+  const [selectedState, setSelectedState] = useState('');
+  const [isWarned, setWarned] = useState(false);
+  const [stateOpen, setStateOpen] = useState(false);
+  const [loading, setLoading] = useState(false);
+  const { restricted_states } = userReducer.restrictedStates;
+  const isRestricted = (state: string) => restricted_states.includes(state);
+
+  const pick = (state: string) => {
+    setSelectedState(state);
+    setWarned(isRestricted(state));
+  };
+  const submit = async () => {
+    callAllEvents('select_state', false, { State: selectedState });
+    setLoading(true);
+    const { mobile_number = '' } = userReducer.userData;
+    await actions.verifyState(selectedState, mobile_number, navigation.navigate);
+    setLoading(false);
+  };
+
+  return (
+    <>
+      <SignInStep
+        color="#1A89C8"
+        picture={require('../../imagesv2/authentication/select_state.svg')}
+        title="Select your Planet"
+        line="Kidding! Select the state you belong to"
+        onLogout={() => leaveSignUp(navigation, actions)}
+        blocksBack
+        action={
+          <StepButton
+            label="NEXT"
+            loading={loading}
+            disabled={!selectedState || isRestricted(selectedState)}
+            onPress={() => void submit()}
+          />
+        }
+      >
+        <InputDropDown
+          stateList={stateList}
+          defaultValue={selectedState}
+          label="Select your State"
+          onPress={() => setStateOpen(true)}
+          style={{ marginTop: 24 }}
+        />
+      </SignInStep>
+      {isWarned && (
+        <RestrictedStateModal
+          buttonLabel="Okay"
+          restrictedStates={restricted_states}
+          confirmAction={() => {
+            callAllEvents('illegal_state', false, { State: selectedState });
+            setWarned(false);
+          }}
+        />
+      )}
+      <StateListSheet
+        header="Select States"
+        stateList={stateList}
+        isOpen={stateOpen}
+        onPick={({ value }) => pick(value)}
+        onClose={() => setStateOpen(false)}
+      />
+    </>
+  );
+}

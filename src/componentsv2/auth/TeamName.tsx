@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { ProfileFieldsAnswer } from '../../api/profile';
+import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
+import { storeData } from '../../core/storage';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button, InputBox, TextView } from '../../ui/UiKit';
+import { leaveSignUp } from './leave';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { isUsable, teamNameMessage } from './teamNameChoice';
+import { useBriefly } from './useBriefly';
+import { useTeamNameChoice } from './useTeamNameChoice';
+
+/** The name that everybody in the app will know the new user by. */
+export function TeamName({ actions, navigation }: AuthScreenProps) {
+  const { choice, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
+  const loading = useBriefly(2000);
+  const { name, suggestions } = choice;
+
+  const finish = async (profile: ProfileFieldsAnswer) => {
+    if (!profile.team_name) return;
+    // The dashboard shows a new user around.
+    await storeData(
+      'tooltipCoachMarkASData',
+      JSON.stringify({ tooltipCoachMarkFlowCompleted: false }),
+    );
+    const event = 'new_user_sign_up_successfull';
+    callAllEvents(event, false, { mobileNumber: profile.mobile_number });
+    callUserExperiorEvents(event, { mobile_number: profile.mobile_number });
+    navigation.navigate('ReferralCode', { transition: 'bottomTransition' });
+  };
+
+  const submit = () => {
+    callAllEvents('select_teamname', false, { teamname: name });
+    callUserExperiorEvents('submit_teamname', { teamname: name });
+    loading.begin();
+    void actions.addProfileFields({ team_name: name }, ({ data }) => void finish(data));
+  };
+
+  const pickSuggestion = (suggestion: string) => {
+    pick(suggestion);
+    callAllEvents('teamname_suggestion', false, { teamname: suggestion });
+    callUserExperiorEvents('teamname_suggestion', { teamname: suggestion });
+  };
+
+  return (
+    <SignInStep
+      color="#6508AE"
+      picture={require('../../imagesv2/authentication/name_pic.svg')}
+      title="Enter a unique nick name for us to call you."
+      line="It should be way cooler than your real name"
+      onLogout={() => leaveSignUp(navigation, actions)}
+      blocksBack
+      action={
+        <StepButton
+          label="NEXT"
+          enablethrottle
+          loading={loading.isOn}
+          onPress={submit}
+          disabled={!isUsable(choice)}
+          disabledWithFeedBack={!loading.isOn}
+          disabledToastTitle="Invalid Request"
+          disabledToastBody={
+            name
+              ? 'Username should contain Alphabets and Numbers'
+              : 'Please enter username to proceed'
+          }
+        />
+      }
+    >
+      <View style={styles.form}>
+        <InputBox
+          name="team_name"
+          type="team_name"
+          label="Enter your nick name"
+          min={4}
+          max={15}
+          dontAllowSpace
+          validationType="validateNonSpecialCharacters"
+          value={name}
+          onChange={change}
+          onBlur={endEditing}
+          onSubmitEditing={submit}
+          showValidationError={choice.mark !== undefined}
+          validationError={teamNameMessage(choice)}
+          emptyError="Username cannot be empty"
+          apiCheck={choice.apiCheck}
+          teamNameCheck={choice.teamNameCheck}
+          suggestionClick={choice.suggestionClick}
+        />
+        {suggestions.length > 0 && (
+          <View style={styles.suggestions}>
+            <TextView light>Select one of these</TextView>
+            <View style={styles.row}>
+              {suggestions.slice(0, 3).map((suggestion) => (
+                <Button key={suggestion} hyperlink onPress={() => pickSuggestion(suggestion)}>
+                  <TextView small underline truncate>
+                    {suggestion}
+                  </TextView>
+                </Button>
+              ))}
+            </View>
+          </View>
+        )}
+      </View>
+    </SignInStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { width: '100%', marginTop: 24 },
+  suggestions: { marginTop: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8 },
+});

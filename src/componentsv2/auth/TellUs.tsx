@@ -1,0 +1,137 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { palette } from '../../ui/palette';
+import { Icon, InputBox, TextView } from '../../ui/UiKit';
+import { SignInStep } from './SignInStep';
+import { sourceIcons } from './sourceIcons';
+import { StepButton } from './StepButton';
+
+const color = '#4E43B5';
+
+const sources = [
+  { label: 'Facebook', icon: sourceIcons.facebook },
+  { label: 'Telegram', icon: sourceIcons.telegram },
+  { label: 'Instagram', icon: sourceIcons.instagram },
+  { label: 'Youtube', icon: sourceIcons.youtube },
+  { label: 'Articles', icon: sourceIcons.articles },
+  { label: 'Ads', icon: sourceIcons.ads },
+  { label: 'Friends', icon: sourceIcons.friends },
+];
+
+/** Where the new user has heard of the app. */
+export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) {
+  const [acquisition_source, setSource] = useState('');
+  const [heardFrom, setHeardFrom] = useState('');
+  const [loading, setLoading] = useState(false);
+  const isOther = acquisition_source === 'other';
+  const answer = isOther ? heardFrom : acquisition_source;
+
+  const submit = () => {
+    setLoading(true);
+    void actions.addAcquisitionSource({ acquisition_source: answer }, ({ failed }) => {
+      setLoading(false);
+      if (!failed) navigation.navigate('ReferralCode', { transition: 'bottomTransition' });
+    });
+  };
+
+  return (
+    <SignInStep
+      color={color}
+      picture={require('../../imagesv2/authentication/tell_us.svg')}
+      title="Okay, tell us Who told you about Zorvani?"
+      line="We are like Fight Club, you know what we mean 😜"
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck()}
+      action={
+        <StepButton
+          label="NEXT"
+          loading={loading}
+          onPress={submit}
+          disabled={!answer}
+          disabledWithFeedBack
+          disabledToastTitle="Invalid Request"
+          disabledToastBody="Please tell us who told you to proceed"
+        />
+      }
+    >
+      <View style={styles.chips}>
+        {sources.map(({ label, icon }) => (
+          <Chip
+            key={label}
+            label={label}
+            icon={icon}
+            isChosen={acquisition_source === label}
+            onPress={() => setSource(label)}
+          />
+        ))}
+        <Chip label="Other" isChosen={isOther} onPress={() => setSource('other')} />
+      </View>
+      {isOther && (
+        <InputBox
+          type="text"
+          label="Type from where you head"
+          max={50}
+          autoFocus
+          value={heardFrom}
+          onChange={setHeardFrom}
+          onBlur={setHeardFrom}
+        />
+      )}
+    </SignInStep>
+  );
+}
+
+interface ChipProps {
+  label: string;
+  icon?: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const isNarrow = palette.windowWidth <= 400;
+const iconSize = isNarrow ? 20 : 24;
+
+function Chip({ label, icon, isChosen, onPress }: ChipProps) {
+  const ink = isChosen ? color : '#FFF';
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      hitSlop={3}
+      onPress={onPress}
+      style={[styles.chip, isChosen && styles.chosen]}
+    >
+      {icon && <Icon name={icon} width={iconSize} height={iconSize} fillColor={ink} />}
+      <TextView smallBold style={{ color: ink }}>
+        {label}
+      </TextView>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  chips: {
+    width: '100%',
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 12,
+    marginTop: 24,
+    marginBottom: 16,
+  },
+  chip: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    height: isNarrow ? 38 : 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderWidth: 1,
+    borderColor: '#FFF',
+    borderRadius: 25,
+    backgroundColor: color,
+  },
+  chosen: { backgroundColor: '#FFF' },
+});

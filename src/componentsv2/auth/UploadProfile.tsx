@@ -1,0 +1,78 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ProfileFields } from '../../api/profile';
+import { callAllEvents } from '../../core/analytics';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import type { PickedImage } from '../../ui/CustomCamera';
+import { badgeIcons } from '../../ui/icons';
+import { CustomCamera, Icon, IconButton } from '../../ui/UiKit';
+import { leaveSignUp } from './leave';
+import { avatarFields, photoFields, randomAvatar } from './profilePhoto';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { useBriefly } from './useBriefly';
+
+/** A face for the new user: a photo, or the avatar that is shown. */
+export function UploadProfile({ actions, navigation, userReducer }: AuthScreenProps) {
+  const [profilePhoto] = useState(randomAvatar);
+  const [cameraOpen, setCameraOpen] = useState(false);
+  const loading = useBriefly(2000);
+
+  const upload = (event: string, fields: ProfileFields) => {
+    callAllEvents(event);
+    loading.begin();
+    void actions.addProfileFields(fields, ({ data }) => {
+      if (!data.profile_photo_small) return;
+      navigation.navigate('CreatePassword', { transition: 'bottomTransition' });
+    });
+  };
+  const takePhoto = (photo: PickedImage) => {
+    setCameraOpen(false);
+    upload('upload_picture', photoFields(photo));
+  };
+
+  return (
+    <>
+      <SignInStep
+        color="#DA572F"
+        top={
+          <View style={styles.disc}>
+            <Image source={profilePhoto} style={styles.photo} />
+            <IconButton
+              width={50}
+              height={50}
+              bgColor="#FFF"
+              accessibilityLabel="Take a photo"
+              onPress={() => setCameraOpen(true)}
+              style={styles.camera}
+            >
+              <Icon name={badgeIcons.camera} width={24} height={24} fillColor="#17BE1B" />
+            </IconButton>
+          </View>
+        }
+        title={`Hey ${userReducer.userData.team_name ?? ''}, reveal your face to the world.`}
+        line="Pick that best one in your gallery, or not!"
+        onLogout={() => leaveSignUp(navigation, actions)}
+        blocksBack
+        action={
+          <StepButton
+            label="NEXT"
+            loading={loading.isOn}
+            onPress={() => upload('profile_picture_next', avatarFields(profilePhoto))}
+          />
+        }
+      />
+      {cameraOpen && (
+        <CustomCamera defaultValue setImage={takePhoto} changeStatus={() => setCameraOpen(false)} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  disc: { width: 120, height: 120, borderRadius: 60, backgroundColor: '#FFF' },
+  photo: { width: 120, height: 120, borderRadius: 60 },
+  camera: { position: 'absolute', right: -12, bottom: -8, borderRadius: 25 },
+});

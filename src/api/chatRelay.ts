@@ -1,88 +1,19 @@
 import * as t from '../core/actionTypes';
 import { CHAT_NOTIFICATION, MESSAGE_REACTIONS_FILE } from '../core/endpoints';
 import type { Id } from '../core/records/id';
-import type {
-  ChatListEntry,
-  ChatNotificationPayload,
-  ReactionCatalogueEntry,
-} from '../core/records/social';
-import { appStorage } from '../core/storage';
+import type { ChatListEntry, ReactionCatalogueEntry } from '../core/records/social';
 import type { Task } from '../core/store';
 import { sendReaction } from './chat/mutations';
-import { http, outside, TOKEN_HEADER } from './http/client';
-import { post, shapes, task } from './http/request';
+import { relayBody, type RelayArguments } from './chat/relay';
+import { outside } from './http/client';
+import { post, task } from './http/request';
 import { send } from './send';
-
-type BetweenRivals = [
-  friendGraphqlId: string | undefined,
-  myGraphqlId: string | undefined,
-  photo: string | undefined,
-  friendPhoto: string | undefined,
-  friendId: Id,
-  userId: Id,
-  xp?: number,
-  friendXp?: number,
-  friendTeamName?: string,
-];
-
-type InClub = [
-  photo: string | undefined,
-  clubName: string | undefined,
-  participants: Id[],
-  clubIcon: string | undefined,
-];
-
-/** The values that go with a message, by their places. */
-type RelayArguments = [
-  userIds: Id[],
-  message: string,
-  teamName: string | undefined,
-  roomId: string,
-  chatType: string,
-  ...(BetweenRivals | InClub),
-];
-
-/** Only a message between two users names both of them. */
-const isBetweenRivals = (values: BetweenRivals | InClub): values is BetweenRivals =>
-  Boolean(values[4] && values[5]);
-
-/** The request that makes the server notify the other ones of a chat message. */
-export function relayBody(...values: RelayArguments): ChatNotificationPayload {
-  const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
-  const common = { user_ids, message, team_name, chatroom_id, chattype };
-  if (!isBetweenRivals(rest)) {
-    const [largeIcon, clubName, participants, clubIcon] = rest;
-    return { ...common, largeIcon, clubName, club: true, participants, clubIcon };
-  }
-  const [friendGraphqlId, myGraphqlId, photo, friendPhoto, friendId, userId, xp, friendXp, name] =
-    rest;
-  return {
-    ...common,
-    friendGraphqlId,
-    myGraphqlId,
-    profile_photo_small: photo,
-    largeIcon: friendPhoto,
-    friendId: JSON.stringify(friendId),
-    userId: JSON.stringify(userId),
-    myxp: JSON.stringify(xp),
-    friendxp: JSON.stringify(friendXp),
-    friendTeamName: name,
-  };
-}
 
 export function chatNotification(...values: RelayArguments): Task<Promise<void>> {
   const body = relayBody(...values);
   return task(async () => {
     await post(CHAT_NOTIFICATION, body);
   });
-}
-
-/** For a reply typed into a notification, where there may be no store and no session header. */
-export async function chatNotificationReply(...values: RelayArguments): Promise<void> {
-  const accessToken = await appStorage.get('accesstoken').catch(() => null);
-  if (!accessToken) return;
-  const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
-  void http.post(CHAT_NOTIFICATION, relayBody(...values), { headers }).catch(() => {});
 }
 
 export const sendMessageReaction =

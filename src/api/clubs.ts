@@ -1,4 +1,5 @@
 import * as t from '../core/actionTypes';
+import { clubRoom } from '../core/chatRooms';
 import {
   ACCEPT_OR_REJECT_REQUEST,
   CHECK_CLUB_NAME,
@@ -45,9 +46,6 @@ import {
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
-/** A club's chat room and its voice channel bear this name. */
-export const clubRoom = (clubId: Id): string => `${clubId}_club`;
-
 /** `message` is not always text here. */
 interface ClubRefusal {
   title?: string;
@@ -60,8 +58,8 @@ const textOf = (message: unknown): string | undefined =>
 
 /** What the user reads when a club request is refused; without a word of the server, nothing. */
 function clubRefused(dispatch: Dispatch, answer: ClubAnswer, title: string): void {
-  if (!answer.failed || !answer.data) return;
-  const texts = { title: answer.data.title, message: textOf(answer.data.message) };
+  if (!answer.failed) return;
+  const texts = { title: answer.data?.title, message: textOf(answer.data?.message) };
   if (answer.status === 500) {
     dispatch(failureToast('Request to join club', 'Internal server error.', texts));
   } else if (texts.message) {

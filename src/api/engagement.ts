@@ -26,6 +26,7 @@ import type {
   ShareAction,
   SocialProfile,
 } from '../core/records/social';
+import { storeFlag } from '../core/storage';
 import type { Action, Dispatch, Task } from '../core/store';
 import { clockTime } from '../core/time';
 import { outside } from './http/client';
@@ -40,7 +41,6 @@ import {
   type ServerTexts,
 } from './http/request';
 import { send } from './send';
-import { storeFlag } from './rivals';
 import { failureToast, successToast } from './toast';
 
 const uncredentialed = { shape: shapes.uncredentialed };

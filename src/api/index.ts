@@ -8,7 +8,6 @@ import * as common from './common';
 import * as engagement from './engagement';
 import * as kyc from './kyc';
 import * as leagues from './leagues';
-import { logoutForce } from './logoutForce';
 import { onServiceMaintanenceCheck } from './maintenance';
 import * as matchLists from './matchLists';
 import * as offers from './offers';
@@ -24,7 +23,6 @@ import * as wallet from './wallet';
 export const ActionCreators = {
   ...signIn,
   ...session,
-  logoutForce,
   ...profile,
   ...wallet,
   ...kyc,

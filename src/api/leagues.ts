@@ -23,7 +23,8 @@ import {
   PLAYERS_BY_MATCH_ID,
   TEAM_VOTE,
 } from '../core/endpoints';
-import { sameId, type Id } from '../core/records/id';
+import { leagueCategory } from '../core/leagueLists';
+import type { Id } from '../core/records/id';
 import type {
   CricketPointStatistics,
   FootballPointStatistics,
@@ -88,17 +89,6 @@ export const joinedLeaguesByMatchId = (
     onLoaded?.(answer.data);
     dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, leaguesData: answer.data, matchId });
   });
-
-const MULTIPLIERS = ['double_your_money', 'hit_a_six', 'hit_a_four'];
-
-/** The list in which a single league belongs. */
-export function leagueCategory(league?: League): string {
-  const type = league?.league_type;
-  if (!type) return '';
-  if (MULTIPLIERS.includes(type)) return 'multiplier';
-  if (type !== 'head_to_head') return type;
-  return sameId(league?.max_limit, 2) ? 'head_to_head' : 'battles';
-}
 
 export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -15,8 +15,11 @@ export type Navigate = (route: string) => void;
 /** What a user leaves on the phone, and nobody after him may find. */
 const SESSION_KEYS = [
   'theme',
+  'selected_theme',
   'userData',
+  'mobile_number',
   'unReadNotifications',
+  'unReadFriendRequest',
   'unClaimedTaskXp',
   'fcmToken',
   'accesstoken',

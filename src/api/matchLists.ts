@@ -42,6 +42,7 @@ import type {
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
+import { clockAhead } from '../core/time';
 import { device } from '../platform/device';
 import { outside } from './http/client';
 import {
@@ -51,13 +52,14 @@ import {
   put,
   shapes,
   task,
+  together,
   withQuery,
   type ServerTexts,
 } from './http/request';
-import { send } from './send';
+import { hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
 import { getInvitedLeagues } from './leagues';
+import { send } from './send';
 import { storedUser } from './sessionStart';
-import { walletAfterJoin, type JoinAnswer } from './squads';
 import { failureToast, successToast } from './toast';
 
 const plain = { shape: { headers: { ...shapes.common.headers, Accept: 'application/json' } } };
@@ -83,12 +85,6 @@ export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean
   type: t.SET_SELECTION_CRITERIA_CRICKET,
   payload: { newCricketSelectionCriteria },
 });
-
-/** Seconds by which this phone's clock is ahead of the server's; small differences do not count. */
-export function clockAhead(serverTime: string | undefined, now: number): number {
-  const seconds = (now - new Date(serverTime ?? NaN).getTime()) / 1000;
-  return Math.abs(seconds) > 5 ? seconds : 0;
-}
 
 export const getUpcomingMatches = (): Task<Promise<void>> =>
   task(async (dispatch) => {
@@ -157,7 +153,7 @@ const padded = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${matchId
 
 export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answers = await Promise.all([
+    const answers = await together(
       get<LeaguesAnswer>(complete(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId)),
       get<unknown>(complete(getSportsEndpoint(GET_MY_JOINED_LEAGUES_BY_MATCH_ID, sport), matchId)),
       get<unknown>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId)),
@@ -168,24 +164,24 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promis
         }),
       ),
       get<WalletBalance>(GET_WALLET),
-    ]);
-    const [leagues, joined, squads, players, score, wallet] = answers;
-    if (answers.some(({ failed }) => failed) || wallet.failed) {
+    );
+    if (!answers) {
       dispatch({ type: t.GET_LEAGUES_INFO_FOR_A_MATCH, unableToFetch: true });
       return;
     }
-    dispatch({ type: t.GET_WALLET, walletBalance: wallet.data });
+    const [leaguesData, joinedLeagues, squadsData, playersData, score, walletBalance] = answers;
+    dispatch({ type: t.GET_WALLET, walletBalance });
     dispatch({
       type: t.GET_LEAGUES_INFO_FOR_A_MATCH,
-      groupedLeague: leagues.data,
-      joinedLeagues: joined.data,
-      squadsData: squads.data,
-      playersData: players.data,
+      groupedLeague: leaguesData,
+      joinedLeagues,
+      squadsData,
+      playersData,
       matchId,
       sportType: sport,
-      score: score.data,
+      score,
     });
-    dispatch({ type: t.GET_LEAGUES, leaguesData: leagues.data, matchId, sportType: sport });
+    dispatch({ type: t.GET_LEAGUES, leaguesData, matchId, sportType: sport });
   });
 
 export const getMyJoinedLeaguesByMatchId = (sport: string, matchId: Id): Task<Promise<void>> =>
@@ -374,7 +370,7 @@ const CANNOT_JOIN = 'Unable to join league. Please try again.';
 const SEE_JOINED_LEAGUES = 'Go to JOINED LEAGUES to see more information';
 
 const isClosedFor = (league: League): boolean =>
-  (league.total_joined_squads ?? 0) >= (league.total_squads ?? 0) ||
+  hasJoinedWithAll(league) ||
   league.league_type === 'head_to_head' ||
   (!!league.winning_amount_splitup && !league.winning_amount_splitup.multipleEntryAllowed);
 

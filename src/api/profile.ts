@@ -16,7 +16,7 @@ import type { Action, Dispatch, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
-import { get, post, put, task, type Answer, type ServerTexts } from './http/request';
+import { get, post, put, task, together, type Answer, type ServerTexts } from './http/request';
 import { getSurpriseBonusList } from './offers';
 import {
   applyTheme,
@@ -63,23 +63,24 @@ export const getProfile = (
 /** The profile page's four parts. They are used together or not at all. */
 export const getUserProfileInformation = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const [profile, wallet, stats, referralsStatus] = await Promise.all([
+    const answers = await together(
       get<UserData & Tokens>(GET_PROFILE),
       get<WalletBalance>(GET_WALLET),
       get<UserStats>(GET_USER_STATS),
       get<UserReferrals>(GET_REFERRALS_STATUS),
-    ]);
-    if (profile.failed || wallet.failed || stats.failed || referralsStatus.failed) {
+    );
+    if (!answers) {
       dispatch({ type: t.GET_USER_PROFILE_INFORMATION, unableToFetch: true });
       return;
     }
     void dispatch(getSurpriseBonusList());
+    const [profile, wallet, stats, referralsStatus] = answers;
     dispatch({
       type: t.GET_USER_PROFILE_INFORMATION,
-      profile: withoutTokens(profile.data),
-      wallet: wallet.data,
-      stats: stats.data,
-      referralsStatus: referralsStatus.data,
+      profile: withoutTokens(profile),
+      wallet,
+      stats,
+      referralsStatus,
     });
   });
 

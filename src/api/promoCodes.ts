@@ -5,6 +5,7 @@ import {
   GET_PROMO_CODES,
   MODIFY_PROMO_CODE,
 } from '../core/endpoints';
+import { matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
 import type { Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/match';
 import type { Action, Dispatch, Task } from '../core/store';
@@ -15,42 +16,6 @@ const uncredentialed = { shape: shapes.uncredentialed };
 
 /** How long the animation shows that a code was taken. */
 const APPLAUSE = 3000;
-
-/** The league that a list of codes is matched against. */
-export interface PromoLeagueContext {
-  league_id?: Id;
-  match_id?: Id;
-  league_type?: string;
-  entry_fee?: number | string;
-}
-
-const same = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
-
-function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boolean {
-  switch (data?.type) {
-    case 'league':
-      return same(data.league_id, league.league_id);
-    case 'league_type':
-      return same(data.league_type, league.league_type);
-    case 'league_type_entry_fee':
-      return same(data.league_type, league.league_type) && same(data.entry_fee, league.entry_fee);
-    default:
-      return false;
-  }
-}
-
-const hasUsesLeft = ({ redeemed_count: redeemed, redemption_count: allowed }: PromoCodeEntry) =>
-  !redeemed || Number(redeemed) < Number(allowed);
-
-/** Marks which codes fit the league, and finds the one in use: the last applied that has uses left. */
-export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
-  const promoCodes = codes.map((code) => ({ ...code, is_applicable: isApplicable(code, league) }));
-  const applied = codes.filter(
-    (code, index) =>
-      promoCodes[index]?.is_applicable && code.is_applied === true && hasUsesLeft(code),
-  );
-  return { promoCodes, appliedPromoCode: applied.at(-1) };
-}
 
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -24,16 +24,12 @@ import type {
   RivalListEntry,
   RivalProfile,
 } from '../core/records/social';
-import { storeData } from '../core/storage';
+import { storeFlag } from '../core/storage';
 import type { Task } from '../core/store';
 import { TOKEN_HEADER } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
-
-/** The dots of the tab bar are kept as {"value": true} or {"value": false}. */
-export const storeFlag = (key: string, value: boolean): void =>
-  void storeData(key, JSON.stringify({ value }));
 
 export const getFriendsList = (
   onRequests?: (requests: FriendRequestRecord[]) => void,

@@ -17,6 +17,7 @@ import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, put, task, withQuery, type ServerTexts } from './http/request';
+import { hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { logRegistration } from './sessionStart';
 import { failureToast, successToast } from './toast';
@@ -60,12 +61,6 @@ export interface CreateLeagueBody {
   is_public?: boolean;
   is_multipleWinners?: boolean;
   breakup_id?: Id;
-}
-
-/** The league as it stands after the user's entry, with the balances that the entry left. */
-export interface JoinAnswer extends League, ServerTexts {
-  /** The league filled up first; a similar one can be joined. */
-  is_rejoin?: boolean;
 }
 
 const SQUADS = `${CRICKET_BASE_URL}${CREATE_SQUAD}`;
@@ -178,14 +173,13 @@ export const createLeague = (
   });
 
 /** Whether the user can enter no further squad into the league he just joined. */
-function isClosedFor({
-  total_joined_squads: joined = 0,
-  total_squads: squads = 0,
-  league_type: type,
-  winning_amount_splitup: rules,
-}: League): boolean {
-  const most = Number(rules?.multipleEntries ?? 0);
-  return joined >= squads || type === 'head_to_head' || (most > 0 && joined >= most);
+function isClosedFor(league: League): boolean {
+  const most = Number(league.winning_amount_splitup?.multipleEntries ?? 0);
+  return (
+    hasJoinedWithAll(league) ||
+    league.league_type === 'head_to_head' ||
+    (most > 0 && (league.total_joined_squads ?? 0) >= most)
+  );
 }
 
 const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
@@ -244,17 +238,6 @@ export const joinLeagueMultipleSquad = (
     dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
     dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
   });
-
-/** The balances that a join leaves, as its answer tells them. */
-export const walletAfterJoin = (league: League): Action => ({
-  type: t.GET_WALLET,
-  walletBalance: {
-    total_amount: league.wallet_total_amount,
-    bonus_amount: league.wallet_bonus_amount,
-    withdrawal_amount: league.wallet_withdrawal_amount,
-    unutilized_amount: league.wallet_unutilized_amount,
-  },
-});
 
 export const rejoinH2HLeague = (body: RejoinLeagueBody, onDone?: () => void): Task<Promise<void>> =>
   task(async (dispatch) => {

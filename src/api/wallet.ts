@@ -34,6 +34,7 @@ import {
   post,
   shapes,
   task,
+  together,
   withQuery,
   type Answer,
   type ServerTexts,
@@ -56,38 +57,32 @@ export const getWallet = (): Task<Promise<void>> =>
 
 export const getWalletInfo = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const [wallet, profile, history] = await Promise.all([
+    const answers = await together(
       get<WalletBalance>(GET_WALLET),
       get<UserData & Tokens>(GET_PROFILE),
       get<Transaction[]>(GET_TRANSACTION_HISTORY),
-    ]);
-    if (wallet.failed || profile.failed || history.failed) {
+    );
+    if (!answers) {
       dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
       return;
     }
-    dispatch({
-      type: t.GET_WALLET_INFO,
-      walletBalance: wallet.data,
-      userData: withoutTokens(profile.data),
-      transactionHistory: history.data,
-    });
+    const [walletBalance, profile, transactionHistory] = answers;
+    const userData = withoutTokens(profile);
+    dispatch({ type: t.GET_WALLET_INFO, walletBalance, userData, transactionHistory });
   });
 
 export const getWithdrawInfo = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const [wallet, profile] = await Promise.all([
+    const answers = await together(
       get<WalletBalance>(GET_WALLET),
       get<UserData & Tokens>(GET_PROFILE),
-    ]);
-    if (wallet.failed || profile.failed) {
+    );
+    if (!answers) {
       dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
       return;
     }
-    dispatch({
-      type: t.GET_WITHDRAW_INFO,
-      walletBalance: wallet.data,
-      userData: withoutTokens(profile.data),
-    });
+    const [walletBalance, profile] = answers;
+    dispatch({ type: t.GET_WITHDRAW_INFO, walletBalance, userData: withoutTokens(profile) });
   });
 
 export const getPerqsCoins = (): Task<Promise<void>> =>

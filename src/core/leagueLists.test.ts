@@ -1,4 +1,4 @@
-import { sortLeaguesByType, type LeagueSorting } from './leagueLists';
+import { leagueCategory, sortLeaguesByType, type LeagueSorting } from './leagueLists';
 
 test.each<[string, LeagueSorting, number[], number[]]>([
   ['highest winnings', { winnings: true, entryfee: null, slots: null }, [3, 2, 1], [4, 5]],
@@ -20,4 +20,15 @@ test.each<[string, LeagueSorting, number[], number[]]>([
   expect(sortLeaguesByType(sorting, lists)).toBe(lists);
   expect(lists.pyramid.map(({ id }) => id)).toEqual(pyramid);
   expect(lists.double_your_money.map(({ id }) => id)).toEqual(doubling);
+});
+
+test.each([
+  [{ league_type: 'head_to_head', max_limit: '2' }, 'head_to_head'],
+  [{ league_type: 'head_to_head', max_limit: 10 }, 'battles'],
+  [{ league_type: 'head_to_head', max_limit: 1 }, 'battles'],
+  [{ league_type: 'hit_a_six' }, 'multiplier'],
+  [{ league_type: 'pyramid' }, 'pyramid'],
+  [{}, ''],
+])('the league %j belongs to the list "%s"', (league, category) => {
+  expect(leagueCategory(league)).toBe(category);
 });

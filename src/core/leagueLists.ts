@@ -14,6 +14,12 @@ function categoryOf(league: League): string | undefined {
   return league.league_type;
 }
 
+/** The list to which a league belongs that was loaded by itself. */
+export function leagueCategory(league?: League): string {
+  if (league?.league_type !== 'head_to_head') return (league && categoryOf(league)) ?? '';
+  return toNumber(league.max_limit) === 2 ? 'head_to_head' : 'battles';
+}
+
 const amount = (league: League): number => toNumber(league.winning_amount);
 const prize = (league: League): number =>
   league.winning_amount === 'unlimited' ? toNumber(league.entry_fee) : amount(league);

@@ -55,6 +55,10 @@ export async function storeData(key: string, text: string): Promise<void> {
   }
 }
 
+/** The dots of the tab bar are kept as {"value": true} or {"value": false}. */
+export const storeFlag = (key: string, value: boolean): void =>
+  void storeData(key, JSON.stringify({ value }));
+
 /** The record stored as JSON under the key; an empty one where there is none that can be read. */
 export async function getAsyncStorageItem<Stored extends object>(
   key: string,

@@ -56,9 +56,13 @@ const isExpired = (
   !failure.config.refreshes;
 
 async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknown> {
-  if (!isExpired(failure) || failure.config.session !== currentSession()) throw failure;
+  if (!isExpired(failure)) throw failure;
+  const stored = await appStorage.get('accesstoken');
+  if (failure.config.session !== currentSession()) throw failure;
 
-  const accessToken = await refreshAccessToken();
+  // The refusal may come late, when the token has been refreshed for another request.
+  const isRefreshed = stored && stored !== failure.config.headers.get(TOKEN_HEADER);
+  const accessToken = isRefreshed ? stored : await refreshAccessToken();
   failure.config.headers.set(TOKEN_HEADER, accessToken);
   return http.request({ ...failure.config, resent: true });
 }

@@ -2,7 +2,7 @@ import { isAxiosError, type AxiosRequestConfig } from 'axios';
 
 import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Task } from '../../core/store';
-import { http } from './client';
+import { currentSession, http } from './client';
 import { SessionEnded } from './interceptors';
 
 /** What any answer may carry for the user to read. */
@@ -41,12 +41,20 @@ export interface RequestOptions {
   signal?: AbortSignal;
 }
 
+/** An answer that comes after a logout belongs to the last user: nobody gets it. */
 async function send<T, Refusal>(
   request: AxiosRequestConfig,
   { shape = shapes.common, signal }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
+  const session = currentSession();
+  const answer = await ask<T, Refusal>({ ...shape, signal, session, ...request });
+  if (session !== currentSession()) throw new SessionEnded();
+  return answer;
+}
+
+async function ask<T, Refusal>(request: AxiosRequestConfig): Promise<Answer<T, Refusal>> {
   try {
-    const { status, data } = await http.request<T & Refusal>({ ...shape, signal, ...request });
+    const { status, data } = await http.request<T & Refusal>(request);
     return { ok: status === 200, failed: false, status, data };
   } catch (failure) {
     if (!isAxiosError<Refusal>(failure)) throw failure;
@@ -73,6 +81,25 @@ export const put = <T = unknown, Refusal = ServerTexts>(
   data?: unknown,
   options?: RequestOptions,
 ) => send<T, Refusal>({ method: 'put', url, data }, options);
+
+class RequestFailed extends Error {}
+
+/** The bodies of requests that are of use only together; nothing as soon as one of them fails. */
+export async function together<Bodies extends unknown[]>(
+  ...requests: { [Place in keyof Bodies]: Promise<Answer<Bodies[Place]>> }
+): Promise<Bodies | null> {
+  const bodies = requests.map(async (request) => {
+    const answer = await request;
+    if (answer.failed) throw new RequestFailed();
+    return answer.data;
+  });
+  try {
+    return (await Promise.all(bodies)) as Bodies;
+  } catch (failure) {
+    if (failure instanceof RequestFailed) return null;
+    throw failure;
+  }
+}
 
 type Value = string | number | boolean | null | undefined;
 

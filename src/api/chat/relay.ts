@@ -1,0 +1,71 @@
+import { CHAT_NOTIFICATION } from '../../core/endpoints';
+import type { Id } from '../../core/records/id';
+import type { ChatNotificationPayload } from '../../core/records/social';
+import { appStorage } from '../../core/storage';
+import { http, TOKEN_HEADER } from '../http/client';
+import { shapes } from '../http/request';
+
+type BetweenRivals = [
+  friendGraphqlId: string | undefined,
+  myGraphqlId: string | undefined,
+  photo: string | undefined,
+  friendPhoto: string | undefined,
+  friendId: Id,
+  userId: Id,
+  xp?: number,
+  friendXp?: number,
+  friendTeamName?: string,
+];
+
+type InClub = [
+  photo: string | undefined,
+  clubName: string | undefined,
+  participants: Id[],
+  clubIcon: string | undefined,
+];
+
+/** The values that go with a message, by their places. */
+export type RelayArguments = [
+  userIds: Id[],
+  message: string,
+  teamName: string | undefined,
+  roomId: string,
+  chatType: string,
+  ...(BetweenRivals | InClub),
+];
+
+/** Only a message between two users names both of them. */
+const isBetweenRivals = (values: BetweenRivals | InClub): values is BetweenRivals =>
+  Boolean(values[4] && values[5]);
+
+/** The request that makes the server notify the other ones of a chat message. */
+export function relayBody(...values: RelayArguments): ChatNotificationPayload {
+  const [user_ids, message, team_name, chatroom_id, chattype, ...rest] = values;
+  const common = { user_ids, message, team_name, chatroom_id, chattype };
+  if (!isBetweenRivals(rest)) {
+    const [largeIcon, clubName, participants, clubIcon] = rest;
+    return { ...common, largeIcon, clubName, club: true, participants, clubIcon };
+  }
+  const [friendGraphqlId, myGraphqlId, photo, friendPhoto, friendId, userId, xp, friendXp, name] =
+    rest;
+  return {
+    ...common,
+    friendGraphqlId,
+    myGraphqlId,
+    profile_photo_small: photo,
+    largeIcon: friendPhoto,
+    friendId: JSON.stringify(friendId),
+    userId: JSON.stringify(userId),
+    myxp: JSON.stringify(xp),
+    friendxp: JSON.stringify(friendXp),
+    friendTeamName: name,
+  };
+}
+
+/** For a reply typed into a notification, where there may be no store and no session header. */
+export async function chatNotificationReply(...values: RelayArguments): Promise<void> {
+  const accessToken = await appStorage.get('accesstoken').catch(() => null);
+  if (!accessToken) return;
+  const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
+  void http.post(CHAT_NOTIFICATION, relayBody(...values), { headers }).catch(() => {});
+}

@@ -1,0 +1,26 @@
+import * as t from '../core/actionTypes';
+import type { League } from '../core/records/match';
+import type { Action } from '../core/store';
+import type { ServerTexts } from './http/request';
+
+/** The league as it stands after the user's entry, with the balances that the entry left. */
+export interface JoinAnswer extends League, ServerTexts {
+  /** The league filled up first; a similar one can be joined. */
+  is_rejoin?: boolean;
+}
+
+/** Whether every squad that the user has for the match is in the league now. */
+export const hasJoinedWithAll = ({
+  total_joined_squads: joined = 0,
+  total_squads: squads = Infinity,
+}: League): boolean => joined >= squads;
+
+export const walletAfterJoin = (league: League): Action => ({
+  type: t.GET_WALLET,
+  walletBalance: {
+    total_amount: league.wallet_total_amount,
+    bonus_amount: league.wallet_bonus_amount,
+    withdrawal_amount: league.wallet_withdrawal_amount,
+    unutilized_amount: league.wallet_unutilized_amount,
+  },
+});

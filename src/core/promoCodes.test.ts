@@ -1,0 +1,30 @@
+import { matchPromoCodes } from './promoCodes';
+
+const league = { league_id: 7, league_type: 'pyramid', entry_fee: '50' };
+
+test.each([
+  [{ type: 'league', league_id: '7' }, true],
+  [{ type: 'league', league_id: 8 }, false],
+  [{ type: 'league_type', league_type: 'pyramid' }, true],
+  [{ type: 'league_type_entry_fee', league_type: 'pyramid', entry_fee: 50 }, true],
+  [{ type: 'league_type_entry_fee', league_type: 'pyramid', entry_fee: 49 }, false],
+  [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 10 }, false],
+  [undefined, false],
+])('a code with the rule %j fits: %s', (data, fits) => {
+  const { promoCodes } = matchPromoCodes([{ id: 1, data }], league);
+  expect(promoCodes).toEqual([{ id: 1, data, is_applicable: fits }]);
+});
+
+test('the code in use is the last applied one that has uses left', () => {
+  const data = { type: 'league', league_id: 7 };
+  const applied = { is_applied: true, data };
+  const codes = [
+    { id: 1, ...applied },
+    { id: 2, ...applied, redeemed_count: 1, redemption_count: 2 },
+    { id: 3, ...applied, redeemed_count: 2, redemption_count: 2 },
+    { id: 4, data },
+    { id: 5, is_applied: true },
+  ];
+  expect(matchPromoCodes(codes, league).appliedPromoCode).toBe(codes[1]);
+  expect(matchPromoCodes(codes.slice(2), league).appliedPromoCode).toBeUndefined();
+});

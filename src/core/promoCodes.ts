@@ -1,0 +1,38 @@
+import type { Id } from './records/id';
+import type { PromoCodeEntry } from './records/match';
+
+/** The league that a list of codes is matched against. */
+export interface PromoLeagueContext {
+  league_id?: Id;
+  match_id?: Id;
+  league_type?: string;
+  entry_fee?: number | string;
+}
+
+const same = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
+
+function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boolean {
+  switch (data?.type) {
+    case 'league':
+      return same(data.league_id, league.league_id);
+    case 'league_type':
+      return same(data.league_type, league.league_type);
+    case 'league_type_entry_fee':
+      return same(data.league_type, league.league_type) && same(data.entry_fee, league.entry_fee);
+    default:
+      return false;
+  }
+}
+
+const hasUsesLeft = ({ redeemed_count: redeemed, redemption_count: allowed }: PromoCodeEntry) =>
+  !redeemed || Number(redeemed) < Number(allowed);
+
+/** Marks which codes fit the league, and finds the one in use: the last applied that has uses left. */
+export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
+  const promoCodes = codes.map((code) => ({ ...code, is_applicable: isApplicable(code, league) }));
+  const applied = codes.filter(
+    (code, index) =>
+      promoCodes[index]?.is_applicable && code.is_applied === true && hasUsesLeft(code),
+  );
+  return { promoCodes, appliedPromoCode: applied.at(-1) };
+}

@@ -268,6 +268,7 @@ export const loginWithPassword = (
   mobileNumber: string,
   password: string,
   navigator: Navigator,
+  onBlocked?: () => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const stamp = () => ({ MobileNumber: mobileNumber, Time: now() });
@@ -279,6 +280,7 @@ export const loginWithPassword = (
       callAllEvents('login_with_pass_fail', false, stamp());
       if (answer.failed && answer.data?.is_user_blocked) {
         dispatch({ type: t.TOGGLE_MESSAGE_MODAL, isVisible: true });
+        onBlocked?.();
       } else {
         dispatch(failureToast('Unable to login', TRY_AGAIN, answer.data));
       }

@@ -29,6 +29,15 @@ type Screens = {
 export const screens: Screens = {
   AuthLoading: async () => AuthLoading,
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
+  Base: () => import('../../componentsv2/auth/Base').then((file) => file.Base),
+  EnterMobile: () => import('../../componentsv2/auth/EnterMobile').then((file) => file.EnterMobile),
+  Otp: () => import('../../componentsv2/auth/Otp').then((file) => file.Otp),
+  LoginWithOtp: () =>
+    import('../../componentsv2/auth/LoginWithOtp').then((file) => file.LoginWithOtp),
+  LoginWithPassword: () =>
+    import('../../componentsv2/auth/LoginWithPassword').then((file) => file.LoginWithPassword),
+  ForgotPassword: () =>
+    import('../../componentsv2/auth/ForgotPassword').then((file) => file.ForgotPassword),
   Permission: () => import('../updates/Permission').then((file) => file.Permission),
   TeamName: () => import('../../componentsv2/auth/TeamName').then((file) => file.TeamName),
   ReferralCode: () =>

@@ -1,0 +1,96 @@
+import { Image } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { arrow_onboarding } from '../../imagesv2/authentication/arrow_onboarding';
+import { device } from '../../platform/device';
+import { push } from '../../platform/push';
+import { useScreenFocus } from '../../shell/NavigationService';
+import type { AuthScreenProps } from '../../shell/wrappers';
+// One by one, since nobody should wait for the whole kit here.
+import { Container } from '../../ui/Container';
+import { Icon } from '../../ui/Icon';
+import { noteStep } from './noteStep';
+import { OnboardingScene } from './OnboardingScene';
+
+const SHOWS_AFTER = 1500;
+const POLLS_EVERY = 100_000;
+
+/** The first screen of the first start. */
+export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
+  const [disabled, setDisabled] = useState(true);
+  const polling = useRef<ReturnType<typeof setInterval>>(undefined);
+  const isFocused = useScreenFocus();
+
+  useEffect(() => {
+    const timer = setTimeout(() => setDisabled(false), SHOWS_AFTER);
+    const poll = () => void actions.getRecentActivities();
+    poll();
+    if (navigation.isFocused()) polling.current = setInterval(poll, POLLS_EVERY);
+    if (device.os === 'ios') void push.requestPermission().catch(() => false);
+    return () => {
+      clearTimeout(timer);
+      clearInterval(polling.current);
+    };
+    // The polling belongs to the first visit.
+    // oxlint-disable-next-line react/exhaustive-deps
+  }, []);
+
+  const start = () => {
+    navigation.navigate('EnterMobile', { transition: 'bottomTransition' });
+    noteStep('start_splash_video');
+    clearInterval(polling.current);
+  };
+
+  return (
+    <Container
+      bgColor="#000"
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getRecentActivities())}
+    >
+      {isFocused && <OnboardingScene />}
+      <View style={styles.top}>
+        <Image
+          accessibilityLabel="Zorvani"
+          source={require('../../imagesv2/shell/logo.svg')}
+          contentFit="contain"
+          style={styles.logo}
+        />
+      </View>
+      <Animated.View entering={FadeIn.delay(SHOWS_AFTER)} style={styles.bottom}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Start"
+          disabled={disabled}
+          onPress={start}
+          style={styles.arrow}
+        >
+          <Icon name={arrow_onboarding} width={24} height={24} />
+        </Pressable>
+      </Animated.View>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { height: 118, alignItems: 'center', justifyContent: 'center' },
+  logo: { width: 180, height: 49 },
+  bottom: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 120,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  arrow: {
+    width: 64,
+    height: 64,
+    borderRadius: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#2C2FB9',
+  },
+});

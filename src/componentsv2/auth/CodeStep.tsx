@@ -1,0 +1,110 @@
+import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Navigation } from '../../shell/NavigationService';
+import { bold, tabular } from '../../ui/fonts';
+import { OTPTextView, TextView } from '../../ui/UiKit';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { StepLink } from './StepLink';
+
+interface CodeStepProps extends Omit<
+  ComponentProps<typeof SignInStep>,
+  'action' | 'children' | 'color' | 'line' | 'title'
+> {
+  navigation: Pick<Navigation, 'addListener'>;
+  mobileNumber?: string;
+  loading: boolean;
+  /** The code is complete, or NEXT was pressed. */
+  onCode: (code: string) => void;
+  onResend: () => void;
+  /** Another way on. */
+  link?: { label: string; onPress: () => void };
+}
+
+const LENGTH = 4;
+const PATIENCE = 30;
+
+/** Asks for the code that was sent to the number, and offers another one after a while. */
+export function CodeStep({
+  navigation,
+  mobileNumber = '',
+  loading,
+  onCode,
+  onResend,
+  link,
+  ...step
+}: CodeStepProps) {
+  const [code, setCode] = useState('');
+  // A code that comes by SMS is verified before it is drawn.
+  const latest = useRef(code);
+  const [timer, setTimer] = useState(PATIENCE);
+
+  useEffect(() => {
+    if (timer === 0) return;
+    const tick = setTimeout(() => setTimer(timer - 1), 1000);
+    return () => clearTimeout(tick);
+  }, [timer]);
+
+  const change = (text: string) => {
+    latest.current = text;
+    setCode(text);
+  };
+  const resend = () => {
+    setTimer(PATIENCE);
+    onResend();
+  };
+
+  return (
+    <SignInStep
+      {...step}
+      color="#1A89C8"
+      title={`OTP sent to ${mobileNumber}`}
+      line="Punch in those digits below."
+      action={
+        <>
+          <StepButton
+            label="NEXT"
+            enablethrottle
+            loading={loading}
+            onPress={() => onCode(latest.current)}
+            disabled={code.length < LENGTH}
+            disabledWithFeedBack
+            disabledToastTitle="Invalid Request"
+            disabledToastBody={code ? 'Please enter 4 digit number' : 'Please enter OTP to proceed'}
+          />
+          {link && <StepLink {...link} />}
+        </>
+      }
+    >
+      <OTPTextView
+        navigation={navigation}
+        handleTextChange={change}
+        verifyOTPClick={(text = latest.current) => onCode(text)}
+        offTintColor="transparent"
+        containerStyle={styles.cells}
+        textInputStyle={styles.cell}
+      />
+      <View style={styles.resend}>
+        {timer > 0 ? (
+          <TextView small style={tabular}>{`00:${String(timer).padStart(2, '0')}`}</TextView>
+        ) : (
+          <StepLink label="Resend" onPress={resend} />
+        )}
+      </View>
+    </SignInStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { justifyContent: 'center', marginTop: 24 },
+  cell: {
+    width: 56,
+    height: 56,
+    borderRadius: 8,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+    fontFamily: bold,
+    fontSize: 24,
+  },
+  resend: { height: 44, marginTop: 8, justifyContent: 'center' },
+});

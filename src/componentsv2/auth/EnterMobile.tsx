@@ -1,0 +1,184 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+
+import type { NumberRefusal } from '../../api/signIn';
+import { callAllEvents } from '../../core/analytics';
+import { validationMessage } from '../../core/validationMessage';
+import { validateFormSubmit } from '../../core/validators';
+import { device } from '../../platform/device';
+import { phoneHint } from '../../platform/phoneHint';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
+import { Checkbox, InputBox, TextView } from '../../ui/UiKit';
+import { CallerIdButton } from './CallerIdButton';
+import { isComplete, missingFor, numberOfHint, recheckNumber, typedNumber } from './mobileNumber';
+import { MultipleAccountsModal } from './MultipleAccountsModal';
+import { noteStep } from './noteStep';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { useBriefly } from './useBriefly';
+import { useCallerId } from './useCallerId';
+
+const PICKED = -1;
+
+type Refusal = 'blocked' | 'restricted' | 'signUpsStopped';
+
+/** Where every sign-in starts. What the servers know of the number decides how it goes on. */
+export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenProps) {
+  const [number, setNumber] = useState('');
+  const [isError, setError] = useState(false);
+  const [termsAgreed, setTermsAgreed] = useState(false);
+  const [refusal, setRefusal] = useState<Refusal>();
+  const loading = useBriefly(2000);
+  const field = useRef<TextInput>(null);
+  const hint = useRef<'unused' | 'open' | 'used'>('unused');
+
+  const noteBreak = (reply?: NumberRefusal) => {
+    if (reply?.signup_service_stopped) setRefusal('signUpsStopped');
+  };
+  const callerId = useCallerId(actions, navigation, noteBreak);
+
+  useEffect(() => {
+    actions.setCoachMarks();
+    return phoneHint.subscribe(({ credential = '', resultCode }) => {
+      hint.current = 'used';
+      if (resultCode === PICKED) {
+        setNumber(numberOfHint(credential));
+        setError(false);
+      } else {
+        field.current?.focus();
+      }
+    });
+  }, [actions]);
+
+  useEffect(() => {
+    if (callerId.isUsable !== false) return;
+    // Once the screen has come to rest.
+    const timer = setTimeout(() => field.current?.focus(), 700);
+    return () => clearTimeout(timer);
+  }, [callerId.isUsable]);
+
+  const offerHint = () => {
+    if (device.os !== 'android' || hint.current !== 'unused') return;
+    hint.current = 'open';
+    Keyboard.dismiss();
+    phoneHint.phoneSelection();
+  };
+
+  const change = (text: string, _name: string, isRefused: boolean) => {
+    const digits = typedNumber(text);
+    if (digits === undefined) return;
+    setNumber(digits);
+    setError(isRefused && !isComplete(digits));
+  };
+
+  const endEditing = (_text: string, _name: string, isRefused: boolean) => {
+    if (hint.current !== 'open') setError(isRefused);
+  };
+
+  const sendCode = (hasPassword?: boolean) => {
+    void actions.sendOTP(number, 'LoginWithOtp', navigation, 'LoginWithPassword', hasPassword);
+    setTimeout(() => setTermsAgreed(false), 2000);
+  };
+
+  const onReply = (reply?: NumberRefusal) => {
+    if (reply?.is_user_blocked || reply?.restricted) {
+      setRefusal(reply.is_user_blocked ? 'blocked' : 'restricted');
+      loading.end();
+    }
+    noteBreak(reply);
+  };
+
+  const onLoginSubmit = () => {
+    const missing = missingFor(number, termsAgreed);
+    if (missing) {
+      actions.showErrorMessage({ ...missing, isSuccess: false });
+      return;
+    }
+    try {
+      noteStep('mobile_number_submit', { mobile_number: number });
+      const { validForm } = validateFormSubmit({ number }, { number: isError });
+      if (!validForm) return;
+      loading.begin();
+      const body = { mobile_number: number, disable_otp: true, deviceId: device.uniqueId() };
+      void actions.checkMobileExistence(body, navigation, onReply, sendCode);
+    } catch (error) {
+      callAllEvents('catch-error', false, {
+        function: 'onLoginSubmit',
+        message: error instanceof Error ? error.message : String(error),
+        file: 'EnterMobile.android',
+      });
+    }
+  };
+
+  const missing = missingFor(number, termsAgreed) ?? recheckNumber;
+
+  return (
+    <>
+      <SignInStep
+        color="#2C2FB9"
+        picture={require('../../imagesv2/authentication/number_pic.svg')}
+        title="Enter mobile number to save game progress."
+        line="God promise! We won't share with anyone"
+        blocksBack
+        maintenanceStatus={commonReducer.serverMaintenances}
+        retry={() => void actions.onServiceMaintanenceCheck(loading.end)}
+        action={
+          <>
+            <StepButton
+              label="NEXT"
+              enablethrottle
+              loading={loading.isOn}
+              onPress={onLoginSubmit}
+              disabled={!number || isError || !termsAgreed}
+              disabledWithFeedBack
+              disabledToastTitle={missing.title}
+              disabledToastBody={missing.description}
+            />
+            {callerId.isUsable && <CallerIdButton onPress={callerId.trueCallerLogin} />}
+            <TextView extraSmallLight align="center" mt={12} lineHeight={16}>
+              By continuing to use this application, I hereby agree to the T&amp;C and privacy
+              policy, understand that under-age use of this app may be illegal.
+            </TextView>
+          </>
+        }
+      >
+        <View style={styles.field}>
+          <InputBox
+            type="mobile"
+            label="Enter mobile number"
+            inputRef={field}
+            value={number}
+            onFocused={offerHint}
+            onChange={change}
+            onBlur={endEditing}
+            onSubmitEditing={onLoginSubmit}
+            showValidationError={isError}
+            {...validationMessage.mobile}
+          />
+        </View>
+        <Checkbox
+          label="I confirm that I am 18+ years old."
+          active={termsAgreed}
+          onChange={setTermsAgreed}
+          customStyle={styles.terms}
+        />
+      </SignInStep>
+      {refusal === 'signUpsStopped' && (
+        <AccountBlockedModal confirmAction={() => setRefusal(undefined)} />
+      )}
+      {(refusal === 'blocked' || refusal === 'restricted') && (
+        <MultipleAccountsModal
+          userBlocked={refusal === 'blocked'}
+          confirmAction={() => setRefusal(undefined)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  // An error under the field moves nothing that may just be tapped.
+  field: { width: '100%', minHeight: 84, marginTop: 24 },
+  terms: { width: '100%' },
+});

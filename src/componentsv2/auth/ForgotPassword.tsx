@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { callUserExperiorEvents } from '../../core/analytics';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { backToNumber } from './leave';
+import { isUsable, noPassword, PasswordField } from './PasswordField';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { useBriefly } from './useBriefly';
+import { UserPhoto } from './UserPhoto';
+
+interface Params {
+  /** The code that has proved the number. */
+  otp: string;
+}
+
+/** Takes a new password and signs the user in. */
+export function ForgotPassword({ actions, navigation, userReducer }: AuthScreenProps<Params>) {
+  const { mobile_number = '', profile_photo_small } = userReducer.userData;
+  const { otp = '' } = navigation.state.params ?? {};
+  const [password, setPassword] = useState(noPassword);
+  const loading = useBriefly(2000);
+
+  const save = () => {
+    callUserExperiorEvents('reset_password');
+    if (!isUsable(password)) return;
+    loading.begin();
+    void actions.resetPassword({ otp, mobile_number, password: password.text }, navigation);
+  };
+
+  return (
+    <SignInStep
+      color="#2C2FB9"
+      onLogout={() => backToNumber(navigation)}
+      top={<UserPhoto source={profile_photo_small} />}
+      title="Now enter your new password"
+      line="We hope you don't forget it again."
+      action={
+        <StepButton
+          label="SAVE & LOGIN"
+          loading={loading.isOn}
+          onPress={save}
+          disabled={!isUsable(password)}
+        />
+      }
+    >
+      <View style={{ width: '100%', marginTop: 24 }}>
+        <PasswordField autoFocus password={password} onChange={setPassword} onSubmit={save} />
+      </View>
+    </SignInStep>
+  );
+}

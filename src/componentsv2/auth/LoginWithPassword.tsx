@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { backToNumber } from './leave';
+import { MultipleAccountsModal } from './MultipleAccountsModal';
+import { noteStep } from './noteStep';
+import { isUsable, noPassword, PasswordField } from './PasswordField';
+import { SignInStep } from './SignInStep';
+import { StepButton } from './StepButton';
+import { StepLink } from './StepLink';
+import { useBriefly } from './useBriefly';
+import { UserPhoto } from './UserPhoto';
+
+/** Signs in a returning user with the password. */
+export function LoginWithPassword({ actions, navigation, userReducer }: AuthScreenProps) {
+  const { mobile_number = '', team_name = '', profile_photo_small } = userReducer.userData;
+  const [password, setPassword] = useState(noPassword);
+  const [isBlocked, setBlocked] = useState(false);
+  const loading = useBriefly(2000);
+
+  const submit = () => {
+    noteStep('login_with_pass_submit');
+    if (!isUsable(password)) return;
+    loading.begin();
+    const block = () => setBlocked(true);
+    void actions.loginWithPassword(mobile_number, password.text, navigation, block);
+  };
+
+  const resetPassword = () => {
+    noteStep('forgot_password_submit');
+    void actions.sendOTP(mobile_number, 'Otp', navigation, 'forgotPassword');
+  };
+
+  const askForCode = () => {
+    noteStep('password_login_with_otp');
+    void actions.sendOTP(mobile_number, 'LoginWithOtp', navigation, 'LoginWithPassword');
+  };
+
+  return (
+    <>
+      <SignInStep
+        color="#2C2FB9"
+        onLogout={() => backToNumber(navigation)}
+        top={<UserPhoto source={profile_photo_small} />}
+        title={`Welcome back, ${team_name}. Enter Password`}
+        line="We hope you remember it!"
+        blocksBack
+        action={
+          <>
+            <StepButton
+              label="LOGIN"
+              loading={loading.isOn}
+              onPress={submit}
+              disabled={!isUsable(password)}
+            />
+            <StepLink label="Login with OTP" onPress={askForCode} />
+          </>
+        }
+      >
+        <View style={{ width: '100%', marginTop: 24 }}>
+          <PasswordField autoFocus password={password} onChange={setPassword} onSubmit={submit} />
+          <StepLink label="Forgot Password ?" onPress={resetPassword} />
+        </View>
+      </SignInStep>
+      {isBlocked && <MultipleAccountsModal userBlocked confirmAction={() => setBlocked(false)} />}
+    </>
+  );
+}

@@ -1,0 +1,37 @@
+import { BlockedCard } from '../../ui/BlockedCard';
+import { supportEmail } from '../../ui/supportEmail';
+import { TextView } from '../../ui/UiKit';
+
+interface MultipleAccountsModalProps {
+  /** The account itself is blocked; otherwise it is another one that this phone belongs to. */
+  userBlocked: boolean;
+  confirmAction: () => void;
+}
+
+const blocked = {
+  heading: 'Account Blocked',
+  text: 'Your account has been blocked for creating multiple accounts and violating our policies.We have forwarded your identity to cyber crime officials for further investigation.',
+  label: 'EXIT',
+};
+
+const restricted = {
+  heading: 'Multiple Accounts restricted.',
+  text: 'Multiple accounts has been used in this device recently. Please login again with the last used account in this device.',
+  label: 'OKAY',
+};
+
+export function MultipleAccountsModal({ userBlocked, confirmAction }: MultipleAccountsModalProps) {
+  const { heading, text, label } = userBlocked ? blocked : restricted;
+  return (
+    <BlockedCard
+      picture={require('../../imagesv2/authentication/restricted_account.svg')}
+      heading={heading}
+      contact={`If you think this is mistake, Please reach out to ${supportEmail}`}
+      button={{ label, onPress: confirmAction }}
+    >
+      <TextView small fontSize={18} align="center" mt={8} mb={24} style={{ color: '#000' }}>
+        {text}
+      </TextView>
+    </BlockedCard>
+  );
+}

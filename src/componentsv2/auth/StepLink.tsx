@@ -1,0 +1,19 @@
+import { StyleSheet } from 'react-native';
+
+import { Button, TextView } from '../../ui/UiKit';
+
+interface StepLinkProps {
+  label: string;
+  onPress: () => void;
+}
+
+/** A way beside the main one. */
+export const StepLink = ({ label, onPress }: StepLinkProps) => (
+  <Button hyperlink style={styles.link} onPress={onPress}>
+    <TextView smallBold underline>
+      {label}
+    </TextView>
+  </Button>
+);
+
+const styles = StyleSheet.create({ link: { minHeight: 44, alignSelf: 'center' } });

@@ -1,0 +1,27 @@
+import { missingFor, numberOfHint, typedNumber } from './mobileNumber';
+
+test.each([
+  ['+91 98765-43210', '9876543210'],
+  ['09876543210', '9876543210'],
+  ['+91 0987 654 3210', '9876543210'],
+  ['(987) 654 3210', '9876543210'],
+])('the phone writes a number as "%s"', (credential, number) => {
+  expect(numberOfHint(credential)).toBe(number);
+});
+
+test.each([
+  ['98765 43210', '9876543210'],
+  ['98a', '98'],
+  ['98765432101', undefined],
+])('typed: "%s"', (text, number) => {
+  expect(typedNumber(text)).toBe(number);
+});
+
+test.each([
+  ['', false, 'Phone Number is missing'],
+  ['98765', true, 'Recheck your number'],
+  ['9876543210', false, 'Confirmation required'],
+  ['9876543210', true, undefined],
+])('with the number "%s" and the age confirmed: %s', (number, termsAgreed, title) => {
+  expect(missingFor(number, termsAgreed)?.title).toBe(title);
+});

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+
+import type { Actions } from '../../api';
+import type { NumberRefusal } from '../../api/signIn';
+import { callAllEvents } from '../../core/analytics';
+import { callerId } from '../../platform/callerId';
+import { device } from '../../platform/device';
+import type { Navigation } from '../../shell/NavigationService';
+import { noteStep } from './noteStep';
+
+const DENIED = 'ERROR_TYPE_USER_DENIED';
+const UNAUTHORIZED = 'ERROR_TYPE_UNAUTHORIZED_PARTNER';
+
+const internalError = {
+  title: 'Internal Error',
+  description: 'Something went wrong. Please login using your mobile number',
+};
+const notLoggedIn = {
+  title: 'Log in to Truecaller',
+  description: 'Open your Truecaller app and login to use “One Click Login“.',
+};
+
+/** Signing in through the phone's caller-id app; whether it can do so is not known at once. */
+export function useCallerId(
+  actions: Pick<Actions, 'setCoachMarks' | 'showErrorMessage' | 'truecallerSignUp'>,
+  navigation: Pick<Navigation, 'navigate'>,
+  onBreak: (refusal: NumberRefusal) => void,
+) {
+  const [isUsable, setUsable] = useState<boolean>();
+  useEffect(() => {
+    if (device.os !== 'android') return;
+    callerId.isUsable().then(setUsable, () => setUsable(false));
+  }, []);
+
+  const trueCallerLogin = async () => {
+    noteStep('truecaller_login_button');
+    actions.setCoachMarks();
+    const answer = await callerId.authenticate().catch(() => undefined);
+    if (answer && answer.error === undefined) {
+      const { signatureAlgorithm, payload, signature } = answer;
+      const proof = { signatureAlgorithm, payload, signature };
+      await actions.truecallerSignUp(proof, navigation, onBreak);
+      return;
+    }
+    if (answer?.error === DENIED) return;
+    if (answer) callAllEvents('truecaller_login_failed', false, { errorType: answer.error });
+    const message = answer?.error === UNAUTHORIZED ? internalError : notLoggedIn;
+    actions.showErrorMessage({ ...message, isSuccess: false });
+  };
+
+  return { isUsable, trueCallerLogin };
+}

@@ -1,0 +1,69 @@
+import { Image, type ImageProps } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from './Button';
+import { FullScreenModal } from './FullScreenModal';
+import { palette } from './palette';
+import { SlideUpCard } from './SlideUpCard';
+import { TextView } from './TextView';
+
+interface BlockedCardProps {
+  picture: ImageProps['source'];
+  heading: string;
+  /** In small letters under everything else. */
+  contact: string;
+  /** Without a button the user stays here. */
+  button?: { label: string; onPress: () => void };
+  children: ReactNode;
+}
+
+/** Covers the screen of somebody who may not go on with his account. */
+export function BlockedCard({ picture, heading, contact, button, children }: BlockedCardProps) {
+  return (
+    <FullScreenModal transparent>
+      <SlideUpCard>
+        <View style={styles.panel}>
+          <TextView h2 align="center" style={styles.title}>
+            Account Blocked
+          </TextView>
+          <Image source={picture} style={styles.picture} />
+          <TextView h1 align="center" mt={16} style={{ color: palette.red }}>
+            {heading}
+          </TextView>
+          {children}
+          <View style={styles.line} />
+          <TextView small fontSize={18} opacity={0.8} align="center" mt={16} style={styles.text}>
+            {contact}
+          </TextView>
+        </View>
+        {button && (
+          <Button
+            primary
+            width="40%"
+            borderRadius={10}
+            style={styles.button}
+            onPress={button.onPress}
+          >
+            <TextView btnLight>{button.label}</TextView>
+          </Button>
+        )}
+      </SlideUpCard>
+    </FullScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    padding: 16,
+    // Room for the button, which lies over the lower edge.
+    paddingBottom: 40,
+    borderRadius: 4,
+    backgroundColor: '#FFF',
+  },
+  title: { color: palette.darkforeground },
+  picture: { width: 180, height: 180, alignSelf: 'center' },
+  text: { color: '#000' },
+  line: { height: 1, backgroundColor: 'rgba(0,0,0,0.12)' },
+  button: { marginTop: -20, alignSelf: 'center', backgroundColor: palette.red },
+});

@@ -56,7 +56,7 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       }
     >
       <View style={styles.form}>
-        <PasswordField password={password} onChange={setPassword} />
+        <PasswordField autoFocus password={password} onChange={setPassword} />
         <View style={styles.boxes}>
           <Checkbox
             label="I am 18+ years old & not part of Andhra Pradesh, Assam, Odissa,Sikkim, Nagaland or Telangana and agree to Terms & Conditions"

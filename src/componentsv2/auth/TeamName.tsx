@@ -78,6 +78,7 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
           max={15}
           dontAllowSpace
           validationType="validateNonSpecialCharacters"
+          autoFocus
           value={name}
           onChange={change}
           onBlur={endEditing}

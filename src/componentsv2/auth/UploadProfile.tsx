@@ -72,7 +72,7 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
 }
 
 const styles = StyleSheet.create({
-  disc: { width: 120, height: 120, borderRadius: 60, backgroundColor: '#FFF' },
+  disc: { width: 120, height: 120, marginBottom: 8, borderRadius: 60, backgroundColor: '#FFF' },
   photo: { width: 120, height: 120, borderRadius: 60 },
   camera: { position: 'absolute', right: -12, bottom: -8, borderRadius: 25 },
 });

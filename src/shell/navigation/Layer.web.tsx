@@ -21,4 +21,7 @@ export const Layer = ({ display, children }: LayerProps) => (
   </View>
 );
 
-const styles = StyleSheet.create({ layers: { flex: 1, overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  // Not "hidden": the browser would scroll there to a field that has the focus before its screen has arrived.
+  layers: { flex: 1, overflow: 'clip' } as unknown as ViewStyle,
+});

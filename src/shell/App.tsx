@@ -5,6 +5,7 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 
+import { registerPushHandlers } from '../api/push/handlers';
 import { store, type RootState } from '../core/store';
 import { webSite } from '../core/webSite';
 import { app } from '../platform/app';
@@ -20,6 +21,7 @@ import { RootNavigator } from './navigation/RootNavigator';
 import { focusedEntry, type Place } from './navigation/rules';
 import { NavigationService } from './NavigationService';
 import { captureReferrals, keepInstallSource } from './origins';
+import { PushListener } from './PushListener';
 import { logScreen, startCrashReports, startRecorder } from './reporting';
 import { TransactionFilterWatcher } from './TransactionFilterWatcher';
 import { UpdateAvailableModal } from './updates/UpdateAvailableModal';
@@ -30,6 +32,7 @@ export { store };
 
 captureReferrals();
 startCrashReports();
+registerPushHandlers();
 
 const { LocationGate, FeedbackSurveySheet } = companions;
 
@@ -117,6 +120,7 @@ function AppRoot() {
               )}
             </Suspense>
             <TransactionFilterWatcher />
+            <PushListener />
             {showIllegalModal && <IllegalState onPress={exit} onStateChange={stateChange} />}
           </BottomSheetModalProvider>
         </SafeAreaProvider>

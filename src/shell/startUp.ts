@@ -50,7 +50,7 @@ type StartActions = Pick<
 >;
 
 /** Sends the phone's push token to the servers, once there is a session that it belongs to. */
-async function registerToken(token: string | null, actions: StartActions): Promise<void> {
+export async function registerToken(token: string | null, actions: StartActions): Promise<void> {
   if (!token) return;
   await appStorage.set('fcmToken', token);
   const accessToken = await appStorage.get('accesstoken');

@@ -26,6 +26,47 @@ const SEND_REACTION: TypedDocumentNode<
   }
 `;
 
+export interface NewMessage {
+  /** The room. */
+  chatId: string;
+  senderId: number;
+  type: string;
+  content: string;
+  /** The id of the message that this one answers. */
+  replyTo: string | null;
+}
+
+const CREATE_MESSAGE: TypedDocumentNode<unknown, NewMessage> = gql`
+  mutation CreateMessage(
+    $chatId: String!
+    $senderId: Int!
+    $type: String!
+    $content: String!
+    $replyTo: String
+  ) {
+    createMessage(
+      chatId: $chatId
+      senderId: $senderId
+      type: $type
+      content: $content
+      replyTo: $replyTo
+    ) {
+      chatId
+      senderId
+      content
+    }
+  }
+`;
+
+/** Fails when the message has not been sent. */
+export async function createMessage(message: NewMessage): Promise<void> {
+  await graphqlClient.mutate({
+    mutation: CREATE_MESSAGE,
+    variables: message,
+    fetchPolicy: 'no-cache',
+  });
+}
+
 // Nobody waits for either, and neither's failure is told.
 
 export function removeUserFromClub(chatUserId: string, userId: Id, clubRoom: string): void {

@@ -1,19 +1,33 @@
-/** The messages shown in each chat notification, by chat room: what a reply or the next message adds to. */
-export interface ShownMessage {
-  text: string;
-  timestamp: number;
-  person?: { name: string; icon?: string };
+import type { Conversation, Person } from '../../platform/notifications/types';
+
+export type ShownMessage = Conversation['messages'][number];
+
+/** What a chat's notification shows. A message without a person is by the chat's own one. */
+export interface ShownChat {
+  person: Person;
+  messages: readonly ShownMessage[];
 }
 
-const conversations = new Map<string, ShownMessage[]>();
+/** All clubs share one notification, and so one chat. */
+export const CLUBS = 'clubs';
+const CLUB_MESSAGES = 6;
 
-export const conversationOf = (room: string): readonly ShownMessage[] =>
-  conversations.get(room) ?? [];
+const chats = new Map<string, ShownChat>();
 
-export function keepConversation(room: string, messages: ShownMessage[]): void {
-  conversations.set(room, messages);
+export const chatIn = (room: string): ShownChat | undefined => chats.get(room);
+
+export function keepChat(room: string, chat: ShownChat): ShownChat {
+  const messages = room === CLUBS ? chat.messages.slice(-CLUB_MESSAGES) : chat.messages;
+  const kept = { ...chat, messages };
+  chats.set(room, kept);
+  return kept;
 }
+
+export const forgetChat = (room: string): boolean => chats.delete(room);
+
+/** How many chats between two have something new. */
+export const unreadChats = (): number => [...chats.keys()].filter((room) => room !== CLUBS).length;
 
 export function forgetConversations(): void {
-  conversations.clear();
+  chats.clear();
 }

@@ -319,6 +319,8 @@ export interface LeagueHost {
 export interface League {
   id?: Id;
   match_id?: Id;
+  /** Of a league that was looked up by its code. */
+  sport_id?: Id;
   /** Of private leagues. */
   name?: string;
   /**

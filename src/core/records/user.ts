@@ -206,6 +206,17 @@ export interface SeasonMission {
   };
 }
 
+/** How far a mission is, as a push message tells it. */
+export interface MissionProgressNotice extends Pick<
+  SeasonMission,
+  'mission_name' | 'mission_details'
+> {
+  message?: string;
+  progress?: number;
+  /** The progress at which the mission is complete. */
+  max_limit?: number;
+}
+
 export interface Season {
   mission?: SeasonMission[];
   end_date?: string;

@@ -26,6 +26,7 @@ function deliver(message: PushMessage): void {
 }
 
 let isConnected = false;
+let isStartTold = false;
 
 function connect(): void {
   if (isConnected) return;
@@ -49,6 +50,8 @@ export const push: Push = {
     return arrived.subscribe(listener);
   },
   async initial() {
+    if (isStartTold) return null;
+    isStartTold = true;
     const { notification } = await launch();
     return notification ? { data: notification } : null;
   },

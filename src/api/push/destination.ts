@@ -1,0 +1,93 @@
+import { webSite } from '../../core/webSite';
+import type { RouteParams } from '../../shell/NavigationService';
+import { fieldsOf, type Me, numberOf, type PushData, roomOf, textOf } from './message';
+
+/** A screen, or the league that a code stands for. */
+export type Destination =
+  { screen: string; params?: RouteParams } | { leagueCode: string; sport: string };
+
+const LEAGUE_TABS = ['academy', 'mysquads', 'joined', 'lobby'];
+
+const site = (title: string, path: string): Destination => ({
+  screen: 'StaticWebView',
+  params: { title, webUrl: `${webSite}/${path}?source=app` },
+});
+
+interface Rival {
+  friendId?: number;
+  teamName?: string;
+  profilePicture?: string;
+  xp?: number;
+}
+
+/** With the chat between the two. */
+const profile = (rival: Rival, me: Me): Destination | undefined =>
+  rival.friendId === undefined
+    ? undefined
+    : {
+        screen: 'OtherUserProfile',
+        params: {
+          user_id: rival.friendId,
+          src: 'chat',
+          myId: me.id,
+          friendDetails: rival,
+          myGraphqlId: me.graphqlId,
+        },
+      };
+
+function named(message: PushData, me: Me): Destination | undefined {
+  switch (message.navigation_url) {
+    case undefined:
+    case '':
+      return undefined;
+    case 'CricketPointSystem':
+      return site('Cricket Points System', 'cricket-point-system');
+    case 'FootballPointSystem':
+      return site('Football Points System', 'football-point-system');
+    case 'OtherUserProfile':
+      return profile({ friendId: numberOf(message.rivalId) }, me);
+    default:
+      return { screen: message.navigation_url };
+  }
+}
+
+/** Where the tap on a message leads. */
+export function destination(message: PushData, me: Me): Destination | undefined {
+  const matchId = numberOf(message.match_id);
+  const sport = message.sport_type || 'cricket';
+  if (matchId !== undefined) {
+    const tab = message.tab ?? '';
+    return {
+      screen: 'Leagues',
+      params: {
+        sporttype: sport,
+        matchId,
+        sport_id: numberOf(message.sport_id) ?? 1,
+        activeTab: LEAGUE_TABS.includes(tab) ? tab : 'leagues',
+      },
+    };
+  }
+  if (message.league_code) return { leagueCode: message.league_code, sport };
+
+  const { id, isClub, isTalk } = roomOf(message);
+  if (isClub) {
+    if (id === undefined) return undefined;
+    return { screen: 'ClubDetail', params: { clubId: id, ...(isTalk && { notification: true }) } };
+  }
+  if (message.category === 'friend_request' || message.category === 'accept_friend') {
+    const from = fieldsOf(message.screenData);
+    const rival = {
+      friendId: numberOf(from.friendDetailsFriendId),
+      teamName: textOf(from.friendDetailsTeamName),
+      profilePicture: textOf(from.friendDetailsProfilePicture),
+      xp: numberOf(from.friendxp),
+    };
+    return profile(rival, me);
+  }
+  if (message.type === 'chat' && !message.club_invite) {
+    const { title: teamName, largeIcon: profilePicture } = message;
+    const friendId = numberOf(message.friendId);
+    return profile({ friendId, teamName, profilePicture, xp: numberOf(message.friendxp) }, me);
+  }
+  return named(message, me);
+}

@@ -1,0 +1,54 @@
+import { subscribeNative } from '../../platform/nativeModules';
+import { notifications } from '../../platform/notifications';
+import type { NotificationDetail, NotificationEvent } from '../../platform/notifications/types';
+import { push } from '../../platform/push';
+import { CLUBS, forgetChat } from './conversations';
+import { readMessage, roomOf } from './message';
+import { channelGroup, channels } from './notices';
+import { onMessageReceived } from './received';
+import { reply } from './replies';
+import { tap, tapLineup } from './taps';
+
+type Press = (detail: NotificationDetail) => Promise<void>;
+
+const presses = new Map<string, Press>([
+  ['reply', reply],
+  ['replyClub', reply],
+  ['default', tap],
+]);
+
+/**
+ * Says what a press on a notification or on one of its buttons does. The phone tells a single handler
+ * of what happens while the app is not on screen; that one looks here.
+ */
+export function onPress(pressId: string, press: Press): void {
+  presses.set(pressId, press);
+}
+
+async function handle({ type, detail }: NotificationEvent): Promise<void> {
+  if (type !== 'actionPress') {
+    const message = readMessage(detail.notification.data.notificationData);
+    forgetChat(roomOf(message).isClub ? CLUBS : (message.tag ?? ''));
+  }
+  await presses.get(detail.pressId ?? '')?.(detail);
+}
+
+/** What happened cannot be undone or told, so a failure ends it. */
+const notificationEvents = (event: NotificationEvent): Promise<void> =>
+  handle(event).catch(() => {});
+
+async function createChannels(): Promise<void> {
+  await notifications.createChannelGroup(channelGroup);
+  await Promise.all(channels.map(notifications.createChannel));
+}
+
+/** To be called once, before anything is drawn: the phone may start the app for a message alone. */
+export function registerPushHandlers(): void {
+  createChannels().catch(() => {});
+  push.setBackgroundHandler(({ data }) => onMessageReceived(data, 'none'));
+  notifications.setBackgroundHandler(notificationEvents);
+  notifications.subscribe((event) => void notificationEvents(event));
+  subscribeNative('zvNotifEvent', (message) => {
+    if (message) tapLineup(message).catch(() => {});
+  });
+}

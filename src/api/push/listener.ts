@@ -1,0 +1,59 @@
+import type { MissionProgressNotice } from '../../core/records/user';
+import { store } from '../../core/store';
+import { notifications } from '../../platform/notifications';
+import { push } from '../../platform/push';
+import type { PushMessage } from '../../platform/push/types';
+import { actions } from '..';
+import { forgetConversations } from './conversations';
+import { fieldsOf, isFor, readMe } from './message';
+import { news } from './notices';
+import { onMessageReceived } from './received';
+import { followTaps, tapPush } from './taps';
+
+type OnMission = (mission: MissionProgressNotice) => void;
+
+/** What a message comes to while the user is in the app. */
+async function receive({ notification, data }: PushMessage, onMission?: OnMission): Promise<void> {
+  const { type, category, streak } = data;
+  if (category === 'season_mission' || streak) {
+    if (category === 'season_mission' && streak) onMission?.(fieldsOf(streak));
+  } else if (type === 'league_offer_modal') {
+    actions.showErrorMessage({
+      title: notification?.title,
+      description: notification?.body ?? '',
+      type,
+      isSuccess: true,
+      offer_data: { ...data },
+    });
+  } else if (
+    type === 'chat' ||
+    type === 'lineup_out' ||
+    category === 'friend_request' ||
+    category === 'accept_friend'
+  ) {
+    await onMessageReceived(data, store.getState().socialReducer.chatForeground);
+  } else if (notification?.title || notification?.body || (data.title && data.body)) {
+    if (!isFor(data, await readMe())) return;
+    const { title = data.title, body = data.body } = notification ?? {};
+    await notifications.show({ ...news(data), title, body });
+  }
+}
+
+/** For as long as the user is in the app: shows what arrives, and leads to what he taps. */
+export function followMessages(onMission?: OnMission): () => void {
+  const ignore = () => {};
+  // Whoever is here sees the chats themselves.
+  forgetConversations();
+  notifications.cancelAll().catch(ignore);
+
+  const stops = [
+    followTaps(),
+    push.onOpened(({ data }) => void tapPush(data).catch(ignore)),
+    push.subscribe((message) => void receive(message, onMission).catch(ignore)),
+  ];
+  push
+    .initial()
+    .then((message) => message && tapPush(message.data))
+    .catch(ignore);
+  return () => stops.forEach((stop) => stop());
+}

@@ -1,0 +1,119 @@
+import { appStorage } from '../../core/storage';
+import { storedUser } from '../sessionStart';
+
+/** What a push message of the servers says. All values are texts, some of them JSON; any may be missing. */
+export interface PushData {
+  /** "chat", "lineup_out", "AppUpdate" or "league_offer_modal"; whatever else is news. */
+  type?: string;
+  /** "friend_request", "accept_friend" or "season_mission". */
+  category?: string;
+  /** Of a chat message: the sender's name. */
+  title?: string;
+  body?: string;
+  /** Of a chat message: the sender's picture. */
+  largeIcon?: string;
+  /** The chat room: "17_42" between two users, "55_club" of a club, "55_club_talk" where it speaks. */
+  tag?: string;
+  /** Makes a chat message an invitation into a club. */
+  club_invite?: string;
+  /** Whom the message is for. */
+  userId?: string;
+  /** The recipient's own level and picture. */
+  myxp?: string;
+  profile_photo_small?: string;
+  /** The other one of a chat between two. */
+  friendId?: string;
+  friendxp?: string;
+  friendGraphqlId?: string;
+  friendTeamName?: string;
+  clubName?: string;
+  clubIcon?: string;
+  /** Ids of the club's members. */
+  participants?: string;
+  /** JSON: who has sent or accepted a rival request. */
+  screenData?: string;
+  /** The name of a screen. */
+  navigation_url?: string;
+  rivalId?: string;
+  match_id?: string;
+  sport_id?: string;
+  sport_type?: string;
+  /** The list of leagues to open. */
+  tab?: string;
+  league_code?: string;
+  team1?: string;
+  team2?: string;
+  teamImg1?: string;
+  teamImg2?: string;
+  cricket?: string;
+  /** JSON: progress of a season mission. */
+  streak?: string;
+}
+
+function parse(text: string | undefined): unknown {
+  try {
+    return JSON.parse(text ?? 'null');
+  } catch {
+    return undefined;
+  }
+}
+
+/** The fields of a JSON text; none where it holds no record. */
+export function fieldsOf(text: string | undefined): Record<string, unknown> {
+  const value = parse(text);
+  return typeof value === 'object' && value !== null ? { ...value } : {};
+}
+
+export function listOf(text: string | undefined): unknown[] {
+  const value = parse(text);
+  return Array.isArray(value) ? value : [];
+}
+
+export const textOf = (value: unknown): string | undefined =>
+  typeof value === 'string' ? value : undefined;
+
+/** Ids and counts come as numbers, as texts and as JSON of either. Nothing but digits counts. */
+export function numberOf(value: unknown): number | undefined {
+  const digits = /^"?(\d+)"?$/.exec(String(value))?.[1];
+  return digits === undefined ? undefined : Number(digits);
+}
+
+/** The message that a notification carries along. */
+export function readMessage(text: string | undefined): PushData {
+  const fields = Object.entries(fieldsOf(text)).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ]);
+  return Object.fromEntries(fields);
+}
+
+export function roomOf({ tag = '' }: PushData) {
+  const [id, kind, part] = tag.split('_');
+  return { id: numberOf(id), isClub: kind === 'club', isTalk: kind === 'club' && part === 'talk' };
+}
+
+/** The signed-in user. */
+export interface Me {
+  id?: number;
+  teamName?: string;
+  photo?: string;
+  /** Of the chat server. */
+  graphqlId?: string;
+}
+
+/** Read from the phone, since messages also come where no screen runs and the store is empty. */
+export async function readMe(): Promise<Me> {
+  const [user, graphqlId] = await Promise.all([storedUser(), appStorage.get('MyGraphqlId')]);
+  return {
+    id: numberOf(user.user_id || user.id),
+    teamName: user.team_name,
+    photo: user.profile_photo_small,
+    graphqlId: graphqlId || undefined,
+  };
+}
+
+/** The phone may have changed hands since the message was sent. What names nobody is for everybody. */
+export const isFor = ({ userId, screenData }: PushData, me: Me): boolean => {
+  const recipient = userId ?? fieldsOf(screenData).myId;
+  return recipient === undefined || (me.id !== undefined && numberOf(recipient) === me.id);
+};

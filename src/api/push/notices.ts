@@ -1,0 +1,84 @@
+import type { LocalNotification, NotificationAction } from '../../platform/notifications/types';
+import type { ShownChat } from './conversations';
+import { numberOf, type PushData } from './message';
+
+const MESSAGES = '5';
+const CHATS = '1';
+
+export const channelGroup = { id: MESSAGES, name: 'Messages' };
+export const channels = [
+  { id: '2', name: 'ZvNotification', important: true },
+  { id: '3', name: 'Private Message', group: MESSAGES, important: true },
+  { id: '4', name: 'Club Message', group: MESSAGES, important: true },
+];
+
+/** What a tap or a reply has to know of the message later, maybe in another run of the app. */
+const about = (message: PushData) => ({ notificationData: JSON.stringify(message) });
+
+export const news = (message: PushData): LocalNotification => ({
+  title: message.title,
+  body: message.body ?? '',
+  data: about(message),
+  channel: '2',
+  largeIcon: message.largeIcon,
+  opensApp: true,
+});
+
+const reply = (id: string, placeholder: string): NotificationAction => ({
+  id,
+  title: 'Reply',
+  launch: 'bringAppToForeground',
+  input: { placeholder },
+});
+
+/** A chat between two. */
+export const rivalChat = (message: PushData, chat: ShownChat): LocalNotification => ({
+  id: numberOf(message.friendId)?.toString(),
+  title: message.title,
+  body: message.body,
+  data: {
+    ...about(message),
+    person: JSON.stringify(chat.person),
+    messageSent: JSON.stringify(chat.messages),
+  },
+  channel: '3',
+  group: CHATS,
+  alertByChildren: true,
+  showTimestamp: true,
+  opensApp: true,
+  actions: [reply('reply', `Reply to ${message.title}`)],
+  conversation: chat,
+});
+
+export const rivalChats = (unread: number): LocalNotification => ({
+  id: '1',
+  title: 'Zorvani',
+  subtitle: `${unread} Unread messages`,
+  body: 'Checking for new message',
+  channel: '3',
+  group: CHATS,
+  groupSummary: true,
+  alertByChildren: true,
+});
+
+export const clubChat = (message: PushData, chat: ShownChat): LocalNotification => ({
+  id: '321',
+  body: message.body,
+  data: {
+    ...about(message),
+    personClub: JSON.stringify(chat.person),
+    messageSentClub: JSON.stringify(chat.messages),
+  },
+  channel: '4',
+  largeIcon: message.clubIcon,
+  opensApp: true,
+  actions: [reply('replyClub', `Reply to ${message.title}`)],
+  conversation: { ...chat, group: true, title: message.clubName },
+});
+
+/** The same with the user's own reply in it. */
+export const answeredClubChat = (message: PushData, chat: ShownChat): LocalNotification => ({
+  ...clubChat(message, chat),
+  channel: '2',
+  actions: [reply('replyClub', 'Reply')],
+});

@@ -1,0 +1,112 @@
+import { deploymentKey } from '../../core/deploymentKey';
+import { retrieveItem } from '../../core/retrieveItem';
+import { crashLog } from '../../platform/crashLog';
+import { device } from '../../platform/device';
+import { zvNotifCustom } from '../../platform/nativeModules';
+import { notifications } from '../../platform/notifications';
+import { updates } from '../../platform/updates';
+import { chatIn, CLUBS, keepChat, unreadChats } from './conversations';
+import { isFor, type PushData, readMe, roomOf } from './message';
+import { clubChat, news, rivalChat, rivalChats } from './notices';
+
+/** Which kind of chat the user looks at. */
+export type OpenChat = 'chat' | 'club' | 'none';
+
+type Appearance = 'rivalChat' | 'clubChat' | 'lineup' | 'update' | 'news' | 'nothing';
+
+export function appearance(message: PushData, chatsOn: boolean, openChat: OpenChat): Appearance {
+  const { type, club_invite, largeIcon, clubIcon } = message;
+  const asNews = largeIcon ? 'news' : 'nothing';
+  if (type === 'lineup_out') return 'lineup';
+  if (type === 'AppUpdate') return 'update';
+  if (type !== 'chat' || club_invite) return asNews;
+
+  const { isClub } = roomOf(message);
+  if (chatsOn && isClub && openChat !== 'club' && clubIcon) return 'clubChat';
+  if (chatsOn && !isClub && openChat !== 'chat') return 'rivalChat';
+  return openChat === 'none' ? asNews : 'nothing';
+}
+
+/** The settings store whether they are off. */
+const isChatNotificationEnabled = async (): Promise<boolean> =>
+  (await retrieveItem('@chat_notification')) !== true;
+
+const senderOf = ({ title = '', largeIcon }: PushData) => ({ name: title, icon: largeIcon });
+
+async function showRivalChat(message: PushData): Promise<void> {
+  const { tag = '', body: text = '', profile_photo_small: icon } = message;
+  const chat = keepChat(tag, {
+    person: { name: 'You', icon },
+    messages: [
+      ...(chatIn(tag)?.messages ?? []),
+      { text, timestamp: Date.now(), person: senderOf(message) },
+    ],
+  });
+  await Promise.all([
+    notifications.show(rivalChats(unreadChats())),
+    notifications.show(rivalChat(message, chat)),
+  ]);
+}
+
+async function showClubChat(message: PushData): Promise<void> {
+  const said = { text: message.body ?? '', timestamp: Date.now() };
+  const sender = senderOf(message);
+  const former = chatIn(CLUBS);
+  const chat = former
+    ? { ...former, messages: [...former.messages, { ...said, person: sender }] }
+    : { person: sender, messages: [said] };
+  await notifications.show(clubChat(message, keepChat(CLUBS, chat)));
+}
+
+/** Drawn by the app's own native module where there is one. */
+async function showLineup(message: PushData): Promise<void> {
+  const plain = () => notifications.show(news(message));
+  if (device.os !== 'android' || device.apiLevel <= 22) return plain();
+
+  const { title = '', body = '', team1 = '', team2 = '', teamImg1 = '', teamImg2 = '' } = message;
+  const request = {
+    teamName1: team1,
+    teamName2: team2,
+    teamImg1,
+    teamImg2,
+    typeCartoon: message.cricket === 'true',
+    sportId: Number(message.sport_id),
+    eventData: JSON.stringify(message),
+    title,
+    body,
+    match_id: Number(message.match_id),
+  };
+  zvNotifCustom.trigger(request, (error) => {
+    crashLog.recordError(error);
+    plain().catch(() => {});
+  });
+}
+
+const installUpdate = (): Promise<void> =>
+  updates.sync({
+    key: deploymentKey,
+    install: 'immediate',
+    onStatus: (status) => {
+      if (status === 'installed') zvNotifCustom.onBackPressed();
+    },
+    onVersionMismatch: () => crashLog.log('The newest script package is for another native build'),
+  });
+
+const show: Record<Appearance, (message: PushData) => Promise<void>> = {
+  rivalChat: showRivalChat,
+  clubChat: showClubChat,
+  lineup: showLineup,
+  update: () => installUpdate().catch(crashLog.recordError),
+  news: (message) => notifications.show(news(message)),
+  nothing: async () => {},
+};
+
+/** Shows what a message says. One that cannot be shown is lost without a word. */
+export async function onMessageReceived(message: PushData, openChat: OpenChat): Promise<void> {
+  try {
+    if (!isFor(message, await readMe())) return;
+    await show[appearance(message, await isChatNotificationEnabled(), openChat)](message);
+  } catch {
+    // The user finds it in the app.
+  }
+}

@@ -1,0 +1,114 @@
+import { notifications } from '../../platform/notifications';
+import type { NotificationDetail, Person } from '../../platform/notifications/types';
+import { createMessage } from '../chat/mutations';
+import { chatNotificationReply, type RelayArguments } from '../chat/relay';
+import { chatIn, CLUBS, keepChat, type ShownChat, type ShownMessage } from './conversations';
+import {
+  fieldsOf,
+  isFor,
+  listOf,
+  type Me,
+  numberOf,
+  type PushData,
+  readMe,
+  readMessage,
+  roomOf,
+} from './message';
+import { answeredClubChat, rivalChat } from './notices';
+
+const isPerson = (value: object): value is Person =>
+  'name' in value && typeof value.name === 'string';
+
+const isMessage = (value: unknown): value is ShownMessage =>
+  typeof value === 'object' &&
+  value !== null &&
+  'text' in value &&
+  typeof value.text === 'string' &&
+  'timestamp' in value &&
+  typeof value.timestamp === 'number';
+
+/** The chat as the notification itself remembers it, for a run of the app that has not seen it. */
+function rememberedChat(data: Record<string, string>): ShownChat {
+  const person = fieldsOf(data.person ?? data.personClub);
+  return {
+    person: isPerson(person) ? person : { name: 'You' },
+    messages: listOf(data.messageSent ?? data.messageSentClub).filter(isMessage),
+  };
+}
+
+interface Reply {
+  room: string;
+  text: string;
+  from: Me & { id: number };
+}
+
+/** Nothing unless the message was meant for the one who answers. */
+function toRival(message: PushData, { room, text, from }: Reply): RelayArguments | undefined {
+  const friendId = numberOf(message.friendId);
+  if (friendId === undefined || numberOf(message.userId) !== from.id) return undefined;
+  return [
+    [friendId],
+    text,
+    message.title,
+    room,
+    '1on1',
+    message.friendGraphqlId,
+    from.graphqlId,
+    message.profile_photo_small,
+    message.largeIcon,
+    friendId,
+    from.id,
+    numberOf(message.myxp),
+    numberOf(message.friendxp),
+    message.friendTeamName,
+  ];
+}
+
+function toClub(message: PushData, { room, text, from }: Reply): RelayArguments | undefined {
+  if (!isFor(message, from)) return undefined;
+  const participants = listOf(message.participants).flatMap((id) => numberOf(id) ?? []);
+  return [
+    participants.filter((id) => id !== from.id),
+    text,
+    from.teamName,
+    room,
+    'club',
+    from.photo,
+    message.clubName,
+    participants,
+    message.clubIcon,
+  ];
+}
+
+/** Sends what the user typed into a chat's notification, and shows it there meanwhile. */
+export async function reply({ notification, input: text }: NotificationDetail): Promise<void> {
+  const message = readMessage(notification.data.notificationData);
+  const { id, ...me } = await readMe();
+  const { tag: room } = message;
+  if (id === undefined || !room || !text?.trim()) return;
+
+  const { isClub } = roomOf(message);
+  const answer = { room, text, from: { id, ...me } };
+  const relay = isClub ? toClub(message, answer) : toRival(message, answer);
+  if (!relay) return;
+
+  const key = isClub ? CLUBS : room;
+  const chat = chatIn(key) ?? rememberedChat(notification.data);
+  const show = (messages: readonly ShownMessage[]) => {
+    const shown = keepChat(key, { ...chat, messages });
+    const notice = isClub ? answeredClubChat(message, shown) : rivalChat(message, shown);
+    return notifications.show(notice).catch(() => {});
+  };
+  const person = isClub ? { name: 'You', icon: me.photo } : undefined;
+  const own = { text, timestamp: Date.now(), person };
+  const shown = show([...chat.messages, own]);
+  try {
+    await createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null });
+  } catch {
+    await shown;
+    const messages = chatIn(key)?.messages;
+    if (messages?.includes(own)) await show(messages.filter((each) => each !== own));
+    return;
+  }
+  await Promise.all([shown, chatNotificationReply(...relay)]);
+}

@@ -146,7 +146,11 @@ export const leagueRoutes: Area = (app, sandbox) => {
 
   app.get('/match/leagues/:id', (request) => {
     const user = signedIn(request);
-    return leagueFor(sandbox.world, user, leagueIn(request, path(request), 'id'));
+    const league = leagueIn(request, path(request), 'id');
+    return {
+      ...leagueFor(sandbox.world, user, league),
+      sport_id: league.match.record.sport_id,
+    };
   });
 
   /** The user's own squads lead the standings, on the first page. */

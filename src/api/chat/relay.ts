@@ -67,5 +67,5 @@ export async function chatNotificationReply(...values: RelayArguments): Promise<
   const accessToken = await appStorage.get('accesstoken').catch(() => null);
   if (!accessToken) return;
   const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
-  void http.post(CHAT_NOTIFICATION, relayBody(...values), { headers }).catch(() => {});
+  await http.post(CHAT_NOTIFICATION, relayBody(...values), { headers }).catch(() => {});
 }

@@ -1,0 +1,223 @@
+import { device } from '../../../test/platform/device';
+import { nativeEvent, zvNotifCustom } from '../../../test/platform/nativeModules';
+import { notifications } from '../../../test/platform/notifications';
+import { push } from '../../../test/platform/push';
+import { storage } from '../../../test/platform/storage';
+import { useSandbox } from '../../../test/sandbox';
+import { roomOfTwo } from '../../../sandbox/social/chat/rooms';
+import { roomOf } from '../../../sandbox/social/clubs';
+import { player } from '../../../sandbox/users/people';
+import { placeUser } from '../../../sandbox/users/place';
+import type { User } from '../../../sandbox/users/users';
+import { CHAT_NOTIFICATION } from '../../core/endpoints';
+import type { LocalNotification } from '../../platform/notifications/types';
+import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
+import { actions } from '..';
+import { forgetConversations } from './conversations';
+import { registerPushHandlers } from './handlers';
+import { followMessages } from './listener';
+
+const sandbox = useSandbox();
+const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
+const sent = jest.spyOn(sandbox.devices, 'sendTo');
+
+let asha: User;
+let ravi: User;
+let meera: User;
+
+registerPushHandlers();
+const [[inBackground]] = push.setBackgroundHandler.mock.calls as [[typeof arrive]];
+const [[happenInBackground]] = notifications.setBackgroundHandler.mock.calls as [
+  [Parameters<typeof notifications.setBackgroundHandler>[0]],
+];
+const arrive = (message: { data: Record<string, string> }): Promise<void> => inBackground(message);
+
+beforeEach(async () => {
+  sandbox.reset();
+  NavigationService.setTopLevelNavigator(navigator);
+  await actions.loginWithPassword(player, 'zorvani1', navigator);
+  asha = sandbox.world.users.withNumber(player)!;
+  const known = { profileCreated: true };
+  ravi = placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets' });
+  meera = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
+  forgetConversations();
+  jest.clearAllMocks();
+});
+
+/** Somebody writes: the message as the servers push it to the other phone. */
+async function write(by: User, text: string, room = roomOfTwo(by, asha)) {
+  const { accesstoken } = sandbox.world.sessions.open(by.id);
+  const { status } = await fetch(CHAT_NOTIFICATION, {
+    method: 'POST',
+    headers: { 'x-access-token': accesstoken, 'content-type': 'application/json' },
+    body: JSON.stringify({ user_ids: [asha.id], message: text, chatroom_id: room }),
+  });
+  expect(status).toBe(200);
+  return heardBy(asha);
+}
+
+function heardBy({ mobileNumber }: User) {
+  const event = sent.mock.calls.findLast(([number]) => number === mobileNumber)?.[1];
+  if (event?.type !== 'push') throw new Error('Nothing has been sent there');
+  return event;
+}
+
+const shown = (id: string): LocalNotification | undefined =>
+  notifications.show.mock.calls.findLast(([notice]) => notice.id === id)?.[0];
+const linesOf = (id: string) => shown(id)?.conversation?.messages.map(({ text }) => text);
+
+/** The user does something with the notification that is shown last under the id. */
+const use = (id: string, pressId: string, input?: string) =>
+  happenInBackground({
+    type: input === undefined ? 'press' : 'actionPress',
+    detail: { notification: { id, data: shown(id)?.data ?? {} }, pressId, input },
+  });
+
+test('every chat between two has its notification, and one stands for all', async () => {
+  await arrive(await write(ravi, 'Hi'));
+  await arrive(await write(meera, 'Hello'));
+  await arrive(await write(ravi, 'Join my league?'));
+  expect(linesOf(String(ravi.id))).toEqual(['Hi', 'Join my league?']);
+  expect(linesOf(String(meera.id))).toEqual(['Hello']);
+  expect(shown('1')).toMatchObject({ subtitle: '2 Unread messages', groupSummary: true });
+
+  await use(String(ravi.id), 'default');
+  await arrive(await write(ravi, 'Still there?'));
+  expect(linesOf(String(ravi.id))).toEqual(['Still there?']);
+});
+
+test('the club shows its last six messages, and the reply among them', async () => {
+  const club = sandbox.world.social.clubs.of(asha)!;
+  const member = club.members.find((each) => each !== asha)!;
+  for (let count = 1; count <= 8; count += 1) {
+    await arrive(await write(member, `${count}`, roomOf(club)));
+  }
+  expect(linesOf('321')).toEqual(['3', '4', '5', '6', '7', '8']);
+  expect(shown('321')).toMatchObject({
+    channel: '4',
+    conversation: { person: { name: member.teamName }, group: true, title: club.name },
+  });
+
+  await use('321', 'replyClub', 'Well played');
+  expect(linesOf('321')?.at(-1)).toBe('Well played');
+  expect(heardBy(member).data).toMatchObject({ body: 'Well played', tag: roomOf(club) });
+});
+
+test('a reply reaches the chat and the other one, also when the app has only started for it', async () => {
+  await arrive(await write(ravi, 'Hi'));
+  forgetConversations();
+  await use(String(ravi.id), 'reply', 'Hello');
+  expect(linesOf(String(ravi.id))).toEqual(['Hi', 'Hello']);
+  const chat = sandbox.world.social.chat.room(roomOfTwo(ravi, asha));
+  expect(chat?.messages.at(-1)).toMatchObject({ senderId: asha.id, content: 'Hello' });
+  expect(heardBy(ravi).data).toMatchObject({ title: asha.teamName, body: 'Hello' });
+});
+
+test('a reply that cannot be sent leaves the notification again', async () => {
+  await arrive(await write(ravi, 'Hi'));
+  sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9 });
+  await use(String(ravi.id), 'reply', 'Hello');
+  expect(notifications.show.mock.calls.at(-2)?.[0].conversation?.messages).toHaveLength(2);
+  expect(linesOf(String(ravi.id))).toEqual(['Hi']);
+});
+
+test('what was meant for the last user of the phone is neither shown, opened nor answered', async () => {
+  const message = await write(ravi, 'Hi');
+  await arrive(message);
+  await use(String(ravi.id), 'default');
+  storage.values.set('userData', JSON.stringify({ user_id: meera.id }));
+  notifications.show.mockClear();
+  sent.mockClear();
+
+  await arrive(message);
+  const detail = { notification: { data: { notificationData: JSON.stringify(message.data) } } };
+  await happenInBackground({
+    type: 'actionPress',
+    detail: { ...detail, pressId: 'reply', input: 'Hello' },
+  });
+  const leave = followMessages();
+  push.tap(message);
+  await settle();
+  leave();
+  expect(notifications.show).not.toHaveBeenCalled();
+  expect(sent).not.toHaveBeenCalled();
+  expect(navigator.navigate).not.toHaveBeenCalled();
+});
+
+const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+test('a tap waits until the user is in the app, and is followed once', async () => {
+  await arrive(await write(ravi, 'Hi'));
+  await use(String(ravi.id), 'default');
+  nativeEvent('zvNotifEvent', JSON.stringify({ match_id: '12', sport_id: '1' }));
+  await settle();
+  expect(navigator.navigate).not.toHaveBeenCalled();
+
+  for (let visit = 0; visit < 2; visit += 1) {
+    const leave = followMessages();
+    await settle();
+    leave();
+  }
+  expect(navigator.navigate.mock.calls).toEqual([
+    ['OtherUserProfile', expect.objectContaining({ user_id: ravi.id, myId: asha.id })],
+    ['Leagues', expect.objectContaining({ matchId: 12 })],
+  ]);
+});
+
+test('a tapped code opens its league, a tapped name only where links may lead', async () => {
+  const match = sandbox.world.matches.matches.find(({ record }) => record.sport_id === 2)!;
+  const league_code = match.leagues[0]!.record.referral_code;
+  const leave = followMessages();
+  push.tap({ data: { navigation_url: 'Others' } });
+  push.tap({ data: { navigation_url: 'Streaks' } });
+  push.tap({ data: { league_code, sport_type: 'football' } });
+  push.tap({ data: { league_code: '../wallet' } });
+  await settle();
+  leave();
+  const found = { sporttype: 'football', matchId: match.id, leagueCode: league_code };
+  expect(navigator.navigate.mock.calls).toEqual([
+    ['Streaks', undefined],
+    ['Leagues', expect.objectContaining(found)],
+  ]);
+});
+
+describe('while the user is in the app', () => {
+  let leave: () => void;
+  const onMission = jest.fn();
+  beforeEach(() => {
+    leave = followMessages(onMission);
+  });
+  afterEach(() => leave());
+
+  test('offers become a toast, missions go to the screen, news are shown', async () => {
+    const offer = { type: 'league_offer_modal', match_id: '12', league_id: '3' };
+    push.receive({ notification: { title: 'Offer' }, data: offer });
+    expect(store.getState().commonReducer.errorMessage).toMatchObject({
+      title: 'Offer',
+      type: 'league_offer_modal',
+      offer_data: offer,
+    });
+    push.receive({ data: { category: 'season_mission', streak: '{"mission_name":"Ten wins"}' } });
+    expect(onMission).toHaveBeenCalledWith({ mission_name: 'Ten wins' });
+
+    push.receive({ data: { title: 'Only a title' } });
+    push.receive({ data: { title: 'Toss', body: 'at 7 pm', match_id: '12' } });
+    await settle();
+    expect(notifications.show.mock.calls).toEqual([
+      [expect.objectContaining({ title: 'Toss', body: 'at 7 pm', opensApp: true })],
+    ]);
+  });
+
+  test.each([
+    [34, 1, 0],
+    [22, 0, 1],
+  ])('line-ups on API level %i', async (level, drawn, plain) => {
+    device.apiLevel = level;
+    push.receive({ data: { type: 'lineup_out', title: 'Line-ups', match_id: '12' } });
+    await settle();
+    device.apiLevel = 34;
+    expect(zvNotifCustom.trigger).toHaveBeenCalledTimes(drawn);
+    expect(notifications.show).toHaveBeenCalledTimes(plain);
+  });
+});

@@ -1,0 +1,26 @@
+import type { PushData } from './message';
+import { appearance, type OpenChat } from './received';
+
+const rival = { type: 'chat', tag: '7_9' };
+const club = { type: 'chat', tag: '55_club', clubIcon: 'club.png' };
+const picture = { largeIcon: 'x.png' };
+
+test.each<[PushData, boolean, OpenChat, ReturnType<typeof appearance>]>([
+  [rival, true, 'none', 'rivalChat'],
+  [rival, true, 'club', 'rivalChat'],
+  [{ ...rival, ...picture }, true, 'chat', 'nothing'],
+  [rival, false, 'none', 'nothing'],
+  [{ ...rival, ...picture }, false, 'none', 'news'],
+  [{ ...rival, ...picture }, false, 'club', 'nothing'],
+  [club, true, 'none', 'clubChat'],
+  [club, true, 'chat', 'clubChat'],
+  [{ ...club, ...picture }, true, 'club', 'nothing'],
+  [{ ...club, ...picture, clubIcon: undefined }, true, 'none', 'news'],
+  [{ ...rival, ...picture, club_invite: 'true' }, true, 'chat', 'news'],
+  [{ type: 'lineup_out' }, true, 'none', 'lineup'],
+  [{ type: 'AppUpdate' }, true, 'none', 'update'],
+  [{ category: 'friend_request', ...picture }, true, 'chat', 'news'],
+  [{ title: 'Without a picture' }, true, 'none', 'nothing'],
+])('%j with chats on: %s while looking at %s is shown as %s', (message, on, open, expected) => {
+  expect(appearance(message, on, open)).toBe(expected);
+});

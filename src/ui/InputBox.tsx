@@ -95,6 +95,7 @@ export function InputBox({
 }: InputBoxProps) {
   const [text, setText] = useState(value ?? defaultValue);
   const [isRaised, setRaised] = useState(!!text);
+  const [isFocused, setFocused] = useState(false);
   const [isHidden, setHidden] = useState(true);
   if (value !== undefined && value !== text) setText(value);
   if (text && !isRaised) setRaised(true);
@@ -115,7 +116,7 @@ export function InputBox({
 
   return (
     <View style={style ?? { width: '100%', marginBottom: mb }}>
-      <View style={[styles.box, isAdorned(type) && styles.adorned]}>
+      <View style={[styles.box, isAdorned(type) && styles.adorned, isFocused && styles.focused]}>
         <TextInput
           accessibilityLabel={label}
           autoCapitalize="none"
@@ -138,9 +139,13 @@ export function InputBox({
           }}
           onFocus={() => {
             setRaised(true);
+            setFocused(true);
             onFocused?.();
           }}
-          onBlur={() => report(text, onBlur)}
+          onBlur={() => {
+            setFocused(false);
+            report(text, onBlur);
+          }}
           style={[styles.input, inBrowser]}
         />
         {!!label && <FloatingLabel text={label} isRaised={isRaised} />}
@@ -174,8 +179,8 @@ export function InputBox({
   );
 }
 
-/** There a field neither shrinks nor grows with its text by itself. */
-const inBrowser = { minWidth: 0, fieldSizing: 'content' };
+/** There a field neither shrinks nor grows with its text by itself, and has a frame of its own. */
+const inBrowser = { minWidth: 0, fieldSizing: 'content', outlineColor: 'transparent' };
 
 const styles = StyleSheet.create({
   box: {
@@ -185,6 +190,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
   },
   adorned: { paddingRight: 8 },
+  focused: { outlineWidth: 1.5, outlineStyle: 'solid', outlineColor: 'rgba(255, 255, 255, 0.8)' },
   input: {
     flex: 1,
     minHeight: 47,

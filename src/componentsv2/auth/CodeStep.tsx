@@ -105,6 +105,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.2)',
     fontFamily: bold,
     fontSize: 24,
+    // The browser's frame around the cell in use.
+    outlineColor: '#fff',
   },
   resend: { height: 44, marginTop: 8, justifyContent: 'center' },
 });

@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { backButton } from '../../platform/backButton';
 import { useScreenFocus } from '../../shell/NavigationService';
@@ -65,7 +65,7 @@ export function SignInStep({
 
   return (
     <Container bgColor={color} maintenanceStatus={maintenanceStatus} retry={retry}>
-      <Animated.View entering={FadeIn.delay(50)} style={styles.full}>
+      <Animated.View style={[styles.full, fadeIn]}>
         {onLogout && (
           <Header bgColor="transparent" style={styles.header}>
             <Right>
@@ -105,6 +105,14 @@ export function SignInStep({
     </Container>
   );
 }
+
+// An `entering` animation would hide the content at first, and a browser takes the focus from what is hidden.
+const fadeIn = {
+  animationName: { from: { opacity: 0 } },
+  animationDelay: 50,
+  animationDuration: 300,
+  animationFillMode: 'backwards',
+} as const;
 
 const sides = palette.windowWidth <= 400 ? 16 : 32;
 

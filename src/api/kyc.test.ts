@@ -1,0 +1,157 @@
+import { storage } from '../../test/platform/storage';
+import { reply, useSignedIn, walk } from '../../test/creators';
+import { analytics } from '../../test/platform/analytics';
+import * as t from '../core/actionTypes';
+import * as kyc from './kyc';
+
+const { sandbox, me } = useSignedIn();
+
+const TRY_AGAIN = 'Unable to process your request, please try again';
+const NO_EMAIL = 'Unable to send verification email. Please try again.';
+const email = 'asha@zorvani.example';
+const pan = { pan_name: 'ASHA VERULKAR', dob: '1994-08-12T00:30:00.000Z' };
+const bank = { name: 'Asha Verulkar', bankAccount: '123456789012', ifsc: 'AMBR0000001' };
+const photo = 'data:image/jpeg;base64,aGVsbG8=';
+const refused = (title: string, description = TRY_AGAIN) => ({
+  replies: [[409]],
+  failure: [title, description] as [string, string],
+});
+/** So that another bank account can be linked. */
+function unlinkBank(): void {
+  sandbox.world.advance(15 * 24 * 60 * 60_000);
+  if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
+}
+
+walk<typeof kyc>(sandbox, {
+  kycEmail: [
+    () => kyc.kycEmail(email, reply),
+    { replies: [[200]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
+    refused('Resend Email Failed', NO_EMAIL),
+  ],
+  resendEmail: [
+    () => kyc.resendEmail(email, reply),
+    { replies: [[true]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
+    { failure: ['Resend Email Failed', NO_EMAIL] },
+  ],
+  kycEmailOtp: [
+    () => kyc.kycEmailOtp(sandbox.world.codes.last(email)!, reply),
+    {
+      replies: [[200]],
+      success: ['Email Verified successfully', 'Your email id has been verified successfully.'],
+    },
+    refused('OTP Failed', NO_EMAIL),
+  ],
+  kycPanExtract: [
+    () => kyc.kycPanExtract(photo, reply),
+    {
+      replies: [
+        [
+          expect.objectContaining({
+            status: 200,
+            data: expect.objectContaining({ dateOfBirth: '12/08/1994' }),
+          }),
+        ],
+      ],
+    },
+    {
+      replies: [[expect.objectContaining({ status: 500 })]],
+      failure: ['Pan Extraction failed.', 'Pan Extraction failed. Please try again.'],
+    },
+  ],
+  kycAddPanDetails: [
+    () => kyc.kycAddPanDetails({ ...pan, pan_number: 'ABCPV1234K' }, reply),
+    {
+      replies: [[200]],
+      sent: [],
+      success: ['PAN Information Added', 'Your PAN details have been successfully added'],
+    },
+    refused('Unable to add PAN details'),
+  ],
+  addPanDetails: [
+    () => kyc.addPanDetails({ ...pan, pan_number: 'ABCPV1235K' }, true, reply),
+    {
+      replies: [[true]],
+      success: ['Pan Details Added', 'Please wait for Pan Verification to complete'],
+      holds: { 'userReducer.userData.pan_number': 'ABCPV1235K' },
+    },
+    { failure: ['Unable to add PAN details', TRY_AGAIN] },
+  ],
+  kycIFSC: [
+    () => kyc.kycIFSC('AMBR0000009', reply),
+    {
+      replies: [
+        [
+          expect.objectContaining({
+            data: { message: expect.stringContaining('Hyderabad'), bankState: 'TELANGANA' },
+          }),
+        ],
+      ],
+    },
+    { replies: [[undefined]] },
+  ],
+  kycAddBankDetails: [
+    () => {
+      unlinkBank();
+      return kyc.kycAddBankDetails({ ...bank, ignore_verification: true }, reply);
+    },
+    { replies: [[200]], sent: [] },
+    refused('Unable to add bank details'),
+  ],
+  kycAddBankDetailsVerification: [
+    () =>
+      kyc.kycAddBankDetailsVerification(
+        { initiate_verification: true, is_playstore_build: false },
+        reply,
+      ),
+    {
+      replies: [[200]],
+      success: [
+        'KYC details uploaded successfully.',
+        'Wait for approval process to get completed.',
+      ],
+    },
+    refused('Unable to Submit details for Verification'),
+  ],
+  addBankDetails: [
+    () => {
+      unlinkBank();
+      return kyc.addBankDetails({ ...bank, address1: 'Fort' }, false);
+    },
+    {
+      success: ['Bank Details Added', 'Please wait for Bank Verification to complete'],
+      holds: { 'userReducer.userData.beneficiary_added': true },
+    },
+    { failure: ['Unable to add bank details', TRY_AGAIN] },
+  ],
+  kycAddAadhaarDetails: [
+    () =>
+      kyc.kycAddAadhaarDetails(
+        { aadhar_number: '400000000001', address_photo_front: photo, address_photo_back: photo },
+        reply,
+      ),
+    { replies: [[200]] },
+    refused('Unable to add aadhaar details'),
+  ],
+  kycUpdateProfile: [
+    () => kyc.kycUpdateProfile('Bank', reply),
+    {
+      replies: [[true]],
+      success: ['Bank Information Added', 'Your Bank details have been successfully added'],
+      holds: { 'userReducer.userData.aadhar_status': 'Hold' },
+    },
+    {
+      replies: [[true]],
+      failure: ['Profile Updation Failed', 'Unable to update profile. Please try again.'],
+    },
+  ],
+});
+
+test('analytics hear that proofs came, and nothing that stands in them', () => {
+  const told = JSON.stringify(analytics.logEvent.mock.calls);
+  expect(told).toContain('pan_upload_success');
+  expect(told).toContain('bank_upload_success');
+  for (const secret of ['ABCPV', 'VERULKAR', '1994', '123456789012', 'AMBR0', 'Fort']) {
+    expect(told).not.toContain(secret);
+  }
+  expect(storage.values.get('userData')).toContain(`"id":${me().id}`);
+});

@@ -1,0 +1,179 @@
+import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as payouts from './payouts';
+
+const { sandbox, me } = useSignedIn();
+const day = 24 * 60 * 60_000;
+const linked = () => sandbox.world.payouts.listed(me());
+const failed = (title: string, description: string, ...types: string[]): Effect => ({
+  sent: types.map((type) => ({ type })),
+  failure: [title, description],
+});
+const kept = {
+  'withdrawReducer.paymentList.tds_info.tax_liability': expect.any(Number),
+  'withdrawReducer.paymentList.withdrawalPendingCount': 1,
+};
+
+walk<typeof payouts>(sandbox, {
+  fetchPaymentList: [
+    () => {
+      const [account] = linked().bank;
+      const { payouts: bank } = sandbox.world;
+      if (bank.pending(me()).length === 0) bank.withdraw(me(), account?.beneId, 100);
+      return payouts.fetchPaymentList();
+    },
+    () => ({
+      holds: {
+        'withdrawReducer.paymentList.bank': linked().bank[0],
+        'withdrawReducer.paymentList.upi': linked().upi[0],
+        ...kept,
+      },
+    }),
+    {
+      sent: [
+        { type: t.PAYMENT_LIST_FETCH_START },
+        {
+          type: t.PAYMENT_LIST_FETCH_FAILURE,
+          payload: { errorMessage: 'Payment list fetching failed' },
+        },
+      ],
+    },
+  ],
+  unlinkWithdrawAccountAsync: [
+    () => payouts.unlinkWithdrawAccountAsync('asha@amber', 'upi'),
+    {
+      success: [
+        'UPI ID unlinked successfully',
+        'You have successfully unlinked your UPI ID. You can now add a new UPI ID.',
+      ],
+      holds: { 'withdrawReducer.paymentList.upi': {}, ...kept },
+    },
+    failed(
+      'UPI ID unlinking failed',
+      "We're unable to unlink your UPI ID. Please try again later or contact support",
+      t.PAYMENT_LIST_FETCH_START,
+      t.PAYMENT_LIST_FETCH_FAILURE,
+    ),
+  ],
+  initiateUpiVerification: [() => payouts.initiateUpiVerification(), { sent: [] }, {}],
+  addUpiWithdrawAccountAsync: [
+    () => {
+      const code = sandbox.world.codes.last(me().mobileNumber)!;
+      return payouts.addUpiWithdrawAccountAsync('asha@kaveri', code, reply, reply);
+    },
+    {
+      replies: [['upi']],
+      holds: {
+        'withdrawReducer.paymentList.upi.account_number': 'asha@kaveri',
+        'withdrawReducer.addWithdrawAccount.start': false,
+        ...kept,
+      },
+    },
+    {
+      ...failed(
+        'OTP Verification Failed',
+        'Invalid OTP code, Only 0 attempts left',
+        t.ADD_WITHDRAW_ACCOUNT_START,
+        t.ADD_WITHDRAW_ACCOUNT_FAILURE,
+      ),
+      replies: [[]],
+    },
+  ],
+  addBankWithdrawAccountAsync: [
+    () => {
+      sandbox.world.advance(30 * day);
+      if (linked().bank.length > 0) sandbox.world.payouts.unlink(me());
+      const account = '123456789012';
+      return payouts.addBankWithdrawAccountAsync('Asha', account, 'KAVR0000001', reply, 1, reply);
+    },
+    {
+      replies: [['bank'], []],
+      holds: { 'withdrawReducer.paymentList.bank.bank_name': 'Kaveri Bank' },
+    },
+    {
+      ...failed(
+        'Add Bank account failed',
+        'Unable to add account at the moment',
+        t.ADD_WITHDRAW_ACCOUNT_START,
+        t.ADD_WITHDRAW_ACCOUNT_FAILURE,
+      ),
+      replies: [[]],
+    },
+  ],
+  initiatePaymentAsync: [
+    () => payouts.initiatePaymentAsync(linked().upi[0]!.beneId, '150', 'upi', false, me().id),
+    () => ({
+      success: ['Success', `We have sent a code to ${me().mobileNumber}.`],
+      sent: [
+        { type: t.INITIATE_PAYMENT_START },
+        { type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: 'upi' } },
+      ],
+    }),
+    failed(
+      'Send OTP failed',
+      'Internal Error. Please try again later',
+      t.INITIATE_PAYMENT_START,
+      t.INITIATE_PAYMENT_FAILURE,
+    ),
+  ],
+  verifyWithdrawOtpAsync: [
+    () => {
+      const [upi] = linked().upi;
+      return payouts.verifyWithdrawOtpAsync(
+        ...([upi!.beneId, '150', '', reply, reply, reply, 'upi', me().id, navigation] as const),
+      );
+    },
+    { replies: [[]], holds: { 'withdrawReducer.verifyWithdrawOtp.start': false } },
+    {
+      ...failed(
+        'Withdraw failed',
+        'Something went wrong. Please try again.',
+        t.VERIFY_WITHDRAW_OTP_START,
+        t.VERIFY_WITHDRAW_OTP_FAILURE,
+      ),
+      replies: [[]],
+    },
+  ],
+  verifyOtpDataAction: [
+    () => payouts.verifyOtpDataAction(true, 'Asha', 'asha@kaveri'),
+    { holds: { 'withdrawReducer.verifyOtpData.nameAtBank': 'Asha' } },
+  ],
+});
+
+test('a payout that the bank has not confirmed is shown among the transactions', async () => {
+  sandbox.world.settings.payouts = 'pending';
+  navigation.navigate.mockClear();
+  const changeTab = jest.fn();
+  navigation.getParam.mockReturnValue(changeTab);
+  const { beneId } = linked().upi[0]!;
+  await store.dispatch(
+    payouts.verifyWithdrawOtpAsync(
+      ...([beneId, 150, '', reply, undefined, reply, 'upi', me().id, navigation] as const),
+    ),
+  );
+  expect(changeTab).toHaveBeenCalledWith(1);
+  expect(navigation.goBack).toHaveBeenCalled();
+  expect(navigation.navigate.mock.calls).toEqual([
+    ['WalletMain'],
+    [
+      'TransactionDetails',
+      {
+        transaction: expect.objectContaining({ amount: 150, transaction_status: 'pending' }),
+        balance: expect.any(Number),
+        fromWithdraw: true,
+      },
+    ],
+  ]);
+});
+
+test.each([
+  [401, { remaining_value_otp: 2 }, 'Invalid OTP code, Only 2 attempts left'],
+  [401, { remaining_value_otp: 0 }, 'You have already tried 3 times. Please click resend otp'],
+  [400, { message: 'Enter a valid UPI ID' }, 'Enter a valid UPI ID'],
+  [400, {}, ''],
+])('adding a UPI account answered %i with %j says "%s"', async (status, body, description) => {
+  sandbox.interference.add({ path: '/user/payments/add-vpa', status, body });
+  await store.dispatch(payouts.addUpiWithdrawAccountAsync('asha@nilgiri', '0000'));
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({ description });
+});

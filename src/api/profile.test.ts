@@ -1,0 +1,95 @@
+import { appStorage } from '../core/storage';
+import { reply, unable, useSignedIn, walk } from '../../test/creators';
+import { storage } from '../../test/platform/storage';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as profile from './profile';
+
+const { sandbox, me } = useSignedIn();
+const edited: [string, string] = ['Profile Updated Successfully', 'Go ahead and join the league'];
+const notEdited: [string, string] = [
+  'Profile Updation Failed',
+  'Unable to update profile. Please try again.',
+];
+const named = (team_name: string) => expect.objectContaining({ team_name }) as unknown;
+
+walk<typeof profile>(sandbox, {
+  getProfile: [
+    () => profile.getProfile(reply, true),
+    { replies: [[named('AshaXI')]], holds: { 'userReducer.userProfileLoaded': true } },
+    { replies: [[{ status: 500, data: {} }]], ...unable(t.GET_PROFILE) },
+  ],
+  getUserProfileInformation: [
+    () => profile.getUserProfileInformation(),
+    {
+      holds: {
+        'userReducer.userStats.stats': expect.anything(),
+        'userReducer.userReferrals.total_users_referred': expect.any(Number),
+      },
+    },
+    unable(t.GET_USER_PROFILE_INFORMATION),
+  ],
+  getUserStats: [
+    () => profile.getUserStats(),
+    { holds: { 'userReducer.userStats.rewards': [] } },
+    unable(t.GET_USER_STATS),
+  ],
+  getUserReferrals: [
+    () => profile.getUserReferrals(),
+    { holds: { 'userReducer.userReferralsLoaded': true } },
+    unable(t.GET_REFERRALS_STATUS),
+  ],
+  updateProfile: [
+    () => profile.updateProfile({ name: 'Asha V', dob: '1994-08-12' }, reply),
+    { replies: [[200]], success: edited, holds: { 'userReducer.userData.name': 'Asha V' } },
+    { replies: [[500]], failure: notEdited },
+  ],
+  updateProfilePS: [
+    () => profile.updateProfilePS({ name: 'Asha Verulkar', state: 'KA' }, reply),
+    { replies: [[200]], success: edited, holds: { 'userReducer.userData.name': 'Asha Verulkar' } },
+    { failure: notEdited },
+  ],
+  addProfileFields: [
+    () => profile.addProfileFields({ team_name: 'AshaXII', referal_code: 'FreshGuard' }, reply),
+    {
+      replies: [[{ status: 200, data: named('AshaXII') }]],
+      holds: {
+        'userReducer.userData.referred_by': 'FreshGuard',
+        'userReducer.tooltipCoachMarkStatus': true,
+        'commonReducer.signUpBonusModalVisible': true,
+      },
+    },
+    { failure: ['Profile Creation Failed', 'Unable to create profile. Please try again.'] },
+  ],
+  updateUserDataAction: [
+    () => profile.updateUserDataAction({ state: 'MH' }),
+    { holds: { 'userReducer.userData.state': 'MH' } },
+  ],
+  errorMessage: [
+    () => profile.errorMessage({ title: 'Oh', description: 'No' }, 'Error'),
+    { failure: ['Oh', 'No'] },
+  ],
+});
+
+test('a new team name renews the session, a photo and a password only add to the profile', async () => {
+  const stored = () => [appStorage.get('accesstoken'), storage.values.get('userData')];
+  const [token, userData] = await Promise.all(stored());
+  const photo = { profile_image: 'aGVsbG8=', file_name: 'me.png', is_base64: true };
+  await store.dispatch(profile.addProfileFields(photo));
+  expect(store.getState().userReducer.userData.profile_photo_small).toBe(me().photo);
+  await store.dispatch(profile.addProfileFields({ password: 'zorvani2' }));
+  expect(await Promise.all(stored())).toEqual([token, userData]);
+
+  sandbox.world.advance(1);
+  await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }));
+  expect(await appStorage.get('accesstoken')).not.toBe(token);
+  expect(storage.values.get('userData')).toContain('"team_name":"AshaXI"');
+});
+
+test('who asks for a verified mail address hears of no other', async () => {
+  me().details.email_verified = false;
+  reply.mockClear();
+  await store.dispatch(profile.getProfile(reply, true));
+  expect(reply).not.toHaveBeenCalled();
+  expect(store.getState().commonReducer.errorMessage.title).toBe('Email not verified');
+});

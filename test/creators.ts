@@ -1,0 +1,118 @@
+import { useSandbox } from './sandbox';
+import type { Sandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import type { User } from '../sandbox/users/users';
+import { actions } from '../src/api';
+import * as t from '../src/core/actionTypes';
+import type { ErrorMessage } from '../src/core/records/toast';
+import { store, type Action, type Dispatch, type Task } from '../src/core/store';
+
+/** What the creators are handed to call back, and to move between screens. */
+export const reply = jest.fn();
+export const navigation = {
+  navigate: jest.fn(),
+  push: jest.fn(),
+  goBack: jest.fn(),
+  pop: jest.fn(),
+  popToTop: jest.fn(),
+  dispatch: jest.fn(),
+  getParam: jest.fn(),
+  state: { routeName: 'Here', key: 'here' },
+  isFocused: () => true,
+  addListener: () => ({ remove: () => {} }),
+};
+
+/** What comes of a call. Where a refusal is told, what it does not name must not happen. */
+export interface Effect {
+  /** Values in the store afterwards, by their paths. */
+  holds?: Record<string, unknown>;
+  /** The creator's own actions but for toasts, each as far as it matters. */
+  sent?: object[];
+  success?: [title: string, description: string];
+  failure?: [title: string, description: string];
+  replies?: unknown[][];
+  routes?: unknown[][];
+}
+
+export const unable = (type: string): Effect => ({ sent: [{ type, unableToFetch: true }] });
+export const some = expect.arrayContaining([expect.anything()]) as unknown;
+
+type Creation = Action | Task<unknown>;
+
+/** A call and its effect; for one that asks the servers also the effect when they break down. */
+export type Row = [call: () => Creation, effect: Effect | (() => Effect), refused?: Effect];
+
+interface Seen {
+  sent: Action[];
+  toasts: ErrorMessage[];
+}
+
+async function watch(creation: Creation): Promise<Seen> {
+  const seen: Seen = { sent: [], toasts: [] };
+  const followUps: unknown[] = [];
+  const dispatch = ((next: Creation) => {
+    if (typeof next === 'function') {
+      const outcome = store.dispatch(next);
+      followUps.push(outcome);
+      return outcome;
+    }
+    if (next.type === t.TOGGLE_ERROR_MESSAGE && next.showToast) {
+      seen.toasts.push({ isSuccess: false, ...next.errorMessage });
+    } else {
+      seen.sent.push(next);
+    }
+    return store.dispatch(next);
+  }) as Dispatch;
+  if (typeof creation === 'function') await creation(dispatch, store.getState);
+  else dispatch(creation);
+  await Promise.all(followUps);
+  return seen;
+}
+
+async function run(creation: Creation, effect: Effect | (() => Effect), isWhole: boolean) {
+  reply.mockClear();
+  navigation.navigate.mockClear();
+  const { sent, toasts } = await watch(creation);
+  const told = typeof effect === 'function' ? effect() : effect;
+
+  if (told.sent || isWhole) {
+    expect(sent).toEqual((told.sent ?? []).map((action) => expect.objectContaining(action)));
+  }
+  const [title, description] = told.success ?? told.failure ?? [];
+  expect(toasts).toEqual(
+    title === undefined ? [] : [{ title, description, isSuccess: told.success !== undefined }],
+  );
+  expect(reply.mock.calls).toEqual(told.replies ?? []);
+  expect(navigation.navigate.mock.calls).toEqual(told.routes ?? []);
+  for (const [path, value] of Object.entries(told.holds ?? {})) {
+    expect(store.getState()).toHaveProperty(path, value);
+  }
+}
+
+/**
+ * Calls the creators of a group one after the other; the type check sees that none is missing. Those
+ * that ask the servers are called first while these are down.
+ */
+export function walk<Group extends object>(
+  { interference }: Sandbox,
+  rows: Record<keyof Group, Row>,
+): void {
+  test.each(Object.entries<Row>(rows))('%s', async (_name, [call, effect, refused]) => {
+    if (refused) {
+      interference.add({ path: '/', status: 500, times: Infinity });
+      await run(call(), refused, true);
+      interference.clear();
+    }
+    await run(call(), effect, false);
+    interference.clear();
+  });
+}
+
+/** The sandbox, with its player signed in to the app. */
+export function useSignedIn(): { sandbox: Sandbox; me: () => User } {
+  const sandbox = useSandbox();
+  beforeAll(() => actions.loginWithPassword(player, 'zorvani1', navigation));
+  // The last events are posted half a second late.
+  afterAll(() => new Promise((resolve) => setTimeout(resolve, 600)));
+  return { sandbox, me: () => sandbox.world.users.withNumber(player)! };
+}

@@ -56,14 +56,14 @@ async function watch(creation: Creation): Promise<Seen> {
       followUps.push(outcome);
       return outcome;
     }
-    if (next.type === t.TOGGLE_ERROR_MESSAGE && next.showToast) {
+    if (next.type === t.TOGGLE_ERROR_MESSAGE && next.showToast && !next.errorMessage?.type) {
       seen.toasts.push({ isSuccess: false, ...next.errorMessage });
     } else {
       seen.sent.push(next);
     }
     return store.dispatch(next);
   }) as Dispatch;
-  if (typeof creation === 'function') await creation(dispatch, store.getState);
+  if (typeof creation === 'function') await creation(dispatch, () => store.getState());
   else dispatch(creation);
   await Promise.all(followUps);
   return seen;

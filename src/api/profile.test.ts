@@ -72,17 +72,17 @@ walk<typeof profile>(sandbox, {
 });
 
 test('a new team name renews the session, a photo and a password only add to the profile', async () => {
-  const stored = () => [appStorage.get('accesstoken'), storage.values.get('userData')];
-  const [token, userData] = await Promise.all(stored());
+  const stored = async () => [await appStorage.get('accesstoken'), storage.values.get('userData')];
+  const before = await stored();
   const photo = { profile_image: 'aGVsbG8=', file_name: 'me.png', is_base64: true };
   await store.dispatch(profile.addProfileFields(photo));
   expect(store.getState().userReducer.userData.profile_photo_small).toBe(me().photo);
   await store.dispatch(profile.addProfileFields({ password: 'zorvani2' }));
-  expect(await Promise.all(stored())).toEqual([token, userData]);
+  expect(await stored()).toEqual(before);
 
   sandbox.world.advance(1);
   await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }));
-  expect(await appStorage.get('accesstoken')).not.toBe(token);
+  expect(await appStorage.get('accesstoken')).not.toBe(before[0]);
   expect(storage.values.get('userData')).toContain('"team_name":"AshaXI"');
 });
 

@@ -1,0 +1,136 @@
+import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { secrets } from '../../test/platform/secrets';
+import { appStorage } from '../core/storage';
+import { store } from '../core/store';
+import { chatNotificationReply, relayBody } from './chat/relay';
+import * as chat from './chatRelay';
+
+const { sandbox, me } = useSignedIn();
+const rival = () => sandbox.world.social.rivals.of(me())[0]!;
+const room = () => {
+  const ids = [me().id, rival().id].sort((a, b) => a - b);
+  return sandbox.world.social.chat.room(ids.join('_'))!;
+};
+
+walk<typeof chat>(sandbox, {
+  chatNotification: [
+    () =>
+      chat.chatNotification([rival().id], 'Hi', 'AshaXI', '1_club', 'club', '', 'Rocks', [7], ''),
+    { sent: [] },
+    {},
+  ],
+  sendMessageReaction: [
+    () => chat.sendMessageReaction(room().messages.at(-1)!.id, me().id, 3),
+    { sent: [] },
+    {},
+  ],
+  saveChatReactions: [
+    () => chat.saveChatReactions(),
+    { holds: { 'socialReducer.chatMessageReactions': some } },
+    {},
+  ],
+  setChatList: [
+    () => chat.setChatList([{ chatId: '1_2' }]),
+    { holds: { 'socialReducer.loadedChatList': true } },
+  ],
+  setClubChatList: [
+    () => chat.setClubChatList('Hi', 'text', 'now', 2),
+    {
+      holds: {
+        'socialReducer.getClubChatList': {
+          message: 'Hi',
+          type: 'text',
+          createdAt: 'now',
+          unread: 2,
+        },
+      },
+    },
+  ],
+  unreadChats: [() => chat.unreadChats(4), { holds: { 'socialReducer.unreadChats': 4 } }],
+  storeMyGraphqlId: [
+    () => chat.storeMyGraphqlId('g1'),
+    { holds: { 'socialReducer.myGraphqlId': 'g1' } },
+  ],
+  friendGraphqlId: [
+    () => chat.friendGraphqlId('g2'),
+    { holds: { 'socialReducer.friendGraphqlId': 'g2' } },
+  ],
+  chatForeground: [
+    () => chat.chatForeground('club'),
+    { holds: { 'socialReducer.chatForeground': 'club' } },
+  ],
+  chatFriendList: [
+    () => chat.chatFriendList({ getUser: [] }),
+    { holds: { 'socialReducer.chatFriendList': { getUser: [] } } },
+  ],
+  showGiphyModal: [
+    () => chat.showGiphyModal('1_2', 1, 'private', [1, 2], reply),
+    { replies: [[true]], holds: { 'socialReducer.giphyModal.participants': [1, 2] } },
+  ],
+  trendingGifs: [
+    () => chat.trendingGifs(['gif']),
+    { holds: { 'socialReducer.trendingGifs': ['gif'] } },
+  ],
+  RandomGifTags: [
+    () => chat.RandomGifTags(['six']),
+    { holds: { 'socialReducer.giphyRandomTags': ['six'] } },
+  ],
+  storeGifAbuseWords: [
+    () => chat.storeGifAbuseWords(['oh']),
+    { holds: { 'socialReducer.storeGifAbuseWords': ['oh'] } },
+  ],
+  readLobbyTooltip: [
+    () => chat.readLobbyTooltip(),
+    { holds: { 'socialReducer.lobbyTooltipRead': true } },
+  ],
+});
+
+const arrival = (path: string) =>
+  new Promise((resolve) => {
+    const listen = ({ url = '', headers }: { url?: string; headers: object }) => {
+      if (!url.startsWith(path)) return;
+      sandbox.app.server.off('request', listen);
+      resolve(headers);
+    };
+    sandbox.app.server.on('request', listen);
+  });
+
+test('a reaction reaches the chat server', async () => {
+  const message = room().messages.at(-1)!;
+  store.dispatch(chat.sendMessageReaction(message.id, me().id, 2));
+  await arrival('/chat');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(message.reactions).toEqual([{ userId: me().id, reactionId: 2 }]);
+});
+
+test('only a message that names both users is one between them', () => {
+  const photos = ['me.png', 'you.png'] as const;
+  expect(
+    relayBody([7], 'Hi', 'AshaXI', '7_9', '1on1', 'g7', 'g9', ...photos, 7, 9, 30),
+  ).toMatchObject({ friendId: '7', userId: '9', myxp: '30', largeIcon: 'you.png' });
+  expect(
+    relayBody([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7, 9], 'c.png'),
+  ).toEqual({
+    user_ids: [7],
+    message: 'Hi',
+    team_name: 'AshaXI',
+    chatroom_id: '5_club',
+    chattype: 'club',
+    largeIcon: 'me.png',
+    clubName: 'Rocks',
+    club: true,
+    participants: [7, 9],
+    clubIcon: 'c.png',
+  });
+});
+
+test('a reply from a notification speaks with the stored token, and without one not at all', async () => {
+  const send = () =>
+    chatNotificationReply([7], 'Hi', 'AshaXI', '5_club', 'club', 'me.png', 'Rocks', [7], 'c.png');
+  const arrived = arrival('/user/social/chat-notification');
+  await send();
+  const token = secrets.values.get('accesstoken');
+  expect(await arrived).toMatchObject({ 'x-access-token': token });
+  await appStorage.remove(['accesstoken']);
+  await expect(send()).resolves.toBeUndefined();
+});

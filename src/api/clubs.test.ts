@@ -1,0 +1,232 @@
+import { reply, some, useSignedIn, walk, type Effect } from '../../test/creators';
+import type { User } from '../../sandbox/users/users';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as clubs from './clubs';
+
+const { sandbox, me } = useSignedIn();
+const all = () => sandbox.world.social.clubs;
+const own = () => all().of(me())!;
+const other = () =>
+  all()
+    .all()
+    .find((club) => club !== own())!;
+const single = (at: number): User =>
+  sandbox.world.users
+    .all()
+    .filter((user) => user.xp > 0 && !all().of(user))
+    .at(at)!;
+const broken = (...replies: unknown[][]): Effect => ({
+  replies,
+  failure: ['Request to join club', 'Internal server error.'],
+});
+const refused = { replies: [[false]] };
+const answered = [[expect.objectContaining({ status: 200 })]];
+const talk = () => ({ userId: me().id, clubId: own().id });
+let guest: User;
+
+beforeAll(() => {
+  const mine = own();
+  mine.captain = me();
+  mine.isGuarded = true;
+  guest = single(-1);
+  mine.requests.clear();
+  mine.requests.add(guest);
+});
+
+walk<typeof clubs>(sandbox, {
+  getAllClubs: [
+    () => clubs.getAllClubs(),
+    () => ({ holds: { 'socialReducer.clubList.length': all().all().length } }),
+    {},
+  ],
+  searchedClub: [
+    () => clubs.searchedClub(own().name),
+    () => ({ holds: { 'socialReducer.searchedClub.0.id': own().id } }),
+    {},
+  ],
+  clubDetails: [
+    () => clubs.clubDetails(other().id, reply),
+    () => ({ replies: [[some]], holds: { 'socialReducer.clubDetails.id': other().id } }),
+    { replies: [[]] },
+  ],
+  userClub: [
+    () => clubs.userClub(reply),
+    () => ({
+      replies: [[expect.objectContaining({ id: own().id })]],
+      holds: { 'socialReducer.userClub.0.id': own().id },
+    }),
+    { replies: [[undefined]] },
+  ],
+  getPendingClubRequest: [
+    () => clubs.getPendingClubRequest(own().id),
+    () => ({ holds: { 'socialReducer.clubJoinRequest.0.id': guest.id } }),
+    {},
+  ],
+  acceptOrRejectRequest: [
+    () => clubs.acceptOrRejectRequest('approved', guest.id, own().id, reply),
+    { replies: [[200]] },
+    broken(),
+  ],
+  clubKick: [
+    () => clubs.clubKick(own().id, [guest.id], reply),
+    {
+      replies: [[{ message: 'Member removed' }]],
+      success: ['Member removed', 'Now go & invite your rivals to the club.'],
+    },
+    {},
+  ],
+  clubInvite: [
+    () => clubs.clubInvite({ club_id: own().id, user_ids: [guest.id] }, reply),
+    {
+      replies: [[200]],
+      success: ['Invites sent successfully 📧', 'Now wait for them to join your club.'],
+    },
+    broken(),
+  ],
+  rivelClubList: [() => clubs.rivelClubList(me().id, reply), { replies: [[some]] }, refused],
+  checkClubName: [
+    () => clubs.checkClubName('Newcomers', reply),
+    { replies: [[{ available: true }], [200]] },
+    { replies: [[404]] },
+  ],
+  editClub: [
+    () => clubs.editClub({ club_id: own().id, description: 'We play' }, reply),
+    {
+      replies: [[200]],
+      success: ['Club edited successfully! 👍🏻', 'Go ahead and let your members know.'],
+    },
+    {},
+  ],
+  getClubleader: [
+    () => clubs.getClubleader(sandbox.world.matches.matches[0]!.id, reply),
+    { replies: [[expect.anything()]] },
+    {},
+  ],
+  getClubtalkToken: [
+    () => clubs.getClubtalkToken({ user_id: me().id, channel: `${own().id}_club` }, reply),
+    { replies: answered },
+    refused,
+  ],
+  getClubtalkJoin: [
+    () => clubs.getClubtalkJoin({ ...talk(), club: true }, reply),
+    { replies: [[200]] },
+    refused,
+  ],
+  getClubtalkUsers: [
+    () => clubs.getClubtalkUsers(own().id, reply),
+    () => ({
+      replies: answered,
+      holds: {
+        'socialReducer.clubTalkMembers.createdBy': me().id,
+        'socialReducer.presentClubTalk': true,
+      },
+    }),
+    refused,
+  ],
+  getClubtalkLeave: [
+    () => clubs.getClubtalkLeave({ ...talk(), userId: [me().id] }, reply),
+    {
+      replies: answered,
+      success: ['Club talk ended!', "That was a great talk, let's play now!"],
+    },
+    refused,
+  ],
+  leaveClub: [
+    () => clubs.leaveClub(own().id, me().id, 'chat-1', reply),
+    {
+      replies: [[200]],
+      success: ['You left this club.😓', 'Club members will miss you or maybe not.'],
+      holds: { 'socialReducer.clubDetails': {}, 'socialReducer.presentClubTalk': false },
+    },
+    broken(),
+  ],
+  userClubInvites: [
+    () => {
+      all().all()[0]!.invited.set(me(), sandbox.world.now());
+      return clubs.userClubInvites(reply);
+    },
+    { replies: [[some]], holds: { 'socialReducer.userClubInvites': some } },
+    {},
+  ],
+  userAcceptOrRejectRequest: [
+    () => clubs.userAcceptOrRejectRequest('approved', me().id, all().all()[0]!.id, reply),
+    () => ({
+      replies: [[200]],
+      holds: {
+        'socialReducer.userClub.0.id': all().all()[0]!.id,
+        'socialReducer.userClubInvites': [],
+      },
+    }),
+    broken(),
+  ],
+  requestToJoinClub: [
+    () => {
+      const club = all().of(me());
+      if (club) all().dismiss(club, me());
+      all().all()[0]!.isGuarded = true;
+      return clubs.requestToJoinClub(all().all()[0]!.id, me().id, me().photo, true, reply);
+    },
+    {
+      replies: [[200]],
+      success: ['Request sent successfully!', "soon you'll be a part of this club "],
+    },
+    broken([500]),
+  ],
+  createClub: [
+    () =>
+      clubs.createClub(
+        {
+          club_name: 'Newcomers',
+          description: 'We start',
+          permission: false,
+          file_name: '',
+          is_base64: false,
+          dp: 'club.png',
+        },
+        reply,
+      ),
+    {
+      replies: [[200, expect.objectContaining({ club_name: 'Newcomers' })]],
+      success: ['Create Club', 'Club created Successfully.'],
+      holds: { 'socialReducer.clubDetails.club_name': 'Newcomers' },
+    },
+    broken([500, {}]),
+  ],
+  errorAgora: [
+    () => clubs.errorAgora({}, 'Error'),
+    { failure: ['Club Talk failed', 'Something went wrong pls try again later!!'] },
+  ],
+  joinSucceedAgora: [
+    () => clubs.joinSucceedAgora([7]),
+    { holds: { 'socialReducer.joinSucceedAgora': [7] } },
+  ],
+  audioAgora: [() => clubs.audioAgora(true), { holds: { 'socialReducer.audioAgora': true } }],
+  loadingClubTalk: [
+    () => clubs.loadingClubTalk(true),
+    { holds: { 'socialReducer.loadingClubTalk': true } },
+  ],
+  notifeeInstance: [
+    () => clubs.notifeeInstance({ notificationId: 'n1' }),
+    { holds: { 'socialReducer.notifeeInstance.notificationId': 'n1' } },
+  ],
+  instanceAgora: [
+    () => clubs.instanceAgora('engine'),
+    { sent: [{ type: t.INSTANCE_AGORA, setInstance: 'engine' }] },
+  ],
+});
+
+const invite = () => clubs.clubInvite({ club_id: 1, user_ids: [2] }, reply);
+const edit = () => clubs.editClub({ club_id: 1 }, reply);
+test.each([
+  [invite, 200, { message: 'user is member in another group' }, 'Club Invite', 500],
+  [invite, 403, { message: 'Only the captain may do this.' }, 'Invite to club', undefined],
+  [edit, 409, { message: 'This name is taken.' }, 'Club name already taken! 🙄', undefined],
+])('a refusal is told in the words of the server', async (call, status, body, title, code) => {
+  reply.mockClear();
+  sandbox.interference.add({ path: '/user/clubs/', status, body });
+  await store.dispatch(call());
+  const toast = { title, description: body.message };
+  expect(store.getState().commonReducer.errorMessage).toEqual(toast);
+  expect(reply.mock.calls).toEqual(code ? [[code]] : []);
+});

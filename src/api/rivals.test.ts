@@ -1,0 +1,171 @@
+import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { storage } from '../../test/platform/storage';
+import type { User } from '../../sandbox/users/users';
+import { appStorage } from '../core/storage';
+import { store } from '../core/store';
+import * as rivals from './rivals';
+
+const { sandbox, me } = useSignedIn();
+const ties = () => sandbox.world.social.rivals;
+const friend = () => ties().of(me())[0]!;
+const stranger = (at: number): User =>
+  sandbox.world.users
+    .all()
+    .filter((user) => user !== me() && user.standing === 'active' && !ties().between(me(), user))
+    .at(at)!;
+let asked: User;
+let asking: User;
+let token = '';
+
+beforeAll(async () => {
+  [asked, asking] = [stranger(-1), stranger(-2)];
+  ties().ask(asking, me());
+  token = (await appStorage.get('accesstoken'))!;
+  const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+  sandbox.world.social.challenges.send(friend(), [me()], match.leagues[0]!);
+});
+
+const league = () =>
+  sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!.leagues[0]!;
+const club = () => sandbox.world.social.clubs.of(me())!.id;
+
+walk<typeof rivals>(sandbox, {
+  getFriendsList: [
+    () => rivals.getFriendsList(),
+    () => ({ holds: { 'socialReducer.pendingFriendRequest.0.user_id': asking.id } }),
+    {},
+  ],
+  sendFriendRequest: [
+    () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', screenData: {} }, reply),
+    { replies: [[true]], sent: [] },
+    { replies: [[false]] },
+  ],
+  updateFriendStatus: [
+    () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted' }),
+    () => ({
+      holds: {
+        'socialReducer.pendingFriendRequest': expect.not.arrayContaining([
+          expect.objectContaining({ user_id: asking.id }),
+        ]),
+        [`socialReducer.friendsProfile.${asking.id}.is_friend`]: true,
+      },
+    }),
+    {},
+  ],
+  unFriendRival: [
+    () => rivals.unFriendRival(asking.id, reply),
+    () => ({
+      replies: [[]],
+      success: ['Unfriend Rival', 'User has been removed from your Rival list'],
+      holds: { [`socialReducer.friendsProfile.${asking.id}.is_friend`]: false },
+    }),
+    { failure: ['Unfriend Rival', 'Error updating Rival.'] },
+  ],
+  getFriendsProfile: [
+    () => rivals.getFriendsProfile(friend().id, reply),
+    () => ({
+      replies: [[expect.objectContaining({ team_name: friend().teamName })]],
+      holds: { [`socialReducer.friendsProfile.${friend().id}.is_friend`]: true },
+    }),
+    {},
+  ],
+  getAllFriendsList: [
+    () => rivals.getAllFriendsList(undefined, false, false, 0, 50, false, reply),
+    () => ({
+      replies: [[some]],
+      holds: { 'socialReducer.allFriendsList.length': ties().of(me()).length },
+    }),
+    { replies: [[]] },
+  ],
+  searchFriends: [
+    () => rivals.searchFriends(stranger(0).teamName, reply),
+    () => ({
+      replies: [[true]],
+      holds: { 'socialReducer.searchFriendsList.0.user_id': stranger(0).id },
+    }),
+    { replies: [[false]] },
+  ],
+  emptySearchFriends: [
+    () => rivals.emptySearchFriends(),
+    { holds: { 'socialReducer.searchFriendsList': [] } },
+  ],
+  getRivalLeaderboard: [
+    () => rivals.getRivalLeaderboard(token),
+    { holds: { 'socialReducer.rivalLeaderboardList.points': some } },
+    {},
+  ],
+  contactCheck: [
+    () =>
+      rivals.contactCheck(
+        [{ mobile_number: '+91 90000 00002' }, { mobile_number: '9876500000' }],
+        reply,
+      ),
+    {
+      replies: [[expect.objectContaining({ status: 200 })]],
+      holds: {
+        'socialReducer.contactExistingUsers.0.name': 'FreshGuard',
+        'socialReducer.contactNotExistingUsers.0.mobile_number': '9876500000',
+      },
+    },
+    { replies: [[false]] },
+  ],
+  contactList: [
+    () => rivals.contactList([{ contact_name: 'Ravi' }]),
+    { holds: { 'socialReducer.contactList.0.contact_name': 'Ravi' } },
+  ],
+  ContactPermission: [
+    () => rivals.ContactPermission(true),
+    { holds: { 'socialReducer.contactPermission': true } },
+  ],
+  getLeagueInvites: [
+    () => rivals.getLeagueInvites(),
+    () => ({ holds: { [`socialReducer.getLeagueInvites.${friend().id}`]: some } }),
+    {},
+  ],
+  getMutualLeagueInvites: [
+    () => rivals.getMutualLeagueInvites(friend().id),
+    { holds: { 'socialReducer.getMutualLeagueInvites': some } },
+    {},
+  ],
+  sendLeagueInvitation: [
+    () =>
+      rivals.sendLeagueInvitation([friend().id], club(), league().record.id, true, false, reply),
+    { replies: [[true]], success: ['League Invitation', expect.any(String) as string] },
+    {},
+  ],
+  getClubLeagueInvites: [
+    () => rivals.getClubLeagueInvites(club()),
+    { holds: { 'socialReducer.getClubLeagueInvites.invitedLeagues': some } },
+    {},
+  ],
+  getAllNotification: [() => rivals.getAllNotification(), { sent: [] }, {}],
+  readNotification: [() => rivals.readNotification(undefined, true), { sent: [] }, {}],
+  friendRequestIndicator: [() => rivals.friendRequestIndicator(true), { sent: [] }],
+});
+
+test('the dots of the tab bar follow what is unread', async () => {
+  expect(storage.values.get('unReadFriendRequest')).toBe('{"value":true}');
+  for (const [body, value] of [
+    [[{ read: true }, { read: false }], true],
+    [[], false],
+  ] as const) {
+    sandbox.interference.add({ path: '/user/social/notification', status: 200, body });
+    await store.dispatch(rivals.getAllNotification());
+    expect(storage.values.get('unReadNotifications')).toBe(JSON.stringify({ value }));
+  }
+});
+
+test.each<[string, Parameters<typeof rivals.getAllFriendsList>, string]>([
+  ['a page', [undefined, false, false, 50, 50], '?offset=50&limit=50'],
+  ['all', [undefined, false, false, 0, 0], ''],
+  ['those of another', [42, true, false, undefined, undefined], '?user_id=42'],
+  ['a page of those', [42, true, false, 0, 50], '?user_id=42&offset=0&limit=50'],
+  ['the newly joined', [undefined, false, true, undefined, undefined], '?newusers=true'],
+])('rivals are asked for: %s', async (_what, args, query) => {
+  const asked: string[] = [];
+  const listen = ({ url = '' }) => asked.push(url);
+  sandbox.app.server.on('request', listen);
+  await store.dispatch(rivals.getAllFriendsList(...args));
+  sandbox.app.server.off('request', listen);
+  expect(asked).toEqual([`/user/social/friends${query}`]);
+});

@@ -1,0 +1,284 @@
+import { navigation, reply, some, unable, useSignedIn, walk } from '../../test/creators';
+import type { League } from '../../sandbox/matches/league';
+import type { LiveMatch } from '../../sandbox/matches/match';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as leagues from './leagues';
+
+const { sandbox, me } = useSignedIn();
+let upcoming: LiveMatch;
+/** Matches of the user that are being played, one of each sport. */
+let cricket: LiveMatch;
+let football: LiveMatch;
+let kabaddi: LiveMatch;
+/** The league in which the user plays there, and a rival's squad in it. */
+let league: League;
+
+beforeAll(() => {
+  const { matches } = sandbox.world.matches;
+  upcoming = matches.find((match) => match.isUpcoming && !match.isClosed)!;
+  const live = (sport: string) =>
+    matches.find((match) => match.sport === sport && match.record.match_status === 'ongoing')!;
+  [cricket, football, kabaddi] = [live('cricket'), live('football'), live('kabaddi')];
+  league = [...cricket.joined.get(me())!.keys()][0]!;
+  const offered = upcoming.leagues.find(({ isOffered }) => !isOffered)!;
+  sandbox.world.matches.invite(offered.entries[0]!.user, offered, [me()]);
+});
+
+const rival = () => league.entries.find(({ user }) => user !== me())!;
+const of = (slice: string, match: LiveMatch) => `leaguesReducer.${slice}.${match.id}`;
+const joined = (match: LiveMatch, field: string) =>
+  `${of('joinedLeaguesByMatchId', match)}${field}`;
+const vote = () => ({
+  question_id: upcoming.id,
+  answer: upcoming.record.question!.options![0],
+  user_id: me().id,
+  match_id: upcoming.id,
+});
+
+walk<typeof leagues>(sandbox, {
+  leaguesByMatchId: [
+    () => leagues.leaguesByMatchId(upcoming.id),
+    () => ({
+      holds: {
+        [`${of('leaguesByMatchId', upcoming)}.pyramid`]: some,
+        [of('leagueTypeAvailable', upcoming)]: some,
+      },
+    }),
+    unable(t.LEAGUES_BY_MATCH_ID),
+  ],
+  matchByMatchId: [
+    () => leagues.matchByMatchId(upcoming.id),
+    () => ({ holds: { [`${of('matchData', upcoming)}.t1name`]: upcoming.record.t1_short_name } }),
+    unable(t.MATCH_DATA_BY_MATCH_ID),
+  ],
+  joinedLeaguesByMatchId: [
+    () => leagues.joinedLeaguesByMatchId(cricket.id, reply),
+    () => ({
+      replies: [[expect.objectContaining({ leagues: some })]],
+      holds: { [joined(cricket, '.length')]: cricket.joined.get(me())!.size },
+    }),
+    unable(t.JOINED_LEAGUES_BY_MATCH_ID),
+  ],
+  squadsByLeagueId: [
+    () => leagues.squadsByLeagueId(cricket.id, league.record.id, 0, 2),
+    () => ({ holds: { [joined(cricket, '.0.leaderboard.length')]: 2 } }),
+    unable(t.SQUADS_BY_LEAGUE_ID),
+  ],
+  addToSquadsByLeagueId: [
+    () => leagues.addToSquadsByLeagueId(cricket.id, league.record.id, 2, 3),
+    () => ({ holds: { [joined(cricket, '.0.leaderboard.length')]: 5 } }),
+    unable(t.ADD_TO_SQUADS_BY_LEAGUE_ID),
+  ],
+  getMegaLeagueLeaderBoard: [
+    () => leagues.getMegaLeagueLeaderBoard(cricket.id, league.record.id),
+    () => ({
+      sent: [{ type: t.MEGA_LEAGUE_LEADER_BOARD, leagueId: league.record.id, leagueData: some }],
+    }),
+    unable(t.MEGA_LEAGUE_LEADER_BOARD),
+  ],
+  getInvidualLeaguesById: [
+    () => leagues.getInvidualLeaguesById(upcoming.leagues[0]!.record.id),
+    () => ({
+      sent: [
+        {
+          type: t.INDIVIDUAL_LEAGUES_BY_ID,
+          matchId: upcoming.id,
+          leagueId: upcoming.leagues[0]!.record.id,
+        },
+      ],
+    }),
+    unable(t.INDIVIDUAL_LEAGUES_BY_ID),
+  ],
+  getJoinLeagueDetails: [
+    () => leagues.getJoinLeagueDetails(upcoming.leagues[0]!.record.referral_code, reply),
+    () => {
+      const { id } = upcoming.leagues[0]!.record;
+      return {
+        replies: [[expect.objectContaining({ id })]],
+        holds: {
+          [`${of('joinLeagueDetailsByMatchId', upcoming)}.${id}.id`]: id,
+          'leaguesReducer.promoCodes': some,
+        },
+      };
+    },
+    {
+      ...unable(t.GET_JOIN_LEAGUE_DETAILS),
+      failure: ['Join League Failed', 'Unable to validate league code. Please try again.'],
+    },
+  ],
+  getInvitedLeagues: [
+    () => leagues.getInvitedLeagues(upcoming.id),
+    () => ({ holds: { [of('invitedLeagues', upcoming)]: some } }),
+    unable(t.GET_INVITED_LEAGUES),
+  ],
+  getLiveScore: [
+    () => leagues.getLiveScore(cricket.id, 1),
+    () => ({ holds: { [`${of('matchData', cricket)}.matchDetails`]: expect.anything() } }),
+    unable(t.GET_LIVE_SCORE),
+  ],
+  playersByMatchId: [
+    () => leagues.playersByMatchId(cricket.id),
+    () => ({
+      sent: [{ type: t.PLAYERS_BY_MATCH_ID, matchId: cricket.id, playerData: some }],
+    }),
+    unable(t.PLAYERS_BY_MATCH_ID),
+  ],
+  mySquadsByMatchId: [
+    () => leagues.mySquadsByMatchId(cricket.id),
+    () => ({ holds: { [of('squadsByMatchId', cricket)]: expect.anything() } }),
+    unable(t.GET_MY_SQUADS_BY_MATCH_ID),
+  ],
+  getTeamComparison: [
+    () => {
+      const { squad, user } = rival();
+      return leagues.getTeamComparison(league.record.id, squad.id, me().id, user.id, { rank: 1 });
+    },
+    () => ({
+      holds: {
+        'leaguesReducer.rivalSquad.id': rival().squad.id,
+        'leaguesReducer.userSquad': some,
+        'leaguesReducer.rivalInfo.rank': 1,
+      },
+    }),
+    unable(t.COMPARISON_SQUAD),
+  ],
+  getNewLeaderboardlist: [
+    () => leagues.getNewLeaderboardlist(),
+    { holds: { 'leaguesReducer.leaderboardTypes': some } },
+    unable(t.NEW_LEADERBOARD_LIST),
+  ],
+  getLeaderboardDataById: [
+    () => {
+      const { newLeaderboardList = {}, leaderboardTypes } = store.getState().leaguesReducer;
+      const type = leaderboardTypes?.[0]?.type ?? '';
+      return leagues.getLeaderboardDataById(newLeaderboardList[type]?.[0]?.id ?? 0, type);
+    },
+    { holds: { 'leaguesReducer.leaderboardIds': expect.anything() } },
+    unable(t.LEADERBOARD_DATA_BY_ID),
+  ],
+  leaguePDF: [
+    () => leagues.leaguePDF(league.record.id, navigation),
+    () => {
+      const pdf_link = `${sandbox.world.address}/match/leagues/${league.record.id}/squads.pdf`;
+      return {
+        routes: [['LeaguePdf', { pdf_link, title: 'League Pdf' }]],
+        sent: [{ type: t.LEAGUE_PDF, pdf_url: pdf_link }],
+      };
+    },
+    {
+      failure: ['PDF generation failed', 'Unable to generate pdf, please try after some time'],
+    },
+  ],
+  matchPlayerStats: [
+    () => {
+      const type = cricket.record.match_type;
+      return leagues.matchPlayerStats(type === 'ODI' ? 'one-day' : String(type), cricket.id);
+    },
+    () => ({
+      holds: {
+        [`leaguesReducer.matchPlayerBreakDown.${cricket.players[0]!.id}`]: expect.anything(),
+      },
+    }),
+    {},
+  ],
+  footballMatchPlayerStats: [
+    () => leagues.footballMatchPlayerStats(football.id),
+    () => ({
+      holds: { [`leaguesReducer.footballMatchPlayerBreakDown.${football.players[0]!.id}`]: some },
+    }),
+    {},
+  ],
+  kabaddiMatchPlayerStats: [
+    () => leagues.kabaddiMatchPlayerStats(kabaddi.id),
+    () => ({
+      holds: {
+        [`leaguesReducer.kabaddiMatchPlayerBreakDownRaw.${kabaddi.players[0]!.id}`]:
+          expect.anything(),
+      },
+    }),
+    {},
+  ],
+  getPlayerStats: [
+    () => leagues.getPlayerStats(upcoming.id),
+    { holds: { 'leaguesReducer.playerStats': some } },
+    {},
+  ],
+  teamVote: [
+    () => leagues.teamVote(vote(), reply),
+    () => ({
+      replies: [[expect.objectContaining({ status: 200 })]],
+      holds: { [of('question', upcoming)]: expect.anything() },
+    }),
+    {},
+  ],
+  editTeamVote: [
+    () => leagues.editTeamVote({ ...vote(), answer: upcoming.record.question!.options![1] }),
+    { holds: { 'leaguesReducer.teamVoteCount.answer2_count': expect.any(Number) } },
+    {},
+  ],
+  getTeamVote: [
+    () => leagues.getTeamVote(upcoming.id, upcoming.id),
+    { holds: { 'leaguesReducer.teamVoteCount.answer1_count': expect.any(Number) } },
+    {},
+  ],
+  getPrivateLeagueBreakup: [
+    () => leagues.getPrivateLeagueBreakup(),
+    { holds: { 'leaguesReducer.getPrivateLeagueBreakup.1.minimum_entries': 2 } },
+    {},
+  ],
+  getunreadAcademyArticles: [
+    () => leagues.getunreadAcademyArticles(upcoming.id),
+    { holds: { 'leaguesReducer.unreadArticles': expect.any(Number) } },
+    { sent: [{ type: t.UNREAD_ARTICLES_COUNT, unreadArticles: 0 }] },
+  ],
+  showBonusInfoModal: [
+    () => leagues.showBonusInfoModal(true, { id: 1 }),
+    { holds: { 'leaguesReducer.bonusInfoModal': { show: true, league: { id: 1 } } } },
+  ],
+  showLeagueInfoModal: [
+    () => leagues.showLeagueInfoModal({ id: 1 }, 'lobby', true),
+    { holds: { 'leaguesReducer.leagueInfoModal.screen': 'lobby' } },
+  ],
+  showSquadInfoModal: [
+    () => leagues.showSquadInfoModal({ id: 1 }, 'lobby', true, 'AshaXI'),
+    { holds: { 'leaguesReducer.squadInfoModal.teamName': 'AshaXI' } },
+  ],
+  showPlayerBreakDown: [
+    () => leagues.showPlayerBreakDown(true, { id: 1 }),
+    { sent: [{ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show: true, selectedPlayer: { id: 1 } }] },
+  ],
+  showGroundView: [
+    () => leagues.showGroundView(true),
+    { sent: [{ type: t.SHOW_PLAYER_GROUND_VIEW, show: true }] },
+  ],
+  toggleGiphyModal: [
+    () => leagues.toggleGiphyModal(true, {}),
+    { holds: { 'leaguesReducer.giphyModal.show': true } },
+  ],
+  showLeagueCardOfferTooltip: [
+    () => leagues.showLeagueCardOfferTooltip(true),
+    { holds: { 'leaguesReducer.showLeagueCardOfferTooltip': true } },
+  ],
+});
+
+test.each([
+  ['battles', '&type=head_to_head'],
+  ['pyramid', '&type=pyramid'],
+  [undefined, ''],
+])('leagues of the category %s are asked for with "%s"', async (category, query) => {
+  const asked: string[] = [];
+  const listen = ({ url = '' }) => asked.push(url);
+  sandbox.app.server.on('request', listen);
+  await store.dispatch(leagues.leaguesByMatchId(upcoming.id, category));
+  sandbox.app.server.off('request', listen);
+  expect(asked).toEqual([`/match/leagues?match_id=${upcoming.id}${query}`]);
+});
+
+test('a further page tells its length, and one that does not come tells nothing', async () => {
+  const page = () =>
+    store.dispatch(leagues.addToSquadsByLeagueId(cricket.id, league.record.id, 5, 2));
+  expect(await page()).toBe(2);
+  sandbox.interference.add({ path: '/match/leagues', status: 500 });
+  expect(await page()).toBeUndefined();
+});

@@ -1,0 +1,64 @@
+import { reply, useSignedIn, walk } from '../../test/creators';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as promoCodes from './promoCodes';
+
+const { sandbox, me } = useSignedIn();
+const league = { league_id: 1, match_id: 1, league_type: 'pyramid', entry_fee: 50 };
+const codes = () => sandbox.world.promoCodes.listFor(me().id);
+const named = (promo_code: string) => expect.objectContaining({ promo_code }) as unknown;
+const NONE = 'Promocode unavailable. Please try Again';
+
+walk<typeof promoCodes>(sandbox, {
+  getPromoCodes: [
+    () => promoCodes.getPromoCodes(league),
+    () => ({
+      holds: {
+        'leaguesReducer.promoCodes.length': codes().length,
+        'leaguesReducer.promoCodes.0.is_applicable': true,
+      },
+    }),
+    { sent: [{ type: t.GET_PROMO_CODES, promoCodes: [] }] },
+  ],
+  getPromocodeForLeagues: [
+    () => promoCodes.getPromocodeForLeagues(reply),
+    () => ({ replies: [[codes()]], holds: { 'leaguesReducer.promocodeForLeague': codes() } }),
+    {},
+  ],
+  checkPromoCodeAvailability: [
+    () => promoCodes.checkPromoCodeAvailability('SUPER25', reply),
+    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': named('SUPER25') } },
+    {
+      sent: [{ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} }],
+      failure: ['Promo Code Not Available', 'Prmocode unavailable. Please try Again'],
+    },
+  ],
+  applyPromoCode: [
+    () => promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }, reply, reply),
+    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode.is_applied': true } },
+    { replies: [[NONE]] },
+  ],
+  modifyPromoCode: [
+    () => {
+      const { id = 0 } = store.getState().leaguesReducer.appliedPromoCode;
+      return promoCodes.modifyPromoCode(id, league, reply);
+    },
+    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': {} } },
+    {},
+  ],
+  removeAppliedPromoCode: [
+    () => promoCodes.removeAppliedPromoCode(),
+    { holds: { 'leaguesReducer.appliedPromoCode': {} } },
+  ],
+  setLikeDislike: [
+    () => promoCodes.setLikeDislike([{ id: 1, user_feedback: 'LIKE' }]),
+    { holds: { 'leaguesReducer.promocodeForLeague.0.user_feedback': 'LIKE' } },
+  ],
+});
+
+test('the applause for a code ends by itself', async () => {
+  await store.dispatch(promoCodes.checkPromoCodeAvailability('SUPER25'));
+  expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(true);
+  await new Promise((resolve) => setTimeout(resolve, 3050));
+  expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(false);
+});

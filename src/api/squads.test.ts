@@ -1,0 +1,189 @@
+import { device } from '../../test/platform/device';
+import { navigation, reply, some, useSignedIn, walk, type Effect } from '../../test/creators';
+import { saveSquad, squadBody } from '../../test/squads';
+import { join } from '../../sandbox/matches/joining';
+import type { LiveMatch } from '../../sandbox/matches/match';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as squads from './squads';
+
+const { sandbox, me } = useSignedIn();
+let match: LiveMatch;
+beforeAll(() => {
+  const { matches } = sandbox.world.matches;
+  match = matches.find((one) => one.isUpcoming && !one.isClosed && !one.joined.has(me()))!;
+});
+const own = () => match.squads.of(me());
+const mega = () =>
+  match.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league)!;
+const duel = () => match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
+const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+
+const sameSquad = ['SQUAD CREATION FAILED', 'Already created same squad for this match'] as const;
+const cannotJoin = 'Unable to join league. Please try again.';
+const joined: [string, string] = [
+  'League Joined Successfully',
+  'Go to MY LEAGUES to see more information',
+];
+const loading = (value: boolean) => ({ type: t.SET_JOIN_LEAGUE_LOADING, payload: { value } });
+const refusedSquad = (...reply: unknown[]): Effect => ({
+  replies: [reply],
+  failure: [...sameSquad],
+});
+
+walk<typeof squads>(sandbox, {
+  createSquad: [
+    () =>
+      squads.createSquad(
+        squadBody(sandbox, match, 'one'),
+        undefined,
+        match.id,
+        'upcoming',
+        'ZV1',
+        reply,
+      ),
+    () => ({
+      replies: [['ZV1', 200]],
+      success: ['Squad Created Successfully', 'Go ahead and join a league.'],
+      holds: {
+        [`leaguesReducer.squadsByMatchId.${match.id}`]: expect.anything(),
+        [`leaguesReducer.leaguesByMatchId.${match.id}.pyramid`]: some,
+      },
+    }),
+    refusedSquad(false, 500),
+  ],
+  editSquad: [
+    () => {
+      const body = { ...squadBody(sandbox, match, 'two'), user_team_id: own()[0]!.id };
+      return squads.editSquad(body, navigation, match.id, 'upcoming', reply);
+    },
+    {
+      replies: [[200]],
+      success: ['SQUAD SUCCESSFULLY UPDATED', 'Go Ahead and join a league'],
+      routes: [['Leagues', { tabPhase: 'mysquads' }]],
+    },
+    refusedSquad(500),
+  ],
+  joinLeagueMultipleSquad: [
+    () =>
+      squads.joinLeagueMultipleSquad(
+        { match_id: match.id, league_id: mega().record.id, squad_id: [own()[0]!.id] },
+        reply,
+        reply,
+        reply,
+      ),
+    () => ({
+      replies: [[], [expect.objectContaining({ id: mega().record.id, total_joined_squads: 1 })]],
+      success: joined,
+      holds: {
+        'userReducer.walletBalance.total_amount': money(),
+        'leaguesReducer.joinLeagueLoading': false,
+      },
+    }),
+    { sent: [loading(true), loading(false)], failure: ['Join League Failed', cannotJoin] },
+  ],
+  switchSquad: [
+    () => {
+      const [entry] = match.joined.get(me())!.get(mega())!;
+      const next = own()[1] ?? saveSquad(sandbox, match, me());
+      return squads.switchSquad(entry!.id, next.id, own()[0]!.id, navigation);
+    },
+    {
+      success: ['SQUAD SWITCHED SUCCESSFULLY', 'GO to MY JOINED SQUADS for more information'],
+      routes: [['LeagueDetails']],
+    },
+    { failure: ['Squad Switching Failed', 'Unable to switch squad. Please try again.'] },
+  ],
+  createLeague: [
+    () =>
+      squads.createLeague(
+        '1',
+        {
+          name: 'Two of us',
+          match_id: match.id,
+          squad_id: own()[0]!.id,
+          entry_fee: 50,
+          winning_amount: 85,
+          max_limit: 2,
+        },
+        navigation,
+        'upcoming',
+      ),
+    {
+      success: ['League Creation Success', 'Go to JOINED LEAGUES to see more information'],
+      routes: [
+        [
+          'LeagueInvite',
+          {
+            matchStatus: 'upcoming',
+            fromPrivateLeague: true,
+            leagueDetails: expect.objectContaining({ winning_amount: 85 }),
+          },
+        ],
+      ],
+      sent: [{ type: t.HIDE_CREATE_LEAGUE_MODAL }, { type: t.CREATE_LEAGUE }],
+    },
+    { failure: ['League Creation Failed', 'Please try creating a league again.'] },
+  ],
+  rejoinH2HLeague: [
+    () =>
+      squads.rejoinH2HLeague(
+        { match_id: match.id, league_id: duel().record.id, squad_id: own()[0]!.id },
+        reply,
+      ),
+    { replies: [[]], success: joined },
+    { replies: [[]], failure: ['League Joined Failed', cannotJoin] },
+  ],
+  leagueOffer: [
+    () => squads.leagueOffer(match.id, reply),
+    { replies: [[expect.objectContaining({ total_offers_worth: expect.any(Number) })]] },
+    {},
+  ],
+  setJoinLeagueLoading: [
+    () => squads.setJoinLeagueLoading(true),
+    { holds: { 'leaguesReducer.joinLeagueLoading': true } },
+  ],
+  showJoinLeague: [
+    () => squads.showJoinLeague(true),
+    { holds: { 'leaguesReducer.showJoin': true } },
+  ],
+  hideJoinLeague: [() => squads.hideJoinLeague(), { holds: { 'leaguesReducer.showJoin': false } }],
+});
+
+test('when the last place went to somebody else, a similar league is offered and nothing paid', async () => {
+  const league = duel();
+  const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(league))!;
+  join(sandbox.world, rival, league, [match.squads.of(rival)[0]!]);
+  const before = money();
+  device.vibrate.mockClear();
+  reply.mockClear();
+  store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+  const body = { match_id: match.id, league_id: league.record.id, squad_id: [own()[0]!.id] };
+  const onRejoin = jest.fn();
+  await store.dispatch(squads.joinLeagueMultipleSquad(body, reply, reply, onRejoin));
+  expect(onRejoin).toHaveBeenCalledWith(true);
+  expect(reply).not.toHaveBeenCalled();
+  expect(device.vibrate).not.toHaveBeenCalled();
+  expect(money()).toBe(before);
+  expect(store.getState().commonReducer.showErrorMessage).toBe(false);
+  expect(store.getState().leaguesReducer.joinLeagueLoading).toBe(false);
+});
+
+test.each([
+  ['the last squad', { total_joined_squads: 2, total_squads: 2 }, true],
+  ['one of several squads', { total_joined_squads: 1, total_squads: 2 }, false],
+  ['a duel', { league_type: 'head_to_head', total_joined_squads: 1, total_squads: 2 }, true],
+  [
+    'as many as it takes',
+    { winning_amount_splitup: { multipleEntries: 3 }, total_joined_squads: 3, total_squads: 9 },
+    true,
+  ],
+  ['squads that nobody counts', {}, false],
+])('after a join with %s the league is closed for the user: %j %s', async (_what, body, closed) => {
+  const path = '/match/leagues/join-multiple';
+  sandbox.interference.add({ path, status: 200, body: { id: 1, ...body } });
+  const onClosed = jest.fn();
+  const join = { match_id: 1, league_id: 1, squad_id: [1] };
+  await store.dispatch(squads.joinLeagueMultipleSquad(join, undefined, onClosed));
+  expect(onClosed).toHaveBeenCalledTimes(closed ? 1 : 0);
+});

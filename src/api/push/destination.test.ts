@@ -3,7 +3,7 @@ import { destination } from './destination';
 import type { PushData } from './message';
 
 const me = { id: 7, graphqlId: 'chat-7' };
-const profileOf = (friendDetails: { friendId: number }) => ({
+const profileOf = (friendDetails: Record<string, unknown>) => ({
   screen: 'OtherUserProfile',
   params: {
     user_id: friendDetails.friendId,
@@ -52,13 +52,15 @@ test.each<[string, PushData, ReturnType<typeof destination>]>([
     chat,
     profileOf({
       friendId: 9,
-      ...{ teamName: 'Ravi', profilePicture: 'ravi.png', xp: 500 },
+      teamName: 'Ravi',
+      profilePicture: 'ravi.png',
+      xp: 500,
     }),
   ],
   [
     'a rival request',
     { category: 'friend_request', screenData: JSON.stringify(from) },
-    profileOf({ friendId: 9, ...{ teamName: 'Ravi', xp: 500 } }),
+    profileOf({ friendId: 9, teamName: 'Ravi', xp: 500 }),
   ],
   [
     'an invitation to a club',

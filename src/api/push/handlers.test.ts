@@ -3,6 +3,7 @@ import { nativeEvent, zvNotifCustom } from '../../../test/platform/nativeModules
 import { notifications } from '../../../test/platform/notifications';
 import { push } from '../../../test/platform/push';
 import { storage } from '../../../test/platform/storage';
+import { updates } from '../../../test/platform/updates';
 import { useSandbox } from '../../../test/sandbox';
 import { roomOfTwo } from '../../../sandbox/social/chat/rooms';
 import { roomOf } from '../../../sandbox/social/clubs';
@@ -13,7 +14,7 @@ import { CHAT_NOTIFICATION } from '../../core/endpoints';
 import type { LocalNotification } from '../../platform/notifications/types';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import { actions } from '..';
+import { writeSession } from '../sessionStart';
 import { forgetConversations } from './conversations';
 import { registerPushHandlers } from './handlers';
 import { followMessages } from './listener';
@@ -33,11 +34,12 @@ const [[happenInBackground]] = notifications.setBackgroundHandler.mock.calls as 
 ];
 const arrive = (message: { data: Record<string, string> }): Promise<void> => inBackground(message);
 
-beforeEach(async () => {
+beforeEach(() => {
   sandbox.reset();
   NavigationService.setTopLevelNavigator(navigator);
-  await actions.loginWithPassword(player, 'zorvani1', navigator);
   asha = sandbox.world.users.withNumber(player)!;
+  const { id: user_id, teamName: team_name } = asha;
+  writeSession({ user_id, team_name }, sandbox.world.sessions.open(user_id));
   const known = { profileCreated: true };
   ravi = placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets' });
   meera = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
@@ -145,6 +147,7 @@ test('what was meant for the last user of the phone is neither shown, opened nor
   expect(navigator.navigate).not.toHaveBeenCalled();
 });
 
+const fail = (_request: unknown, fallback: (error: unknown) => void) => fallback(new Error());
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
 
 test('a tap waits until the user is in the app, and is followed once', async () => {
@@ -210,14 +213,21 @@ describe('while the user is in the app', () => {
   });
 
   test.each([
-    [34, 1, 0],
-    [22, 0, 1],
-  ])('line-ups on API level %i', async (level, drawn, plain) => {
+    ['are drawn by the phone', 34, () => {}, { drawn: 1, plain: 0 }],
+    ['are plain where it cannot', 34, fail, { drawn: 1, plain: 1 }],
+    ['are plain on old phones', 22, () => {}, { drawn: 0, plain: 1 }],
+  ])('line-ups %s', async (_how, level, draw, { drawn, plain }) => {
     device.apiLevel = level;
+    zvNotifCustom.trigger.mockImplementationOnce(draw);
     push.receive({ data: { type: 'lineup_out', title: 'Line-ups', match_id: '12' } });
     await settle();
     device.apiLevel = 34;
     expect(zvNotifCustom.trigger).toHaveBeenCalledTimes(drawn);
     expect(notifications.show).toHaveBeenCalledTimes(plain);
   });
+});
+
+test('a message can bring a new script package, which starts at once', async () => {
+  await arrive({ data: { type: 'AppUpdate' } });
+  expect(updates.sync).toHaveBeenCalledWith(expect.objectContaining({ install: 'immediate' }));
 });

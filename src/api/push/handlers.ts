@@ -9,28 +9,22 @@ import { onMessageReceived } from './received';
 import { reply } from './replies';
 import { tap, tapLineup } from './taps';
 
-type Press = (detail: NotificationDetail) => Promise<void>;
-
-const presses = new Map<string, Press>([
-  ['reply', reply],
-  ['replyClub', reply],
-  ['default', tap],
-]);
-
 /**
- * Says what a press on a notification or on one of its buttons does. The phone tells a single handler
- * of what happens while the app is not on screen; that one looks here.
+ * What a press on a notification, or on one of its buttons, does. The phone tells one handler alone of
+ * what happens while the app is not on screen, so every press id of the app stands here.
  */
-export function onPress(pressId: string, press: Press): void {
-  presses.set(pressId, press);
-}
+const presses: Partial<Record<string, (detail: NotificationDetail) => Promise<void>>> = {
+  default: tap,
+  reply,
+  replyClub: reply,
+};
 
 async function handle({ type, detail }: NotificationEvent): Promise<void> {
   if (type !== 'actionPress') {
     const message = readMessage(detail.notification.data.notificationData);
     forgetChat(roomOf(message).isClub ? CLUBS : (message.tag ?? ''));
   }
-  await presses.get(detail.pressId ?? '')?.(detail);
+  await presses[detail.pressId ?? '']?.(detail);
 }
 
 /** What happened cannot be undone or told, so a failure ends it. */

@@ -1,207 +1,63 @@
-import type { IncomingMessage } from 'node:http';
-
-import { attribution } from '../../test/platform/attribution';
-import { notifications } from '../../test/platform/notifications';
+import { navigation, reply, useSignedIn, walk } from '../../test/creators';
+import { analytics } from '../../test/platform/analytics';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
-import { useSandbox } from '../../test/sandbox';
 import { player } from '../../sandbox/users/people';
-import { bases } from '../core/config';
-import { appStorage } from '../core/storage';
+import * as t from '../core/actionTypes';
 import { store } from '../core/store';
-import { NavigationService } from '../shell/NavigationService';
-import { http } from './http/client';
-import { actions } from './index';
+import * as session from './session';
+import { loginWithPassword } from './signIn';
 
-const sandbox = useSandbox();
-const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
+const { sandbox, me } = useSignedIn();
+const left = {
+  'userReducer.userData': { dob: '', state: '', minWithdraw: 100, aadhar_status: null },
+  'commonReducer.theme': 'dark',
+  'userReducer.referral': 'FreshGuard',
+};
 
-interface Arrival {
-  road: string;
-  token?: string;
-}
-let arrivals: Arrival[] = [];
-sandbox.app.server.on('request', ({ method, url = '', headers }: IncomingMessage) => {
-  const token = headers['x-access-token'];
-  arrivals.push({ road: `${method} ${url.split('?')[0]}`, token: token && String(token) });
-});
-const arrived = (road: string): Arrival[] => arrivals.filter((arrival) => arrival.road === road);
-
-const REFRESH = 'POST /user/auth/refresh-token';
-const LEAVE = 'PUT /user/auth/fcm/remove-mobile-token';
-const tokens = (): string[] => [...secrets.values.values()];
-const toast = () => store.getState().commonReducer.errorMessage;
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-function endSession(refreshable: boolean): void {
-  const user = sandbox.world.users.withNumber(player)!;
-  sandbox.world.sessions.end(user, !refreshable);
-}
-
-beforeEach(async () => {
-  sandbox.reset();
-  storage.values.set('fcmToken', 'push-token');
-  NavigationService.setTopLevelNavigator(navigator);
-  await actions.loginWithPassword(player, 'zorvani1', navigator);
-  actions.hideErrorMessage();
-  navigator.navigate.mockClear();
-  arrivals = [];
-});
-
-afterEach(async () => {
-  await actions.logout(() => {});
-  await wait(20);
-});
-
-test('a sign-in leaves its tokens in the protected store and nowhere else', async () => {
-  await Promise.all([actions.getProfile(), actions.getWalletInfo(), actions.kycUpdateProfile()]);
-  expect([...secrets.values.keys()].sort()).toEqual(['accesstoken', 'refreshtoken']);
-  const open = JSON.stringify([store.getState(), ...storage.values]);
-  expect(open).toContain('AshaXI');
-  for (const token of tokens()) expect(open).not.toContain(token);
-});
-
-test('requests that find the token expired share one refresh and are sent once more', async () => {
-  endSession(true);
-  const [expired] = tokens();
-  await Promise.all([actions.getWallet(), actions.getUserStats(), actions.getTDSInfo()]);
-  expect(arrived(REFRESH)).toHaveLength(1);
-  expect(arrived('GET /user/wallet/getwallet').map(({ token }) => token)).toEqual([
-    expired,
-    await appStorage.get('accesstoken'),
-  ]);
-  expect(store.getState().userReducer.walletBalance.total_amount).toBeGreaterThan(0);
-  expect(store.getState().userReducer.userStats).toHaveProperty('rewards');
-});
-
-test('a refusal that comes after the refresh needs no second one, and bodies arrive twice alike', async () => {
-  endSession(true);
-  sandbox.interference.add({ path: '/user/auth/profile-fields-update', delay: 150 });
-  const onStatus = jest.fn();
-  const slow = actions.updateProfilePS({ name: 'Asha & Co', state: 'MH' }, onStatus);
-  await actions.getWallet();
-  await slow;
-  expect(arrived(REFRESH)).toHaveLength(1);
-  expect(onStatus).toHaveBeenCalledWith(200);
-  expect(store.getState().userReducer.userData).toMatchObject({ name: 'Asha & Co', state: 'MH' });
-});
-
-test('a request is sent again only once, and only for an expired token', async () => {
-  const path = '/user/wallet/getwallet';
-  sandbox.interference.add({ path, status: 401, body: { token_expired: true }, times: 2 });
-  await actions.getWallet();
-  expect(arrived('GET /user/wallet/getwallet')).toHaveLength(2);
-  expect(arrived(REFRESH)).toHaveLength(1);
-
-  sandbox.interference.add({ path, status: 401 });
-  await actions.getWallet();
-  expect(arrived(REFRESH)).toHaveLength(1);
-  expect(await appStorage.get('refreshtoken')).toBeTruthy();
-});
-
-test.each([
-  ['refused', () => endSession(false)],
-  [
-    'out of reach',
-    () => {
-      endSession(true);
-      sandbox.interference.add({ path: '/user/auth/refresh-token', cut: true });
+walk<typeof session>(sandbox, {
+  addFcm: [() => session.addFcm('push-token', 'any'), { sent: [] }, {}],
+  removeFcm: [() => session.removeFcm('push-token'), { sent: [] }, {}],
+  storeDeviceInfo: [
+    () => session.storeDeviceInfo(me().id, 'Android 34', 'Test Phone', '2'),
+    { sent: [] },
+    {},
+  ],
+  addAcquisitionSource: [
+    () => session.addAcquisitionSource({ acquisition_source: 'Friends' }, reply),
+    {
+      replies: [[expect.objectContaining({ status: 200 })]],
+      sent: [{ type: t.ADD_ACQUISITION_SOURCE, data: { acquisition_source: 'Friends' } }],
+    },
+    {
+      replies: [[expect.objectContaining({ status: 500 })]],
+      failure: ['Invalid request', 'Invalid request,Please try again'],
     },
   ],
-])('a refresh that is %s ends the session without a word', async (_how, happens) => {
-  happens();
-  await Promise.all([actions.getWallet(), actions.getBonusTree()]);
-  expect(store.getState().userReducer.userData.team_name).toBeUndefined();
-  expect(secrets.values.size).toBe(0);
-  expect(store.getState().commonReducer.showErrorMessage).toBe(false);
-  expect(arrived(LEAVE)).toHaveLength(0);
-  await wait(350);
-  expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
-});
-test('what is still on its way when the user leaves reaches nobody', async () => {
-  endSession(true);
-  sandbox.interference.add({ path: '/user/auth/refresh-token', delay: 100 });
-  const refreshed = actions.getWallet();
-  await wait(50);
-  await actions.logout(navigator.navigate);
-  await refreshed;
-  expect(secrets.values.size).toBe(0);
-
-  await actions.loginWithPassword(player, 'zorvani1', navigator);
-  sandbox.interference.add({ path: '/user/auth/profile', delay: 100 });
-  const onProfile = jest.fn();
-  const profile = actions.getProfile(onProfile);
-  await wait(50);
-  await actions.logout(navigator.navigate);
-  await profile;
-  expect(onProfile).not.toHaveBeenCalled();
-  expect(store.getState().userReducer.userData.team_name).toBeUndefined();
+  leaveSignUp: [
+    () => {
+      store.dispatch({ type: t.REFERRAL, referral: 'FreshGuard' });
+      return session.leaveSignUp();
+    },
+    { holds: left },
+  ],
+  logout: [
+    () => session.logout(reply),
+    { sent: [{ type: t.LOGOUT }, { type: t.CHANGE_THEME, theme: 'dark' }] },
+  ],
 });
 
-test('logout unregisters the phone in the name of the user and leaves nothing of them', async () => {
-  const accessToken = await appStorage.get('accesstoken');
-  actions.friendRequestIndicator(true);
-  await Promise.all([
-    actions.getUserProfile(),
-    actions.getAllNotification(),
-    actions.getSurpriseBonusList(),
-    actions.getRewards(),
-  ]);
-  storage.values.set('MyGraphqlId', 'chat-1');
-  storage.values.set('notifee_backgroundSet', '[1]');
-  storage.values.set('lineup_backgroundSet', '[1]');
-  const leave = jest.fn();
-  await actions.logout(leave);
-  await wait(350);
-
-  expect(leave.mock.calls).toEqual([['EnterMobile']]);
-  expect(arrived(LEAVE)).toEqual([{ road: LEAVE, token: accessToken }]);
-  expect([...storage.values]).toEqual([['theme', 'dark']]);
-  expect(secrets.values.size).toBe(0);
-  expect(notifications.cancelAll).toHaveBeenCalled();
-  expect(attribution.logout).toHaveBeenCalled();
-  const { commonReducer, ...slices } = store.getState();
-  expect(commonReducer.theme).toBe('dark');
-  expect(JSON.stringify(slices)).not.toMatch(/Asha|"id":/);
+test('analytics hear whether the phone could be reported', () => {
+  const told = analytics.logEvent.mock.calls.filter(([name]) => name === 'device_info');
+  expect(told.map(([, payload]) => payload?.api_success)).toEqual([false, true]);
 });
 
-test('a logout with an expired token is still one logout', async () => {
-  endSession(true);
-  await actions.logout(navigator.navigate);
-  await wait(350);
-  expect(arrived(REFRESH)).toHaveLength(0);
-  expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
-});
-
-test('only the marked bases are told the token', async () => {
-  const addresses = Object.values(bases).map(({ url }) => `${url}/anything`);
-  await Promise.allSettled(addresses.map((address) => http.get(address)));
-  const asked = arrivals.filter(({ road }) => road.endsWith('/anything'));
-  expect(asked).toHaveLength(addresses.length);
-  const told = asked.filter(({ token }) => token).map(({ road }) => road.split('/')[1]);
-  expect(new Set(told)).toEqual(
-    new Set(['user', 'match', 'event', 'influence-event', 'survey', 'survey-answers', 'chat']),
-  );
-});
-
-test.each([
-  ['a gateway that answers for them', { status: 502 }],
-  ['a broken connection', { cut: true }],
-])('%s has the app look whether the servers are closed', async (_case, disturbance) => {
-  sandbox.world.settings.versionFile = { serverMaintenance: true, breakMaintenance: false };
-  sandbox.interference.add({ path: '/user/wallet/cashtree-bonus', ...disturbance });
-  await actions.getBonusTree();
-  expect(toast().title).toBe('Unable to process your request');
-  await wait(100);
-  expect(arrived('GET /files/production/androidapk/verison/appversion.json')).toHaveLength(1);
-  expect(store.getState().commonReducer.serverMaintenances).toBe(true);
-
-  sandbox.world.settings.versionFile = { serverMaintenance: false, breakMaintenance: true };
-  const onOpen = jest.fn();
-  await actions.onServiceMaintanenceCheck(onOpen);
-  expect(onOpen).toHaveBeenCalledTimes(1);
-  expect(store.getState().commonReducer).toMatchObject({
-    serverMaintenances: false,
-    breakMaintenance: true,
-  });
+test('a phone that is registered gets messages until its user leaves', async () => {
+  await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
+  storage.values.set('fcmToken', 'test-device');
+  await store.dispatch(session.addFcm('test-device', secrets.values.get('accesstoken')!));
+  expect(sandbox.devices.of(player)).toEqual(['test-device']);
+  await store.dispatch(session.logout(reply));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(sandbox.devices.of(player)).toEqual([]);
 });

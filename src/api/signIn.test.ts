@@ -1,0 +1,216 @@
+import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
+import { attribution } from '../../test/platform/attribution';
+import { secrets } from '../../test/platform/secrets';
+import { storage } from '../../test/platform/storage';
+import { player } from '../../sandbox/users/people';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as signIn from './signIn';
+
+const { sandbox, me } = useSignedIn();
+const newcomer = '9876543210';
+const send = (number: string) => sandbox.world.codes.issue(number);
+
+const TRY_AGAIN = 'Unable to process your request, please try again';
+const fromBelow = { transition: 'bottomTransition' };
+const toMatches = [['MatchesList', { fromLoginSignup: true }]];
+const failed = (title: string, description: string): Effect => ({ failure: [title, description] });
+const noPassword = 'Unable to set new password. Please try again.';
+
+walk<typeof signIn>(sandbox, {
+  checkMobileExistence: [
+    () => signIn.checkMobileExistence({ mobile_number: player }, navigation, reply, reply),
+    {
+      replies: [[expect.objectContaining({ team_name: 'AshaXI' })], [true]],
+      holds: { 'userReducer.userData.is_password_availabe': true },
+    },
+    { replies: [[{}]], failure: ['Unable to send otp', TRY_AGAIN] },
+  ],
+  sendOTP: [
+    () => signIn.sendOTP(newcomer, 'Otp', navigation, 'Otp'),
+    {
+      success: ['OTP sent', `We have sent a code to ${newcomer}.`],
+      routes: [['Otp', { from: 'Otp', ...fromBelow }]],
+    },
+    {
+      failure: [
+        "SMS server issue: We're on it!",
+        'SMS service temporarily down. Please try again after some time.',
+      ],
+      routes: [['Otp', { from: 'Otp', ...fromBelow }]],
+    },
+  ],
+  verifyMobile: [
+    () =>
+      signIn.verifyMobile(
+        sandbox.world.codes.last(newcomer)!,
+        newcomer,
+        navigation.navigate,
+        'verify_mobile',
+        reply,
+      ),
+    {
+      routes: [['TeamName', fromBelow]],
+      holds: { 'userReducer.userData.phone_verified': true },
+    },
+    {
+      ...failed('OTP Verification Failed', 'Unable to verify OTP, please try again'),
+      replies: [[]],
+    },
+  ],
+  verifyState: [
+    () => signIn.verifyState('KA', newcomer, navigation.navigate),
+    { routes: [['TeamName', fromBelow]], sent: [{ type: t.VERIFY_STATE }] },
+    failed('OTP Verification Failed', 'Unable to verify OTP, please try again'),
+  ],
+  checkTeamName: [
+    () => signIn.checkTeamName('AshaXI', reply),
+    {
+      replies: [[expect.objectContaining({ message: 'Team Name Not Available' }), false]],
+      sent: [],
+    },
+    { replies: [[{}, false]] },
+  ],
+  checkTeamNameAvailability: [
+    () => signIn.checkTeamNameAvailability('Free & Easy', reply),
+    { replies: [[true, false]], sent: [] },
+    { replies: [[false, true]] },
+  ],
+  createProfile: [
+    () =>
+      signIn.createProfile({ team_name: 'NewHere', dob: '1994-08-12', referal_code: 'FreshGuard' }),
+    {
+      holds: {
+        'userReducer.userData.team_name': 'NewHere',
+        'userReducer.userData.referred_by': 'FreshGuard',
+        'commonReducer.signUpBonusAmount': 25,
+        'commonReducer.remainingSignUpBonusAmount': 175,
+        'commonReducer.totalSignUpBonusAmount': 200,
+      },
+    },
+    failed('Profile Creation Failed', 'Unable to create profile. Please try again.'),
+  ],
+  addPassword: [
+    () => signIn.addPassword({ password: 'zorvani1' }, reply),
+    { replies: [[200]], success: ['Password Added Success', 'Go ahead and join the league'] },
+    failed('Password Change Failed', noPassword),
+  ],
+  changePassword: [
+    () => signIn.changePassword({ old_password: 'zorvani1', new_password: 'zorvani2' }, reply),
+    { replies: [[200]], success: ['Password Change Success', 'Go ahead and join the league'] },
+    failed('Password Change Failed', noPassword),
+  ],
+  newReferralCode: [
+    () => {
+      sandbox.world.users.withNumber(newcomer)!.referredBy = null;
+      return signIn.newReferralCode({ referral_code: 'AshaXI' }, navigation, reply);
+    },
+    {
+      replies: [[expect.objectContaining({ status: 200 })]],
+      routes: toMatches,
+      sent: [{ type: t.V2_ADD_REFERRAL_CODE }],
+    },
+    {
+      replies: [[expect.objectContaining({ status: 500 })]],
+      failure: ['Referral Code Failed', 'Unable to add referral code. Please try again.'],
+    },
+  ],
+  validateOtp: [
+    () => signIn.validateOtp({ otp: send(player), mobile_number: player }, reply),
+    { replies: [[{ phone_verified: true }]], sent: [{ type: t.VALIDATE_OTP }] },
+    failed(
+      'Unable to process your request',
+      'Unable to process your request. Please try again later.',
+    ),
+  ],
+  resetPassword: [
+    () =>
+      signIn.resetPassword(
+        { otp: send(player), mobile_number: player, password: 'zorvani3' },
+        navigation,
+      ),
+    {
+      success: ['Reset Password Success', 'You can log in with your new password now.'],
+      routes: [['App']],
+    },
+    failed('Reset Password Failed', 'Unable to send verification link. Please try again.'),
+  ],
+  loginWithPassword: [
+    () => signIn.loginWithPassword(player, 'zorvani3', navigation),
+    { routes: toMatches, holds: { 'commonReducer.theme': 'dark' } },
+    failed('Unable to login', TRY_AGAIN),
+  ],
+  truecallerSignUp: [
+    () => {
+      const [payload = '', signature = ''] = sandbox.world.seal
+        .close({ phoneNumber: player })
+        .split('.');
+      const proof = { signatureAlgorithm: 'SHA512', payload, signature };
+      return signIn.truecallerSignUp(proof, navigation, reply);
+    },
+    { routes: toMatches, holds: { 'userReducer.userData.team_name': 'AshaXI' } },
+    failed('Truecaller Verification Failed', 'Unable to verify profile, please try again'),
+  ],
+  showSendOTP: [() => signIn.showSendOTP(), { sent: [{ type: t.SHOW_SEND_OTP }] }],
+  showVerifyOTP: [() => signIn.showVerifyOTP(), { sent: [{ type: t.SHOW_VERIFY_OTP }] }],
+  disableResetPasswordFlag: [
+    () => signIn.disableResetPasswordFlag(),
+    { sent: [{ type: t.DISABLE_RESET_PASSWORD_FLAG }] },
+  ],
+});
+
+test('a login by code takes over theme, push token and identity', async () => {
+  me().details.theme = 'Light';
+  storage.values.set('fcmToken', 'push-token');
+  attribution.logRegistration.mockClear();
+  const leave = ['login_with_otp', reply] as const;
+  await store.dispatch(signIn.verifyMobile(send(player), player, navigation.navigate, ...leave));
+  expect(store.getState().commonReducer).toMatchObject({
+    theme: 'light',
+    userSelectedTheme: 'light',
+  });
+  expect(Object.fromEntries(storage.values)).toMatchObject({
+    theme: 'light',
+    selected_theme: 'light',
+    mobile_number: player,
+  });
+  expect(attribution.logRegistration).toHaveBeenCalledWith(
+    expect.objectContaining({ alias: 'login_with_otp' }),
+  );
+  for (const token of secrets.values.values()) {
+    expect(JSON.stringify([...storage.values])).not.toContain(token);
+  }
+});
+
+test.each([
+  [{ profile_created: true }, 'MatchesList'],
+  [{ state: null, team_name: 'A', profile_photo_small: 'a.png' }, 'TeamName'],
+  [{ state: 'KA', team_name: null }, 'TeamName'],
+  [{ state: 'KA', team_name: 'A', profile_photo_small: null }, 'UploadProfile'],
+  [{ state: 'KA', team_name: 'A', profile_photo_small: 'a.png' }, 'TeamName'],
+  [{ state: 'KA', team_name: 'A', profile_photo_small: '' }, 'MatchesList'],
+])('a code that finds %j goes on with %s', async (user, route) => {
+  navigation.navigate.mockClear();
+  const body = { ...user, ...sandbox.world.sessions.open(me().id) };
+  sandbox.interference.add({ path: '/user/auth/verify-otp', status: 200, body });
+  const mode = ['verify_mobile', reply] as const;
+  await store.dispatch(signIn.verifyMobile('1', player, navigation.navigate, ...mode));
+  expect(navigation.navigate).toHaveBeenCalledWith(route, expect.anything());
+  expect(storage.values.get('selected_theme')).toBe('dark');
+});
+
+test.each([
+  [{ is_deactivated: true }, 'Account Deactivated'],
+  [{ is_user_blocked: true }, undefined],
+  [{ restricted: true }, undefined],
+  [{ message: 'break', signup_service_stopped: true }, undefined],
+])('a number that is refused with %j: %s', async (body, title) => {
+  store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+  reply.mockClear();
+  sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 403, body });
+  const number = { mobile_number: player };
+  await store.dispatch(signIn.checkMobileExistence(number, navigation, reply, reply));
+  expect(reply.mock.calls).toEqual([[body]]);
+  const { showErrorMessage, errorMessage } = store.getState().commonReducer;
+  expect([showErrorMessage, errorMessage.title]).toEqual([title !== undefined, title ?? '']);
+});

@@ -15,3 +15,16 @@ export function useSandbox(plan?: SandboxPlan): Sandbox {
   afterAll(() => sandbox.close());
   return sandbox;
 }
+
+/** The addresses that the app asks for while something is done. */
+export async function askedWhile(
+  { app }: Sandbox,
+  work: () => Promise<unknown>,
+): Promise<string[]> {
+  const asked: string[] = [];
+  const listen = ({ url = '' }) => asked.push(url);
+  app.server.on('request', listen);
+  await work();
+  app.server.off('request', listen);
+  return asked;
+}

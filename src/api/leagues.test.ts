@@ -1,4 +1,5 @@
 import { navigation, reply, some, unable, useSignedIn, walk } from '../../test/creators';
+import { askedWhile } from '../../test/sandbox';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
@@ -267,11 +268,9 @@ test.each([
   ['pyramid', '&type=pyramid'],
   [undefined, ''],
 ])('leagues of the category %s are asked for with "%s"', async (category, query) => {
-  const asked: string[] = [];
-  const listen = ({ url = '' }) => asked.push(url);
-  sandbox.app.server.on('request', listen);
-  await store.dispatch(leagues.leaguesByMatchId(upcoming.id, category));
-  sandbox.app.server.off('request', listen);
+  const asked = await askedWhile(sandbox, () =>
+    store.dispatch(leagues.leaguesByMatchId(upcoming.id, category)),
+  );
   expect(asked).toEqual([`/match/leagues?match_id=${upcoming.id}${query}`]);
 });
 

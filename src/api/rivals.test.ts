@@ -1,4 +1,5 @@
 import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { askedWhile } from '../../test/sandbox';
 import { storage } from '../../test/platform/storage';
 import type { User } from '../../sandbox/users/users';
 import { appStorage } from '../core/storage';
@@ -162,10 +163,6 @@ test.each<[string, Parameters<typeof rivals.getAllFriendsList>, string]>([
   ['a page of those', [42, true, false, 0, 50], '?user_id=42&offset=0&limit=50'],
   ['the newly joined', [undefined, false, true, undefined, undefined], '?newusers=true'],
 ])('rivals are asked for: %s', async (_what, args, query) => {
-  const asked: string[] = [];
-  const listen = ({ url = '' }) => asked.push(url);
-  sandbox.app.server.on('request', listen);
-  await store.dispatch(rivals.getAllFriendsList(...args));
-  sandbox.app.server.off('request', listen);
+  const asked = await askedWhile(sandbox, () => store.dispatch(rivals.getAllFriendsList(...args)));
   expect(asked).toEqual([`/user/social/friends${query}`]);
 });

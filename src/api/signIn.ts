@@ -320,7 +320,7 @@ export const truecallerSignUp = (
       }
       return;
     }
-    if (!answer.ok) return;
+    if (!answer.ok || !answer.data) return;
 
     const user = answer.data;
     const userData = await mergedUser({

@@ -1,5 +1,10 @@
 import { reply, unable, useSignedIn, walk } from '../../test/creators';
+import { askedWhile } from '../../test/sandbox';
+import { analytics } from '../../test/platform/analytics';
+import { appEvents } from '../../test/platform/appEvents';
+import { attribution } from '../../test/platform/attribution';
 import * as t from '../core/actionTypes';
+import { store } from '../core/store';
 import * as wallet from './wallet';
 
 const { sandbox, me } = useSignedIn();
@@ -141,4 +146,56 @@ walk<typeof wallet>(sandbox, {
     () => wallet.permissionUpiIdSave(true),
     { sent: [{ type: t.UPI_ID_SAVE, permissionUpiIdSave: true }] },
   ],
+});
+
+test.each([
+  [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 50 }, 'add_money_completed', true],
+  [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 49 }, 'add_money_completed', false],
+  [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, 'add_money_failed', false],
+  [{ txStatus: 'FAILED', orderStatus: 'EXPIRED', amount: 50 }, 'add_money_failed', true],
+])('an order that ended as %j is told as %s', async (order, outcome, isLarge) => {
+  const isPaid = outcome === 'add_money_completed';
+  const bonus = { signup_bonus_earned: 25, remaining_signup_bonus: 50 };
+  const body = { ...order, ...bonus, first_deposit_bonus_added: true };
+  sandbox.interference.add({ path: '/user/wallet/verify', status: 200, body });
+  jest.clearAllMocks();
+  await store.dispatch(wallet.verifyOrder(me().id, 'order_1', reply, reply));
+
+  const named = (call: { alias: string }[]) => call[0]?.alias;
+  expect(attribution.logRegistration.mock.calls.map(named)).toEqual([
+    ...(isPaid ? [outcome] : []),
+    outcome,
+    ...(isLarge ? ['add_money_above_50'] : []),
+  ]);
+  expect(attribution.logPurchase).toHaveBeenCalledTimes(isPaid ? 1 : 0);
+  expect(appEvents.logPurchase).toHaveBeenCalledTimes(isPaid ? 1 : 0);
+  expect(appEvents.logEvent.mock.calls.map(([name]) => name)).toEqual([outcome]);
+  expect(analytics.logPurchase).toHaveBeenCalledWith({
+    value: order.amount,
+    price: order.amount,
+    currency: 'INR',
+    order_id: 'order_1',
+    transaction: 'order_1',
+    status: order.txStatus,
+  });
+  expect(store.getState().commonReducer).toMatchObject({
+    errorMessage: { title: isPaid ? 'Payment Success' : 'Unable to add money' },
+    signUpBonusModalVisible: false,
+    signUpBonusAmount: 25,
+    remainingSignUpBonusAmount: 50,
+    firstDepositBonusAdded: true,
+  });
+});
+
+test.each([
+  ['TDS Deduction', 'Won', 'TDS_deduction'],
+  ['Won', 'TDS_Certificate', 'Won'],
+  ['', 'TDS_Certificate', 'TDS_Certificate'],
+])('the history filtered by "%s", or else "%s", asks for %s', async (filter, otherwise, type) => {
+  store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload: filter });
+  const asked = await askedWhile(sandbox, () =>
+    store.dispatch(wallet.RefreshTransactionList(0, 10, undefined, otherwise)),
+  );
+  const query = `?offset=0&limit=10&transaction_type=${type}`;
+  expect(asked).toContain(`/user/wallet/gettransaction${query}`);
 });

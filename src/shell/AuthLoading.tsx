@@ -6,7 +6,8 @@ import { device } from '../platform/device';
 import { network } from '../platform/network';
 import { loaderAnimation } from '../ui/loaderAnimations';
 import { palette } from '../ui/palette';
-import { Container, LottieLoader } from '../ui/UiKit';
+import { Container } from '../ui/Container';
+import { LottieLoader } from '../ui/LottieLoader';
 import { startUp } from './startUp';
 import type { AppScreenProps } from './wrappers';
 

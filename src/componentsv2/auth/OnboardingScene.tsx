@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
     transformOrigin: '36px 24px',
   },
   ball: { position: 'absolute', left: 262, top: 598 },
-  seam: { width: 16, height: 16, borderRadius: 8, backgroundColor: '#FED301' },
+  seam: { width: 20, height: 20, borderRadius: 10, backgroundColor: '#FED301' },
 });

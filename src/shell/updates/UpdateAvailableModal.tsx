@@ -4,7 +4,8 @@ import Animated, { SlideInDown } from 'react-native-reanimated';
 
 import { FullScreenModal } from '../../ui/FullScreenModal';
 import { palette } from '../../ui/palette';
-import { Button, TextView } from '../../ui/UiKit';
+import { Button } from '../../ui/Button';
+import { TextView } from '../../ui/TextView';
 import type { OtaPackageDescription } from './scriptPackage';
 import { logForStoredUser } from './storedUserEvent';
 

@@ -2,7 +2,10 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { FullScreenModal } from '../../ui/FullScreenModal';
-import { Body, Button, Container, Header, TextView, Title } from '../../ui/UiKit';
+import { Button } from '../../ui/Button';
+import { Container } from '../../ui/Container';
+import { Body, Header, Title } from '../../ui/Header';
+import { TextView } from '../../ui/TextView';
 
 interface Props {
   /** From 0 to 1. */

@@ -1,0 +1,95 @@
+import { createSandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import * as t from '../src/core/actionTypes';
+import type {
+  JoinedLeaguesAnswer,
+  LeagueEntry,
+  LeaguesAnswer,
+  Player,
+  Squad,
+} from '../src/core/records/match';
+import type { Action } from '../src/core/store/actions';
+import { leaguesReducer, type LeaguesState } from '../src/core/store/leaguesReducer';
+import { ratio, timed } from './ratio';
+
+const reduce = (actions: readonly Action[], state?: LeaguesState): LeaguesState =>
+  actions.reduce<LeaguesState | undefined>(leaguesReducer, state)!;
+
+/** So many records of the list; it begins anew, with other ids, as often as it takes. */
+const fill = <Item extends object>(list: readonly Item[], length: number): Item[] =>
+  Array.from({ length }, (_, at) => ({ ...list[at % list.length]!, id: at + 1 }));
+
+/** The answers of a running match in which the player takes part. */
+async function load() {
+  const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
+  const { app, world } = sandbox;
+  const asha = world.users.withNumber(player)!;
+  const headers = { 'x-access-token': world.sessions.open(asha.id).accesstoken };
+  const { id, joined } = world.matches.matches.find((match) => match.joined.has(asha))!;
+  const get = async <Answer>(url: string): Promise<Answer> =>
+    (await app.inject({ url: `/match${url}`, headers })).json<Answer>();
+  const league = [...joined.get(asha)!.keys()][0]!.record.id;
+  const answers = {
+    matchId: id,
+    leagueId: league,
+    leagues: await get<LeaguesAnswer>(`/leagues?match_id=${id}`),
+    joined: await get<JoinedLeaguesAnswer>(`/leagues/myleagues?match_id=${id}`),
+    squads: await get<Squad[]>(`/squad?match_id=${id}`),
+    players: await get<Player[]>(`/squad/players?match_id=${id}`),
+    standings: await get<LeagueEntry[]>(`/leagues/${league}/squads?limit=500`),
+  };
+  await sandbox.close();
+  return answers;
+}
+
+/** Taking large answers into the store against reading them from their JSON. */
+export async function bench(): Promise<void> {
+  const { matchId, leagueId, ...answers } = await load();
+  const leagues = { ...answers.leagues, leagues: fill(answers.leagues.leagues ?? [], 500) };
+  const players = fill(answers.players, 60);
+  const rows = fill(answers.standings, 5000);
+  const pages = Array.from({ length: 100 }, (_, at) => rows.slice(at * 50, at * 50 + 50));
+
+  const joined = reduce([
+    { type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: answers.joined },
+    { type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: answers.squads },
+  ]);
+  const cases: [name: string, actions: Action[], bodies: unknown[]][] = [
+    ['500 leagues', [{ type: t.LEAGUES_BY_MATCH_ID, matchId, leaguesData: leagues }], [leagues]],
+    ['60 players', [{ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData: players }], [players]],
+    [
+      '5,000 rows of standings in pages of 50',
+      pages.map((leagueData) => ({
+        type: t.ADD_TO_SQUADS_BY_LEAGUE_ID,
+        matchId,
+        leagueId,
+        leagueData,
+      })),
+      pages,
+    ],
+  ];
+  for (const [name, actions, bodies] of cases) {
+    const texts = bodies.map((body) => JSON.stringify(body));
+    const figure = await ratio(
+      () => timed(() => reduce(actions, joined)),
+      () => timed(() => texts.forEach((text) => JSON.parse(text) as unknown)),
+      200,
+    );
+    console.log(`  ${name.padEnd(42)} ${figure.toFixed(2)} × JSON.parse`);
+  }
+
+  const full = reduce(
+    cases.flatMap(([, actions]) => actions),
+    joined,
+  );
+  const empty = reduce([{ type: t.HIDE_MODAL }]);
+  const ignored = Array.from({ length: 10_000 }, (): Action => ({ type: t.HIDE_MODAL }));
+  if (reduce(ignored, full) !== full) throw new Error('An ignored action made a new record.');
+  const figure = await ratio(
+    () => timed(() => reduce(ignored, full)),
+    () => timed(() => reduce(ignored, empty)),
+    200,
+  );
+  const name = 'an ignored action, with all of that held';
+  console.log(`  ${name.padEnd(42)} ${figure.toFixed(2)} × with nothing held`);
+}

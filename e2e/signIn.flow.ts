@@ -1,0 +1,92 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { placeUser } from '../sandbox/users/place';
+import { flow } from './flow';
+import { enterNumber } from './signInSteps';
+
+const asha = '9000000001';
+const sendCode = '/user/auth/send-otp-new';
+
+const inTheTabs = (page: Page) => page.getByRole('tab').first().waitFor();
+
+flow('a known number signs in with a code, once it is the right one', async ({ page, sandbox }) => {
+  await enterNumber(page, asha);
+  await page.getByText(`OTP sent to ${asha}`).waitFor();
+
+  // The message that is on its way brings the code of before.
+  const code = sandbox.world.codes.issue(asha);
+  await page.getByText('This code is wrong. You have 2 more tries.').waitFor();
+  await page.getByRole('textbox', { name: 'Digit 1 of 4' }).fill(code);
+  await inTheTabs(page);
+
+  await page.reload();
+  await inTheTabs(page);
+
+  placeUser(sandbox.world, asha, { session: 'ended' });
+  await page.reload();
+  const number = page.getByRole('textbox', { name: 'Enter mobile number' });
+  await number.waitFor();
+  assert.equal(await number.inputValue(), '');
+  const left = await page.evaluate(() => JSON.stringify(localStorage));
+  assert.doesNotMatch(left, /secret\.|AshaXI|9000000001/);
+});
+
+const passwordField = (page: Page) =>
+  page.getByRole('textbox', { name: 'Enter password in 5+ characters' }).last();
+
+flow('a password does where no code can be sent', async ({ page, sandbox }) => {
+  sandbox.interference.add({ path: sendCode, status: 500 });
+  await enterNumber(page, asha);
+  await page.getByText('Welcome back, AshaXI. Enter Password').waitFor();
+  await passwordField(page).fill('forgotten');
+  await passwordField(page).press('Enter');
+  await page.getByText('The number or the password is wrong.').waitFor();
+  await passwordField(page).fill('zorvani1');
+  await page.getByRole('button', { name: 'LOGIN', exact: true }).click();
+  await inTheTabs(page);
+});
+
+flow('a forgotten password is replaced with the help of a code', async ({ page, sandbox }) => {
+  sandbox.interference.add({ path: sendCode, status: 500 });
+  await enterNumber(page, asha);
+  await page.getByRole('button', { name: 'Forgot Password ?' }).click();
+  await page.getByText('Now enter your new password').waitFor();
+  await passwordField(page).fill('remembered');
+  await page.getByRole('button', { name: 'SAVE & LOGIN' }).click();
+  await inTheTabs(page);
+  assert.equal(sandbox.world.users.withNumber(asha)?.password, 'remembered');
+});
+
+flow('who is turned away learns why and can try another number', async ({ page, sandbox }) => {
+  const number = page.getByRole('textbox', { name: 'Enter mobile number' });
+  const submit = async (mobileNumber: string) => {
+    await number.fill(mobileNumber);
+    await number.press('Enter');
+  };
+  sandbox.world.settings.signUpStopped = true;
+
+  await enterNumber(page, '9000000005');
+  await page.getByText(/^Your account has been blocked/).waitFor();
+  await page.getByRole('button', { name: 'EXIT' }).click();
+
+  await submit('9812345670');
+  await page.getByText("We're taking a break.").waitFor();
+  await page.getByRole('button', { name: 'OKAY' }).click();
+
+  await submit('9000000006');
+  await page.getByText('Account Deactivated').waitFor();
+
+  sandbox.interference.add({ path: '/user/auth/check_mobile_exists', status: 500 });
+  await submit(asha);
+  await page.getByText('Unable to process your request, please try again').waitFor();
+
+  await submit(asha);
+  await inTheTabs(page);
+});
+
+flow('the caller-id app signs in with one tap', async ({ page, sandbox }) => {
+  sandbox.world.settings.callerId = { usable: true, mobileNumber: asha };
+  await page.getByRole('button', { name: 'Start' }).click();
+  await page.getByRole('button', { name: 'ONE CLICK LOGIN' }).click();
+  await inTheTabs(page);
+});

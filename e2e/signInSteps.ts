@@ -1,0 +1,13 @@
+import type { Locator, Page } from 'playwright-core';
+
+/** Of the newest screen: while it slides in, the one before is still there. */
+export const button = (page: Page, name: string): Locator =>
+  page.getByRole('button', { name }).last();
+
+/** From the first screen to the code, which the phone reads from its message by itself. */
+export async function enterNumber(page: Page, number: string): Promise<void> {
+  await page.getByRole('button', { name: 'Start' }).click();
+  await page.getByRole('textbox', { name: 'Enter mobile number' }).fill(number);
+  await page.getByRole('checkbox', { name: 'I confirm that I am 18+ years old.' }).click();
+  await page.getByRole('button', { name: 'NEXT' }).click();
+}

@@ -1,0 +1,155 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { FunctionComponent } from 'react';
+import { Provider } from 'react-redux';
+
+import { backButton } from '../../../test/platform/backButton';
+import { phoneHint } from '../../../test/platform/phoneHint';
+import { smsCode } from '../../../test/platform/smsCode';
+import { store } from '../../core/store';
+import type { AuthScreenProps } from '../../shell/wrappers';
+import { Base } from './Base';
+import { EnterMobile } from './EnterMobile';
+import { LoginWithOtp } from './LoginWithOtp';
+import { Otp } from './Otp';
+
+const mobile_number = '9876543210';
+const actions = {
+  checkMobileExistence: jest.fn(),
+  getRecentActivities: jest.fn(),
+  sendOTP: jest.fn(),
+  setCoachMarks: jest.fn(),
+  validateOtp: jest.fn(),
+  verifyMobile: jest.fn(),
+};
+const navigate = jest.fn();
+
+async function open(Screen: FunctionComponent<AuthScreenProps<never>>, params = {}) {
+  const { commonReducer, userReducer } = store.getState();
+  const props = {
+    actions,
+    navigation: {
+      navigate,
+      isFocused: () => true,
+      addListener: () => ({ remove: () => {} }),
+      state: { params },
+    },
+    commonReducer,
+    userReducer: { ...userReducer, userData: { mobile_number } },
+  } as unknown as AuthScreenProps<never>;
+  render(
+    <Provider store={store}>
+      <Screen {...props} />
+    </Provider>,
+  );
+  // The phone answers whether its caller-id app can be used.
+  await act(async () => {});
+}
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (digits: string) =>
+  [...digits].forEach((digit, index) =>
+    fireEvent.changeText(screen.getByLabelText(`Digit ${index + 1} of 4`), digit),
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+test('the first screen can be left once its button is there, and then asks for nothing more', async () => {
+  await open(Base);
+  press('Start');
+  pass(1499);
+  expect(navigate).not.toHaveBeenCalled();
+  pass(100_000);
+  expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
+  press('Start');
+  expect(navigate).toHaveBeenCalledWith('EnterMobile', { transition: 'bottomTransition' });
+  pass(300_000);
+  expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
+});
+
+test("the phone's own numbers are offered once, and one of them needs no check", async () => {
+  await open(EnterMobile);
+  const field = screen.getByLabelText('Enter mobile number');
+  fireEvent(field, 'focus');
+  fireEvent(field, 'blur');
+  expect(screen.queryByText('Please enter your mobile number')).toBeNull();
+  act(() => phoneHint.select({ resultCode: -1, credential: '+91 98765-43210' }));
+  expect(field).toHaveProp('value', mobile_number);
+  fireEvent(field, 'focus');
+  expect(phoneHint.phoneSelection).toHaveBeenCalledTimes(1);
+  expect(backButton.press()).toBe(true);
+
+  press('NEXT');
+  screen.getByText('Please give your age confirmation to proceed');
+  fireEvent.press(screen.getByRole('checkbox'));
+  pass(1200);
+  press('NEXT');
+  expect(actions.checkMobileExistence.mock.lastCall?.[0]).toMatchObject({ mobile_number });
+});
+
+test('a number that no phone has is found out at the end of editing', async () => {
+  await open(EnterMobile);
+  const field = screen.getByLabelText('Enter mobile number');
+  fireEvent.changeText(field, '5000000001');
+  expect(screen.queryByText('Enter a valid mobile number')).toBeNull();
+  fireEvent(field, 'blur');
+  screen.getByText('Enter a valid mobile number');
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('NEXT');
+  screen.getByText('Recheck your number');
+  expect(actions.checkMobileExistence).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['sign-up', 2, Otp],
+  ['login', 1, LoginWithOtp],
+])('%s: the last digit, then NEXT: %i sent', async (_, requests, Screen) => {
+  await open(Screen);
+  press('NEXT');
+  screen.getByText('Please enter OTP to proceed');
+  type('482');
+  pass(1200);
+  press('NEXT');
+  screen.getByText('Please enter 4 digit number');
+  type('4821');
+  pass(1200);
+  press('NEXT');
+  expect(actions.verifyMobile).toHaveBeenCalledTimes(requests);
+
+  const onFail = actions.verifyMobile.mock.lastCall?.[4] as () => void;
+  act(onFail);
+  pass(1200);
+  press('NEXT');
+  expect(actions.verifyMobile).toHaveBeenCalledTimes(requests + 1);
+});
+
+test('a code that comes by message is verified at once, and another one can be asked for', async () => {
+  await open(Otp);
+  screen.getByText('00:30');
+  act(() => smsCode.receive('4821 is your Zorvani code.'));
+  expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('4821');
+
+  for (let second = 0; second < 21; second += 1) pass(1000);
+  screen.getByText('00:09');
+  for (let second = 0; second < 9; second += 1) pass(1000);
+  press('Resend');
+  screen.getByText('00:30');
+  expect(actions.sendOTP).toHaveBeenCalledWith(mobile_number, undefined, undefined, 'resend');
+});
+
+test('a code for a new password signs nobody in', async () => {
+  await open(Otp, { from: 'forgotPassword' });
+  expect(screen.queryByText('Change number')).toBeNull();
+  type('4821');
+  expect(actions.verifyMobile).not.toHaveBeenCalled();
+  const [body, onAnswer] = actions.validateOtp.mock.lastCall ?? [];
+  expect(body).toEqual({ otp: '4821', mobile_number });
+  onAnswer({ phone_verified: false });
+  expect(navigate).not.toHaveBeenCalled();
+  onAnswer({ phone_verified: true });
+  const params = { otp: '4821', transition: 'bottomTransition' };
+  expect(navigate).toHaveBeenCalledWith('ForgotPassword', params);
+});

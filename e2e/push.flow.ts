@@ -1,0 +1,74 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { player } from '../sandbox/users/people';
+import { placeUser } from '../sandbox/users/place';
+import type { Sandbox } from '../sandbox/server';
+import { flow } from './flow';
+import { enterNumber } from './signInSteps';
+
+/** Nobody can press the notifications of a browser without a window, so the page keeps them at hand. */
+function keepNotifications(): void {
+  const shown: Notification[] = [];
+  const Kept = new Proxy(Notification, {
+    construct(Real, [title, options]: [string, NotificationOptions?]) {
+      const notification = new Real(title, options);
+      shown.push(notification);
+      return notification;
+    },
+  });
+  Object.assign(window, { shown, Notification: Kept });
+}
+
+declare const shown: Notification[];
+
+async function press(page: Page, title: string): Promise<void> {
+  await page.waitForFunction((text) => shown.some((each) => each.title === text), title);
+  await page.evaluate((text) => {
+    shown.findLast((each) => each.title === text)?.dispatchEvent(new Event('click'));
+  }, title);
+}
+
+const header = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+/** Asks the sandbox as a rival's phone would. */
+async function writeTo(sandbox: Sandbox, address: string, text: string): Promise<void> {
+  const { world } = sandbox;
+  const me = world.users.withNumber(player)!;
+  const rival = placeUser(world, '9811111111', { profileCreated: true, teamName: 'RaviRockets' });
+  const room = [me.id, rival.id].sort((a, b) => a - b).join('_');
+  const answer = await fetch(new URL('/user/social/chat-notification', address), {
+    method: 'POST',
+    headers: {
+      'x-access-token': world.sessions.open(rival.id).accesstoken,
+      'content-type': 'application/json',
+    },
+    body: JSON.stringify({ user_ids: [me.id], message: text, chatroom_id: room }),
+  });
+  assert.equal(answer.status, 200);
+}
+
+flow('messages lead to their screens, from inside the app and from a closed one', async (scene) => {
+  const { page, sandbox } = scene;
+  await page.context().grantPermissions(['notifications']);
+  await page.addInitScript(keepNotifications);
+  await page.reload();
+  await enterNumber(page, player);
+  await page.getByRole('tab').first().waitFor();
+
+  await writeTo(sandbox, page.url(), 'Are you in?');
+  await press(page, 'RaviRockets');
+  await header(page, 'OtherUserProfile').waitFor();
+
+  const [deviceId = ''] = sandbox.devices.of(player);
+  const [match] = sandbox.world.matches.matches;
+  const toss = { title: 'Toss', body: 'at 7 pm', match_id: String(match?.id) };
+  sandbox.devices.send(deviceId, { type: 'push', data: toss });
+  await press(page, 'Toss');
+  await header(page, 'Leagues').waitFor();
+
+  sandbox.devices.startWith(deviceId, { notification: { navigation_url: 'Streaks' } });
+  await page.reload();
+  await header(page, 'Streaks').waitFor();
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
+});

@@ -1,4 +1,5 @@
 import { act, render } from '@testing-library/react-native';
+import { useEffect, useEffectEvent } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
@@ -98,4 +99,25 @@ test.each([
       type: 'public',
     });
   }
+});
+
+test('what a screen does later goes by its newest props', () => {
+  jest.useFakeTimers();
+  const seen: unknown[] = [];
+  const Screen = withAuthScreen(({ userReducer }) => {
+    const look = useEffectEvent(() => seen.push(userReducer.userData.id));
+    useEffect(() => {
+      setTimeout(() => look(), 500);
+    }, []);
+    return null;
+  });
+  const store = createStore(rootReducer);
+  render(
+    <Provider store={store}>
+      <Screen navigation={navigationOf({ key: 'a', name: 'Otp' })} />
+    </Provider>,
+  );
+  act(() => void store.dispatch({ type: t.LOGIN, userData: { id: 5 } }));
+  act(() => jest.runAllTimers());
+  expect(seen).toEqual([5]);
 });

@@ -70,7 +70,9 @@ export type RouteScreen = FunctionComponent<BareScreenProps<never>>;
  */
 function connect<Slices extends object>(select: (state: RootState) => Slices) {
   return (Screen: FunctionComponent<Connected<Slices, never>>): RouteScreen => {
-    const Drawn: FunctionComponent<Connected<Slices, never>> = memo(Screen);
+    // With a comparison of its own, since React lets the effect events of a component that is merely
+    // put into memo() see old values.
+    const Drawn: FunctionComponent<Connected<Slices, never>> = memo(Screen, shallowEqual);
 
     return function Wrapped(props) {
       const slices = useSelector(select, shallowEqual);

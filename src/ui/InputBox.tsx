@@ -180,7 +180,7 @@ export function InputBox({
 }
 
 /** There a field neither shrinks nor grows with its text by itself, and has a frame of its own. */
-const inBrowser = { minWidth: 0, fieldSizing: 'content', outlineColor: 'transparent' };
+const inBrowser: object = { minWidth: 0, fieldSizing: 'content', outlineStyle: 'none' };
 
 const styles = StyleSheet.create({
   box: {

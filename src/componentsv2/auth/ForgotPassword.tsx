@@ -8,7 +8,6 @@ import { isUsable, noPassword, PasswordField } from './PasswordField';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
 import { useBriefly } from './useBriefly';
-import { UserPhoto } from './UserPhoto';
 
 interface Params {
   /** The code that has proved the number. */
@@ -33,7 +32,8 @@ export function ForgotPassword({ actions, navigation, userReducer }: AuthScreenP
     <SignInStep
       color="#2C2FB9"
       onLogout={() => backToNumber(navigation)}
-      top={<UserPhoto source={profile_photo_small} />}
+      picture={profile_photo_small}
+      isPhoto
       title="Now enter your new password"
       line="We hope you don't forget it again."
       action={

@@ -4,7 +4,6 @@ import { callAllEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { CodeStep } from './CodeStep';
 import { backToNumber } from './leave';
-import { UserPhoto } from './UserPhoto';
 
 /** Signs in a returning user with a code. */
 export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenProps) {
@@ -32,7 +31,8 @@ export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenPro
     <CodeStep
       navigation={navigation}
       onLogout={() => backToNumber(navigation)}
-      top={<UserPhoto source={profile_photo_small} />}
+      picture={profile_photo_small}
+      isPhoto
       mobileNumber={mobile_number}
       loading={loading}
       onCode={verifyOTPClick}

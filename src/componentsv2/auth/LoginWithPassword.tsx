@@ -10,7 +10,6 @@ import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
 import { StepLink } from './StepLink';
 import { useBriefly } from './useBriefly';
-import { UserPhoto } from './UserPhoto';
 
 /** Signs in a returning user with the password. */
 export function LoginWithPassword({ actions, navigation, userReducer }: AuthScreenProps) {
@@ -42,7 +41,8 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
       <SignInStep
         color="#2C2FB9"
         onLogout={() => backToNumber(navigation)}
-        top={<UserPhoto source={profile_photo_small} />}
+        picture={profile_photo_small}
+        isPhoto
         title={`Welcome back, ${team_name}. Enter Password`}
         line="We hope you remember it!"
         blocksBack

@@ -22,6 +22,8 @@ interface SignInStepProps {
   color: string;
   /** 150 wide and 110 high. */
   picture?: ImageProps['source'];
+  /** The picture is the user's own: a round one. */
+  isPhoto?: boolean;
   /** In the picture's place. */
   top?: ReactNode;
   title: string;
@@ -46,6 +48,7 @@ const FULL_HEIGHT = 440;
 export function SignInStep({
   color,
   picture,
+  isPhoto = false,
   top,
   title,
   line,
@@ -62,6 +65,10 @@ export function SignInStep({
   useEffect(() => {
     if (blocksBack && isFocused) return backButton.subscribe(() => true);
   }, [blocksBack, isFocused]);
+
+  const pictureStyle = isPhoto
+    ? [styles.photo, isLow && styles.lowPhoto]
+    : [styles.picture, isLow && styles.lowPicture];
 
   return (
     <Container bgColor={color} maintenanceStatus={maintenanceStatus} retry={retry}>
@@ -82,13 +89,7 @@ export function SignInStep({
           }
         >
           <View style={[styles.step, isLow && styles.lowStep]}>
-            {top ?? (
-              <Image
-                source={picture}
-                contentFit="contain"
-                style={[styles.picture, isLow && styles.lowPicture]}
-              />
-            )}
+            {top ?? <Image source={picture} contentFit="contain" style={pictureStyle} />}
             <TextView h1 align="center" mt={isLow ? 8 : 16} accessibilityRole="header">
               {title}
             </TextView>
@@ -116,6 +117,8 @@ const fadeIn = {
 
 const sides = palette.windowWidth <= 400 ? 16 : 32;
 
+const photoSide = palette.windowHeight <= 600 ? 80 : 120;
+
 const styles = StyleSheet.create({
   full: { flex: 1 },
   header: { justifyContent: 'flex-end' },
@@ -126,8 +129,15 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     paddingHorizontal: sides,
   },
-  lowStep: { paddingTop: 0 },
+  lowStep: { paddingTop: 8 },
   picture: { width: 150, height: 110 },
   lowPicture: { width: 75, height: 55 },
+  photo: {
+    width: photoSide,
+    height: photoSide,
+    borderRadius: photoSide / 2,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  lowPhoto: { width: 56, height: 56 },
   action: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: sides },
 });

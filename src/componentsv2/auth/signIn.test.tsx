@@ -48,9 +48,11 @@ async function open(Screen: FunctionComponent<AuthScreenProps<never>>, params = 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const type = (digits: string) =>
-  [...digits].forEach((digit, index) =>
-    fireEvent.changeText(screen.getByLabelText(`Digit ${index + 1} of 4`), digit),
-  );
+  digits
+    .split('')
+    .forEach((digit, index) =>
+      fireEvent.changeText(screen.getByLabelText(`Digit ${index + 1} of 4`), digit),
+    );
 
 beforeEach(() => {
   jest.useFakeTimers();

@@ -60,5 +60,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', marginVertical: 5 },
   box: { flexShrink: 0 },
   column: { flexShrink: 1 },
-  error: { color: '#FA4D4D' },
+  // A darker red could not be read on the blue of the sign-in.
+  error: { color: '#FFA3A3' },
 });

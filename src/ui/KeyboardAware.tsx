@@ -18,6 +18,7 @@ export function KeyboardAware({ children, footer, onLayout }: KeyboardAwareProps
       <ScrollView
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
+        style={inBrowser}
         contentContainerStyle={{ flexGrow: 1 }}
         onLayout={onLayout}
       >
@@ -27,3 +28,6 @@ export function KeyboardAware({ children, footer, onLayout }: KeyboardAwareProps
     </KeyboardAvoidingView>
   );
 }
+
+/** There a field that gets the focus would come into sight just so. */
+const inBrowser: object = { scrollPaddingBottom: 30 };

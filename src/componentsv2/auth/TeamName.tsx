@@ -95,7 +95,12 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
             <TextView light>Select one of these</TextView>
             <View style={styles.row}>
               {suggestions.slice(0, 3).map((suggestion) => (
-                <Button key={suggestion} hyperlink onPress={() => pickSuggestion(suggestion)}>
+                <Button
+                  key={suggestion}
+                  hyperlink
+                  style={styles.suggestion}
+                  onPress={() => pickSuggestion(suggestion)}
+                >
                   <TextView small underline truncate>
                     {suggestion}
                   </TextView>
@@ -113,4 +118,5 @@ const styles = StyleSheet.create({
   form: { width: '100%', marginTop: 24 },
   suggestions: { marginTop: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8 },
+  suggestion: { minHeight: 44 },
 });

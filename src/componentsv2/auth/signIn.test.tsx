@@ -1,11 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { FunctionComponent } from 'react';
-import { Provider } from 'react-redux';
 
+import { navigate, openAuthScreen } from '../../../test/authScreen';
 import { backButton } from '../../../test/platform/backButton';
 import { phoneHint } from '../../../test/platform/phoneHint';
 import { smsCode } from '../../../test/platform/smsCode';
-import { store } from '../../core/store';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Base } from './Base';
 import { EnterMobile } from './EnterMobile';
@@ -21,29 +20,8 @@ const actions = {
   validateOtp: jest.fn(),
   verifyMobile: jest.fn(),
 };
-const navigate = jest.fn();
-
-async function open(Screen: FunctionComponent<AuthScreenProps<never>>, params = {}) {
-  const { commonReducer, userReducer } = store.getState();
-  const props = {
-    actions,
-    navigation: {
-      navigate,
-      isFocused: () => true,
-      addListener: () => ({ remove: () => {} }),
-      state: { params },
-    },
-    commonReducer,
-    userReducer: { ...userReducer, userData: { mobile_number } },
-  } as unknown as AuthScreenProps<never>;
-  render(
-    <Provider store={store}>
-      <Screen {...props} />
-    </Provider>,
-  );
-  // The phone answers whether its caller-id app can be used.
-  await act(async () => {});
-}
+const open = (Screen: FunctionComponent<AuthScreenProps<never>>, params = {}) =>
+  openAuthScreen(Screen, { actions, user: { userData: { mobile_number } }, params });
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));

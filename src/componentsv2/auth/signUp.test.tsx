@@ -1,0 +1,170 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { navigate, openAuthScreen } from '../../../test/authScreen';
+import { get } from '../../api/http/request';
+import { CreatePassword } from './CreatePassword';
+import { ReferralCode } from './ReferralCode';
+import { SelectState } from './SelectState';
+import { TeamName } from './TeamName';
+import { TellUs } from './TellUs';
+import { UploadProfile } from './UploadProfile';
+
+jest.mock('../../api/http/request', () => ({
+  ...jest.requireActual<object>('../../api/http/request'),
+  get: jest.fn(),
+}));
+
+const proposed = (referral_code: string) =>
+  jest
+    .mocked(get)
+    .mockResolvedValue({ ok: true, failed: false, status: 200, data: { referral_code } });
+const actions = {
+  addAcquisitionSource: jest.fn(),
+  addProfileFields: jest.fn(),
+  checkTeamName: jest.fn(),
+  newReferralCode: jest.fn(),
+  verifyState: jest.fn(),
+};
+const fromBelow = { transition: 'bottomTransition' };
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const reply = (onAnswer: (answer?: unknown) => void, answer?: unknown) =>
+  act(() => onAnswer(answer));
+const isBusy = (name: string) => screen.queryByRole('button', { name, busy: true }) !== null;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  proposed('');
+});
+
+test('a team name is asked about once the user pauses, and its profile leads on', async () => {
+  await openAuthScreen(TeamName, { actions });
+  const field = screen.getByLabelText('Enter your nick name');
+  press('NEXT');
+  screen.getByText('Please enter username to proceed');
+  fireEvent.changeText(field, 'Gully');
+  pass(499);
+  fireEvent.changeText(field, 'GullyXI');
+  pass(500);
+  expect(actions.checkTeamName.mock.calls.map(([name]) => name as string)).toEqual(['GullyXI']);
+
+  pass(1200);
+  press('NEXT');
+  expect(isBusy('NEXT')).toBe(true);
+  const [fields, onAnswer] = actions.addProfileFields.mock.lastCall ?? [];
+  expect(fields).toEqual({ team_name: 'GullyXI' });
+  await act(async () => onAnswer({ data: { team_name: 'GullyXI' } }));
+  expect(navigate).toHaveBeenCalledWith('ReferralCode', fromBelow);
+  pass(2000);
+  expect(isBusy('NEXT')).toBe(false);
+});
+
+test('the code that the servers propose is filled in, unless the user was quicker', async () => {
+  proposed('AshaXI');
+  await openAuthScreen(ReferralCode, { actions, user: { referral: 'OldFriend' } });
+  expect(screen.getByLabelText('Enter referral code')).toHaveProp('value', 'AshaXI');
+  screen.unmount();
+
+  let propose: (answer: Awaited<ReturnType<typeof get>>) => void = () => {};
+  jest.mocked(get).mockReturnValue(new Promise((resolve) => (propose = resolve)));
+  await openAuthScreen(ReferralCode, { actions });
+  const field = screen.getByLabelText('Enter referral code');
+  fireEvent.changeText(field, 'Gul');
+  await act(async () =>
+    propose({ ok: true, failed: false, status: 200, data: { referral_code: 'AshaXI' } }),
+  );
+  expect(field).toHaveProp('value', 'Gul');
+});
+
+test('a referral code is sent only when it is confirmed in time', async () => {
+  await openAuthScreen(ReferralCode, { actions });
+  fireEvent.changeText(screen.getByLabelText('Enter referral code'), 'AshaXI');
+  press("LET'S PLAY");
+  expect(isBusy("LET'S PLAY")).toBe(true);
+  pass(500);
+  expect(isBusy("LET'S PLAY")).toBe(false);
+  expect(actions.newReferralCode).not.toHaveBeenCalled();
+
+  reply(actions.checkTeamName.mock.lastCall?.[1], { message: 'Team Name Not Available' });
+  press("LET'S PLAY");
+  pass(500);
+  expect(actions.newReferralCode.mock.lastCall?.[0]).toEqual({ referral_code: 'AshaXI' });
+  reply(actions.newReferralCode.mock.lastCall?.[2]);
+  expect(isBusy("LET'S PLAY")).toBe(false);
+});
+
+test('a barred state is refused on the spot, another one is sent', async () => {
+  const user = {
+    userData: { mobile_number: '9876543210' },
+    restrictedStates: { image: 0 as const, restricted_states: ['AS'] },
+  };
+  await openAuthScreen(SelectState, { actions, user });
+  const pick = (state: string) => {
+    fireEvent.press(screen.getByRole('combobox'));
+    press(state);
+  };
+  pick('Assam');
+  press('Okay');
+  press('NEXT');
+  expect(actions.verifyState).not.toHaveBeenCalled();
+  pick('Kerala');
+  await act(async () => press('NEXT'));
+  expect(actions.verifyState).toHaveBeenCalledWith('KL', '9876543210', navigate);
+  expect(isBusy('NEXT')).toBe(false);
+});
+
+test('a photo is sent as soon as it is taken, an avatar with NEXT', async () => {
+  await openAuthScreen(UploadProfile, { actions });
+  press('Take a photo');
+  await act(async () => fireEvent.press(screen.getAllByLabelText('Take photo')[0]!));
+  expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({
+    profile_image: 'data:image/jpeg;base64,c2hvdA==',
+    file_name: 'shot.jpg',
+    is_base64: true,
+  });
+  press('NEXT');
+  const [fields, onAnswer] = actions.addProfileFields.mock.lastCall ?? [];
+  expect(fields).toMatchObject({ file_name: 'default.png', is_base64: false });
+  onAnswer({ data: {} });
+  expect(navigate).not.toHaveBeenCalled();
+  onAnswer({ data: { profile_photo_small: 'face.png' } });
+  expect(navigate).toHaveBeenCalledWith('CreatePassword', fromBelow);
+});
+
+test('a password is sent with the consents that were given', async () => {
+  await openAuthScreen(CreatePassword, { actions });
+  fireEvent.changeText(screen.getByLabelText('Enter password in 5+ characters'), 'open sesame');
+  press('NEXT');
+  screen.getByText('You must agree before submitting.');
+  expect(actions.addProfileFields).not.toHaveBeenCalled();
+  screen.getAllByRole('checkbox').forEach((box) => fireEvent.press(box));
+  expect(screen.queryByText('You must agree before submitting.')).toBeNull();
+  press('NEXT');
+  expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({
+    password: 'open sesame',
+    is_promotional_subscribed: true,
+    deviceId: 'test-device',
+  });
+});
+
+test.each([
+  ['Telegram', undefined, 'Telegram'],
+  ['Other', 'My cousin', 'My cousin'],
+])('heard of the app from: %s', async (chip, typed, acquisition_source) => {
+  await openAuthScreen(TellUs, { actions });
+  fireEvent.press(screen.getByRole('radio', { name: chip }));
+  if (typed) {
+    press('NEXT');
+    expect(actions.addAcquisitionSource).not.toHaveBeenCalled();
+    fireEvent.changeText(screen.getByLabelText('Type from where you head'), typed);
+  }
+  press('NEXT');
+  const [body, onAnswer] = actions.addAcquisitionSource.mock.lastCall ?? [];
+  expect(body).toEqual({ acquisition_source });
+  reply(onAnswer, { ok: false, failed: true });
+  expect(navigate).not.toHaveBeenCalled();
+  reply(onAnswer, { ok: true, failed: false, data: {} });
+  expect(navigate).toHaveBeenCalledWith('ReferralCode', fromBelow);
+});

@@ -22,3 +22,8 @@ export function endSession(): void {
   session += 1;
   setSessionHeader('');
 }
+
+/** The session is over: whatever waited for an answer says and does nothing more. */
+export class SessionEnded extends Error {
+  override name = 'SessionEnded';
+}

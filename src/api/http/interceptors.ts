@@ -7,7 +7,7 @@ import { appStorage } from '../../core/storage';
 import { NavigationService } from '../../shell/NavigationService';
 import { logoutForce } from '../logoutForce';
 import { onServiceMaintanenceCheck } from '../maintenance';
-import { currentSession, http, TOKEN_HEADER } from './client';
+import { currentSession, http, SessionEnded, TOKEN_HEADER } from './client';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -18,11 +18,6 @@ declare module 'axios' {
     /** The refresh itself is never refreshed. */
     refreshes?: boolean;
   }
-}
-
-/** The session is over: whatever waited for an answer says and does nothing more. */
-export class SessionEnded extends Error {
-  override name = 'SessionEnded';
 }
 
 function maintenanceResponseInterceptor(failure: unknown): Promise<never> {

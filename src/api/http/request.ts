@@ -2,8 +2,9 @@ import { isAxiosError, type AxiosRequestConfig } from 'axios';
 
 import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Task } from '../../core/store';
-import { currentSession, http } from './client';
-import { SessionEnded } from './interceptors';
+import { currentSession, http, SessionEnded } from './client';
+// For what it does alone: a build may put off a file until something of it is used.
+import './interceptors';
 
 /** What any answer may carry for the user to read. */
 export interface ServerTexts {

@@ -22,8 +22,10 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   await page.reload();
   await inTheTabs(page);
 
+  const address = page.url();
+  await page.goto('about:blank');
   placeUser(sandbox.world, asha, { session: 'ended' });
-  await page.reload();
+  await page.goto(address);
   const number = page.getByRole('textbox', { name: 'Enter mobile number' });
   await number.waitFor();
   assert.equal(await number.inputValue(), '');
@@ -41,8 +43,15 @@ flow('a password does where no code can be sent', async ({ page, sandbox }) => {
   await passwordField(page).fill('forgotten');
   await passwordField(page).press('Enter');
   await page.getByText('The number or the password is wrong.').waitFor();
+
   await passwordField(page).fill('zorvani1');
-  await page.getByRole('button', { name: 'LOGIN', exact: true }).click();
+  const login = page.getByRole('button', { name: 'LOGIN', exact: true });
+  placeUser(sandbox.world, asha, { standing: 'blocked' });
+  await login.click();
+  await page.getByText(/^Your account has been blocked/).waitFor();
+  await page.getByRole('button', { name: 'EXIT' }).click();
+  placeUser(sandbox.world, asha, { standing: 'active' });
+  await login.click();
   await inTheTabs(page);
 });
 

@@ -1,5 +1,6 @@
 const { createHash } = require('node:crypto');
 const { getDefaultConfig } = require('expo/metro-config');
+const { startSmall } = require('./scripts/startSmall.cjs');
 
 const config = getDefaultConfig(__dirname);
 
@@ -7,4 +8,4 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha1').update(JSON.stringify(settings)).digest('hex');
 
-module.exports = config;
+module.exports = startSmall(config);

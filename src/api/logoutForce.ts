@@ -4,7 +4,7 @@ import { store, type Dispatch } from '../core/store';
 import { attribution } from '../platform/attribution';
 import { crashReporter } from '../platform/crashReporter';
 import { notifications } from '../platform/notifications';
-import { forgetChats } from './chat/client';
+import { forgetChats } from './chat/forget';
 import { endSession } from './http/client';
 import { forgetConversations } from './push/conversations';
 

@@ -1,7 +1,5 @@
-import { BottomSheetModalProvider } from '@gorhom/bottom-sheet';
 import { Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 
@@ -17,6 +15,7 @@ import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { checkAndClearCache } from './appCache';
 import { companions, type GateTrigger, type LocationGateHandle } from './companions';
 import { gateStep, noteDecision } from './depositGate';
+import { GestureRoot } from './GestureRoot';
 import { RootNavigator } from './navigation/RootNavigator';
 import { focusedEntry, type Place } from './navigation/rules';
 import { NavigationService } from './NavigationService';
@@ -86,7 +85,7 @@ function AppRoot() {
 
   return (
     <Provider store={store}>
-      <GestureHandlerRootView style={styles.full}>
+      <GestureRoot style={styles.full}>
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
           {update.modalVisible && (
             <UpdateProgressModal
@@ -101,30 +100,28 @@ function AppRoot() {
               updatePressed={() => void update.showAppUpdateProgress()}
             />
           )}
-          <BottomSheetModalProvider>
-            <RootNavigator
-              ref={NavigationService.setTopLevelNavigator}
-              onNavigationStateChange={followNavigation}
-              uriPrefix={webSite}
-            />
-            <Suspense>
-              {FeedbackSurveySheet && <FeedbackSurveySheet />}
-              {LocationGate && (
-                <LocationGate
-                  ref={gate}
-                  navigation={NavigationService}
-                  triggerAction={triggerAction}
-                  showRestrictionModal={showRestrictionModal}
-                  cachesShowRestrictionModal={() => {}}
-                />
-              )}
-            </Suspense>
-            <TransactionFilterWatcher />
-            <PushListener />
-            {showIllegalModal && <IllegalState onPress={exit} onStateChange={stateChange} />}
-          </BottomSheetModalProvider>
+          <RootNavigator
+            ref={NavigationService.setTopLevelNavigator}
+            onNavigationStateChange={followNavigation}
+            uriPrefix={webSite}
+          />
+          <Suspense>
+            {FeedbackSurveySheet && <FeedbackSurveySheet />}
+            {LocationGate && (
+              <LocationGate
+                ref={gate}
+                navigation={NavigationService}
+                triggerAction={triggerAction}
+                showRestrictionModal={showRestrictionModal}
+                cachesShowRestrictionModal={() => {}}
+              />
+            )}
+          </Suspense>
+          <TransactionFilterWatcher />
+          <PushListener />
+          {showIllegalModal && <IllegalState onPress={exit} onStateChange={stateChange} />}
         </SafeAreaProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </Provider>
   );
 }

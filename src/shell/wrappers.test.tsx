@@ -6,16 +6,15 @@ import { legacy_createStore as createStore } from 'redux';
 import { graphqlClient } from '../api/chat/client';
 import * as t from '../core/actionTypes';
 import { rootReducer } from '../core/store/rootReducer';
+import { withLeagueChatScreen, withSocialScreen } from './chatWrappers';
 import { navigationOf } from './navigation/navigator';
 import {
   type RouteScreen,
   withAppScreen,
   withAuthScreen,
-  withLeagueChatScreen,
   withLeagueScreen,
   withMatchListScreen,
   withProfileScreen,
-  withSocialScreen,
   withSurveyScreen,
 } from './wrappers';
 

@@ -1,12 +1,8 @@
-import { ApolloProvider } from '@apollo/client/react';
-import { type FunctionComponent, memo, useDeferredValue, useEffect } from 'react';
+import { type FunctionComponent, memo, useDeferredValue } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { type Actions, actions } from '../api';
-import { graphqlClient } from '../api/chat/client';
-import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
-import { joinLeagueChat } from './leagueChat';
 import { useFocused } from './navigation/navigator';
 import type { Navigation, RouteParams } from './NavigationService';
 
@@ -89,34 +85,3 @@ export const withSurveyScreen = connect(surveySlices);
 export const withProfileScreen = connect(profileSlices);
 export const withAppScreen = connect(appSlices);
 export const withLeagueScreen = connect(leagueSlices);
-
-/** Also puts the screen inside the chat client's provider. */
-export const withSocialScreen = (
-  Screen: FunctionComponent<SocialScreenProps<never>>,
-): RouteScreen => {
-  const Connected = withLeagueScreen(Screen);
-  return function WithChatClient(props) {
-    return (
-      <ApolloProvider client={graphqlClient}>
-        <Connected {...props} />
-      </ApolloProvider>
-    );
-  };
-};
-
-/** Also makes the user a member of the league's chat room, without keeping the screen waiting. */
-export const withLeagueChatScreen = (
-  Screen: FunctionComponent<LeagueScreenProps<never>>,
-): RouteScreen =>
-  withLeagueScreen(function WithLeagueChat(props) {
-    const { navigation, userReducer, leaguesReducer } = props;
-    useEffect(() => {
-      const leagueId = navigation.getParam<Id | undefined>('leagueId');
-      const matchId = navigation.getParam<Id | undefined>('matchId') ?? leaguesReducer.matchId;
-      const userId = userReducer.userData.id;
-      if (userId && matchId && leagueId) void joinLeagueChat(userId, matchId, leagueId);
-      // Once, for the league that the screen was opened with.
-      // oxlint-disable-next-line react/exhaustive-deps
-    }, []);
-    return <Screen {...props} />;
-  });

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { failureToast, successToast } from '../api/toast';
 import { store } from '../core/store';
 import { buttonStyle, type ButtonLook } from './buttonStyle';
-import { LightSweep } from './LightSweep';
+import { decoration } from './decoration';
 import { loaderAnimation, tertiaryLoaderAnimation } from './loaderAnimations';
 import { LottieLoader } from './LottieLoader';
 
@@ -29,6 +29,8 @@ interface ButtonProps extends ButtonLook {
 }
 
 const pause = 1200;
+
+const LightSweep = decoration(() => import('./LightSweep').then((file) => file.LightSweep));
 
 /** Raises the app's toast: an error for the kind "Error", else a success. */
 export function buttonToast(message: { title: string; description: string }, kind?: string): void {

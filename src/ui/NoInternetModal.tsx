@@ -2,9 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { network } from '../platform/network';
+import { decoration } from './decoration';
 import { FullScreenModal } from './FullScreenModal';
-import { NoConnection } from './NoConnection';
 import { TextView } from './TextView';
+
+const NoConnection = decoration(() => import('./NoConnection').then((file) => file.NoConnection));
 
 /** Covers the screen while the phone has no connection, or none that it knows of. */
 export function NoInternetModal() {

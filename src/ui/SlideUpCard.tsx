@@ -1,13 +1,8 @@
-import { useEffect, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import type { ReactNode } from 'react';
+import { Animated, ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';
+import { useSlideUp } from './useSlideUp';
 
 interface SlideUpCardProps {
   /** Of the card, which has no look of its own. */
@@ -20,13 +15,7 @@ interface SlideUpCardProps {
  * Where the card is higher than the screen, it can be scrolled.
  */
 export function SlideUpCard({ style, children }: SlideUpCardProps) {
-  const offset = useSharedValue<number>(palette.screenHeight);
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
-
-  useEffect(() => {
-    offset.set(withTiming(0, { duration: 600, easing: Easing.out(Easing.cubic) }));
-  }, [offset]);
-
+  const slide = useSlideUp(palette.screenHeight, 600);
   return (
     <ScrollView
       aria-modal
@@ -35,7 +24,7 @@ export function SlideUpCard({ style, children }: SlideUpCardProps) {
       style={styles.veil}
       contentContainerStyle={styles.middle}
     >
-      <Animated.View style={[styles.card, moved, style]}>{children}</Animated.View>
+      <Animated.View style={[styles.card, slide, style]}>{children}</Animated.View>
     </ScrollView>
   );
 }

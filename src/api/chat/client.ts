@@ -1,4 +1,4 @@
-import { ApolloClient, ApolloLink, HttpLink, InMemoryCache } from '@apollo/client';
+import { ApolloClient, ApolloLink, gql, HttpLink, InMemoryCache } from '@apollo/client';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { getMainDefinition } from '@apollo/client/utilities';
 import { isAxiosError } from 'axios';
@@ -7,6 +7,9 @@ import { createClient } from 'graphql-ws';
 import { bases } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { http, TOKEN_HEADER } from '../http/client';
+import { onForget } from './forget';
+
+export { gql };
 
 const address = `${bases.chat.url}/graphql`;
 
@@ -45,8 +48,7 @@ export const graphqlClient = new ApolloClient({
   ),
 });
 
-/** The next user shall neither read nor hear what was the last one's. */
-export async function forgetChats(): Promise<void> {
+onForget(async () => {
   socket.terminate();
   await graphqlClient.clearStore();
-}
+});

@@ -1,12 +1,12 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
 import type { Id } from '../../core/records/id';
-import { graphqlClient } from './client';
 
-const REMOVE_USER_FROM_CLUB: TypedDocumentNode<
-  unknown,
-  { id: string; userId: number; clubId: string }
-> = gql`
+/** Sends in the name of the user. The client is large, so it comes with the first thing to send. */
+async function mutate(mutation: string, variables: object): Promise<void> {
+  const { gql, graphqlClient } = await import('./client');
+  await graphqlClient.mutate({ mutation: gql(mutation), variables, fetchPolicy: 'no-cache' });
+}
+
+const REMOVE_USER_FROM_CLUB = `
   mutation RemoveUserFromClub($id: String!, $userId: Int!, $clubId: String!) {
     removeUserFromClub(id: $id, userId: $userId, clubId: $clubId) {
       id
@@ -15,10 +15,7 @@ const REMOVE_USER_FROM_CLUB: TypedDocumentNode<
   }
 `;
 
-const SEND_REACTION: TypedDocumentNode<
-  unknown,
-  { id: string; userId: number; reactionId: number }
-> = gql`
+const SEND_REACTION = `
   mutation SendReaction($id: String!, $userId: Int!, $reactionId: Int!) {
     sendReaction(id: $id, userId: $userId, reactionId: $reactionId) {
       id
@@ -36,7 +33,7 @@ export interface NewMessage {
   replyTo: string | null;
 }
 
-const CREATE_MESSAGE: TypedDocumentNode<unknown, NewMessage> = gql`
+const CREATE_MESSAGE = `
   mutation CreateMessage(
     $chatId: String!
     $senderId: Int!
@@ -59,24 +56,17 @@ const CREATE_MESSAGE: TypedDocumentNode<unknown, NewMessage> = gql`
 `;
 
 /** Fails when the message has not been sent. */
-export async function createMessage(message: NewMessage): Promise<void> {
-  await graphqlClient.mutate({
-    mutation: CREATE_MESSAGE,
-    variables: message,
-    fetchPolicy: 'no-cache',
-  });
-}
+export const createMessage = (message: NewMessage): Promise<void> =>
+  mutate(CREATE_MESSAGE, message);
 
 // Nobody waits for either, and neither's failure is told.
 
 export function removeUserFromClub(chatUserId: string, userId: Id, clubRoom: string): void {
   const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoom };
-  graphqlClient
-    .mutate({ mutation: REMOVE_USER_FROM_CLUB, variables, fetchPolicy: 'no-cache' })
-    .catch(() => {});
+  mutate(REMOVE_USER_FROM_CLUB, variables).catch(() => {});
 }
 
 export function sendReaction(messageId: string, userId: Id, reactionId: number): void {
   const variables = { id: messageId, userId: Number(userId), reactionId };
-  graphqlClient.mutate({ mutation: SEND_REACTION, variables }).catch(() => {});
+  mutate(SEND_REACTION, variables).catch(() => {});
 }

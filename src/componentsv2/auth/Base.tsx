@@ -1,14 +1,12 @@
 import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
 
 import { arrow_onboarding } from '../../imagesv2/authentication/arrow_onboarding';
 import { device } from '../../platform/device';
 import { push } from '../../platform/push';
 import { useScreenFocus } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
-// One by one, since nobody should wait for the whole kit here.
 import { Container } from '../../ui/Container';
 import { Icon } from '../../ui/Icon';
 import { noteStep } from './noteStep';
@@ -20,11 +18,16 @@ const POLLS_EVERY = 100_000;
 /** The first screen of the first start. */
 export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [disabled, setDisabled] = useState(true);
+  const [arrow] = useState(() => new Animated.Value(0));
   const polling = useRef<ReturnType<typeof setInterval>>(undefined);
   const isFocused = useScreenFocus();
 
   useEffect(() => {
-    const timer = setTimeout(() => setDisabled(false), SHOWS_AFTER);
+    const timer = setTimeout(() => {
+      setDisabled(false);
+      const useNativeDriver = Platform.OS !== 'web';
+      Animated.timing(arrow, { toValue: 1, duration: 300, useNativeDriver }).start();
+    }, SHOWS_AFTER);
     const poll = () => void actions.getRecentActivities();
     poll();
     if (navigation.isFocused()) polling.current = setInterval(poll, POLLS_EVERY);
@@ -58,7 +61,7 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
           style={styles.logo}
         />
       </View>
-      <Animated.View entering={FadeIn.delay(SHOWS_AFTER)} style={styles.bottom}>
+      <Animated.View style={[styles.bottom, { opacity: arrow }]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Start"

@@ -1,14 +1,8 @@
-import {
-  BottomSheetBackdrop,
-  BottomSheetModal,
-  BottomSheetScrollView,
-  type BottomSheetBackdropProps,
-} from '@gorhom/bottom-sheet';
-import { useEffect, useRef } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
+import { Pressable } from 'react-native';
 
-import { backButton } from '../../platform/backButton';
 import { palette } from '../../ui/palette';
+import { Sheet } from '../../ui/Sheet';
 import { Table, Td, TextView, Tr } from '../../ui/UiKit';
 
 export interface StateOption {
@@ -24,10 +18,6 @@ interface StateListSheetProps {
   onClose: () => void;
 }
 
-const Backdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
-);
-
 /** The states to choose from, in a sheet that comes from below. */
 export function StateListSheet({
   header,
@@ -36,27 +26,8 @@ export function StateListSheet({
   onPick,
   onClose,
 }: StateListSheetProps) {
-  const sheet = useRef<BottomSheetModal>(null);
-
-  useEffect(() => {
-    if (!isOpen) return;
-    sheet.current?.present();
-    return backButton.subscribe(() => {
-      sheet.current?.dismiss();
-      return true;
-    });
-  }, [isOpen]);
-
   return (
-    <BottomSheetModal
-      ref={sheet}
-      snapPoints={[380, 480]}
-      enableDynamicSizing={false}
-      backdropComponent={Backdrop}
-      backgroundStyle={styles.sheet}
-      handleIndicatorStyle={styles.handle}
-      onDismiss={onClose}
-    >
+    <Sheet snapPoints={[380, 480]} isOpen={isOpen} onClose={onClose}>
       <TextView light mh={16} mb={8} accessibilityRole="header">
         {header}
       </TextView>
@@ -68,7 +39,7 @@ export function StateListSheet({
               accessibilityRole="button"
               onPress={() => {
                 onPick(state);
-                sheet.current?.dismiss();
+                onClose();
               }}
             >
               <Tr
@@ -85,11 +56,6 @@ export function StateListSheet({
           ))}
         </Table>
       </BottomSheetScrollView>
-    </BottomSheetModal>
+    </Sheet>
   );
 }
-
-const styles = StyleSheet.create({
-  sheet: { backgroundColor: palette.background },
-  handle: { backgroundColor: 'rgba(255,255,255,0.3)' },
-});

@@ -1,7 +1,14 @@
-import lottie, { type AnimationItem } from 'lottie-web/build/player/lottie_light';
+import type { AnimationItem } from 'lottie-web/build/player/lottie_light';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import type { LottieProps } from './types';
+
+/** The player is loaded with the first animation. Without it there is none. */
+const loadPlayer = () =>
+  import('lottie-web/build/player/lottie_light').then(
+    (file) => file.default,
+    () => undefined,
+  );
 
 export function Lottie({
   ref,
@@ -12,28 +19,35 @@ export function Lottie({
   style,
 }: LottieProps) {
   const container = useRef<HTMLDivElement>(null);
-  const animation = useRef<AnimationItem | null>(null);
+  const animation = useRef<Promise<AnimationItem | undefined>>(undefined);
   const handleFinish = useEffectEvent(() => onFinish?.());
 
   useEffect(() => {
-    if (!container.current) return;
-    const item = lottie.loadAnimation({
-      container: container.current,
-      // The player writes into what it plays.
-      animationData: structuredClone(source),
-      renderer: 'svg',
-      loop,
-      autoplay: autoPlay,
-    });
-    item.addEventListener('complete', () => handleFinish());
-    animation.current = item;
-    return () => item.destroy();
+    const start = async () => {
+      const player = await loadPlayer();
+      if (!container.current) return undefined;
+      const item = player?.loadAnimation({
+        container: container.current,
+        // The player writes into what it plays.
+        animationData: structuredClone(source),
+        renderer: 'svg',
+        loop,
+        autoplay: autoPlay,
+      });
+      item?.addEventListener('complete', () => handleFinish());
+      return item;
+    };
+    const started = start();
+    animation.current = started;
+    return () => void started.then((item) => item?.destroy());
   }, [source, loop, autoPlay]);
 
   useImperativeHandle(ref, () => ({
     play(from = 0, to) {
-      if (to === undefined) animation.current?.goToAndPlay(from, true);
-      else animation.current?.playSegments([from, to], true);
+      void animation.current?.then((item) => {
+        if (to === undefined) item?.goToAndPlay(from, true);
+        else item?.playSegments([from, to], true);
+      });
     },
   }));
 

@@ -14,11 +14,9 @@ import {
   type RouteScreen,
   withAppScreen,
   withAuthScreen,
-  withLeagueChatScreen,
   withLeagueScreen,
   withMatchListScreen,
   withProfileScreen,
-  withSocialScreen,
   withSurveyScreen,
 } from '../wrappers';
 import { navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
@@ -29,24 +27,26 @@ import { screens } from './screens';
 
 type ScreenName = keyof typeof screens;
 
-const wrappers: Record<Wrapper, (screen: never) => RouteScreen> = {
-  withAppScreen,
-  withAuthScreen,
-  withLeagueChatScreen,
-  withLeagueScreen,
-  withMatchListScreen,
-  withProfileScreen,
-  withSocialScreen,
-  withSurveyScreen,
-  none: (screen: RouteScreen) => screen,
+const chatWrappers = () => import('../chatWrappers');
+
+const wrappers: Record<Wrapper, () => Promise<(screen: never) => RouteScreen>> = {
+  withAppScreen: async () => withAppScreen,
+  withAuthScreen: async () => withAuthScreen,
+  withLeagueChatScreen: async () => (await chatWrappers()).withLeagueChatScreen,
+  withLeagueScreen: async () => withLeagueScreen,
+  withMatchListScreen: async () => withMatchListScreen,
+  withProfileScreen: async () => withProfileScreen,
+  withSocialScreen: async () => (await chatWrappers()).withSocialScreen,
+  withSurveyScreen: async () => withSurveyScreen,
+  none: async () => (screen: RouteScreen) => screen,
 };
 
 const loaded = new Map<string, RouteScreen>();
 
 async function load(id: string, name: ScreenName, wrapper: Wrapper): Promise<void> {
-  const screen = await screens[name]?.();
+  const [screen, wrap] = await Promise.all([screens[name]?.(), wrappers[wrapper]()]);
   // The table of screens has checked that this wrapper gives the screen what it takes.
-  if (screen && !loaded.has(id)) loaded.set(id, wrappers[wrapper](screen as never));
+  if (screen && !loaded.has(id)) loaded.set(id, wrap(screen as never));
 }
 
 const Unreachable = (props: BareScreenProps<never>) => (

@@ -1,12 +1,16 @@
 import type { FunctionComponent } from 'react';
 
+import { Base } from '../../componentsv2/auth/Base';
 import { AuthLoading } from '../AuthLoading';
 import type { AuthScreenProps, BareScreenProps } from '../wrappers';
-import type * as wrappers from '../wrappers';
+import type * as chatWrappers from '../chatWrappers';
+import type * as plainWrappers from '../wrappers';
 import type { AuthRouteName, TabRouteName, Wrapper, tabRoutes } from './routes';
 
-type Wrapped<Name extends Wrapper> = Name extends keyof typeof wrappers
-  ? Parameters<(typeof wrappers)[Name]>[0]
+type Wrappers = typeof plainWrappers & typeof chatWrappers;
+
+type Wrapped<Name extends Wrapper> = Name extends keyof Wrappers
+  ? Parameters<Wrappers[Name]>[0]
   : FunctionComponent<BareScreenProps<never>>;
 
 type Load<Screen> = () => Promise<Screen>;
@@ -29,7 +33,7 @@ type Screens = {
 export const screens: Screens = {
   AuthLoading: async () => AuthLoading,
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
-  Base: () => import('../../componentsv2/auth/Base').then((file) => file.Base),
+  Base: async () => Base,
   EnterMobile: () => import('../../componentsv2/auth/EnterMobile').then((file) => file.EnterMobile),
   Otp: () => import('../../componentsv2/auth/Otp').then((file) => file.Otp),
   LoginWithOtp: () =>

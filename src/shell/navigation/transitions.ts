@@ -1,5 +1,6 @@
-import { AccessibilityInfo, type Animated, Easing, type ViewStyle } from 'react-native';
+import { type Animated, Easing, type ViewStyle } from 'react-native';
 
+import { lessMotion } from '../../ui/lessMotion';
 import type { StackName } from './routes';
 import type { Entry } from './rules';
 
@@ -43,16 +44,9 @@ const surface: Transition = {
   style: (progress) => ({ opacity: progress, transform: [{ translateY: from(24, progress) }] }),
 };
 
-let lessMotion = false;
-const setLessMotion = (wanted: boolean) => {
-  lessMotion = wanted;
-};
-AccessibilityInfo.isReduceMotionEnabled().then(setLessMotion, () => {});
-AccessibilityInfo.addEventListener('reduceMotionChanged', setLessMotion);
-
 /** An entry moves as its own param `transition` says; without a transition it is there at once. */
 export function transitionOf(stack: StackName, { params }: Entry): Transition | undefined {
-  if (lessMotion) return undefined;
+  if (lessMotion()) return undefined;
   if (stack === 'Alerts') return surface;
 
   const wanted = params?.transition ?? 'default';

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated, { SlideInDown } from 'react-native-reanimated';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 
 import { FullScreenModal } from '../../ui/FullScreenModal';
 import { palette } from '../../ui/palette';
 import { Button } from '../../ui/Button';
 import { TextView } from '../../ui/TextView';
+import { useSlideUp } from '../../ui/useSlideUp';
 import type { OtaPackageDescription } from './scriptPackage';
 import { logForStoredUser } from './storedUserEvent';
 
@@ -17,6 +17,7 @@ interface Props {
 /** Asks the user to take a new script package. */
 export function UpdateAvailableModal({ updateDescription, updatePressed }: Props) {
   const { version, release_note } = updateDescription;
+  const slide = useSlideUp(palette.screenHeight, 300);
   const download = () => {
     updatePressed();
     void logForStoredUser('app_codepush');
@@ -24,7 +25,7 @@ export function UpdateAvailableModal({ updateDescription, updatePressed }: Props
   return (
     <FullScreenModal transparent>
       <View style={styles.veil}>
-        <Animated.View entering={SlideInDown.duration(300)} style={styles.sheet}>
+        <Animated.View style={[styles.sheet, slide]}>
           <View style={styles.head}>
             <Image source={require('../../imagesv2/shell/app-icon.svg')} style={styles.icon} />
             <View style={styles.title}>

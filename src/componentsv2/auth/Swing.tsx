@@ -1,0 +1,57 @@
+import { Image } from 'expo-image';
+import { StyleSheet } from 'react-native';
+import Animated, { useReducedMotion, type CSSAnimationKeyframes } from 'react-native-reanimated';
+
+import { backLift, picture, place, turn } from './bat';
+
+const loop = { animationDuration: 4000, animationIterationCount: 'infinite' } as const;
+
+const moveX = (translateX: number) => ({ transform: [{ translateX }] });
+const moveY = (translateY: number) => ({ transform: [{ translateY }] });
+
+const swing: CSSAnimationKeyframes = {
+  '0%': turn(backLift),
+  '14%': { ...turn(backLift + 8), animationTimingFunction: 'ease-in' },
+  '20%': turn(-20),
+  '27%': { ...turn(-135), animationTimingFunction: 'ease-out' },
+  '55%': { ...turn(-140), animationTimingFunction: 'ease-in-out' },
+  '80%': turn(backLift),
+  '100%': turn(backLift),
+};
+
+// Bowled from the right, hit when the bat comes down, and out over the stand in an arc.
+const across: CSSAnimationKeyframes = {
+  '0%': moveX(180),
+  '19%': moveX(0),
+  '60%': moveX(150),
+  '100%': moveX(150),
+};
+const upAndAway: CSSAnimationKeyframes = {
+  '0%': moveY(-40),
+  '19%': { ...moveY(0), animationTimingFunction: 'ease-out' },
+  '60%': moveY(-620),
+  '100%': moveY(-620),
+};
+
+const play = (animationName: CSSAnimationKeyframes) => ({ ...loop, animationName });
+
+/** Hits the ball out of the stadium, over and over. */
+export function Swing() {
+  if (useReducedMotion()) return <Image source={picture} style={[place, turn(backLift)]} />;
+  return (
+    <>
+      <Animated.View style={[place, turn(backLift), play(swing)]}>
+        <Image source={picture} style={styles.full} />
+      </Animated.View>
+      <Animated.View style={[styles.ball, play(across)]}>
+        <Animated.View style={[styles.seam, play(upAndAway)]} />
+      </Animated.View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { width: '100%', height: '100%' },
+  ball: { position: 'absolute', left: 262, top: 598 },
+  seam: { width: 20, height: 20, borderRadius: 10, backgroundColor: '#FED301' },
+});

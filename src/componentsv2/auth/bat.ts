@@ -1,0 +1,16 @@
+export const picture = require('../../imagesv2/authentication/bat.svg') as number;
+
+export const turn = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] });
+
+/** How far the batsman lifts it before he hits. */
+export const backLift = 130;
+
+// It turns about the shoulder.
+export const place = {
+  position: 'absolute',
+  left: 151,
+  top: 412,
+  width: 72,
+  height: 228,
+  transformOrigin: '36px 24px',
+} as const;

@@ -7,6 +7,12 @@ const platform = { '^(?:\\.{1,2}/)+platform/(\\w+)$': '<rootDir>/test/platform/$
 // Components reach the sandbox through Node's own fetch: the phone's is native code.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = '1';
 
+// For React Native, react-redux names a file of bare ES modules, which Node does not read as it is.
+const { transformIgnorePatterns } = require('jest-expo/android/jest-preset');
+const leftAsWritten = transformIgnorePatterns.map((pattern) =>
+  pattern.replace('(?!(', '(?!(react-redux|'),
+);
+
 const shared = {
   cacheDirectory: '<rootDir>/.cache/jest',
   moduleNameMapper: platform,
@@ -35,6 +41,7 @@ module.exports = {
       ...shared,
       displayName: 'ui',
       preset: 'jest-expo/android',
+      transformIgnorePatterns: leftAsWritten,
       resolver: 'react-native-worklets/jest/resolver.js',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       setupFiles: ['<rootDir>/test/web-socket.js', '<rootDir>/test/native-setup.js'],

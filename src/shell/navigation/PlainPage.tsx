@@ -1,27 +1,42 @@
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { actions } from '../../api';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 import type { BareScreenProps } from '../wrappers';
+import { firstRoutes } from './routes';
 
 interface Props extends BareScreenProps<never> {
   text?: string;
 }
 
+const beginnings: readonly string[] = Object.values(firstRoutes);
+
 /** Stands where a route has no screen of its own yet, or where its screen could not be loaded. */
-export const PlainPage = ({ navigation, text = 'This page is on its way.' }: Props) => (
-  <View style={styles.page}>
-    <TextView h1 accessibilityRole="header" align="center">
-      {navigation.state.routeName}
-    </TextView>
-    <TextView light mt={8} align="center">
-      {text}
-    </TextView>
-    <Pressable accessibilityRole="button" onPress={navigation.goBack} style={styles.back}>
-      <TextView btnLight>Go back</TextView>
-    </Pressable>
-  </View>
-);
+export function PlainPage({ navigation, text = 'This page is on its way.' }: Props) {
+  const { routeName } = navigation.state;
+  // The match list would lead new users through their tour, which hides the tab bar until its end.
+  useEffect(() => {
+    if (routeName === 'MatchesList') actions.setTooltipCoachMarks();
+  }, [routeName]);
+
+  return (
+    <View style={styles.page}>
+      <TextView h1 accessibilityRole="header" align="center">
+        {routeName}
+      </TextView>
+      <TextView light mt={8} align="center">
+        {text}
+      </TextView>
+      {!beginnings.includes(routeName) && (
+        <Pressable accessibilityRole="button" onPress={navigation.goBack} style={styles.back}>
+          <TextView btnLight>Go back</TextView>
+        </Pressable>
+      )}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },

@@ -16,13 +16,16 @@ export function useSandbox(plan?: SandboxPlan): Sandbox {
   return sandbox;
 }
 
-/** The addresses that the app asks for while something is done. */
+/**
+ * The addresses that the app asks for while something is done. Events do not count: they are posted
+ * later than what they tell of.
+ */
 export async function askedWhile(
   { app }: Sandbox,
   work: () => Promise<unknown>,
 ): Promise<string[]> {
   const asked: string[] = [];
-  const listen = ({ url = '' }) => asked.push(url);
+  const listen = ({ url = '' }) => !url.startsWith('/event/') && asked.push(url);
   app.server.on('request', listen);
   await work();
   app.server.off('request', listen);

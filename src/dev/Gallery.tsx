@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
@@ -6,10 +6,12 @@ import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { useAppFonts } from '../ui/fonts';
 import { palette } from '../ui/palette';
-import { Body, Container, Header, Title, ToastMessage } from '../ui/UiKit';
+import { Button, Container, TextView, ToastMessage } from '../ui/UiKit';
 import { Buttons } from './gallery/Buttons';
+import { BareViews, Cards } from './gallery/Cards';
 import { Displays } from './gallery/Displays';
 import { Forms } from './gallery/Forms';
+import { Hints } from './gallery/Hints';
 import { Icons } from './gallery/Icons';
 import { Inputs } from './gallery/Inputs';
 import { Notices } from './gallery/Notices';
@@ -17,28 +19,49 @@ import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
 import { Texts } from './gallery/Texts';
 
+const pages = {
+  Text: Texts,
+  Buttons,
+  Inputs,
+  Forms,
+  Display: Displays,
+  Pictures,
+  Hints,
+  Overlays,
+  Notices,
+  Icons,
+};
+/** These scroll by themselves. */
+const lists = { Cards, 'Bare views': BareViews };
+
+type Page = keyof typeof pages | keyof typeof lists;
+const names = [...Object.keys(pages), ...Object.keys(lists)] as Page[];
+
 /** Every component of the kit in all its states, for looking at while working on it. */
 export function Gallery() {
+  const [name, setName] = useState<Page>('Text');
   if (!useAppFonts()) return null;
+  const Shown = { ...pages, ...lists }[name];
+
   return (
     <SafeAreaProvider>
       <Container>
-        <Header>
-          <Body>
-            <Title>UI kit</Title>
-          </Body>
-        </Header>
-        <ScrollView contentContainerStyle={styles.page}>
-          <Texts />
-          <Buttons />
-          <Inputs />
-          <Forms />
-          <Displays />
-          <Pictures />
-          <Overlays />
-          <Notices />
-          <Icons />
-        </ScrollView>
+        <View style={styles.names}>
+          {names.map((other) => (
+            <Button key={other} style={styles.name} onPress={() => setName(other)}>
+              <TextView extraSmallBold={other === name} extraSmallLight={other !== name}>
+                {other}
+              </TextView>
+            </Button>
+          ))}
+        </View>
+        {name in lists ? (
+          <Shown />
+        ) : (
+          <ScrollView key={name} contentContainerStyle={styles.page}>
+            <Shown />
+          </ScrollView>
+        )}
         <Toast />
       </Container>
     </SafeAreaProvider>
@@ -51,16 +74,11 @@ const latest = () => store.getState().commonReducer;
 function Toast() {
   const { showErrorMessage, errorMessage } = useSyncExternalStore(subscribe, latest);
   const hide = () => store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
-  return (
-    showErrorMessage && (
-      <View style={styles.over}>
-        <ToastMessage {...errorMessage} hideErrorMessage={hide} />
-      </View>
-    )
-  );
+  return showErrorMessage && <ToastMessage {...errorMessage} hideErrorMessage={hide} />;
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 24, padding: 12, backgroundColor: palette.background },
-  over: { position: 'absolute', top: 0, left: 0, right: 0 },
+  names: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 4 },
+  name: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
+  page: { padding: 12, backgroundColor: palette.background },
 });

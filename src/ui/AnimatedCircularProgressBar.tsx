@@ -1,18 +1,35 @@
-import { CircularProgressBar } from './CircularProgressBar';
+import { useEffect } from 'react';
+import Animated, { useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
+import Svg, { Circle } from 'react-native-svg';
 
-interface AnimatedCircularProgressBarProps {
-  sqSize: number;
-  strokeWidth: number;
+import { ringOf, type Ring } from './ring';
+
+interface AnimatedCircularProgressBarProps extends Ring {
   /** 0 to 100 */
   percentage: number;
   /** How long the ring takes to fill, in milliseconds. */
   duration: number;
-  stroke: string;
-  strokeOuter?: string;
-  rotation?: number;
 }
 
+const MovingCircle = Animated.createAnimatedComponent(Circle);
+
+/** A ring that fills from where it stands. */
 export function AnimatedCircularProgressBar(props: AnimatedCircularProgressBarProps) {
-  const { duration: _duration, ...ring } = props;
-  return <CircularProgressBar {...ring} />;
+  const { percentage, duration, ...ring } = props;
+  const { box, track, arc, length } = ringOf(ring);
+  const filled = useSharedValue(0);
+  const drawn = useAnimatedProps(() => ({
+    strokeDashoffset: length - (length * filled.value) / 100,
+  }));
+
+  useEffect(() => {
+    filled.set(withTiming(percentage, { duration }));
+  }, [filled, percentage, duration]);
+
+  return (
+    <Svg {...box}>
+      <Circle {...track} />
+      <MovingCircle {...arc} animatedProps={drawn} />
+    </Svg>
+  );
 }

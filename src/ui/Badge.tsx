@@ -13,7 +13,7 @@ interface BadgeProps {
 }
 
 /** A count in a disc. */
-export function Badge({ count, sm, md, success, danger, bgColor }: BadgeProps) {
+export function Badge({ count = 0, sm, md, success, danger, bgColor }: BadgeProps) {
   const size = (sm && 12) || (md && 16) || 20;
   const backgroundColor = (success && 'green') || (danger && '#DA572F') || bgColor;
   const fontSize = sm || md ? 10 : 12;

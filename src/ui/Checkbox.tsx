@@ -1,7 +1,8 @@
-import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { formPictures } from '../imagesv2/ui/formPictures';
 import { Drawing } from './Drawing';
+import { onSpaceBar } from './spaceBar';
 import { TextView } from './TextView';
 
 interface CheckboxProps {
@@ -24,15 +25,16 @@ export function Checkbox({
   activeStyle,
   inactiveStyle,
 }: CheckboxProps) {
+  const change = () => onChange?.(!active);
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={active}
-      activeOpacity={0.5}
       hitSlop={{ top: 5, bottom: 5 }}
-      onPress={() => onChange?.(!active)}
-      style={[styles.row, customStyle]}
+      onPress={change}
+      {...onSpaceBar(change)}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed, customStyle]}
     >
       <Drawing
         svg={formPictures[active ? 'checkmark-active' : 'checkbox-inactive']}
@@ -52,12 +54,13 @@ export function Checkbox({
           </TextView>
         )}
       </View>
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', marginVertical: 5 },
+  pressed: { opacity: 0.5 },
   box: { flexShrink: 0 },
   column: { flexShrink: 1 },
   // A darker red could not be read on the blue of the sign-in.

@@ -161,10 +161,7 @@ export function InputBox({
         )}
       </View>
       {showValidationError && !!error && (
-        <View
-          accessibilityLiveRegion="polite"
-          style={[styles.bubble, !!validationError && styles.spaced]}
-        >
+        <View accessibilityLiveRegion="polite" style={styles.bubble}>
           <TextView extraSmall style={styles.note}>
             {error}
           </TextView>
@@ -194,12 +191,12 @@ const styles = StyleSheet.create({
   input: {
     flex: 1,
     minHeight: 47,
-    maxHeight: 195,
+    maxHeight: 199,
     // Transparent edges, since a long text would scroll through a padding and under the label.
     borderColor: 'transparent',
-    borderTopWidth: 11,
+    borderTopWidth: 15,
     borderBottomWidth: 4,
-    paddingLeft: 18,
+    paddingLeft: 20,
     paddingVertical: 4,
     fontFamily: regular,
     fontSize: 16,
@@ -209,9 +206,9 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     marginTop: 4,
     paddingVertical: 4,
+    paddingHorizontal: 8,
     borderRadius: 4,
     backgroundColor: '#ef6d6d',
   },
-  spaced: { paddingHorizontal: 8 },
   note: { color: '#fff' },
 });

@@ -1,15 +1,20 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
-
-import { palette } from './palette';
+import { Image } from 'expo-image';
+import type { ImageStyle, StyleProp } from 'react-native';
 
 interface JerseyProps {
   width?: number | string;
   height?: number | string;
-  style?: StyleProp<ViewStyle>;
+  style?: StyleProp<ImageStyle>;
 }
 
 /** Stands for a team without a picture. */
 export function Jersey({ width = 25, height = 25, style }: JerseyProps) {
-  const size = { width: Number(width), height: Number(height) };
-  return <View style={[size, { marginRight: 4, backgroundColor: palette.emptyState }, style]} />;
+  const size = { width: Number(width), height: Number(height), marginRight: 4 };
+  return (
+    <Image
+      source={require('../imagesv2/ui/jersey.svg')}
+      contentFit="contain"
+      style={[size, style]}
+    />
+  );
 }

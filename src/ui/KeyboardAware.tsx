@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, type LayoutChangeEvent } from 'react-native';
+import { useEffect, useRef, type ReactNode } from 'react';
+import { Keyboard, KeyboardAvoidingView, ScrollView, type LayoutChangeEvent } from 'react-native';
 
 import { useInsets } from './useInsets';
 
@@ -11,11 +11,19 @@ interface KeyboardAwareProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
+/** A page of a form. What is typed into stays in sight; without the keyboard it is back at its top. */
 export function KeyboardAware({ children, footer, onLayout }: KeyboardAwareProps) {
   const { top } = useInsets();
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    const closing = Keyboard.addListener('keyboardDidHide', () => page.current?.scrollTo({ y: 0 }));
+    return () => closing.remove();
+  }, []);
+
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{ flex: 1 }}>
       <ScrollView
+        ref={page}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         style={inBrowser}

@@ -5,6 +5,7 @@ import type { LeagueOfferData } from '../core/records/toast';
 import { Button } from './Button';
 import { CircularProgressBar } from './CircularProgressBar';
 import { CountDown } from './CountDown';
+import { bold } from './fonts';
 import { FullScreenModal } from './FullScreenModal';
 import { offerTexts, offerWindow } from './leagueOffer';
 import { palette } from './palette';
@@ -147,7 +148,7 @@ const styles = StyleSheet.create({
   middle: circle(palette.windowWidth - 200),
   inner: { ...circle(ring), backgroundColor: palette.background },
   time: { position: 'absolute', alignItems: 'center' },
-  countDown: { fontFamily: 'ProductSans-Bold', fontSize: 18 },
+  countDown: { fontFamily: bold, fontSize: 18 },
   slots: { alignSelf: 'stretch', backgroundColor: palette.darkforeground },
   buttons: { marginTop: -20, flexDirection: 'row', justifyContent: 'center', gap: 12 },
   button: { paddingHorizontal: 4 },

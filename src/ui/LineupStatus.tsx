@@ -1,11 +1,16 @@
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { MarqueeText } from './MarqueeText';
 import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface LineupStatusProps {
-  lineupcount?: number;
+  /** How many players of the match's line-ups are known. */
+  lineupcount?: number | null;
+  /** The line-ups come from a source that errs: the badge speaks of a probable eleven. */
   isPoorBroadcastMatch?: boolean;
+  /** A first line; it needs `lineupCountColor`, too. */
   lineupText?: string;
   lineupCountColor?: string;
   lineupMessage?: string;
@@ -14,19 +19,80 @@ interface LineupStatusProps {
   /** Puts the side bar on the right. */
   borderRightColor?: string;
   lineupTextHorizontalPadding?: number;
+  /** Comes in from the right. */
   showAnim?: boolean;
   openLineUpModal?: () => void;
 }
 
-export function LineupStatus({ lineupText, lineupMessage, openLineUpModal }: LineupStatusProps) {
+const ALL_PLAYERS = 22;
+const probable = '#5955cf';
+/** The same in a tone that can be read on the dark badge. */
+const probableText = '#9D9AF0';
+
+const comeIn = {
+  animationName: { from: { opacity: 0, transform: [{ translateX: 60 }] } },
+  animationDelay: 500,
+  animationDuration: 500,
+  animationTimingFunction: 'ease-in',
+  animationFillMode: 'backwards',
+} as const;
+
+/** What is known of a match's line-ups. */
+export function LineupStatus(props: LineupStatusProps) {
+  const { lineupcount, lineupText, lineupCountColor, lineupMessage, borderRightColor } = props;
+  const isStill = useReducedMotion();
+  const isProbable = !!props.isPoorBroadcastMatch && lineupcount != null;
+  const messageColour = props.isPoorBroadcastMatch ? probableText : props.lineupMessageColor;
+  const message = isProbable ? 'Probable XI' : lineupMessage;
+  const bar = borderRightColor
+    ? { borderRightWidth: 4, borderRightColor }
+    : { borderLeftWidth: 4, borderLeftColor: isProbable ? probable : props.borderColor };
+
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => openLineUpModal?.()}
-      style={{ maxWidth: 120, minHeight: 34, backgroundColor: palette.darkforeground }}
-    >
-      <TextView extraSmall>{lineupText}</TextView>
-      <TextView extraSmall>{lineupMessage}</TextView>
-    </Pressable>
+    <Animated.View style={props.showAnim && !isStill && comeIn}>
+      <Pressable
+        accessibilityRole="button"
+        hitSlop={5}
+        onPress={() => props.openLineUpModal?.()}
+        style={[styles.badge, bar]}
+      >
+        {!!lineupText && !!lineupCountColor && (
+          <TextView
+            extraSmall
+            ph={props.lineupTextHorizontalPadding}
+            style={{ color: lineupCountColor }}
+          >
+            {lineupText}
+          </TextView>
+        )}
+        {!props.isPoorBroadcastMatch && lineupcount != null && lineupcount < ALL_PLAYERS && (
+          <TextView extraSmall style={{ color: lineupCountColor || '#FFF' }}>
+            {lineupcount} in lineups
+          </TextView>
+        )}
+        {!!message && (
+          <TextView extraSmall style={{ color: messageColour || '#FFF' }}>
+            {message}{' '}
+          </TextView>
+        )}
+        {isProbable && (
+          <MarqueeText duration={5400} marqueeDelay={1000} repeatSpacer={20} style={styles.advice}>
+            May or may not be playing. Please do your own research.
+          </MarqueeText>
+        )}
+      </Pressable>
+    </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({
+  badge: {
+    maxWidth: 120,
+    minHeight: 34,
+    justifyContent: 'center',
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    backgroundColor: palette.darkforeground,
+  },
+  advice: { fontSize: 12 },
+});

@@ -1,27 +1,85 @@
 import { Image } from 'expo-image';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Drawing } from './Drawing';
+import { tabular } from './fonts';
+import { badgeIcons } from './icons';
+import { TextView } from './TextView';
 
 interface ProfilePicProps {
-  src?: string;
+  src?: string | null;
+  /** The first that is set counts; without any it is the smallest. */
   sm?: boolean;
   md?: boolean;
   lg?: boolean;
   xl?: boolean;
   /** Colour of the border and of the level's badge. */
   fillColor?: string;
+  /** Without a level there is no badge. */
   userLevel?: number | string | null;
+  /** Draws the level in the light small style. */
   matchLobby?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-export function ProfilePic({ src, sm, md, lg, xl, fillColor, style }: ProfilePicProps) {
-  const side = (sm && 30) || (md && 40) || (lg && 50) || (xl && 80) || 25;
-  const picture = { width: side, height: side, borderRadius: side / 2 };
+type Size = Pick<ProfilePicProps, 'sm' | 'md' | 'lg' | 'xl'>;
+
+const pictureSide = ({ sm, md, lg, xl }: Size): number =>
+  (sm && 30) || (md && 40) || (lg && 50) || (xl && 80) || 25;
+
+/** How large the badge is, and how far it hangs out of the frame. */
+function badgeSize({ md, lg, xl }: Size): [side: number, drop: number] {
+  if (md) return [20, 6];
+  if (lg) return [24, 8];
+  return xl ? [28, 14] : [16, 3];
+}
+
+/** A user's picture in a circle, and the XP level. */
+export function ProfilePic(props: ProfilePicProps) {
+  const { src, fillColor, userLevel, matchLobby, style } = props;
+  const side = pictureSide(props);
+  const frame = { width: side, height: side };
+  const border = { borderWidth: side > 25 ? 1 : 0, borderColor: fillColor || 'transparent' };
+
   return (
-    <View style={[{ width: side, height: side }, style]}>
-      {!!src && (
-        <Image source={src} style={[picture, { borderWidth: 1, borderColor: fillColor }]} />
+    <View style={[styles.frame, frame, style]}>
+      {!!src && <Image source={src} style={[frame, border, { borderRadius: side / 2 }]} />}
+      {!!userLevel && (
+        <LevelBadge {...{ userLevel, fillColor, matchLobby }} size={badgeSize(props)} />
       )}
     </View>
   );
 }
+
+interface LevelBadgeProps extends Pick<ProfilePicProps, 'userLevel' | 'fillColor' | 'matchLobby'> {
+  size: [side: number, drop: number];
+}
+
+function LevelBadge({ userLevel, fillColor, matchLobby, size: [side, drop] }: LevelBadgeProps) {
+  // Two digits would hang over the sides of a small badge.
+  const fontSize = side < 24 && Number(userLevel) > 9 ? Math.round(side * 0.6) : undefined;
+  return (
+    <View style={[styles.badge, { width: side, height: side, bottom: -drop }]}>
+      <Drawing
+        svg={badgeIcons.level}
+        width={side}
+        height={side}
+        fill={fillColor || '#CE00A4'}
+        style={StyleSheet.absoluteFill}
+      />
+      <TextView
+        smallBold={!matchLobby}
+        extraSmallLight={matchLobby}
+        fontSize={fontSize}
+        style={tabular}
+      >
+        {userLevel}
+      </TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { zIndex: 1, alignItems: 'center', justifyContent: 'center' },
+  badge: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,4 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 interface ProgressiveImageProps extends Omit<ImageProps, 'source' | 'placeholder'> {
   thumbnailSource?: ImageProps['source'];
@@ -7,7 +9,32 @@ interface ProgressiveImageProps extends Omit<ImageProps, 'source' | 'placeholder
   withIndicator?: boolean;
 }
 
+const fade = { duration: 500, timing: 'ease-in-out', effect: 'cross-dissolve' } as const;
+
+/** A small picture that the large one covers when it has come. */
 export function ProgressiveImage(props: ProgressiveImageProps) {
-  const { thumbnailSource: _thumbnail, withIndicator: _spinner, ...image } = props;
-  return <Image {...image} />;
+  const { thumbnailSource, source, withIndicator, ...image } = props;
+  const [isLoading, setLoading] = useState(true);
+
+  if (withIndicator) {
+    return (
+      <View>
+        <Image {...image} source={source} onLoadEnd={() => setLoading(false)} />
+        {isLoading && (
+          <ActivityIndicator color="#fff" style={[image.style, StyleSheet.absoluteFill]} />
+        )}
+      </View>
+    );
+  }
+  return (
+    <View>
+      <Image {...image} source={thumbnailSource} blurRadius={1} transition={fade} />
+      <Image
+        {...image}
+        source={source}
+        transition={fade}
+        style={[image.style, StyleSheet.absoluteFill]}
+      />
+    </View>
+  );
 }

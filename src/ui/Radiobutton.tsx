@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';
+import { onSpaceBar } from './spaceBar';
 import { TextView } from './TextView';
 
 interface RadiobuttonProps {
@@ -12,12 +13,14 @@ interface RadiobuttonProps {
 }
 
 export function Radiobutton({ label, active = false, onChange, customStyle }: RadiobuttonProps) {
+  const change = () => onChange(!active);
   return (
     <Pressable
       accessibilityRole="radio"
       aria-checked={active}
       hitSlop={{ top: 10, bottom: 10 }}
-      onPress={() => onChange(!active)}
+      onPress={change}
+      {...onSpaceBar(change)}
       style={[styles.row, customStyle]}
     >
       <View style={styles.ring}>{active && <View style={styles.dot} />}</View>

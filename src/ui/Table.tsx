@@ -66,7 +66,8 @@ export function Th(props: ThProps) {
 export function Td(props: TdProps) {
   const look: ViewStyle = {
     width: Number(props.width ?? 0),
-    flex: Number(props.flex ?? 0),
+    // In a browser a flex of 0 would take the width away.
+    flex: Number(props.flex) || undefined,
     flexDirection: props.flexDirection ?? 'row',
     alignItems: props.alignItems ?? 'flex-start',
     justifyContent: props.justifyContent,

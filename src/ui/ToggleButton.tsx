@@ -1,6 +1,7 @@
-import { StyleSheet, TouchableOpacity, View, type GestureResponderEvent } from 'react-native';
+import { Pressable, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import { palette } from './palette';
+import { onSpaceBar } from './spaceBar';
 
 interface Toggle {
   tabChange: (event: GestureResponderEvent) => void;
@@ -17,17 +18,17 @@ export function ToggleButton(props: ToggleButtonProps) {
   const colour = props.from || isRight ? palette.secondary : palette.primary;
 
   return (
-    <TouchableOpacity
+    <Pressable
       accessibilityRole="switch"
       accessibilityLabel={props.accessibilityLabel}
       aria-checked={isOn}
-      activeOpacity={0.5}
       hitSlop={6}
       onPress={props.tabChange}
-      style={[styles.track, { borderColor: colour }]}
+      {...onSpaceBar(props.tabChange)}
+      style={({ pressed }) => [styles.track, { borderColor: colour }, pressed && styles.pressed]}
     >
       <View style={[styles.knob, { backgroundColor: colour }, isRight && styles.right]} />
-    </TouchableOpacity>
+    </Pressable>
   );
 }
 
@@ -40,6 +41,7 @@ const styles = StyleSheet.create({
     borderWidth: 0.8,
     backgroundColor: '#11182B',
   },
+  pressed: { opacity: 0.5 },
   knob: { width: 22, height: 22, borderRadius: 11 },
   right: { transform: [{ translateX: 32 }] },
 });

@@ -1,38 +1,52 @@
-import { View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { TextView } from './TextView';
+import { FocusEvents } from '../shell/NavigationService';
+import { TalkBubble, type TalkBubbleProps } from './TalkBubble';
 
-interface TooltipProps {
-  text?: string;
-  placement?: string;
-  arrow?: StyleProp<ViewStyle>;
+interface TooltipProps extends TalkBubbleProps {
+  /** Where it lies over its parent; 0 counts as not given. */
   top?: number;
   left?: number;
   right?: number;
-  width?: DimensionValue;
-  height?: number;
+  /** Beside everything in the bubble. */
   textPh?: number;
-  textph?: number;
   style?: StyleProp<ViewStyle>;
-  /** With any value, the bubble stands still at first. */
+  /** With any value, the bubble stands still until its screen is shown again. */
   animation?: boolean;
 }
 
+const lifted = { transform: [{ translateY: -16 }] };
+const bounce = {
+  animationName: { from: lifted, to: { transform: [{ translateY: 0 }] } },
+  animationDuration: 600,
+  animationTimingFunction: 'ease-in-out',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
+
+/** A hint that bounces over the screen. */
 export function Tooltip(props: TooltipProps) {
-  const { text, top, left, right, width = 100, height = 40, textPh, textph, style } = props;
+  const { top, left, right, textPh, style, animation, ...bubble } = props;
+  const [isBouncing, setBouncing] = useState(animation === undefined);
+  const isStill = useReducedMotion();
+  const place: ViewStyle = {
+    position: 'absolute',
+    zIndex: 1600,
+    top: top || 60,
+    ...(left && { left }),
+    ...(right && { right }),
+  };
+
   return (
-    <View
-      style={[
-        style,
-        { position: 'absolute', zIndex: 1600, top: top || 60 },
-        { left: left || undefined, right: right || undefined },
-        { width, minHeight: height, paddingHorizontal: textPh },
-        { justifyContent: 'center', borderRadius: 5, backgroundColor: '#FEE646' },
-      ]}
-    >
-      <TextView smallBold align="center" ph={textph} style={{ color: '#000' }}>
-        {text}
-      </TextView>
-    </View>
+    <Animated.View style={[style, place, !isStill && (isBouncing ? bounce : lifted)]}>
+      <FocusEvents
+        onWillFocus={({ action }) => {
+          if (action === 'back' || action === 'navigate') setBouncing(true);
+        }}
+      />
+      <TalkBubble {...bubble} style={textPh !== undefined && { paddingHorizontal: textPh }} />
+    </Animated.View>
   );
 }

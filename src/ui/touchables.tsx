@@ -33,7 +33,7 @@ export function TouchOpacity(props: TouchProps) {
   return (
     <TouchableOpacity
       {...shared(props)}
-      style={[styles.row, styles.centred, { flex: props.flex ?? 0 }, props.style]}
+      style={[styles.row, styles.centred, props.flex ? { flex: props.flex } : null, props.style]}
     >
       {props.children}
     </TouchableOpacity>
@@ -42,7 +42,10 @@ export function TouchOpacity(props: TouchProps) {
 
 export function TouchWithoutFeedback(props: TouchProps) {
   return (
-    <Pressable {...shared(props)} style={[styles.row, { flex: props.flex ?? 0 }, props.style]}>
+    <Pressable
+      {...shared(props)}
+      style={[styles.row, props.flex ? { flex: props.flex } : null, props.style]}
+    >
       {props.children}
     </Pressable>
   );
@@ -57,7 +60,7 @@ export function TouchableOpacityLongPress(props: TouchProps & { onLongPress(): v
         device.vibrate(50);
         if (!props.disabled) props.onLongPress();
       }}
-      style={[styles.row, styles.centred, { flex: props.flex ?? 0 }, props.style]}
+      style={[styles.row, styles.centred, props.flex ? { flex: props.flex } : null, props.style]}
     >
       {props.children}
     </TouchableOpacity>
@@ -68,7 +71,7 @@ export function TouchHighlight(props: TouchProps) {
   return (
     <TouchableHighlight
       {...shared(props)}
-      style={[styles.row, { flex: props.flex ?? 0 }, props.style]}
+      style={[styles.row, props.flex ? { flex: props.flex } : null, props.style]}
     >
       <View style={styles.row}>{props.children}</View>
     </TouchableHighlight>

@@ -1,8 +1,7 @@
 import { useState, type ReactNode } from 'react';
-import { Modal, View } from 'react-native';
+import { Modal } from 'react-native';
 
 import { buttonToast } from '../../ui/Button';
-import { palette } from '../../ui/palette';
 import {
   AlertModal,
   Button,
@@ -10,7 +9,6 @@ import {
   ImageModal,
   MaintenanceBreak,
   TextView,
-  Tooltip,
 } from '../../ui/UiKit';
 import { Sample, Section } from './Section';
 
@@ -73,12 +71,6 @@ export function Overlays() {
         </Button>
       </Sample>
       {overlays[open]?.(() => setOpen(''))}
-      <Sample name="Tooltip">
-        <View style={{ height: 140, backgroundColor: palette.darkforeground }}>
-          <Tooltip text="Tap a match" placement="bottom" top={30} left={20} width={120} />
-          <Tooltip text="Your squads" placement="top" top={30} right={20} width={120} />
-        </View>
-      </Sample>
     </Section>
   );
 }

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { Modal, StyleSheet, View } from 'react-native';
+
+import { BubbleTooltip } from '../../ui/BubbleTooltip';
+import { CoachMarkStepCard } from '../../ui/CoachMarkStepCard';
+import { DashboardCoachMark } from '../../ui/DashboardCoachMark';
+import { palette } from '../../ui/palette';
+import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
+import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { Button, TextView, Tooltip } from '../../ui/UiKit';
+import { Sample, Section } from './Section';
+
+const steps = ['Dashboard', 'PickSquad', 'JoinLeague', 'JoinedLeague'] as const;
+const phases = [1, 2] as const;
+
+export function Hints() {
+  const [step, setStep] = useState<(typeof steps)[number]>();
+  const [phase, setPhase] = useState<1 | 2>();
+
+  return (
+    <Section title="Hints">
+      <Sample name="Tooltip">
+        <View style={styles.area}>
+          <Tooltip text="Tap a match" placement="bottom" top={30} left={20} width={120} />
+          <Tooltip text="Your squads" placement="top" top={30} right={20} width={120} animation />
+        </View>
+      </Sample>
+      <Sample name="TalkBubbleTooltip">
+        <View style={[styles.area, styles.spread]}>
+          <TalkBubbleTooltip
+            text="👇 Select a match here"
+            placement="bottom"
+            width={170}
+            arrow={{ right: 75 }}
+          />
+          <TalkBubbleTooltip text="Tap here to join the league" placement="right" width={130} />
+        </View>
+      </Sample>
+      <Sample name="BubbleTooltip">
+        <View style={[styles.area, styles.spread]}>
+          <BubbleTooltip style={{ width: 145 }}>
+            <TextView small align="center" style={{ color: '#000' }}>
+              2 offers for this match
+            </TextView>
+          </BubbleTooltip>
+          <BubbleTooltip placement="bottom" delay={400} style={{ width: 145 }}>
+            <TextView small align="center" style={{ color: '#000' }}>
+              Comes after 400 ms
+            </TextView>
+          </BubbleTooltip>
+        </View>
+      </Sample>
+      <Sample name="TooltipStepHeader">
+        <TooltipStepHeader currentIndex={1} />
+        <TooltipStepHeader currentIndex={2} />
+        <TooltipStepHeader currentIndex={3} />
+      </Sample>
+      <Sample name="The coach's tour" row>
+        {phases.map((next) => (
+          <Button key={next} quaternary sm width="auto" onPress={() => setPhase(next)}>
+            <TextView>Phase {next}</TextView>
+          </Button>
+        ))}
+        {steps.map((next) => (
+          <Button key={next} quaternary sm width="auto" onPress={() => setStep(next)}>
+            <TextView>{next}</TextView>
+          </Button>
+        ))}
+      </Sample>
+      {step && <CoachMarkStepCard component={step} hideFullview={() => setStep(undefined)} />}
+      {phase && (
+        <Modal transparent>
+          <DashboardCoachMark
+            coachMarkPhase={phase}
+            teamname="AshaXI"
+            coachMarkHeight={160}
+            coachMarkAnimation={() => setPhase(2)}
+            hideCoachMark={() => setPhase(undefined)}
+          />
+        </Modal>
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { height: 110, backgroundColor: palette.darkforeground },
+  spread: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around' },
+});

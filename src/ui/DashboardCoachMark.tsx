@@ -1,0 +1,75 @@
+import { View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { coachAudioSource } from '../core/constants';
+import { Button } from './Button';
+import { coachMarkStyles } from './coachMarkStyles';
+import { TextView } from './TextView';
+import { useVoiceClip } from './useVoiceClip';
+
+interface DashboardCoachMarkProps {
+  /** 1 offers a tour, 2 begins it. */
+  coachMarkPhase: 1 | 2;
+  teamname?: string;
+  /** Of the message in phase 2. */
+  coachMarkHeight?: number;
+  coachMarkAnimation: () => void;
+  hideCoachMark: () => void;
+}
+
+const drop = (from: number) => ({
+  animationName: { from: { opacity: 0, transform: [{ translateY: from }] } },
+  animationDuration: 1000,
+});
+
+/** The coach speaks from the top of the dashboard. */
+export function DashboardCoachMark(props: DashboardCoachMarkProps) {
+  const { coachMarkPhase, teamname, coachMarkHeight, coachMarkAnimation, hideCoachMark } = props;
+  const isOffer = coachMarkPhase === 1;
+  const height = isOffer ? 180 : coachMarkHeight;
+  const isStill = useReducedMotion();
+  useVoiceClip(coachAudioSource.DashboardCoachmark[coachMarkPhase]);
+
+  return (
+    <View style={coachMarkStyles.coachMarkTint}>
+      <Animated.View
+        key={coachMarkPhase}
+        style={[
+          coachMarkStyles.coachMarkMessage,
+          { height },
+          !isStill && drop(isOffer ? -180 : -20),
+        ]}
+      >
+        <View style={coachMarkStyles.coachMarkContent}>
+          {isOffer ? (
+            <>
+              <TextView h2 style={coachMarkStyles.coachMarkTitle}>
+                All Set!
+              </TextView>
+              <TextView body>Hi {teamname}, do you want us to show how to win in Zorvani?</TextView>
+              <View style={coachMarkStyles.coachMarkAction}>
+                <Button style={{ padding: 12 }} onPress={() => hideCoachMark()}>
+                  <TextView btnLight>No</TextView>
+                </Button>
+                <Button rounded width={138} onPress={() => coachMarkAnimation()}>
+                  <TextView btnDark>Yes,Please</TextView>
+                </Button>
+              </View>
+            </>
+          ) : (
+            <>
+              <TextView smallBold fontSize={20}>
+                First of all, you need to select a match. Please select any one match from below.
+              </TextView>
+              <Button hyperlink style={{ alignSelf: 'flex-end' }} onPress={() => hideCoachMark()}>
+                <TextView smallBold underline>
+                  Skip
+                </TextView>
+              </Button>
+            </>
+          )}
+        </View>
+      </Animated.View>
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import {
+  StyleSheet,
+  View,
+  type DimensionValue,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+
+import { TextView } from './TextView';
+
+export interface TalkBubbleProps {
+  text?: string;
+  /** "top" and "bottom" put the arrow on that side; with anything else there is none. */
+  placement?: string;
+  /** Moves the arrow from the middle. */
+  arrow?: StyleProp<ViewStyle>;
+  width?: DimensionValue;
+  /** At least. */
+  height?: number;
+  /** Beside the text. */
+  textph?: number;
+}
+
+interface Inside {
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+/** What the app's hints look like. */
+export function TalkBubble(props: TalkBubbleProps & Inside) {
+  const { text, placement, arrow, width = 100, height = 40, textph, style, children } = props;
+  return (
+    <View style={[bubbleStyles.box, { width, minHeight: height }, style]}>
+      {placement === 'top' && <View style={[bubbleStyles.up, styles.above, arrow]} />}
+      {!!text && (
+        <TextView smallBold align="center" ph={textph} style={styles.text}>
+          {text}
+        </TextView>
+      )}
+      {children}
+      {placement === 'bottom' && <View style={[bubbleStyles.down, styles.below, arrow]} />}
+    </View>
+  );
+}
+
+const yellow = '#FEE646';
+const slopes: ViewStyle = {
+  width: 20,
+  height: 10,
+  borderLeftWidth: 10,
+  borderRightWidth: 10,
+  borderColor: 'transparent',
+};
+
+export const bubbleStyles = StyleSheet.create({
+  box: {
+    padding: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 5,
+    backgroundColor: yellow,
+  },
+  up: { ...slopes, borderBottomWidth: 10, borderBottomColor: yellow },
+  down: { ...slopes, borderTopWidth: 10, borderTopColor: yellow },
+});
+
+const styles = StyleSheet.create({
+  above: { position: 'absolute', top: -10 },
+  below: { position: 'absolute', bottom: -10 },
+  text: { color: '#000' },
+});

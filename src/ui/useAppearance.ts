@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+
+/**
+ * Whether something is in view that comes `delay` milliseconds after it was mounted and goes after
+ * `duration` more; 0 keeps it. Later changes of the two don't count.
+ */
+export function useAppearance(delay: number, duration: number): boolean {
+  const [times] = useState({ delay, duration });
+  const [isShown, setShown] = useState(!delay);
+
+  useEffect(() => {
+    const coming = times.delay && setTimeout(() => setShown(true), times.delay);
+    const going = times.duration && setTimeout(() => setShown(false), times.delay + times.duration);
+    return () => [coming, going].forEach((timer) => timer && clearTimeout(timer));
+  }, [times]);
+
+  return isShown;
+}

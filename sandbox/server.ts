@@ -10,6 +10,7 @@ import { matchRoutes } from './matches/routes';
 import { checkoutPages } from './pages/checkout';
 import { identityPages } from './pages/identity';
 import { sitePages } from './pages/site';
+import { gifRoutes } from './services/gifs';
 import { placeRoutes } from './services/places';
 import { surveyRoutes } from './services/surveys';
 import { socialRoutes } from './social/routes';
@@ -53,6 +54,7 @@ const areas: readonly Area[] = [
   identityPages,
   sitePages,
   placeRoutes,
+  gifRoutes,
   surveyRoutes,
   signInRoutes,
   accountRoutes,

@@ -1,22 +1,35 @@
-/** How the prizes of a private league may be split. The app offers the first three. */
-export const privateLeagueBreakups: Record<
-  string,
-  { minimum_entries: number; breakup: { from: number; to: number; percentage: number }[] }
-> = {
-  1: { minimum_entries: 2, breakup: [{ from: 1, to: 1, percentage: 100 }] },
-  2: {
+interface Breakup {
+  /** With fewer squads the winner takes all. */
+  minimum_entries: number;
+  breakup: { from: number; to: number; percentage: number }[];
+}
+
+/**
+ * How the prizes of a private league may be split: few winners, some or many. The rows name shares of
+ * all fees, in per cent; they add up to the 85 that are paid out.
+ */
+export const privateLeagueBreakups: Record<string, Breakup> = {
+  1: {
     minimum_entries: 4,
     breakup: [
-      { from: 1, to: 1, percentage: 60 },
-      { from: 2, to: 2, percentage: 40 },
+      { from: 1, to: 1, percentage: 55 },
+      { from: 2, to: 2, percentage: 30 },
+    ],
+  },
+  2: {
+    minimum_entries: 6,
+    breakup: [
+      { from: 1, to: 1, percentage: 45 },
+      { from: 2, to: 2, percentage: 25 },
+      { from: 3, to: 3, percentage: 15 },
     ],
   },
   3: {
-    minimum_entries: 6,
+    minimum_entries: 10,
     breakup: [
-      { from: 1, to: 1, percentage: 50 },
-      { from: 2, to: 2, percentage: 30 },
-      { from: 3, to: 3, percentage: 20 },
+      { from: 1, to: 1, percentage: 35 },
+      { from: 2, to: 2, percentage: 20 },
+      { from: 3, to: 5, percentage: 10 },
     ],
   },
 };

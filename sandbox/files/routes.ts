@@ -1,5 +1,7 @@
+import type { RouteHandlerMethod } from 'fastify';
 import { appAPKVersion, appIOSVersion, appPlaystoreVersion } from '../../src/core/config';
 import { path, refuse } from '../http';
+import { headBall } from '../pages/headBall';
 import type { Area } from '../server';
 import { restrictedStates } from '../users/identity';
 import { drawBanner, drawPerson, drawScene } from './drawings';
@@ -23,13 +25,17 @@ const pendingQuestions = {
   ],
 };
 
+/** On a break, and not polite in the lobbies either. */
+const banned = '9000000007';
+const banTakes = 3 * 24 * 60 * 60_000;
+
 /** An archive without files: enough for a download. */
 const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.alloc(18)]);
 
 /** The operator's object storage. Files about matches are the match area's. */
 export const fileRoutes: Area = (app, sandbox) => {
   const files = '/files/production';
-  const both = (file: string, answer: () => unknown) => {
+  const both = (file: string, answer: RouteHandlerMethod) => {
     app.get(`${files}/${file}`, answer);
     app.get(`/files/test/${file}`, answer);
   };
@@ -71,6 +77,24 @@ export const fileRoutes: Area = (app, sandbox) => {
   app.get(
     `${files}/${reactions}/:id.json`,
     (request) => reactionAnimation(path(request).id('id')) ?? missing(),
+  );
+
+  both('Chat/gifRestriction.json', () => ({ gifRestriction: ['idiot', 'stupid', 'naked'] }));
+  both('blocked-users/users.json', () => {
+    const { users, startsAt } = sandbox.world;
+    const expiry = new Date(startsAt + banTakes).toISOString();
+    return { [users.withNumber(banned)!.id]: { expiry } };
+  });
+  both('zvtimages/info/zvt_info.json', () => ({
+    image: sandbox.world.file('zvtimages/info/token.png'),
+    title: 'Season tokens',
+    description: [
+      'Every mission of the season brings you closer to a token.',
+      'Finish them all for the mega reward.',
+    ],
+  }));
+  both('dailycheckin/game/headball/index.html', (_request, reply) =>
+    reply.type('text/html').send(headBall()),
   );
 
   both('influencer/influencers_post.json', () => ({

@@ -75,7 +75,7 @@ const clubRewards = [
 ];
 
 /** The clubs of a match by what their members' best squads have earned together. */
-export const clubStandings = (match: LiveMatch, clubs: readonly Club[], viewer: User) =>
+export const clubStandings = (match: LiveMatch, clubs: readonly Club[], viewer?: User) =>
   clubs
     .map((club) => ({
       club,
@@ -87,8 +87,9 @@ export const clubStandings = (match: LiveMatch, clubs: readonly Club[], viewer: 
       club_id: club.id,
       club_name: club.name,
       dp: club.picture,
+      rank: at + 1,
       total_points: Math.round(points * 100) / 100,
-      is_users_club: club.members.includes(viewer),
+      is_users_club: viewer !== undefined && club.members.includes(viewer),
       ...(clubRewards[at] && { winning_details: clubRewards[at] }),
     }));
 

@@ -1,3 +1,4 @@
+import { privateLeagueBreakups } from '../files/leagueBreakups';
 import { createSandbox } from '../server';
 import { player } from '../users/people';
 import type { User } from '../users/users';
@@ -244,12 +245,16 @@ test('the end of a match pays each prize once, and what was called off is given 
 });
 
 test('prize tables add up to what a league promises', () => {
+  const sumOf = (rows: readonly PrizeRow[], value: (row: PrizeRow) => number | undefined) =>
+    rows.reduce((total, row) => total + (value(row) ?? 0) * (row.to - row.from + 1), 0);
+  for (const { breakup } of Object.values(privateLeagueBreakups)) {
+    expect(sumOf(breakup, ({ percentage }) => percentage)).toBe(85);
+  }
   for (const match of sandbox.world.matches.matches.filter(({ isUpcoming }) => isUpcoming)) {
     for (const { record, isOffered } of match.leagues) {
       const rows = record.winning_amount_splitup.breakup;
       if (!rows || !isOffered) continue;
-      const sum = (value: (row: PrizeRow) => number | undefined) =>
-        rows.reduce((total, row) => total + (value(row) ?? 0) * (row.to - row.from + 1), 0);
+      const sum = (value: (row: PrizeRow) => number | undefined) => sumOf(rows, value);
       if (record.winning_amount === 'unlimited')
         expect(sum((row) => row.percentage)).toBeCloseTo(85);
       else expect(sum((row) => row.payout)).toBe(record.winning_amount);

@@ -22,17 +22,10 @@ export class ClubPrizes {
   }
 
   private pay(match: LiveMatch): void {
-    const clubs = this.world.social.clubs.all();
-    const viewer = clubs[0]?.captain;
-    if (!viewer) return;
-    for (const { club_id, winning_details: prize } of clubStandings(
-      match,
-      clubs,
-      clubs[0]!.captain,
-    )) {
+    const { clubs } = this.world.social;
+    for (const { club_id, winning_details: prize } of clubStandings(match, clubs.all())) {
       if (!prize) continue;
-      const members = clubs.find(({ id }) => id === club_id)?.members ?? [];
-      for (const member of members) {
+      for (const member of clubs.get(club_id).members) {
         if (bestPoints(match, member) > 0) this.give(member, prize);
       }
     }

@@ -290,11 +290,9 @@ export const clubRoutes: Area = (app, sandbox) => {
     const match = matchIn(request, query(request));
     const standings = clubStandings(match, clubs().all(), user);
     const rankOf = ({ id }: Club) => {
-      const at = standings.findIndex(({ club_id }) => club_id === id);
-      return {
-        total_points: standings[at]?.total_points ?? 0,
-        rank: at + 1 || standings.length + 1,
-      };
+      const { total_points = 0, rank = standings.length + 1 } =
+        standings.find(({ club_id }) => club_id === id) ?? {};
+      return { total_points, rank };
     };
     const pointsOf = ({ members }: Club) =>
       members.map((member) => ({

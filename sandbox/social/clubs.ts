@@ -94,11 +94,15 @@ export class Clubs {
     club.invited.delete(user);
   }
 
-  /** The longest member follows a captain who leaves; a club without members is gone. */
+  /**
+   * The longest member follows a captain who leaves; a club without members is gone. Who leaves is
+   * out of the club's chat too.
+   */
   dismiss(club: Club, user: User): void {
     club.members = club.members.filter((member) => member !== user);
     this.homes.delete(user);
     this.hangUp(club, user);
+    this.world.social.chat.room(roomOf(club))?.unread.delete(user.id);
     const [next] = club.members;
     if (!next) this.byId.delete(club.id);
     else if (club.captain === user) club.captain = next;

@@ -5,12 +5,12 @@ import { signedIn } from '../http';
 import type { Area } from '../server';
 import { day } from './days';
 
-/** Deposits and the most that their lucky card can hold. */
-const luckyCards = [
-  [200, 20],
-  [500, 50],
-  [1000, 100],
-] as const;
+/** Deposits, and the most that their lucky card can hold. */
+const luckyCards: readonly (DepositOffer & { max_bonus: number })[] = [
+  { deposit_amount: 200, max_bonus: 20 },
+  { deposit_amount: 500, max_bonus: 50 },
+  { deposit_amount_min: 1000, deposit_amount_max: 5000, max_bonus: 100 },
+];
 
 /** What the operator advertises. */
 export const offerRoutes: Area = (app, sandbox) => {
@@ -91,13 +91,12 @@ export const offerRoutes: Area = (app, sandbox) => {
 
   app.get(`${social}/deposit-offers`, (request) => {
     signedIn(request);
-    const deposit_offers: DepositOffer[] = luckyCards.map(([deposit_amount, max_bonus], at) => ({
+    const deposit_offers = luckyCards.map((offer, at) => ({
+      ...offer,
       id: at + 1,
       type: 'deposit_bonus',
-      description: `Get a lucky card of up to ₹${max_bonus}`,
-      deposit_amount,
+      description: `Get a lucky card of up to ₹${offer.max_bonus}`,
       min_bonus: 0,
-      max_bonus,
       expiry: expiry(),
     }));
     return { offers: { deposit_offers } };

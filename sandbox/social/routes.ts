@@ -4,7 +4,6 @@ import { challengeRoutes } from './challengeRoutes';
 import { chatRoutes } from './chat/routes';
 import { chatNotificationRoutes } from './chatNotification';
 import { clubRoutes } from './clubRoutes';
-import { hostedRoutes } from './hostedRoutes';
 import { offerRoutes } from './offerRoutes';
 import { profileRoutes } from './profileRoutes';
 import { rivalRoutes } from './rivalRoutes';
@@ -20,10 +19,9 @@ const areas: readonly Area[] = [
   storeRoutes,
   articleRoutes,
   offerRoutes,
-  hostedRoutes,
 ];
 
-/** What users have to do with each other, the chat server, and what is loaded for both. */
+/** What users have to do with each other, and the chat server. */
 export const socialRoutes: Area = (app, sandbox) => {
   for (const area of areas) area(app, sandbox);
 };

@@ -114,7 +114,7 @@ test('two users become rivals and write to each other, and their phones hear of 
       tag: chatId,
       userId: String(other.user.id),
       friendId: String(me.user.id),
-      friendxp: String(me.user.xp),
+      friendxp: String(me.user.level),
       myGraphqlId: sandbox.world.social.chat.user(other.user.id)?.id,
     }),
   });
@@ -261,6 +261,7 @@ test('a club is founded, joined on request, and led', async () => {
     'user is member in another group',
   );
   await captain.put(`/clubs/leave?club_id=${club_id}`);
+  expect(sandbox.world.social.chat.room(room)!.unread.has(captain.user.id)).toBe(false);
   expect(await member.get('/clubs/details')).toMatchObject([{ admin_id: member.user.id }]);
   await member.put(`/clubs/leave?club_id=${club_id}`);
   expect((await member.ask('GET', `/user/clubs/club-detail?club_id=${club_id}`)).status).toBe(404);

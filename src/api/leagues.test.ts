@@ -225,7 +225,7 @@ walk<typeof leagues>(sandbox, {
   ],
   getPrivateLeagueBreakup: [
     () => leagues.getPrivateLeagueBreakup(),
-    { holds: { 'leaguesReducer.getPrivateLeagueBreakup.1.minimum_entries': 2 } },
+    { holds: { 'leaguesReducer.getPrivateLeagueBreakup.1.minimum_entries': 4 } },
     {},
   ],
   getunreadAcademyArticles: [

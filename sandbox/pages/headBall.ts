@@ -1,4 +1,4 @@
-import { page } from '../pages/page';
+import { page } from './page';
 
 /**
  * The daily game: keep the ball in the air, by tilting the phone, by touch or with the arrow keys.

@@ -31,7 +31,6 @@ export function Checkbox({
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={active}
-      hitSlop={{ top: 5, bottom: 5 }}
       onPress={change}
       {...onSpaceBar(change)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed, customStyle]}
@@ -59,7 +58,13 @@ export function Checkbox({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', marginVertical: 5 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    // Large enough to hit, and takes 5 points above and below.
+    paddingVertical: 10,
+    marginVertical: -5,
+  },
   pressed: { opacity: 0.5 },
   box: { flexShrink: 0 },
   column: { flexShrink: 1 },

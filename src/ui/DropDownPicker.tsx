@@ -63,7 +63,12 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
       </Pressable>
       {place && (
         <Modal transparent onRequestClose={close}>
-          <Pressable accessibilityLabel="Close" onPress={close} style={styles.outside} />
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Close"
+            onPress={close}
+            style={styles.outside}
+          />
           <ScrollView style={[styles.list, place]}>
             {items.map((item) => (
               <Pressable

@@ -109,7 +109,7 @@ const OfferButton = ({ label, width, primary, onPress }: OfferButtonProps) => (
     style={styles.button}
     onPress={() => onPress()}
   >
-    <TextView btnLight textTransform="uppercase" align="center">
+    <TextView btnLight fontSize={14} textTransform="uppercase" align="center">
       {label}
     </TextView>
   </Button>

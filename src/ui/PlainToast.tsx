@@ -35,7 +35,11 @@ export function PlainToast({ title, description, isSuccess, hideErrorMessage }: 
   const square = isSuccess ? styles.successSquare : styles.failureSquare;
   return (
     <Animated.View role="alert" style={[styles.band, sliding]}>
-      <Pressable onPress={() => hideErrorMessage()} style={[styles.toast, look]}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => hideErrorMessage()}
+        style={[styles.toast, look]}
+      >
         <View style={[styles.square, square]}>
           <Icon
             name={isSuccess ? miscIcons.tickWhite : miscIcons.exclamation}

@@ -18,7 +18,6 @@ export function Radiobutton({ label, active = false, onChange, customStyle }: Ra
     <Pressable
       accessibilityRole="radio"
       aria-checked={active}
-      hitSlop={{ top: 10, bottom: 10 }}
       onPress={change}
       {...onSpaceBar(change)}
       style={[styles.row, customStyle]}
@@ -30,7 +29,14 @@ export function Radiobutton({ label, active = false, onChange, customStyle }: Ra
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', marginRight: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginRight: 16,
+    // Large enough to hit, without taking more room.
+    paddingVertical: 10,
+    marginVertical: -10,
+  },
   ring: {
     width: 24,
     height: 24,

@@ -67,6 +67,8 @@ export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<View
     const backgroundColor = look.bgColor ?? '#FFF';
     return [shadow, size, { backgroundColor, borderRadius: radius }, dim, style];
   }
-  if (look.hyperlink) return [{ paddingHorizontal: 8, paddingVertical: 10 }, style, dim];
+  if (look.hyperlink) {
+    return [{ minHeight: 44, paddingHorizontal: 8, paddingVertical: 10 }, style, dim];
+  }
   return style;
 }

@@ -133,7 +133,7 @@ export const fileRoutes: Area = (app, sandbox) => {
   /** Any other picture is a scene of its own. */
   app.get(`${files}/*`, (request, reply) => {
     const file = path(request).text('*');
-    if (!/\.(png|jpe?g)$/.test(file)) return missing();
+    if (!/\.(png|jpe?g|gif)$/.test(file)) return missing();
     return reply.headers(picture).type('image/png').send(drawScene(file));
   });
 };

@@ -33,6 +33,7 @@ const pages: Record<string, readonly [title: string, text: string]> = {
   'contact-us': ['Contact Us', 'Write to support@zorvani.example.'],
   'contact-tell-us': ['Contact Us', 'Tell us what went wrong.'],
   'whats-new': ["What's New", 'Faster leagues, live ranks and new lucky cards.'],
+  'mentoro-make-video': ['Make a video', 'Film what you know of a match and share the link.'],
   'nft-glimmo': ['NFT Glimmo', 'Collect Glimmo by sharing Zorvani with your friends.'],
 };
 

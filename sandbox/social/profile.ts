@@ -1,5 +1,6 @@
 import type { ProfileStats } from '../../src/core/records/match';
 import type { RivalBattle, RivalProfile, SocialProfile } from '../../src/core/records/social';
+import type { UserStats } from '../../src/core/records/user';
 import { bestPoints } from '../matches/leaderboards';
 import { xpOfLevel } from '../users/levels';
 import type { User } from '../users/users';
@@ -9,13 +10,13 @@ import { rewardOf } from './levels';
 const matchesOf = ({ matches }: World, user: User) =>
   matches.matches.filter(({ joined }) => joined.has(user));
 
+const winsOf = ({ ledger }: World, user: User) =>
+  ledger.postings(user.id).filter(({ transaction_type }) => transaction_type === 'Won');
+
 /** What a user has played and won. */
 function statsOf(world: World, user: User) {
   const matches = matchesOf(world, user);
-  const won = world.ledger
-    .postings(user.id)
-    .filter(({ transaction_type }) => transaction_type === 'Won')
-    .reduce((sum, { changes }) => sum + (changes.winnings ?? 0), 0);
+  const won = winsOf(world, user).reduce((sum, { changes }) => sum + (changes.winnings ?? 0), 0);
   return {
     level: user.level,
     xp_earned: user.xp,
@@ -26,6 +27,22 @@ function statsOf(world: World, user: User) {
       .flatMap(({ leagues }) => leagues)
       .filter(({ isOffered, record }) => !isOffered && record.user_id === user.id).length,
     total_winnings: won / 100,
+  };
+}
+
+/** The same as the user's own statistics page reads it. */
+export function ownStats(world: World, user: User): UserStats {
+  const { battles_joined, total_winnings, ...stats } = statsOf(world, user);
+  return {
+    stats: {
+      joined_leagues: battles_joined,
+      squad_battles_won: winsOf(world, user).length,
+      squad_battles_created: stats.squad_battles_created,
+      money_earned: total_winnings,
+      matches_played: stats.matches_played,
+      series_played: stats.series_played,
+    },
+    rewards: [],
   };
 }
 

@@ -2,7 +2,7 @@ import type { DailyCheckinGameData, RewardEntry } from '../../src/core/records/s
 import { body, path, query, refuse, signedIn } from '../http';
 import type { Area } from '../server';
 import { personIn } from './people';
-import { bonusesOf, ownProfile, rivalProfile } from './profile';
+import { bonusesOf, ownProfile, ownStats, rivalProfile } from './profile';
 
 /** Profiles, with what can be earned and claimed there, and the user's notifications. */
 export const profileRoutes: Area = (app, sandbox) => {
@@ -15,6 +15,8 @@ export const profileRoutes: Area = (app, sandbox) => {
     if (path(request).id('id') === user.id) return ownProfile(sandbox.world, user);
     return rivalProfile(sandbox.world, user, personIn(request, path(request), 'id'));
   });
+
+  app.get('/user/auth/user-stats', (request) => ownStats(sandbox.world, signedIn(request)));
 
   /** The code of the friend who has invited a new user. Nobody here was. */
   app.get(`${social}/referral`, (request) => {

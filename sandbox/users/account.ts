@@ -1,4 +1,4 @@
-import type { Activity, UserStats } from '../../src/core/records/user';
+import type { Activity } from '../../src/core/records/user';
 import { body, Fields, query, refuse, signedIn } from '../http';
 import type { Posting } from '../ledger';
 import type { Area } from '../server';
@@ -50,25 +50,8 @@ function friendOf(world: World, user: User, code: string): User {
   return friend;
 }
 
-function statsOf(world: World, user: User): UserStats {
-  const postings = world.ledger.postings(user.id);
-  const ofType = (type: string) =>
-    postings.filter(({ transaction_type }) => transaction_type.startsWith(type));
-  const joined = ofType('JoinedContest');
-  const won = ofType('Won');
-  const matches = new Set(joined.map(({ details }) => details.match_name));
-  return {
-    stats: {
-      joined_leagues: joined.length,
-      squad_battles_won: won.length,
-      squad_battles_created: 0,
-      money_earned: won.reduce((sum, { changes }) => sum + (changes.winnings ?? 0) / 100, 0),
-      matches_played: matches.size,
-      series_played: Math.min(matches.size, 3),
-    },
-    rewards: [],
-  };
-}
+const glimmoEarned = (postings: readonly Posting[]): number =>
+  postings.reduce((sum, { changes: { perq = 0 } }) => sum + Math.max(0, perq), 0) / 100;
 
 /** What people have won or joined last, newest first. */
 function latestActivities({ users, ledger }: World): Activity[] {
@@ -211,8 +194,6 @@ export const accountRoutes: Area = (app, sandbox) => {
     return {};
   });
 
-  app.get(`${auth}/user-stats`, (request) => statsOf(sandbox.world, signedIn(request)));
-
   /** Shown before anybody has signed in. */
   app.get(`${auth}/recent-activities`, () => latestActivities(sandbox.world).slice(0, 20));
 
@@ -227,7 +208,7 @@ export const accountRoutes: Area = (app, sandbox) => {
         team_name: teamName,
         profile_photo_small: photo,
         level,
-        perq: ledger.balance(id).perq,
+        perq: glimmoEarned(ledger.postings(id)),
       }))
       .filter(({ perq }) => perq > 0)
       .sort((a, b) => b.perq - a.perq)

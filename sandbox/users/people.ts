@@ -1,6 +1,6 @@
 import { between, pick, shuffled } from '../matches/random';
 import type { World } from '../world';
-import { xpOfLevel } from './levels';
+import { highestLevel, xpOfLevel } from './levels';
 import type { User } from './users';
 
 const day = 24 * 60 * 60_000;
@@ -99,7 +99,7 @@ export function settlePeople(world: World): void {
       profileCreated: true,
       joinedAt: earlier(5 + random() * 190),
       photo: picture(),
-      xp: Math.floor(random() ** 2 * xpOfLevel(40)),
+      xp: Math.floor(random() ** 2 * xpOfLevel(highestLevel + 1)),
       details: { state: pick(random, ['KA', 'MH', 'TN', 'GJ', 'DL', 'WB', 'UP', 'KL', 'RJ']) },
     });
   }

@@ -1,13 +1,18 @@
 import { between } from '../matches/random';
 import { player } from '../users/people';
 import type { World } from '../world';
-import { bonusNote } from './bonuses';
+import { bonusNote, rewardReferral } from './bonuses';
 
 const day = 24 * 60 * 60_000;
 const deposit = (amount: number) => ({
   transaction_type: 'Deposited',
   details: { amount, gst_deducted: 0, additional_description: 'UPI' },
 });
+
+const memes = {
+  transaction_type: 'PERQS_ADD',
+  details: { additional_description: 'Share and earn' },
+};
 
 /** What a fresh world's people have in their wallets before they play. */
 export function fillWallets(world: World): void {
@@ -19,6 +24,8 @@ export function fillWallets(world: World): void {
     const amount = 500 * between(random, 4, 40);
     ledger.credit(user.id, 'deposited', amount, deposit(amount), user.joinedAt);
     ledger.credit(user.id, 'bonus', 100, bonusNote('Sign-up Bonus'), user.joinedAt);
+    if (random() > 0.2) continue;
+    ledger.credit(user.id, 'perq', 10 * between(random, 1, 60), memes, user.joinedAt);
   }
 
   const user = users.withNumber(player)!;
@@ -41,6 +48,8 @@ export function fillWallets(world: World): void {
   ledger.credit(id, 'deposited', 1000, deposit(1000), after(21));
   ledger.credit(id, 'deposited', 5000, deposit(5000), after(45));
   ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
+  for (const friend of users.all().slice(-2)) rewardReferral(world, friend, user);
+  world.luckyCards.draw(id, 5000);
   ledger.credit(
     id,
     'perq',

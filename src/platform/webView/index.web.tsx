@@ -8,19 +8,14 @@ export function WebView({ source, onLoad, onMessage, onNavigate, style }: WebVie
   const frame = useRef<HTMLIFrameElement>(null);
 
   useEffect(() => {
-    if (!onMessage) return;
-    const receive = ({ source: sender, data }: MessageEvent) => {
-      if (sender === frame.current?.contentWindow && typeof data === 'string') onMessage(data);
+    const receive = ({ source: sender, data }: MessageEvent<unknown>) => {
+      if (sender !== frame.current?.contentWindow) return;
+      if (typeof data === 'string') onMessage?.(data);
+      else if (isNavigation(data)) onNavigate?.(data.navigatedTo);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
-  }, [onMessage]);
-
-  const handleLoad = () => {
-    onLoad?.();
-    const address = addressOf(frame.current);
-    if (address) onNavigate?.(address);
-  };
+  }, [onMessage, onNavigate]);
 
   return (
     <View style={style}>
@@ -31,18 +26,16 @@ export function WebView({ source, onLoad, onMessage, onNavigate, style }: WebVie
           ? { src: source.uri, sandbox: `${RIGHTS} allow-same-origin` }
           : // A text would otherwise run as a part of the app.
             { srcDoc: source.html, sandbox: RIGHTS })}
-        onLoad={handleLoad}
+        onLoad={onLoad}
         style={{ position: 'absolute', width: '100%', height: '100%', border: 'none' }}
       />
     </View>
   );
 }
 
-/** A browser tells nothing of a page from elsewhere but that it has loaded. */
-function addressOf(frame: HTMLIFrameElement | null): string | undefined {
-  try {
-    return frame?.contentWindow?.location.href;
-  } catch {
-    return undefined;
-  }
-}
+/** A browser does not tell where a page from elsewhere has gone. Pages of the sandbox say it themselves. */
+const isNavigation = (data: unknown): data is { navigatedTo: string } =>
+  typeof data === 'object' &&
+  data !== null &&
+  'navigatedTo' in data &&
+  typeof data.navigatedTo === 'string';

@@ -1,13 +1,14 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { device } from '../platform/device';
 import { network } from '../platform/network';
-import { loaderAnimation } from '../ui/loaderAnimations';
-import { palette } from '../ui/palette';
 import { Container } from '../ui/Container';
+import { Delayed } from '../ui/Delayed';
+import { loaderAnimation } from '../ui/loaderAnimations';
 import { LottieLoader } from '../ui/LottieLoader';
+import { palette } from '../ui/palette';
 import { startUp } from './startUp';
 import type { AppScreenProps } from './wrappers';
 
@@ -17,7 +18,8 @@ export function AuthLoading({ actions, navigation }: AppScreenProps) {
   const [start] = useState(() => startUp(actions, navigation.navigate, setServerMaintenance));
 
   useEffect(() => network.subscribe(start.followConnection), [start]);
-  useEffect(() => {
+  // Without waiting for the picture: most starts are over in a moment.
+  useLayoutEffect(() => {
     void start.run();
     if (device.os !== 'ios') return;
     const timer = setTimeout(() => void start.bootstrap(), 10);
@@ -36,9 +38,11 @@ export function AuthLoading({ actions, navigation }: AppScreenProps) {
         contentFit="cover"
         style={styles.picture}
       />
-      <View accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.loader}>
-        <LottieLoader source={loaderAnimation} loop />
-      </View>
+      <Delayed waitBeforeShow={200}>
+        <View accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.loader}>
+          <LottieLoader source={loaderAnimation} loop />
+        </View>
+      </Delayed>
     </Container>
   );
 }

@@ -50,29 +50,38 @@ function packagesAreMissing() {
   );
 }
 
-export async function installPackages() {
-  if (!packagesAreMissing()) return;
-  console.log('Installing packages (about a minute)…');
-  const modules = join(root, 'node_modules');
-  const isUpdate = existsSync(join(modules, '.package-lock.json'));
-  const flags = [
-    '--ignore-scripts',
-    '--no-audit',
-    '--no-fund',
-    '--loglevel=error',
-    '--fetch-retries=1',
-  ];
-  const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
-  const { code, output } = await collect(npm, [isUpdate ? 'install' : 'ci', ...flags], {
-    cwd: root,
-  });
-  if (code === 0) return;
-  if (!isUpdate) rmSync(modules, { recursive: true, force: true });
-  if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH|network/.test(output)) {
+const npm = (...args) =>
+  collect(
+    process.platform === 'win32' ? 'npm.cmd' : 'npm',
+    [...args, '--loglevel=error', '--fetch-retries=1', '--fetch-retry-mintimeout=1000'],
+    { cwd: root },
+  );
+
+function requireNetwork(output) {
+  if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH/.test(output)) {
     giveUp(
       'The packages could not be fetched: connect this machine to the npm registry and run this again.',
     );
   }
+}
+
+export async function installPackages() {
+  if (!packagesAreMissing()) return;
+  // An installation would notice only after a minute.
+  requireNetwork((await npm('ping')).output);
+  console.log('Installing packages (about a minute)…');
+  const modules = join(root, 'node_modules');
+  const isUpdate = existsSync(join(modules, '.package-lock.json'));
+  const { code, output } = await npm(
+    isUpdate ? 'install' : 'ci',
+    '--ignore-scripts',
+    '--no-audit',
+    '--no-fund',
+    '--no-save',
+  );
+  if (code === 0) return;
+  if (!isUpdate) rmSync(modules, { recursive: true, force: true });
+  requireNetwork(output);
   giveUp(`The packages could not be installed. npm says:\n${output.trim()}`);
 }
 

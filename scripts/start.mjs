@@ -19,6 +19,13 @@ async function freePort(from) {
   return giveUp(`The ports from ${from} on are taken: name another with PORT=… npm start.`);
 }
 
+async function chooseAppPort() {
+  const named = Number(process.env.PORT);
+  if (!named) return freePort(8081);
+  if (await isFree(named)) return named;
+  return giveUp(`Port ${named} is taken: end what uses it, or name another with PORT=… npm start.`);
+}
+
 function startService(name, args, env, onText) {
   let lastWords = '';
   startNode(args, {
@@ -44,7 +51,7 @@ async function answer(url) {
   }
 }
 
-const appPort = await freePort(Number(process.env.PORT) || 8081);
+const appPort = await chooseAppPort();
 const app = `http://localhost:${appPort}`;
 const sandboxPort = await freePort(appPort + 1);
 const sandbox = `http://localhost:${sandboxPort}`;
@@ -66,6 +73,7 @@ startService(
     BROWSER: 'none',
     EXPO_OFFLINE: '1',
     EXPO_NO_TELEMETRY: '1',
+    EXPO_UNSTABLE_HEADLESS: '1', // Fetches no debugger and announces nothing in the network.
     EXPO_PUBLIC_SANDBOX_URL: sandbox,
   },
   () => {},

@@ -220,7 +220,7 @@ export const addProfileFields = (
     }
     if (fields.referal_code) profile.referred_by = fields.referal_code;
     const userData = await mergedUser(profile);
-    if (teamName) writeSession(userData, profile);
+    if (teamName) await writeSession(userData, profile);
     dispatch({ type: t.CREATE_PROFILE, userData });
     dispatch({
       type: t.UPDATE_SIGNUP_BONUS_STATUS,

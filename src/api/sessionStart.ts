@@ -31,12 +31,20 @@ export const mergedUser = async (answer: UserData & Tokens): Promise<UserData> =
   ...withoutTokens(answer),
 });
 
-/** Makes an answer the current session: from here on every request speaks for this user. */
-export function writeSession(userData: UserData, { accesstoken, refreshtoken }: Tokens): void {
-  void storeData('userData', JSON.stringify(userData));
-  void storeData('accesstoken', accesstoken ?? '');
-  void storeData('refreshtoken', refreshtoken ?? '');
-  setSessionHeader(accesstoken ?? '');
+/**
+ * Makes an answer the current session: from here on every request speaks for this user. Whoever waits
+ * for the end knows that the app, closed now, would open signed in.
+ */
+export async function writeSession(
+  userData: UserData,
+  { accesstoken = '', refreshtoken = '' }: Tokens,
+): Promise<void> {
+  setSessionHeader(accesstoken);
+  await Promise.all([
+    storeData('userData', JSON.stringify(userData)),
+    storeData('accesstoken', accesstoken),
+    storeData('refreshtoken', refreshtoken),
+  ]);
 }
 
 /** The user's own choice, as it is stored under "selected_theme". */

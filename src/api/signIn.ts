@@ -234,7 +234,7 @@ export const verifyMobile = (
       });
       void storeData('mobile_number', mobileNumber);
       void storeData('selected_theme', mode === 'login_with_otp' ? selectedTheme(user) : 'dark');
-      writeSession(userData, user);
+      await writeSession(userData, user);
 
       if (user.profile_created) void dispatch(getProfile());
       dispatch({ type: t.VERIFY_MOBILE, userData });
@@ -299,7 +299,7 @@ export const loginWithPassword = (
       ...(mobileNumber && { mobile_number: mobileNumber }),
     });
     void storeData('selected_theme', selectedTheme(user));
-    writeSession(userData, user);
+    await writeSession(userData, user);
     navigator.navigate('MatchesList', AFTER_SIGN_IN);
   });
 
@@ -336,7 +336,7 @@ export const truecallerSignUp = (
       id: user.user_id,
     });
     dispatch({ type: t.TRUECALLER_LOGIN, userData });
-    writeSession(userData, user);
+    await writeSession(userData, user);
     if (user.profile_created) {
       void dispatch(getProfile());
       if (user.mobile_number) attribution.setIdentity(user.mobile_number);
@@ -368,7 +368,7 @@ export const resetPassword = (
       user_id: user.id,
     });
     await registerPushToken(dispatch, user.accesstoken);
-    writeSession(userData, user);
+    await writeSession(userData, user);
     navigator.navigate('App');
     dispatch(successToast('Reset Password Success', '', user));
   });
@@ -441,7 +441,7 @@ export const createProfile = (body: NewProfile): Task<Promise<void>> =>
       state: body.state,
     });
     userData.id ??= userData.user_id;
-    writeSession(userData, user);
+    await writeSession(userData, user);
     dispatch({ type: t.CREATE_PROFILE, userData });
     const [amount, remaining_amount, totalSignUpBonusAmount] = signUpBonus(body.referal_code);
     dispatch({

@@ -34,12 +34,12 @@ const [[happenInBackground]] = notifications.setBackgroundHandler.mock.calls as 
 ];
 const arrive = (message: { data: Record<string, string> }): Promise<void> => inBackground(message);
 
-beforeEach(() => {
+beforeEach(async () => {
   sandbox.reset();
   NavigationService.setTopLevelNavigator(navigator);
   asha = sandbox.world.users.withNumber(player)!;
   const { id: user_id, teamName: team_name } = asha;
-  writeSession({ user_id, team_name }, sandbox.world.sessions.open(user_id));
+  await writeSession({ user_id, team_name }, sandbox.world.sessions.open(user_id));
   const known = { profileCreated: true };
   ravi = placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets' });
   meera = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });

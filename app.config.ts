@@ -6,10 +6,45 @@ const { appAPKVersion, appPlaystoreVersion, isPlaystoreBuild } = load(
   './src/core/config.ts',
   __filename,
 ) as typeof import('./src/core/config');
+const { webSite } = load(
+  './src/core/webSite.ts',
+  __filename,
+) as typeof import('./src/core/webSite');
+const { pathOfRoute } = load(
+  './src/shell/navigation/routes.ts',
+  __filename,
+) as typeof import('./src/shell/navigation/routes');
 
 // Push messages on a phone need this file of the messaging project's console.
 const googleServices = './google-services.json';
 const hasGoogleServices = existsSync(googleServices);
+
+// Outside services that the phone's half sets up when the app starts: without these they stay off.
+const updateUrl = process.env.EXPO_PUBLIC_UPDATE_URL;
+const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
+
+const plugins: NonNullable<ExpoConfig['plugins']> = [
+  ['./plugins/withMainActivity', { component: 'Zorvani' }],
+  'expo-secure-store',
+];
+
+// Other people's messages are drawn by the app, the operator's own by the phone.
+const notificationIcons = ['notif_icon', 'notification_icon'].map((name) => ({
+  name,
+  path: './assets/notification.png',
+  type: 'small',
+}));
+plugins.push(['react-native-notify-kit', { android: { icons: notificationIcons } }]);
+
+if (hasGoogleServices) {
+  plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics', [
+    '@react-native-firebase/messaging',
+    { android: { notificationIcon: 'notification_icon' } },
+  ]);
+}
+if (attributionKey) {
+  plugins.push(['@config-plugins/react-native-branch', { apiKey: attributionKey }]);
+}
 
 const permission = (name: string) => `android.permission.${name}`;
 
@@ -19,11 +54,37 @@ const config: ExpoConfig = {
   version: appAPKVersion,
   orientation: 'portrait',
   platforms: ['android', 'web'],
-  web: { bundler: 'metro', output: 'single' },
+  icon: './assets/icon.png',
+  backgroundColor: '#0e1527',
+  web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
+  // A script package runs on the builds of the version that it was made for.
+  runtimeVersion: appAPKVersion,
+  updates: updateUrl
+    ? {
+        url: updateUrl,
+        // The app looks for packages itself, and puts its deployment key into this header.
+        checkAutomatically: 'NEVER',
+        requestHeaders: { 'expo-channel-name': '' },
+      }
+    : { enabled: false },
   android: {
     package: 'com.zorvani.play',
     versionCode: appPlaystoreVersion,
+    adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#0041ff' },
     ...(hasGoogleServices && { googleServicesFile: googleServices }),
+    // The web site's other pages stay in the browser.
+    intentFilters: [
+      {
+        action: 'VIEW',
+        category: ['BROWSABLE', 'DEFAULT'],
+        autoVerify: true,
+        data: [...pathOfRoute.values()].map((path) => ({
+          scheme: 'https',
+          host: new URL(webSite).hostname,
+          path: `/${path}`,
+        })),
+      },
+    ],
     permissions: [
       'ACCESS_COARSE_LOCATION',
       'ACCESS_FINE_LOCATION',
@@ -38,18 +99,15 @@ const config: ExpoConfig = {
     // Libraries ask for these in the app's name, for things that it does not do.
     blockedPermissions: [
       'ACCESS_NOTIFICATION_POLICY',
-      'READ_MEDIA_AUDIO',
-      'READ_MEDIA_VIDEO',
+      'DOWNLOAD_WITHOUT_NOTIFICATION',
+      'FOREGROUND_SERVICE',
       'RECEIVE_BOOT_COMPLETED',
       'SCHEDULE_EXACT_ALARM',
       'SYSTEM_ALERT_WINDOW',
       'WRITE_CONTACTS',
     ].map(permission),
   },
-  plugins: [
-    ['./plugins/withMainActivity', { component: 'Zorvani' }],
-    ...(hasGoogleServices ? ['@react-native-firebase/app'] : []),
-  ],
+  plugins,
 };
 
 export default config;

@@ -324,11 +324,10 @@ test('a comparison has the best of the own squads first and goes when it fails',
   const compared = after({
     type: t.COMPARISON_SQUAD,
     rivalSquad: { id: 1 },
-    userSquad: [
-      { id: 2, total_points: 10 },
-      { id: 3, total_points: 90.5 },
-      { id: 4, total_points: 10 },
-    ],
+    // Some servers send numbers as texts.
+    userSquad: JSON.parse(
+      '[{"id":2,"total_points":"9.5"},{"id":3,"total_points":"10"},{"id":4,"total_points":9.5}]',
+    ),
     rivalInfo: { user_id: 8 },
   });
   expect(ids(compared.userSquad)).toEqual([3, 2, 4]);

@@ -1,7 +1,7 @@
 import * as t from '../actionTypes';
 import { categoryList, sortIntoCategories } from '../leagueLists';
 import { isLineupCorrect, lineupFirst } from '../lineups';
-import { orderBy } from '../lists';
+import { orderBy, toNumber } from '../lists';
 import { normalizeMatch } from '../normalizeMatch';
 import {
   buildCricketBreakdown,
@@ -252,7 +252,7 @@ export function leaguesReducer(state: LeaguesState = initialState, action: Actio
       return action.unableToFetch ? state : withPeriod(state, action);
     case t.COMPARISON_SQUAD: {
       const { rivalSquad, userSquad = [], rivalInfo } = action.unableToFetch ? {} : action;
-      const bestFirst = orderBy(userSquad, (squad) => squad.total_points, true);
+      const bestFirst = orderBy(userSquad, (squad) => toNumber(squad.total_points), true);
       return { ...state, rivalSquad, userSquad: bestFirst, rivalInfo };
     }
 

@@ -220,12 +220,12 @@ describe('series leaderboards', () => {
   });
 });
 
-test('restricted states come with what is missing', () => {
-  const response = { restricted_states: ['TL'] };
-  expect(after({ type: t.GET_RESTRICTED_STATES, response }).restrictedStates).toEqual({
-    image: 0,
-    restricted_states: ['TL'],
-  });
+test.each([
+  ['{ "restricted_states": ["TL"] }', { image: 0, restricted_states: ['TL'] }],
+  ['{ "image": null, "restricted_states": null }', { image: 0, restricted_states: [] }],
+])('restricted states come with what %s lacks', (file, expected) => {
+  const action: Action = { type: t.GET_RESTRICTED_STATES, response: JSON.parse(file) };
+  expect(after(action).restrictedStates).toEqual(expected);
 });
 
 test('nothing of the user outlives a logout', () => {

@@ -288,8 +288,11 @@ export function userReducer(state: UserState = initialState, action: Action): Us
 
     case t.GET_RESTRICTED_STATES: {
       if (!action.response) return state;
-      const { image = 0, restricted_states = [] } = action.response;
-      return { ...state, restrictedStates: { image, restricted_states } };
+      const { image, restricted_states } = action.response;
+      return {
+        ...state,
+        restrictedStates: { image: image || 0, restricted_states: restricted_states ?? [] },
+      };
     }
     case t.GET_OFFERS:
       if (!action.images) return state;

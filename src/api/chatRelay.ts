@@ -5,7 +5,7 @@ import type { ChatListEntry, ReactionCatalogueEntry } from '../core/records/soci
 import type { Task } from '../core/store';
 import { sendReaction } from './chat/mutations';
 import { relayBody, type RelayArguments } from './chat/relay';
-import { outside } from './http/client';
+import { hostedFile } from './http/client';
 import { post, task } from './http/request';
 import { send } from './send';
 
@@ -23,10 +23,8 @@ export const sendMessageReaction =
 
 export const saveChatReactions = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await outside
-      .get<{ reactions?: ReactionCatalogueEntry[] }>(MESSAGE_REACTIONS_FILE)
-      .catch(() => undefined);
-    if (answer) dispatch({ type: t.CHAT_REACTIONS, chatMessageReactions: answer.data.reactions });
+    const file = await hostedFile<{ reactions?: ReactionCatalogueEntry[] }>(MESSAGE_REACTIONS_FILE);
+    if (file) dispatch({ type: t.CHAT_REACTIONS, chatMessageReactions: file.reactions });
   });
 
 export const setChatList = (list: ChatListEntry[]): Task =>

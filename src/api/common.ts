@@ -18,45 +18,29 @@ import { storeData } from '../core/storage';
 import type { Action, Task } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
 import { complete, get, post, put, shapes, task, withQuery } from './http/request';
-import { failureToast, successToast, UNABLE } from './toast';
+import { send } from './send';
+import { failureToast, noToast, successToast, UNABLE } from './toast';
 
-export const showErrorMessage =
-  (errorMessage: ErrorMessage): Task =>
-  (dispatch) => {
-    dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
-  };
+export const showErrorMessage = (errorMessage: ErrorMessage): Task =>
+  send({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
 
-export const hideErrorMessage = (): Task => (dispatch) => {
-  dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
-};
+export const hideErrorMessage = (): Task => send(noToast);
 
 /** 1 starts the shake of the Aadhaar warning card, 0 resets it. */
-export const updateAadhaarShakeAnimation =
-  (show: 0 | 1): Task =>
-  (dispatch) => {
-    dispatch({ type: t.UPDATE_AADHAAR_SHAKE_ANIMATION, show });
-  };
+export const updateAadhaarShakeAnimation = (show: 0 | 1): Task =>
+  send({ type: t.UPDATE_AADHAAR_SHAKE_ANIMATION, show });
 
-export const updateSignUpBonusModalStatus =
-  (status: boolean, amount?: number): Task =>
-  (dispatch) => {
-    dispatch({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status, amount });
-  };
+export const updateSignUpBonusModalStatus = (status: boolean, amount?: number): Task =>
+  send({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status, amount });
 
 // The names of this pair are crossed with those of the slice's keys; the screens rely on it.
 /** Opens and closes the player-statistics sheet. */
-export const playerStatsBreakup =
-  (show: boolean): Task =>
-  (dispatch) => {
-    dispatch({ type: t.PLAYER_STATS_SHOW, show });
-  };
+export const playerStatsBreakup = (show: boolean): Task =>
+  send({ type: t.PLAYER_STATS_SHOW, show });
 
 /** Expands and collapses that sheet. */
-export const playerStatsShow =
-  (show: boolean): Task =>
-  (dispatch) => {
-    dispatch({ type: t.PLAYER_STATS_BREAKUP, show });
-  };
+export const playerStatsShow = (show: boolean): Task =>
+  send({ type: t.PLAYER_STATS_BREAKUP, show });
 
 export const toggleFeedbackModel = (screen?: string): Action => ({
   type: t.TOGGLE_FEEDBACK_MODEL,

@@ -9,6 +9,8 @@ export interface JoinAnswer extends League, ServerTexts {
   is_rejoin?: boolean;
 }
 
+export const CANNOT_JOIN = 'Unable to join league. Please try again.';
+
 /** Whether every squad that the user has for the match is in the league now. */
 export const hasJoinedWithAll = ({
   total_joined_squads: joined = 0,

@@ -28,14 +28,13 @@ import {
   type ServerTexts,
 } from './http/request';
 import { now, storedUser, withoutTokens, type Tokens } from './sessionStart';
-import { failureToast, successToast } from './toast';
+import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
 
 /** How a step of the identity check ended: taken by the server, or not, whatever the cause. */
 export type StepResult = 200 | 409;
 type OnResult = (result: StepResult) => void;
 type ProfileAnswer = UserData & Tokens & ServerTexts;
 
-const TRY_AGAIN = 'Unable to process your request, please try again';
 const NO_EMAIL = 'Unable to send verification email. Please try again.';
 
 /** The profile an answer brings takes the stored one's place; an empty answer changes nothing. */
@@ -52,15 +51,11 @@ async function markBankAdded(): Promise<void> {
 const logFailure = (event: string, { status, data }: Answer<unknown>): void =>
   callAllEvents(event, false, { status, reason: JSON.stringify(data) });
 
-const hideToast = (dispatch: Dispatch): void => {
-  dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
-};
-
 export const kycEmail = (email: string, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post(KYC_EMAIL, { email_id: email }, { shape: shapes.bare });
     if (answer.ok) {
-      hideToast(dispatch);
+      dispatch(noToast);
       onResult?.(200);
       return;
     }
@@ -72,7 +67,7 @@ export const resendEmail = (email: string, onDone?: (sent: true) => void): Task<
   task(async (dispatch) => {
     const answer = await post(RESEND_EMAIL, { email_id: email });
     if (answer.ok) {
-      hideToast(dispatch);
+      dispatch(noToast);
       onDone?.(true);
       return;
     }

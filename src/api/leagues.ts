@@ -45,18 +45,14 @@ import type {
 import type { Task } from '../core/store';
 import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';
-import { outside } from './http/client';
+import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
 import { getPromoCodes } from './promoCodes';
+import { send } from './send';
 import { storedUser } from './sessionStart';
 import { failureToast } from './toast';
 
-const plainAccept = {
-  shape: {
-    ...shapes.common,
-    headers: { ...shapes.common.headers, Accept: 'application/json' },
-  },
-};
+const plainAccept = { shape: shapes.plainAccept };
 
 /** The leagues of a match: one category, or with none given all of them. */
 export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise<void>> =>
@@ -340,12 +336,7 @@ export const leaguePDF = (
     dispatch(failureToast('PDF generation failed', text, answer.data));
   });
 
-/** A hosted file of a match's point statistics, or nothing when there is none yet. */
-async function pointStatistics<T>(address: string): Promise<T | undefined> {
-  const answer = await outside.get<T>(address).catch(() => undefined);
-  return answer?.data;
-}
-
+/** Where a match's point statistics are, once there are some. */
 const matchFile = (folder: string, matchId: Id): string =>
   `${complete(`${folder}/`, matchId)}.json`;
 const uncached = (): string => `?${encodeURIComponent(dayjs().format())}`;
@@ -354,7 +345,7 @@ export const matchPlayerStats = (matchType: string, matchId: Id): Task<Promise<v
   task(async (dispatch) => {
     if (!matchType) return;
     const folder = complete(GET_MATCH_PLAYER_STATS, matchType.toLowerCase());
-    const matchPlayerBreakDown = await pointStatistics<CricketPointStatistics>(
+    const matchPlayerBreakDown = await hostedFile<CricketPointStatistics>(
       matchFile(folder, matchId) + uncached(),
     );
     if (matchPlayerBreakDown) {
@@ -365,7 +356,7 @@ export const matchPlayerStats = (matchType: string, matchId: Id): Task<Promise<v
 export const footballMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     if (!matchId) return;
-    const footballMatchPlayerBreakDown = await pointStatistics<FootballPointStatistics>(
+    const footballMatchPlayerBreakDown = await hostedFile<FootballPointStatistics>(
       matchFile(GET_FOOTBALL_MATCH_PLAYER_STATS, matchId) + uncached(),
     );
     if (footballMatchPlayerBreakDown) {
@@ -379,7 +370,7 @@ export const footballMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
 export const kabaddiMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     if (!matchId) return;
-    const raw = await pointStatistics<KabaddiPointStatistics>(
+    const raw = await hostedFile<KabaddiPointStatistics>(
       matchFile(GET_KABADDI_MATCH_PLAYER_STATS, matchId),
     );
     if (!raw) return;
@@ -438,12 +429,8 @@ export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
 
 export const getPrivateLeagueBreakup = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await outside
-      .get<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP)
-      .catch(() => undefined);
-    if (answer) {
-      dispatch({ type: t.GET_PRIVATE_LEAGUE_BREAKUP, getPrivateLeagueBreakup: answer.data });
-    }
+    const file = await hostedFile<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP);
+    if (file) dispatch({ type: t.GET_PRIVATE_LEAGUE_BREAKUP, getPrivateLeagueBreakup: file });
   });
 
 export const getunreadAcademyArticles = (matchId: Id): Task<Promise<void>> =>
@@ -455,41 +442,31 @@ export const getunreadAcademyArticles = (matchId: Id): Task<Promise<void>> =>
     dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
   });
 
-export const showBonusInfoModal =
-  (status: boolean, league?: League): Task =>
-  (dispatch) => {
-    dispatch({ type: t.TOGGLE_BONUS_INFO_MODAL, status, league });
-  };
+export const showBonusInfoModal = (status: boolean, league?: League): Task =>
+  send({ type: t.TOGGLE_BONUS_INFO_MODAL, status, league });
 
-export const showLeagueInfoModal =
-  (league: League | undefined, screen: string, status: boolean, from?: string): Task =>
-  (dispatch) => {
-    dispatch({ type: t.TOGGLE_LEAGUE_INFO_MODAL, status, league, screen, from });
-  };
+export const showLeagueInfoModal = (
+  league: League | undefined,
+  screen: string,
+  status: boolean,
+  from?: string,
+): Task => send({ type: t.TOGGLE_LEAGUE_INFO_MODAL, status, league, screen, from });
 
-export const showSquadInfoModal =
-  (squad: Squad | undefined, screen: string, status: boolean, teamName?: string): Task =>
-  (dispatch) => {
-    dispatch({ type: t.TOGGLE_SQUAD_INFO_MODAL, status, squad, screen, teamName });
-  };
+export const showSquadInfoModal = (
+  squad: Squad | undefined,
+  screen: string,
+  status: boolean,
+  teamName?: string,
+): Task => send({ type: t.TOGGLE_SQUAD_INFO_MODAL, status, squad, screen, teamName });
 
-export const showPlayerBreakDown =
-  (show: boolean, selectedPlayer?: Player): Task =>
-  (dispatch) => {
-    dispatch({ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show, selectedPlayer });
-  };
+export const showPlayerBreakDown = (show: boolean, selectedPlayer?: Player): Task =>
+  send({ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show, selectedPlayer });
 
-export const showGroundView =
-  (show: boolean, selectedPlayer?: Player): Task =>
-  (dispatch) => {
-    dispatch({ type: t.SHOW_PLAYER_GROUND_VIEW, show, selectedPlayer });
-  };
+export const showGroundView = (show: boolean, selectedPlayer?: Player): Task =>
+  send({ type: t.SHOW_PLAYER_GROUND_VIEW, show, selectedPlayer });
 
-export const toggleGiphyModal =
-  (status: boolean, messageDetails?: ChosenMessage): Task =>
-  (dispatch) => {
-    dispatch({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
-  };
+export const toggleGiphyModal = (status: boolean, messageDetails?: ChosenMessage): Task =>
+  send({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
 
 export const showLeagueCardOfferTooltip = (value: boolean) =>
   ({ type: 'SHOW_LEAGUE_CARD_OFFER_TOOLTIP', payload: { value } }) as const;

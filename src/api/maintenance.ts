@@ -1,20 +1,12 @@
 import * as t from '../core/actionTypes';
-import { APP_VERSION_FILE } from '../core/endpoints';
 import { store, type Dispatch, type Task } from '../core/store';
-import { clockTime } from '../core/time';
-import { outside } from './http/client';
-
-interface MaintenanceFlags {
-  serverMaintenance?: boolean;
-  breakMaintenance?: boolean;
-}
+import type { AppVersionFile } from '../core/versionFile';
+import { askVersionFile } from './versionFile';
 
 async function check(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
-  let flags: MaintenanceFlags;
+  let flags: AppVersionFile;
   try {
-    const answer = await outside.get<MaintenanceFlags>(APP_VERSION_FILE, {
-      params: { t: clockTime(new Date()) },
-    });
+    const answer = await askVersionFile();
     if (answer.status !== 200) return;
     flags = answer.data;
   } catch {

@@ -44,7 +44,7 @@ import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
 import { clockAhead } from '../core/time';
 import { device } from '../platform/device';
-import { outside } from './http/client';
+import { hostedFile } from './http/client';
 import {
   complete,
   get,
@@ -56,13 +56,13 @@ import {
   withQuery,
   type ServerTexts,
 } from './http/request';
-import { hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
+import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
 import { getInvitedLeagues } from './leagues';
 import { send } from './send';
 import { storedUser } from './sessionStart';
 import { failureToast, successToast } from './toast';
 
-const plain = { shape: { headers: { ...shapes.common.headers, Accept: 'application/json' } } };
+const plain = { shape: { headers: shapes.plainAccept.headers } };
 const uncredentialed = { shape: shapes.uncredentialed };
 
 export const changeUnreadMessageStatus = (matchId: Id, leagueId: Id, status: unknown): Task =>
@@ -336,8 +336,8 @@ export const getoffers = (
 /** A hosted file; one that does not come leaves everything as it was. */
 const hosted = (address: string, toAction: (file: unknown) => Action): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await outside.get<unknown>(address).catch(() => undefined);
-    if (answer) dispatch(toAction(answer.data));
+    const file = await hostedFile(address);
+    if (file) dispatch(toAction(file));
   });
 
 export const getMatchFeeds = (matchId: Id, feedKey: string): Task<Promise<void>> =>
@@ -366,7 +366,6 @@ export interface JoinRecord {
   [field: string]: unknown;
 }
 
-const CANNOT_JOIN = 'Unable to join league. Please try again.';
 const SEE_JOINED_LEAGUES = 'Go to JOINED LEAGUES to see more information';
 
 const isClosedFor = (league: League): boolean =>

@@ -30,7 +30,8 @@ import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { outside } from './http/client';
 import { complete, get, post, shapes, task, withQuery, type Answer } from './http/request';
-import { failureToast, UNABLE } from './toast';
+import { send } from './send';
+import { failureToast, noToast, UNABLE } from './toast';
 import { getWalletInfo } from './wallet';
 
 const contentTypeOnly = { shape: shapes.contentTypeOnly };
@@ -149,7 +150,7 @@ export const getSurpriseBonusList = (): Task<Promise<void>> =>
     const answer = await get<{ cards?: unknown[] }>(SURPRISE_BONUS);
     if (!answer.ok) return;
     void storeData('surpriseGiftCards', JSON.stringify(answer.data.cards ?? []));
-    dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+    dispatch(noToast);
   });
 
 export const openSurpriseBonus = (card: { bonus_id?: Id; amount?: number }): Task<Promise<void>> =>
@@ -187,34 +188,18 @@ export const claimRewards = (missionId: Id, userId: Id): Task<Promise<void>> =>
     dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
   });
 
-export const showLeaderboarAnimanation =
-  (show: boolean): Task =>
-  (dispatch) => {
-    dispatch({ type: t.HIDE_ANIMANATION, show });
-  };
+export const showLeaderboarAnimanation = (show: boolean): Task =>
+  send({ type: t.HIDE_ANIMANATION, show });
 
-export const CoachMarkSteps =
-  (coachMarkStep: number): Task =>
-  (dispatch) => {
-    dispatch({ type: t.COACHMARKS_STEPS, coachMarkStep });
-  };
+export const CoachMarkSteps = (coachMarkStep: number): Task =>
+  send({ type: t.COACHMARKS_STEPS, coachMarkStep });
 
-export const TooltipCoachMarkSteps =
-  (tooltipCoachMarkStep: number): Task =>
-  (dispatch) => {
-    dispatch({ type: t.TOOLTIP_COACHMARKS_STEPS, tooltipCoachMarkStep });
-  };
+export const TooltipCoachMarkSteps = (tooltipCoachMarkStep: number): Task =>
+  send({ type: t.TOOLTIP_COACHMARKS_STEPS, tooltipCoachMarkStep });
 
-export const setCoachMarks = (): Task => (dispatch) => {
-  dispatch({ type: t.COACHMARKS_STATUS });
-};
+export const setCoachMarks = (): Task => send({ type: t.COACHMARKS_STATUS });
 
-export const setTooltipCoachMarks =
-  (tooltipCoachMarkStatus = false): Task =>
-  (dispatch) => {
-    dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus });
-  };
+export const setTooltipCoachMarks = (tooltipCoachMarkStatus = false): Task =>
+  send({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus });
 
-export const showPerqsSwipe = (): Task => (dispatch) => {
-  dispatch({ type: t.SHOW_SWIPE_SHARE });
-};
+export const showPerqsSwipe = (): Task => send({ type: t.SHOW_SWIPE_SHARE });

@@ -18,6 +18,7 @@ import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
 import { get, post, put, task, together, type Answer, type ServerTexts } from './http/request';
 import { getSurpriseBonusList } from './offers';
+import { send } from './send';
 import {
   applyTheme,
   logRegistration,
@@ -234,14 +235,13 @@ export const updateUserDataAction = (fields: UserData): Action => ({
   userData: fields,
 });
 
-export const errorMessage =
-  (message?: { title?: string; description?: string }, kind?: string): Task =>
-  (dispatch) => {
-    const { title, description } = message ?? {};
-    dispatch({
-      type: t.TOGGLE_ERROR_MESSAGE,
-      showToast: true,
-      errorMessage:
-        kind === 'Error' ? { title, description } : { isSuccess: true, title, description },
-    });
-  };
+export const errorMessage = (
+  { title, description }: { title?: string; description?: string } = {},
+  kind?: string,
+): Task =>
+  send({
+    type: t.TOGGLE_ERROR_MESSAGE,
+    showToast: true,
+    errorMessage:
+      kind === 'Error' ? { title, description } : { isSuccess: true, title, description },
+  });

@@ -10,6 +10,7 @@ import type { Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/match';
 import type { Action, Dispatch, Task } from '../core/store';
 import { get, post, put, shapes, task, withQuery } from './http/request';
+import { send } from './send';
 import { failureToast } from './toast';
 
 const uncredentialed = { shape: shapes.uncredentialed };
@@ -106,9 +107,7 @@ export const modifyPromoCode = (
     dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
   });
 
-export const removeAppliedPromoCode = (): Task => (dispatch) => {
-  dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
-};
+export const removeAppliedPromoCode = (): Task => send({ type: t.REMOVE_APPLIED_PROMO_CODE });
 
 export const setLikeDislike = (promocodeForLeague: PromoCodeEntry[]): Action => ({
   type: t.UPDATE_PROMO_LIKE_DISLIKE,

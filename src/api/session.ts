@@ -78,10 +78,7 @@ export const addAcquisitionSource = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post<unknown>(ADD_ACQUISITION_SOURCE, body, {
-      shape: {
-        ...shapes.common,
-        headers: { ...shapes.common.headers, Accept: 'application/json' },
-      },
+      shape: shapes.plainAccept,
     });
     onDone?.(answer);
     if (answer.ok) dispatch({ type: t.ADD_ACQUISITION_SOURCE, data: answer.data });

@@ -24,6 +24,7 @@ import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, withQuery, type Answer, type ServerTexts } from './http/request';
 import { getProfile } from './profile';
+import { send } from './send';
 import {
   applyTheme,
   logRegistration,
@@ -36,7 +37,7 @@ import {
   writeSession,
   type Tokens,
 } from './sessionStart';
-import { failureToast, successToast, UNABLE } from './toast';
+import { failureToast, successToast, TRY_AGAIN, UNABLE } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;
 type Navigate = Navigation['navigate'];
@@ -56,7 +57,6 @@ export interface NumberRefusal extends ServerTexts {
 
 const FROM_BELOW = { transition: 'bottomTransition' };
 const AFTER_SIGN_IN = { fromLoginSignup: true };
-const TRY_AGAIN = 'Unable to process your request, please try again';
 
 /** These fields as the answer has them; one that it lacks is cleared in the stored record too. */
 const pick = <K extends keyof UserData>(answer: UserData, ...fields: K[]): Pick<UserData, K> =>
@@ -540,14 +540,8 @@ export const newReferralCode = (
     );
   });
 
-export const showSendOTP = (): Task => (dispatch) => {
-  dispatch({ type: t.SHOW_SEND_OTP });
-};
+export const showSendOTP = (): Task => send({ type: t.SHOW_SEND_OTP });
 
-export const showVerifyOTP = (): Task => (dispatch) => {
-  dispatch({ type: t.SHOW_VERIFY_OTP });
-};
+export const showVerifyOTP = (): Task => send({ type: t.SHOW_VERIFY_OTP });
 
-export const disableResetPasswordFlag = (): Task => (dispatch) => {
-  dispatch({ type: t.DISABLE_RESET_PASSWORD_FLAG });
-};
+export const disableResetPasswordFlag = (): Task => send({ type: t.DISABLE_RESET_PASSWORD_FLAG });

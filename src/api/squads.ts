@@ -17,8 +17,9 @@ import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, put, task, withQuery, type ServerTexts } from './http/request';
-import { hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
+import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
+import { send } from './send';
 import { logRegistration } from './sessionStart';
 import { failureToast, successToast } from './toast';
 
@@ -188,12 +189,11 @@ const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
   }
 };
 
-const setLoading = (value: boolean): Action => ({
+export const setJoinLeagueLoading = (value: boolean): Action => ({
   type: t.SET_JOIN_LEAGUE_LOADING,
   payload: { value },
 });
 
-const CANNOT_JOIN = 'Unable to join league. Please try again.';
 const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 
 export const joinLeagueMultipleSquad = (
@@ -203,9 +203,9 @@ export const joinLeagueMultipleSquad = (
   onRejoin?: (offered: true) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    dispatch(setLoading(true));
+    dispatch(setJoinLeagueLoading(true));
     const answer = await post<JoinAnswer, JoinAnswer>(JOIN_LEAGUE_MULTPLE_SQUAD, body).finally(() =>
-      dispatch(setLoading(false)),
+      dispatch(setJoinLeagueLoading(false)),
     );
 
     if (answer.failed) {
@@ -261,12 +261,6 @@ export const leagueOffer = (matchId: Id, onOffer: (offer: unknown) => void): Tas
     else crashLog.recordError(new Error(`No league offer: ${answer.status ?? 'no answer'}`));
   });
 
-export const setJoinLeagueLoading = setLoading;
-
-export const showJoinLeague =
-  (showJoin: boolean): Task =>
-  (dispatch) => {
-    dispatch({ type: t.SHOW_JOIN, showJoin });
-  };
+export const showJoinLeague = (showJoin: boolean): Task => send({ type: t.SHOW_JOIN, showJoin });
 
 export const hideJoinLeague = (): Task => showJoinLeague(false);

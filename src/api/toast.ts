@@ -8,6 +8,11 @@ export const UNABLE = [
   'Unable to process your request. Please try again later.',
 ] as const;
 
+export const TRY_AGAIN = 'Unable to process your request, please try again';
+
+/** What hides the toast. */
+export const noToast: Action = { type: t.TOGGLE_ERROR_MESSAGE, showToast: false };
+
 const toast = (
   title: string,
   description: string,

@@ -41,9 +41,7 @@ import {
 } from './http/request';
 import { send } from './send';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
-import { failureToast, successToast } from './toast';
-
-const TRY_AGAIN = 'Unable to process your request, please try again';
+import { failureToast, successToast, TRY_AGAIN } from './toast';
 
 export const getWallet = (): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -6,6 +6,13 @@ export const http = axios.create();
 /** Fetches hosted files and asks outside services. They never see the session. */
 export const outside = axios.create();
 
+/** A hosted file as it is now, or nothing when it does not come. */
+export const hostedFile = <T>(address: string): Promise<T | undefined> =>
+  outside.get<T>(address).then(
+    ({ data }) => data,
+    () => undefined,
+  );
+
 export const TOKEN_HEADER = 'x-access-token';
 
 let session = 0;

@@ -26,6 +26,11 @@ export const shapes = {
     headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
     withCredentials: true,
   },
+  /** As common, with the header as it is usually written. */
+  plainAccept: {
+    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    withCredentials: true,
+  },
   /** As common, without credentials. */
   uncredentialed: {
     headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },

@@ -6,9 +6,8 @@ import type { Action, Dispatch, RootState } from './types';
 
 export type { Action, Dispatch, RootState, Task } from './types';
 
-export type AppStore = Store<RootState, Action> & { dispatch: Dispatch };
-
-/** The app's one store. Tests make their own with the same reducer. */
-export const makeStore = (): AppStore => createStore(rootReducer, applyMiddleware(thunk));
-
-export const store = makeStore();
+/** The app's one store. */
+export const store: Store<RootState, Action> & { dispatch: Dispatch } = createStore(
+  rootReducer,
+  applyMiddleware(thunk),
+);

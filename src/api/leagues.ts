@@ -177,56 +177,29 @@ export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
 const standings = (leagueId: Id, query: Record<string, string | number> = {}) =>
   get<LeagueEntry[]>(withQuery(`${complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query));
 
-const standingsPage = (leagueId: Id, offset?: number, limit?: number, sort?: string) =>
-  standings(leagueId, { limit: limit || 50, offset: offset || 0, sort: sort || 'rank' });
-
-/** The first page of a league's standings, in place of what is shown. */
-export const squadsByLeagueId = (
-  matchId: Id,
-  leagueId: Id,
-  offset?: number,
-  limit?: number,
-  oldList?: LeagueEntry[],
-  sort?: string,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await standingsPage(leagueId, offset, limit, sort);
-    if (!answer.ok) {
-      dispatch({ type: t.SQUADS_BY_LEAGUE_ID, unableToFetch: true });
-      return;
-    }
-    dispatch({
-      type: t.SQUADS_BY_LEAGUE_ID,
-      matchId,
-      leagueData: answer.data,
-      leagueId,
-      unableToFetch: false,
-      userData: await storedUser(),
-      oldList,
-    });
-  });
-
-/** A further page. Completes with the number of its entries, or with nothing when it did not come. */
-export const addToSquadsByLeagueId =
+/** Keeps a page of a league's standings; completes with the number of its entries, if it came. */
+const standingsPage =
+  (type: typeof t.SQUADS_BY_LEAGUE_ID | typeof t.ADD_TO_SQUADS_BY_LEAGUE_ID) =>
   (
     matchId: Id,
     leagueId: Id,
     offset?: number,
     limit?: number,
-    oldList?: LeagueEntry[],
+    oldList?: LeagueEntry[] | false,
     sort?: string,
   ): Task<Promise<number | undefined>> =>
   async (dispatch) => {
     let received: number | undefined;
     await dispatch(
       task(async () => {
-        const answer = await standingsPage(leagueId, offset, limit, sort);
+        const page = { limit: limit || 50, offset: offset || 0, sort: sort || 'rank' };
+        const answer = await standings(leagueId, page);
         if (!answer.ok) {
-          dispatch({ type: t.ADD_TO_SQUADS_BY_LEAGUE_ID, unableToFetch: true });
+          dispatch({ type, unableToFetch: true });
           return;
         }
         dispatch({
-          type: t.ADD_TO_SQUADS_BY_LEAGUE_ID,
+          type,
           matchId,
           leagueData: answer.data,
           leagueId,
@@ -239,6 +212,10 @@ export const addToSquadsByLeagueId =
     );
     return received;
   };
+
+/** The first page, in place of what is shown. */
+export const squadsByLeagueId = standingsPage(t.SQUADS_BY_LEAGUE_ID);
+export const addToSquadsByLeagueId = standingsPage(t.ADD_TO_SQUADS_BY_LEAGUE_ID);
 
 export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -36,7 +36,7 @@ export type StandingsPage = {
   leagueId: Id;
   leagueData: LeagueEntry[];
   userData?: UserData | null;
-  oldList?: LeagueEntry[];
+  oldList?: LeagueEntry[] | false;
 };
 
 export type LeaguesAction =

@@ -14,23 +14,23 @@ const container = (props?: Props) => (
 );
 
 const offline = 'NO INTERNET AVAILABLE';
-const report = (connected: boolean | null) => act(() => network.report(connected));
+const report = (connected: boolean | null) => act(async () => network.report(connected));
 
 beforeEach(() => jest.useFakeTimers());
 
-test('a screen is covered while there is no connection, whatever becomes of other screens', () => {
+test('a screen is covered while there is no connection, whatever becomes of other screens', async () => {
   render(container());
   const other = render(container());
   expect(screen.queryByText(offline)).toBeNull();
 
-  report(false);
+  await report(false);
   expect(screen.getByText(offline)).toBeOnTheScreen();
-  report(true);
+  await report(true);
   expect(screen.queryByText(offline)).toBeNull();
 
   other.unmount();
   render(container());
-  report(null);
+  await report(null);
   expect(screen.getByText(offline)).toBeOnTheScreen();
 });
 

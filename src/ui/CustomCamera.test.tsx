@@ -1,0 +1,60 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { backButton } from '../../test/platform/backButton';
+import { camera } from '../../test/platform/camera';
+import { gallery } from '../../test/platform/gallery';
+import { permissions } from '../../test/platform/permissions';
+import { CustomCamera } from './CustomCamera';
+
+const setImage = jest.fn();
+const changeStatus = jest.fn();
+const open = () =>
+  render(<CustomCamera defaultValue setImage={setImage} changeStatus={changeStatus} />);
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  camera.status = 'ready';
+});
+
+test('hands over a photo of either lens, and one picked', async () => {
+  open();
+  expect(screen.getByLabelText('front camera')).toBeOnTheScreen();
+  await press('Switch lens');
+  expect(screen.getByLabelText('back camera')).toBeOnTheScreen();
+  await press('Take photo');
+  await press('UPLOAD');
+  expect(setImage.mock.calls).toEqual([
+    [{ source: 'data:image/jpeg;base64,c2hvdA==', uri: 'file:///shot.jpg' }],
+    [
+      {
+        source: 'data:image/jpeg;base64,cGlja2Vk',
+        uri: 'file:///picked.jpg',
+        fileName: 'picked.jpg',
+      },
+    ],
+  ]);
+});
+
+test('what fails, is cancelled or refused leaves it open', async () => {
+  open();
+  camera.capture.mockRejectedValueOnce(new Error('No picture'));
+  await press('Take photo');
+  gallery.pick.mockRejectedValueOnce(new Error('Cancelled'));
+  await press('UPLOAD');
+  permissions.request.mockResolvedValueOnce('denied');
+  await press('UPLOAD');
+  expect(gallery.pick).toHaveBeenCalledTimes(1);
+  expect([setImage, changeStatus].some((call) => call.mock.calls.length)).toBe(false);
+});
+
+test('is left by going back, or at once without a permission', () => {
+  open();
+  act(() => void backButton.press());
+  expect(changeStatus.mock.calls).toEqual([[1]]);
+  camera.status = 'refused';
+  open();
+  expect(changeStatus).toHaveBeenCalledTimes(2);
+  expect(screen.toJSON()).toBeNull();
+});

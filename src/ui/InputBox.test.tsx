@@ -1,0 +1,66 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState, type ComponentProps } from 'react';
+
+import { InputBox } from './InputBox';
+
+const report = jest.fn();
+const field = () => screen.getByLabelText('Field');
+
+/** Keeps the text, as screens do. */
+function Form(props: ComponentProps<typeof InputBox>) {
+  const [value, setValue] = useState('');
+  return (
+    <InputBox
+      {...props}
+      label="Field"
+      name="field"
+      value={value}
+      onChange={(text, ...rest) => {
+        setValue(text);
+        report(text, ...rest);
+      }}
+    />
+  );
+}
+
+beforeEach(() => report.mockClear());
+
+test('tells each change once with its verdict', () => {
+  render(<Form type="pan" />);
+  fireEvent.changeText(field(), 'ABCDE1234');
+  fireEvent.changeText(field(), 'ABCDE1234F');
+  expect(report.mock.calls).toEqual([
+    ['ABCDE1234', 'field', true],
+    ['ABCDE1234F', 'field', false],
+  ]);
+});
+
+test('a team name takes no digit at its beginning', () => {
+  render(<Form type="team_name" />);
+  fireEvent.changeText(field(), '7');
+  expect(report).not.toHaveBeenCalled();
+  expect(field()).toHaveDisplayValue('');
+});
+
+test('shows an error exactly while the screen says so, with a text for blanks', () => {
+  const texts = { validationError: 'Invalid name', emptyError: 'Enter a name' };
+  render(<Form {...texts} min={4} />);
+  fireEvent.changeText(field(), 'abc');
+  fireEvent(field(), 'blur');
+  expect(screen.queryByText('Invalid name')).toBeNull();
+  screen.rerender(<Form {...texts} min={4} showValidationError />);
+  expect(screen.getByText('Invalid name')).toBeOnTheScreen();
+  fireEvent.changeText(field(), '  ');
+  expect(screen.getByText('Enter a name')).toBeOnTheScreen();
+});
+
+test('hides a password until asked, and a bank account always', () => {
+  render(<Form type="password" />);
+  fireEvent.press(screen.getByRole('button', { name: 'Show password' }));
+  expect(field()).toHaveProp('secureTextEntry', false);
+  fireEvent.press(screen.getByRole('button', { name: 'Hide password' }));
+  expect(field()).toHaveProp('secureTextEntry', true);
+  screen.rerender(<Form type="bank" />);
+  expect(field()).toHaveProp('secureTextEntry', true);
+  expect(screen.queryByRole('button')).toBeNull();
+});

@@ -1,0 +1,56 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { loadedSound, sound } from '../../test/platform/sound';
+import { BubbleTooltip } from './BubbleTooltip';
+import { DashboardCoachMark } from './DashboardCoachMark';
+import { TalkBubbleTooltip } from './TalkBubbleTooltip';
+import { TextView } from './TextView';
+
+beforeEach(() => jest.useFakeTimers());
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+test.each([
+  [{}, 0, Infinity],
+  [{ delay: 400 }, 400, Infinity],
+  [{ duration: 5000 }, 0, 5000],
+  [{ delay: 400, duration: 5000 }, 400, 5400],
+])('a hint with %j comes after %i ms and goes after %d', async (times, from, to) => {
+  render(
+    <>
+      <BubbleTooltip {...times}>
+        <TextView>Two offers</TextView>
+      </BubbleTooltip>
+      <TalkBubbleTooltip {...times} text="Two offers" />
+    </>,
+  );
+  const count = () => screen.queryAllByText('Two offers').length;
+  expect(count()).toBe(from ? 0 : 2);
+  await pass(from);
+  expect(count()).toBe(2);
+  await pass((to === Infinity ? 60_000 : to) - from - 1);
+  expect(count()).toBe(2);
+  await pass(1);
+  expect(count()).toBe(to === Infinity ? 2 : 0);
+});
+
+test('the coach speaks once a phase, a while after his clip has loaded', async () => {
+  const coach = (phase: 1 | 2) => (
+    <DashboardCoachMark
+      coachMarkPhase={phase}
+      coachMarkAnimation={() => undefined}
+      hideCoachMark={() => undefined}
+    />
+  );
+  render(coach(1));
+  await pass(1999);
+  screen.rerender(coach(2));
+  await pass(1999);
+  expect(loadedSound.play).not.toHaveBeenCalled();
+  await pass(1);
+  expect(loadedSound.play).toHaveBeenCalledTimes(1);
+  expect(new Set(sound.load.mock.calls.flat()).size).toBe(2);
+
+  screen.unmount();
+  expect(loadedSound.release).toHaveBeenCalledTimes(2);
+});

@@ -2,9 +2,8 @@ import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { extname, join } from 'node:path';
 import type { Sandbox } from '../sandbox/server';
 
-const folder = '.cache/web';
 /** The build asks this address; it is served with the sandbox's own in its place. */
-const builtFor = 'http://sandbox.invalid';
+export const builtFor = 'http://sandbox.invalid';
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
@@ -14,16 +13,17 @@ const types: Record<string, string> = {
   '.ttf': 'font/ttf',
 };
 
-const files = new Map(
-  readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .map((name) => join(folder, name))
-    .filter((path) => statSync(path).isFile())
-    .map((path) => [path.slice(folder.length), readFileSync(path)]),
-);
+const readAll = (folder: string): Map<string, Buffer> =>
+  new Map(
+    readdirSync(folder, { recursive: true, encoding: 'utf8' })
+      .map((name) => join(folder, name))
+      .filter((path) => statSync(path).isFile())
+      .map((path) => [path.slice(folder.length), readFileSync(path)]),
+  );
 
 /** Starts the sandbox with the built app in front of it, both at the address that this gives. */
-export async function serveApp(sandbox: Sandbox): Promise<string> {
-  let address = '';
+export async function serveApp(sandbox: Sandbox, folder = '.cache/web'): Promise<string> {
+  const files = readAll(folder);
   sandbox.app.addHook('onRequest', async (request, reply) => {
     const path = new URL(request.url, builtFor).pathname;
     const isPage = request.headers['sec-fetch-dest'] === 'document';
@@ -31,10 +31,12 @@ export async function serveApp(sandbox: Sandbox): Promise<string> {
     const name = isPage && !files.has(path) ? '/index.html' : path;
     const content = files.get(name);
     if (!content) return;
-    const type = extname(name);
-    return reply
-      .type(types[type] ?? 'application/octet-stream')
-      .send(type === '.js' ? content.toString().replaceAll(builtFor, address) : content);
+    return reply.type(types[extname(name)] ?? 'application/octet-stream').send(content);
   });
-  return (address = await sandbox.listen(0));
+  const address = await sandbox.listen(0);
+  for (const [name, content] of files) {
+    if (extname(name) !== '.js') continue;
+    files.set(name, Buffer.from(content.toString().replaceAll(builtFor, address)));
+  }
+  return address;
 }

@@ -1,5 +1,6 @@
 import * as t from '../core/actionTypes';
 import { appAPKVersion, appIOSVersion } from '../core/config';
+import { sameId } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import { appStorage, getAsyncStorageItem, storeData } from '../core/storage';
 import type { Dispatch } from '../core/store';
@@ -25,11 +26,12 @@ export function withoutTokens<T extends object>(answer: T): Omit<T, keyof Tokens
 export const storedUser = async (): Promise<UserData> =>
   (await getAsyncStorageItem<UserData>('userData')) ?? {};
 
-/** The user's stored record with the answer's fields laid over it. */
-export const mergedUser = async (answer: UserData & Tokens): Promise<UserData> => ({
-  ...withoutTokens(await storedUser()),
-  ...withoutTokens(answer),
-});
+/** The user's stored record with the answer's fields laid over it. That of somebody else counts as none. */
+export async function mergedUser(answer: UserData & Tokens): Promise<UserData> {
+  const stored = withoutTokens(await storedUser());
+  const isOther = stored.user_id && answer.id && !sameId(stored.user_id, answer.id);
+  return { ...(!isOther && stored), ...withoutTokens(answer) };
+}
 
 /**
  * Makes an answer the current session: from here on every request speaks for this user. Whoever waits

@@ -182,6 +182,16 @@ test('a login by code takes over theme, push token and identity', async () => {
   }
 });
 
+test('whoever signs in after a try with another number gets nothing of its record', async () => {
+  const inMaharashtra = { mobile_number: '9000000002' };
+  await store.dispatch(signIn.checkMobileExistence(inMaharashtra, navigation, reply, reply));
+  expect(storage.values.get('userData')).toContain('"state":"MH"');
+  const mode = ['verify_mobile', reply] as const;
+  await store.dispatch(signIn.verifyMobile(send(newcomer), newcomer, navigation.navigate, ...mode));
+  expect(storage.values.get('userData')).toContain(newcomer);
+  expect(storage.values.get('userData')).not.toContain('"state":"MH"');
+});
+
 test.each([
   [{ profile_created: true }, 'MatchesList'],
   [{ state: null, team_name: 'A', profile_photo_small: 'a.png' }, 'TeamName'],

@@ -1,9 +1,13 @@
 import type { Actions } from '../../api';
+import { endSession } from '../../api/http/client';
 import type { Navigation } from '../../shell/NavigationService';
 
 /** Leaves a fresh number screen as the only one of the sign-in. */
-export const backToNumber = ({ dispatch }: Pick<Navigation, 'dispatch'>): void =>
+export function backToNumber({ dispatch }: Pick<Navigation, 'dispatch'>): void {
+  // A code that is just being checked must not sign in the user who has left.
+  endSession();
   dispatch({ type: 'reset', index: 0, routes: [{ name: 'EnterMobile' }] });
+}
 
 /** The same for a user who is signed in already: the session ends, too. */
 export function leaveSignUp(

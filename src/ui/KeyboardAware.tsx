@@ -1,5 +1,11 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { Keyboard, KeyboardAvoidingView, ScrollView, type LayoutChangeEvent } from 'react-native';
+import {
+  Keyboard,
+  KeyboardAvoidingView,
+  ScrollView,
+  View,
+  type LayoutChangeEvent,
+} from 'react-native';
 
 import { useInsets } from './useInsets';
 
@@ -7,7 +13,7 @@ interface KeyboardAwareProps {
   children?: ReactNode;
   /** Stays in sight under what scrolls, right above the keyboard while that is open. */
   footer?: ReactNode;
-  /** Of the part that scrolls, which is lower while the keyboard is open. */
+  /** Of the whole, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
@@ -22,17 +28,18 @@ export function KeyboardAware({ children, footer, onLayout }: KeyboardAwareProps
 
   return (
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{ flex: 1 }}>
-      <ScrollView
-        ref={page}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={inBrowser}
-        contentContainerStyle={{ flexGrow: 1 }}
-        onLayout={onLayout}
-      >
-        {children}
-      </ScrollView>
-      {footer}
+      <View style={{ flex: 1 }} onLayout={onLayout}>
+        <ScrollView
+          ref={page}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={inBrowser}
+          contentContainerStyle={{ flexGrow: 1 }}
+        >
+          {children}
+        </ScrollView>
+        {footer}
+      </View>
     </KeyboardAvoidingView>
   );
 }

@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { hideErrorMessage } from '../../api/common';
+import { store } from '../../core/store';
 import type { Navigation } from '../../shell/NavigationService';
 import { bold, tabular } from '../../ui/fonts';
 import { OTPTextView, TextView } from '../../ui/UiKit';
@@ -39,6 +41,7 @@ export function CodeStep({
   // A code that comes by SMS is verified before it is drawn.
   const latest = useRef(code);
   const [timer, setTimer] = useState(PATIENCE);
+  const [resends, setResends] = useState(0);
 
   useEffect(() => {
     if (timer === 0) return;
@@ -50,8 +53,16 @@ export function CodeStep({
     latest.current = text;
     setCode(text);
   };
+  const verify = (text = latest.current) => {
+    // It would take its successor along when its time is over.
+    store.dispatch(hideErrorMessage());
+    onCode(text);
+  };
   const resend = () => {
     setTimer(PATIENCE);
+    // The code that stands there is of no use any more.
+    change('');
+    setResends(resends + 1);
     onResend();
   };
 
@@ -67,7 +78,7 @@ export function CodeStep({
             label="NEXT"
             enablethrottle
             loading={loading}
-            onPress={() => onCode(latest.current)}
+            onPress={() => verify()}
             disabled={code.length < LENGTH}
             disabledWithFeedBack
             disabledToastTitle="Invalid Request"
@@ -78,9 +89,10 @@ export function CodeStep({
       }
     >
       <OTPTextView
+        key={resends}
         navigation={navigation}
         handleTextChange={change}
-        verifyOTPClick={(text = latest.current) => onCode(text)}
+        verifyOTPClick={verify}
         offTintColor="transparent"
         containerStyle={styles.cells}
         textInputStyle={styles.cell}
@@ -97,7 +109,7 @@ export function CodeStep({
 }
 
 const styles = StyleSheet.create({
-  cells: { justifyContent: 'center', marginTop: 24 },
+  cells: { justifyContent: 'center' },
   cell: {
     width: 56,
     height: 56,
@@ -108,5 +120,5 @@ const styles = StyleSheet.create({
     // The browser's frame around the cell in use.
     outlineColor: '#fff',
   },
-  resend: { height: 44, marginTop: 8, justifyContent: 'center' },
+  resend: { height: 44, marginTop: 8, alignItems: 'center', justifyContent: 'center' },
 });

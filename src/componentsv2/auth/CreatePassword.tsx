@@ -55,34 +55,31 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
         />
       }
     >
-      <View style={styles.form}>
-        <PasswordField autoFocus password={password} onChange={setPassword} />
-        <View style={styles.boxes}>
-          <Checkbox
-            label="I am 18+ years old & not part of Andhra Pradesh, Assam, Odissa,Sikkim, Nagaland or Telangana and agree to Terms & Conditions"
-            active={termsAgreed}
-            onChange={(isTicked) => {
-              setTermsAgreed(isTicked);
-              setTermsAgreedError(false);
-              loading.end();
-            }}
-            isError={termsAgreedError}
-          />
-          <Checkbox
-            label="I would like to get promotional SMS & Email."
-            active={promotionsAgreed}
-            onChange={(isTicked) => {
-              callAllEvents('create_password_promotional');
-              setPromotionsAgreed(isTicked);
-            }}
-          />
-        </View>
+      <PasswordField autoFocus password={password} onChange={setPassword} />
+      <View style={styles.boxes}>
+        <Checkbox
+          label="I am 18+ years old & not part of Andhra Pradesh, Assam, Odissa,Sikkim, Nagaland or Telangana and agree to Terms & Conditions"
+          active={termsAgreed}
+          onChange={(isTicked) => {
+            setTermsAgreed(isTicked);
+            setTermsAgreedError(false);
+            loading.end();
+          }}
+          isError={termsAgreedError}
+        />
+        <Checkbox
+          label="I would like to get promotional SMS & Email."
+          active={promotionsAgreed}
+          onChange={(isTicked) => {
+            callAllEvents('create_password_promotional');
+            setPromotionsAgreed(isTicked);
+          }}
+        />
       </View>
     </SignInStep>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { width: '100%', marginTop: 24 },
   boxes: { marginTop: 16, gap: 4 },
 });

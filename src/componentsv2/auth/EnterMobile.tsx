@@ -124,17 +124,19 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         maintenanceStatus={commonReducer.serverMaintenances}
         retry={() => void actions.onServiceMaintanenceCheck(loading.end)}
         action={
+          <StepButton
+            label="NEXT"
+            enablethrottle
+            loading={loading.isOn}
+            onPress={onLoginSubmit}
+            disabled={!number || isError || !termsAgreed}
+            disabledWithFeedBack
+            disabledToastTitle={missing.title}
+            disabledToastBody={missing.description}
+          />
+        }
+        extras={
           <>
-            <StepButton
-              label="NEXT"
-              enablethrottle
-              loading={loading.isOn}
-              onPress={onLoginSubmit}
-              disabled={!number || isError || !termsAgreed}
-              disabledWithFeedBack
-              disabledToastTitle={missing.title}
-              disabledToastBody={missing.description}
-            />
             {callerId.isUsable && <CallerIdButton onPress={callerId.trueCallerLogin} />}
             <TextView extraSmallLight align="center" mt={12} lineHeight={16}>
               By continuing to use this application, I hereby agree to the T&amp;C and privacy
@@ -161,7 +163,6 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
           label="I confirm that I am 18+ years old."
           active={termsAgreed}
           onChange={setTermsAgreed}
-          customStyle={styles.terms}
         />
       </SignInStep>
       {refusal === 'signUpsStopped' && (
@@ -179,6 +180,5 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
 
 const styles = StyleSheet.create({
   // An error under the field moves nothing that may just be tapped.
-  field: { width: '100%', minHeight: 84, marginTop: 24 },
-  terms: { width: '100%' },
+  field: { minHeight: 84 },
 });

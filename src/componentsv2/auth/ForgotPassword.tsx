@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { callUserExperiorEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
@@ -39,15 +38,14 @@ export function ForgotPassword({ actions, navigation, userReducer }: AuthScreenP
       action={
         <StepButton
           label="SAVE & LOGIN"
+          enablethrottle
           loading={loading.isOn}
           onPress={save}
           disabled={!isUsable(password)}
         />
       }
     >
-      <View style={{ width: '100%', marginTop: 24 }}>
-        <PasswordField autoFocus password={password} onChange={setPassword} onSubmit={save} />
-      </View>
+      <PasswordField autoFocus password={password} onChange={setPassword} onSubmit={save} />
     </SignInStep>
   );
 }

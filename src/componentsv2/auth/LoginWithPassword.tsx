@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { backToNumber } from './leave';
@@ -50,6 +49,7 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
           <>
             <StepButton
               label="LOGIN"
+              enablethrottle
               loading={loading.isOn}
               onPress={submit}
               disabled={!isUsable(password)}
@@ -58,10 +58,8 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
           </>
         }
       >
-        <View style={{ width: '100%', marginTop: 24 }}>
-          <PasswordField autoFocus password={password} onChange={setPassword} onSubmit={submit} />
-          <StepLink label="Forgot Password ?" onPress={resetPassword} />
-        </View>
+        <PasswordField autoFocus password={password} onChange={setPassword} onSubmit={submit} />
+        <StepLink label="Forgot Password ?" onPress={resetPassword} />
       </SignInStep>
       {isBlocked && <MultipleAccountsModal userBlocked confirmAction={() => setBlocked(false)} />}
     </>

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { type TextInput } from 'react-native';
 
 import { get } from '../../api/http/request';
 import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
@@ -93,27 +93,23 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
         />
       }
     >
-      <View style={styles.form}>
-        <InputBox
-          name="referral_code"
-          type="referral"
-          label="Enter referral code"
-          min={4}
-          max={15}
-          dontAllowSpace
-          validationType="validateNonSpecialCharacters"
-          inputRef={field}
-          value={code}
-          onChange={(text, _name, isRefused) => change(text, isRefused)}
-          onBlur={(text, _name, isRefused) => change(text, isRefused)}
-          showValidationError={mark !== undefined}
-          validationError={referralMessage(entry)}
-          emptyError="referral cannot be empty"
-          referral={referral}
-        />
-      </View>
+      <InputBox
+        name="referral_code"
+        type="referral"
+        label="Enter referral code"
+        min={4}
+        max={15}
+        dontAllowSpace
+        validationType="validateNonSpecialCharacters"
+        inputRef={field}
+        value={code}
+        onChange={(text, _name, isRefused) => change(text, isRefused)}
+        onBlur={(text, _name, isRefused) => change(text, isRefused)}
+        showValidationError={mark !== undefined}
+        validationError={referralMessage(entry)}
+        emptyError="referral cannot be empty"
+        referral={referral}
+      />
     </SignInStep>
   );
 }
-
-const styles = StyleSheet.create({ form: { width: '100%', marginTop: 24 } });

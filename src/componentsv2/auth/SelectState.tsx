@@ -54,7 +54,6 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
           defaultValue={selectedState}
           label="Select your State"
           onPress={() => setStateOpen(true)}
-          style={{ marginTop: 24 }}
         />
       </SignInStep>
       {isWarned && (

@@ -1,6 +1,6 @@
 import { Image, type ImageProps } from 'expo-image';
 import { useEffect, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { backButton } from '../../platform/backButton';
@@ -17,6 +17,7 @@ import {
   Right,
   TextView,
 } from '../../ui/UiKit';
+import { useOwnMessages } from './useOwnMessages';
 
 interface SignInStepProps {
   color: string;
@@ -38,11 +39,13 @@ interface SignInStepProps {
   retry?: () => void;
   /** The button that leads on. It stays in reach, right above an open keyboard. */
   action?: ReactNode;
+  /** Stands under the button, or at the page's end when there is little room. */
+  extras?: ReactNode;
   children?: ReactNode;
 }
 
-/** With less room, as over an open keyboard, the picture makes way for the field. */
-const FULL_HEIGHT = 440;
+/** Over an open keyboard the picture makes way for the field. */
+const pictureScale = (height: number) => (height >= 530 ? 1 : height >= 400 ? 0.5 : 0);
 
 /** What all steps of sign-up and login have in common. */
 export function SignInStep({
@@ -58,21 +61,20 @@ export function SignInStep({
   maintenanceStatus,
   retry,
   action,
+  extras,
   children,
 }: SignInStepProps) {
-  const [isLow, setLow] = useState(palette.windowHeight < FULL_HEIGHT);
+  const [scale, setScale] = useState(() => pictureScale(palette.windowHeight));
+  const isLow = scale < 1;
   const isFocused = useScreenFocus();
+  useOwnMessages(isFocused);
   useEffect(() => {
     if (blocksBack && isFocused) return backButton.subscribe(() => true);
   }, [blocksBack, isFocused]);
 
-  const pictureStyle = isPhoto
-    ? [styles.photo, isLow && styles.lowPhoto]
-    : [styles.picture, isLow && styles.lowPicture];
-
   return (
     <Container bgColor={color} maintenanceStatus={maintenanceStatus} retry={retry}>
-      <Animated.View style={[styles.full, fadeIn]}>
+      <Animated.View style={[styles.full, !onLogout && styles.headless, fadeIn]}>
         {onLogout && (
           <Header bgColor="transparent" style={styles.header}>
             <Right>
@@ -83,13 +85,22 @@ export function SignInStep({
           </Header>
         )}
         <KeyboardAware
-          footer={action && <View style={styles.action}>{action}</View>}
-          onLayout={({ nativeEvent }: LayoutChangeEvent) =>
-            setLow(nativeEvent.layout.height < FULL_HEIGHT)
+          footer={
+            <View style={styles.action}>
+              {action}
+              {!isLow && extras}
+            </View>
           }
+          onLayout={({ nativeEvent }) => setScale(pictureScale(nativeEvent.layout.height))}
         >
           <View style={[styles.step, isLow && styles.lowStep]}>
-            {top ?? <Image source={picture} contentFit="contain" style={pictureStyle} />}
+            {top ?? (
+              <Image
+                source={picture}
+                contentFit="contain"
+                style={isPhoto ? photoStyle(scale) : { width: 150 * scale, height: 110 * scale }}
+              />
+            )}
             <TextView h1 align="center" mt={isLow ? 8 : 16} accessibilityRole="header">
               {title}
             </TextView>
@@ -98,7 +109,10 @@ export function SignInStep({
                 {line}
               </TextView>
             )}
-            {children}
+            <View style={[styles.form, isLow && styles.lowForm]}>
+              {children}
+              {isLow && extras}
+            </View>
           </View>
         </KeyboardAware>
       </Animated.View>
@@ -117,10 +131,20 @@ const fadeIn = {
 
 const sides = palette.windowWidth <= 400 ? 16 : 32;
 
-const photoSide = palette.windowHeight <= 600 ? 80 : 120;
+function photoStyle(scale: number) {
+  const side = (palette.windowHeight <= 600 ? 80 : 120) * scale;
+  return {
+    width: side,
+    height: side,
+    borderRadius: side / 2,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  };
+}
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
+  // Begins as far down as the others: a toast covers no field.
+  headless: { paddingTop: 50 },
   header: { justifyContent: 'flex-end' },
   step: {
     flexGrow: 1,
@@ -130,14 +154,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: sides,
   },
   lowStep: { paddingTop: 8 },
-  picture: { width: 150, height: 110 },
-  lowPicture: { width: 75, height: 55 },
-  photo: {
-    width: photoSide,
-    height: photoSide,
-    borderRadius: photoSide / 2,
-    backgroundColor: 'rgba(255, 255, 255, 0.2)',
-  },
-  lowPhoto: { width: 56, height: 56 },
+  form: { width: '100%', marginTop: 24 },
+  lowForm: { marginTop: 12 },
   action: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: sides },
 });

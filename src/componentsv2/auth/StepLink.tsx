@@ -9,7 +9,7 @@ interface StepLinkProps {
 
 /** A way beside the main one. */
 export const StepLink = ({ label, onPress }: StepLinkProps) => (
-  <Button hyperlink style={styles.link} onPress={onPress}>
+  <Button hyperlink enablethrottle style={styles.link} onPress={onPress}>
     <TextView smallBold underline>
       {label}
     </TextView>

@@ -69,53 +69,50 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
         />
       }
     >
-      <View style={styles.form}>
-        <InputBox
-          name="team_name"
-          type="team_name"
-          label="Enter your nick name"
-          min={4}
-          max={15}
-          dontAllowSpace
-          validationType="validateNonSpecialCharacters"
-          autoFocus
-          value={name}
-          onChange={change}
-          onBlur={endEditing}
-          onSubmitEditing={submit}
-          showValidationError={choice.mark !== undefined}
-          validationError={teamNameMessage(choice)}
-          emptyError="Username cannot be empty"
-          apiCheck={choice.apiCheck}
-          teamNameCheck={choice.teamNameCheck}
-          suggestionClick={choice.suggestionClick}
-        />
-        {suggestions.length > 0 && (
-          <View style={styles.suggestions}>
-            <TextView light>Select one of these</TextView>
-            <View style={styles.row}>
-              {suggestions.slice(0, 3).map((suggestion) => (
-                <Button
-                  key={suggestion}
-                  hyperlink
-                  style={styles.suggestion}
-                  onPress={() => pickSuggestion(suggestion)}
-                >
-                  <TextView small underline truncate>
-                    {suggestion}
-                  </TextView>
-                </Button>
-              ))}
-            </View>
+      <InputBox
+        name="team_name"
+        type="team_name"
+        label="Enter your nick name"
+        min={4}
+        max={15}
+        dontAllowSpace
+        validationType="validateNonSpecialCharacters"
+        autoFocus
+        value={name}
+        onChange={change}
+        onBlur={endEditing}
+        onSubmitEditing={submit}
+        showValidationError={choice.mark !== undefined}
+        validationError={teamNameMessage(choice)}
+        emptyError="Username cannot be empty"
+        apiCheck={choice.apiCheck}
+        teamNameCheck={choice.teamNameCheck}
+        suggestionClick={choice.suggestionClick}
+      />
+      {suggestions.length > 0 && (
+        <View style={styles.suggestions}>
+          <TextView light>Select one of these</TextView>
+          <View style={styles.row}>
+            {suggestions.slice(0, 3).map((suggestion) => (
+              <Button
+                key={suggestion}
+                hyperlink
+                style={styles.suggestion}
+                onPress={() => pickSuggestion(suggestion)}
+              >
+                <TextView small underline truncate>
+                  {suggestion}
+                </TextView>
+              </Button>
+            ))}
           </View>
-        )}
-      </View>
+        </View>
+      )}
     </SignInStep>
   );
 }
 
 const styles = StyleSheet.create({
-  form: { width: '100%', marginTop: 24 },
   suggestions: { marginTop: 12 },
   row: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -8 },
   suggestion: { minHeight: 44 },

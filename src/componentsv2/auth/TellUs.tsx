@@ -113,11 +113,9 @@ function Chip({ label, icon, isChosen, onPress }: ChipProps) {
 
 const styles = StyleSheet.create({
   chips: {
-    width: '100%',
     flexDirection: 'row',
     flexWrap: 'wrap',
     gap: 12,
-    marginTop: 24,
     marginBottom: 16,
   },
   chip: {

@@ -1,8 +1,9 @@
 const { createHash } = require('node:crypto');
 
 /**
- * Keeps a browser's start small: what several later scripts share is loaded along with the first of
- * them, where the bundler would have it loaded before the app may start.
+ * Keeps a browser's start short. What several later scripts share is loaded along with the first of
+ * them, where the bundler would have it loaded before the app may start. And the app starts right after
+ * its script has run to the end: whatever touches the page before makes browsers read it a second time.
  */
 function startSmall(config) {
   const serialize = config.serializer.customSerializer;
@@ -27,7 +28,9 @@ function postponeShared(files) {
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     set(own) { load = own; },
     get() { return load && ((path) => Promise.all([load('/${shared.filename}'), load(path)])); },
-  }); }`;
+  });
+  const run = __r;
+  __r = (id) => queueMicrotask(() => run(id)); }`;
 
   // Its name tells caches that it is another one now.
   const { filename } = runtime;

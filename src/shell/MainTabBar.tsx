@@ -68,7 +68,7 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
               key={key}
               accessibilityRole="tab"
               accessibilityLabel={unread ? `${label}, ${unread} unread` : label}
-              accessibilityState={{ selected: active }}
+              aria-selected={active}
               onPress={() => jumpTo(key)}
               style={[styles.item, active && styles.active]}
             >

@@ -43,11 +43,18 @@ const wrappers: Record<Wrapper, () => Promise<(screen: never) => RouteScreen>> =
 
 const loaded = new Map<string, RouteScreen>();
 
-async function load(id: string, name: ScreenName, wrapper: Wrapper): Promise<void> {
+const idOf = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}`;
+
+async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
+  const id = idOf(name, wrapper);
   const [screen, wrap] = await Promise.all([screens[name]?.(), wrappers[wrapper]()]);
   // The table of screens has checked that this wrapper gives the screen what it takes.
   if (screen && !loaded.has(id)) loaded.set(id, wrap(screen as never));
 }
+
+// Everybody sees the first at once, and most newcomers the second.
+void load('AuthLoading', 'withAppScreen');
+void load('Base', 'withAuthScreen');
 
 const Unreachable = (props: BareScreenProps<never>) => (
   <PlainPage {...props} text="This page could not be loaded. Please check your connection." />
@@ -55,12 +62,12 @@ const Unreachable = (props: BareScreenProps<never>) => (
 
 /** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
 function useScreen(name: ScreenName, wrapper: Wrapper): RouteScreen | undefined {
-  const id = `${wrapper} ${name}`;
+  const id = idOf(name, wrapper);
   const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
 
   useLayoutEffect(() => {
     if (loaded.has(id)) return;
-    load(id, name, wrapper).then(
+    load(name, wrapper).then(
       () => setOutcome('loaded'),
       () => setOutcome('failed'),
     );

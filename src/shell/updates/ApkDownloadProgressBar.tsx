@@ -38,7 +38,9 @@ export function ApkDownloadProgressBar({ started = false, downloadComplete = fal
   return (
     <View
       accessibilityRole="progressbar"
-      accessibilityValue={{ min: 0, max: 100, now: percent }}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={percent}
       style={styles.row}
     >
       <View style={styles.track}>

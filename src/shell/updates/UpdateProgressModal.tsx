@@ -29,7 +29,9 @@ export function UpdateProgressModal({ percent, rebootButtonVisible, onRebootPres
         <View style={styles.middle}>
           <View
             accessibilityRole="progressbar"
-            accessibilityValue={{ min: 0, max: 100, now: Math.round(percent * 100) }}
+            aria-valuemin={0}
+            aria-valuemax={100}
+            aria-valuenow={Math.round(percent * 100)}
           >
             <Image
               source={require('../../imagesv2/shell/update-logo-grey.svg')}

@@ -1,0 +1,119 @@
+import { execFileSync, spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { chromium, type Page } from 'playwright-core';
+import { builtFor, serveApp } from '../e2e/servedApp';
+import { enterNumber } from '../e2e/signInSteps';
+import { player } from '../sandbox/users/people';
+import { createSandbox } from '../sandbox/server';
+import { ratio } from './ratio';
+
+const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
+const args = process.getuid?.() === 0 ? ['--no-sandbox'] : [];
+
+function build(project: string, folder: string): string {
+  const env = { ...process.env, CI: 'true', EXPO_OFFLINE: '1', EXPO_PUBLIC_SANDBOX_URL: builtFor };
+  const order = [resolve('node_modules/expo/bin/cli'), 'export', '-p', 'web'];
+  const to = ['--output-dir', resolve(folder)];
+  execFileSync(process.execPath, [...order, ...to], { cwd: project, env, stdio: 'pipe' });
+  return folder;
+}
+
+/** A page that tells when it first shows what the selector names. */
+async function watched(folder: string, selector: string) {
+  const sandbox = createSandbox({ log: () => {} });
+  let tell = (_time: number) => {};
+  const script = `<script>
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector('${selector}')) return;
+      observer.disconnect();
+      const tell = () => navigator.sendBeacon('/shown?at=' + performance.now());
+      requestAnimationFrame(() => setTimeout(tell));
+    }).observe(document, { childList: true, subtree: true });
+  </script>`;
+  sandbox.app.post<{ Querystring: { at: string } }>('/shown', async ({ query }) => {
+    tell(Number(query.at));
+  });
+  sandbox.app.addHook('onSend', async (_request, reply, content) =>
+    String(reply.getHeader('content-type')).startsWith('text/html')
+      ? String(content).replace('<head>', `<head>${script}`)
+      : content,
+  );
+  const address = await serveApp(sandbox, folder);
+
+  /** In a browser as it was installed. A debugger's eyes on the page would slow down large scripts. */
+  async function open(): Promise<number> {
+    const profile = mkdtempSync(join(tmpdir(), 'zorvani-'));
+    const shown = new Promise<number>((show) => (tell = show));
+    const flags = [
+      ...args,
+      '--headless',
+      '--no-first-run',
+      '--window-size=390,844',
+      `--user-data-dir=${profile}`,
+    ];
+    const browser = spawn(executablePath, [...flags, address], { detached: true, stdio: 'ignore' });
+    const time = await shown;
+    process.kill(-browser.pid!, 'SIGKILL');
+    await once(browser, 'exit');
+    rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
+    return time;
+  }
+  return { open, close: () => sandbox.close() };
+}
+
+async function benchStart(app: string): Promise<void> {
+  const ours = await watched(app, '[aria-label="Start"]');
+  const empty = await watched(build('bench/emptyPage', '.cache/empty'), '#root div');
+  const figure = await ratio(ours.open, empty.open, 15);
+  console.log(
+    `  onboarding screen of a new user   ${figure.toFixed(1)} × an empty page (at most 2)`,
+  );
+  await Promise.all([ours.close(), empty.close()]);
+}
+
+/** How many frames pass from a press until something is there. While a screen is at work there are none. */
+const framesUntil = (page: Page, pressed: string, shown: string): Promise<number> =>
+  page.evaluate(`new Promise((resolve) => {
+    let frames = 0;
+    const look = () => {
+      frames += 1;
+      if (document.querySelector('${shown}')) resolve(frames);
+      else requestAnimationFrame(look);
+    };
+    requestAnimationFrame(look);
+    [...document.querySelectorAll('${pressed}')].at(-1).click();
+  })`);
+
+async function benchMoves(app: string): Promise<void> {
+  const sandbox = createSandbox({ log: () => {} });
+  const address = await serveApp(sandbox, app);
+  const browser = await chromium.launch({ executablePath, args });
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(address);
+  await enterNumber(page, player);
+  await page.getByRole('tab').last().waitFor();
+
+  const frames: number[] = [];
+  for (let round = 0; round < 4; round++) {
+    for (const tab of [2, 3, 4, 5, 1]) {
+      const place = `[role=tab]:nth-child(${tab})`;
+      const count = await framesUntil(page, place, `${place}[aria-selected=true]`);
+      // The first time its script is loaded, too.
+      if (round > 0) frames.push(count);
+    }
+  }
+  console.log(
+    `  from tab to tab   ${Math.max(...frames)} frames beside the screen's own work (at most 2)`,
+  );
+  await browser.close();
+  await sandbox.close();
+}
+
+export async function bench(): Promise<void> {
+  const app = build('.', '.cache/web');
+  await benchStart(app);
+  await benchMoves(app);
+}

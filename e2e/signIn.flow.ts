@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { placeUser } from '../sandbox/users/place';
 import { flow } from './flow';
-import { enterNumber } from './signInSteps';
+import { enterNumber, submitNumber } from './signInSteps';
 
 const asha = '9000000001';
 const sendCode = '/user/auth/send-otp-new';
@@ -18,6 +18,7 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   await page.getByText('This code is wrong. You have 2 more tries.').waitFor();
   await page.getByRole('textbox', { name: 'Digit 1 of 4' }).fill(code);
   await inTheTabs(page);
+  assert.equal(await page.getByRole('alert').count(), 0);
 
   await page.reload();
   await inTheTabs(page);
@@ -31,6 +32,18 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   assert.equal(await number.inputValue(), '');
   const left = await page.evaluate(() => JSON.stringify(localStorage));
   assert.doesNotMatch(left, /secret\.|AshaXI|9000000001/);
+});
+
+flow('who leaves while the code is being checked is not signed in', async ({ page, sandbox }) => {
+  const checksCode = '/user/auth/verify-otp';
+  sandbox.interference.add({ path: checksCode, delay: 1000 });
+  await enterNumber(page, asha);
+  const checked = page.waitForResponse((response) => response.url().endsWith(checksCode));
+  await page.waitForRequest((request) => request.url().endsWith(checksCode));
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await checked;
+  await submitNumber(page, '9000000002');
+  await page.getByText('OTP sent to 9000000002').waitFor();
 });
 
 const passwordField = (page: Page) =>

@@ -7,6 +7,10 @@ export const button = (page: Page, name: string): Locator =>
 /** From the first screen to the code, which the phone reads from its message by itself. */
 export async function enterNumber(page: Page, number: string): Promise<void> {
   await page.getByRole('button', { name: 'Start' }).click();
+  await submitNumber(page, number);
+}
+
+export async function submitNumber(page: Page, number: string): Promise<void> {
   await page.getByRole('textbox', { name: 'Enter mobile number' }).fill(number);
   await page.getByRole('checkbox', { name: 'I confirm that I am 18+ years old.' }).click();
   await page.getByRole('button', { name: 'NEXT' }).click();

@@ -4,7 +4,7 @@ import { callerIdIcon } from '../../imagesv2/authentication/callerIdIcon';
 import { Button, Icon, TextView } from '../../ui/UiKit';
 
 export const CallerIdButton = ({ onPress }: { onPress: () => void }) => (
-  <Button style={styles.button} onPress={onPress}>
+  <Button enablethrottle style={styles.button} onPress={onPress}>
     <Icon name={callerIdIcon} width={24} height={24} mr={8} />
     <TextView btnLight>ONE CLICK LOGIN</TextView>
   </Button>

@@ -49,7 +49,6 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
           <>
             <StepButton
               label="LOGIN"
-              enablethrottle
               loading={loading.isOn}
               onPress={submit}
               disabled={!isUsable(password)}

@@ -59,7 +59,6 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
         action={
           <StepButton
             label="NEXT"
-            enablethrottle
             loading={loading.isOn}
             onPress={() => upload('profile_picture_next', avatarFields(profilePhoto))}
           />

@@ -4,9 +4,9 @@ const LENGTH = 10;
 export const numberOfHint = (credential: string): string =>
   credential.replace('+91', '').replace(/[\s-]/g, '').replace(/^0/, '').replace(/[()]/g, '');
 
-/** The digits of what was typed; nothing when they are too many. */
+/** The digits of what was typed or pasted; nothing when they are too many. */
 export function typedNumber(text: string): string | undefined {
-  const digits = text.replace(/\D/g, '');
+  const digits = text.replace('+91', '').replace(/\D/g, '');
   return digits.length > LENGTH ? undefined : digits;
 }
 

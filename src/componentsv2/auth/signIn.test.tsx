@@ -117,6 +117,7 @@ test('a code that comes by message is verified at once, and another one can be a
   for (let second = 0; second < 9; second += 1) pass(1000);
   press('Resend');
   screen.getByText('00:30');
+  expect(screen.getByLabelText('Digit 1 of 4')).toHaveProp('value', '');
   expect(actions.sendOTP).toHaveBeenCalledWith(mobile_number, undefined, undefined, 'resend');
 });
 

@@ -1,0 +1,38 @@
+import { attribution } from '../../test/platform/attribution';
+import { links } from '../../test/platform/links';
+import { storage } from '../../test/platform/storage';
+import { store } from '../core/store';
+import { captureReferrals, keepInstallSource, referralIn } from './origins';
+
+const site = 'https://play.example/';
+
+test.each([
+  ['?referral=ABC12&x=1', 'ABC12'],
+  ['?x=1&referral=A%20B#top', 'A%20B'],
+  ['?referral=first&referral=last', 'last'],
+  ['?referral=', undefined],
+  ['?myreferral=ABC12', undefined],
+  ['', undefined],
+])('the link %s names the friend %s', (query, referral) => {
+  expect(referralIn(site + query)).toBe(referral);
+});
+
+test('the friend named by the opening link is kept, and gives way to a later one', async () => {
+  links.initial.mockResolvedValueOnce(`${site}?referral=Ravi`);
+  captureReferrals();
+  await Promise.resolve();
+  expect(store.getState().userReducer.referral).toBe('Ravi');
+  links.open(`${site}?referral=Asha`);
+  links.open(site);
+  expect(store.getState().userReducer.referral).toBe('Asha');
+});
+
+test('only what a tracked link led to is kept as the source of the install', async () => {
+  const source = { '+clicked_branch_link': true, '~channel': 'mail' };
+  attribution.latestReferringParams.mockResolvedValueOnce({ '~channel': 'store' });
+  await keepInstallSource();
+  expect(storage.values.has('userSource')).toBe(false);
+  attribution.latestReferringParams.mockResolvedValueOnce(source);
+  await keepInstallSource();
+  expect(JSON.parse(storage.values.get('userSource') ?? '')).toEqual(source);
+});

@@ -1,0 +1,157 @@
+import { push } from '../../test/platform/push';
+import { http } from '../api/http/client';
+import { onServiceMaintanenceCheck } from '../api/maintenance';
+import type { ProfileReply } from '../api/profile';
+import { readVersionFile } from '../api/versionFile';
+import { appAPKVersion } from '../core/config';
+import { appStorage } from '../core/storage';
+import type { AppVersionFile } from '../core/versionFile';
+import { entranceFor, entranceForProfile, startUp } from './startUp';
+
+jest.mock('../api/versionFile');
+jest.mock('../api/maintenance');
+jest.useFakeTimers();
+
+const never = () => new Promise<never>(() => {});
+const asha = { id: 5, team_name: 'AshaXI' };
+
+const current: AppVersionFile = { app: { android: { current_version: appAPKVersion } } };
+const newer: AppVersionFile = {
+  app: { android: { current_version: '9', image_url: 'new.png', redirect_to_web: true } },
+};
+
+const actions = {
+  addFcm: jest.fn(),
+  getProfile: jest.fn(),
+  getRestrictedStates: jest.fn(),
+  storeDeviceInfo: jest.fn(),
+};
+const navigate = jest.fn();
+const onMaintenance = jest.fn();
+const begin = () => startUp(actions, navigate, onMaintenance);
+
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  jest.mocked(readVersionFile).mockResolvedValue(current);
+  await appStorage.set('userData', JSON.stringify(asha));
+  await appStorage.set('accesstoken', 'token');
+});
+
+test.each([
+  ['a signed-in user', asha, 'token', 'App'],
+  ['one known by the other id', { user_id: 5, team_name: 'AshaXI' }, 'token', 'App'],
+  ['a sign-up left before the team name', { id: 5 }, 'token', 'Auth'],
+  ['a record without a session', asha, null, 'Auth'],
+  ['a session without an id', { team_name: 'AshaXI' }, 'token', 'Auth'],
+  ['nobody', {}, null, 'Auth'],
+])('%s', (_, user, accessToken, entrance) => {
+  expect(entranceFor(user, accessToken)).toBe(entrance);
+});
+
+test.each<[ProfileReply, string | undefined]>([
+  [{ phone_verified: true, profile_created: true }, 'App'],
+  [{ phone_verified: true, profile_created: false }, 'Auth'],
+  [{ phone_verified: false, profile_created: true }, undefined],
+  [{ status: 401 }, 'Auth'],
+  [{ status: 500 }, undefined],
+  [{}, undefined],
+])('the profile %j after a lost connection leads to %s', (reply, entrance) => {
+  expect(entranceForProfile(reply)).toBe(entrance);
+});
+
+/** What the user comes to, and after how long. */
+async function start() {
+  const began = Date.now();
+  let took = -1;
+  navigate.mockImplementation(() => (took = Date.now() - began));
+  void begin().run();
+  await jest.advanceTimersByTimeAsync(20_000);
+  return { entrance: navigate.mock.calls[0]?.[0] as unknown, took };
+}
+
+const unreadable = (read: () => Promise<null>) => {
+  const get = appStorage.get;
+  jest
+    .spyOn(appStorage, 'get')
+    .mockImplementation((key) => (key === 'accesstoken' ? read() : get(key)));
+};
+
+test('a start in good order knows the phone, its push token and the user', async () => {
+  expect(await start()).toEqual({ entrance: 'App', took: 0 });
+  expect(actions.storeDeviceInfo.mock.calls[0]?.slice(1, 3)).toEqual(['Android 34', 'Test Phone']);
+  expect(actions.addFcm).toHaveBeenCalledWith('push-token', 'token');
+  expect(actions.getProfile).toHaveBeenCalledWith();
+  expect(actions.getRestrictedStates).toHaveBeenCalled();
+  expect(http.defaults.headers.common['x-access-token']).toBe('token');
+
+  push.refreshToken('next-token');
+  await jest.advanceTimersByTimeAsync(0);
+  expect(actions.addFcm).toHaveBeenLastCalledWith('next-token', 'token');
+});
+
+test.each<[string, () => void, { entrance: string; took: number }]>([
+  [
+    'no version file',
+    () => jest.mocked(readVersionFile).mockResolvedValue(undefined),
+    { entrance: 'App', took: 0 },
+  ],
+  [
+    'a messaging service that refuses',
+    () => push.token.mockRejectedValueOnce(new Error('No play services')),
+    { entrance: 'App', took: 0 },
+  ],
+  [
+    'a messaging service that never answers',
+    () => push.token.mockImplementationOnce(never),
+    { entrance: 'App', took: 5000 },
+  ],
+  [
+    'an access token that cannot be read',
+    () => unreadable(() => Promise.reject(new Error('Key lost'))),
+    { entrance: 'Auth', took: 0 },
+  ],
+  [
+    'a protected store that never answers',
+    () => unreadable(never),
+    { entrance: 'Auth', took: 10_000 },
+  ],
+])('%s does not keep the user out', async (_, breakIt, outcome) => {
+  breakIt();
+  expect(await start()).toEqual(outcome);
+});
+
+test('an outdated build leads to the update and nowhere else, maintenance keeps nobody', async () => {
+  jest.mocked(readVersionFile).mockResolvedValue(newer);
+  await start();
+  const notice = { image_url: 'new.png', redirect_to_web: true };
+  expect(navigate.mock.calls).toEqual([['AppUpdate', expect.objectContaining(notice)]]);
+
+  navigate.mockClear();
+  const closed = { ...current, serverMaintenance: true, breakMaintenance: true };
+  jest.mocked(readVersionFile).mockResolvedValue(closed);
+  expect(await start()).toMatchObject({ entrance: 'App' });
+  expect(onMaintenance).toHaveBeenLastCalledWith(true);
+  expect(onServiceMaintanenceCheck).toHaveBeenCalled();
+});
+
+test('a connection that comes back asks who the user is, unless an update or maintenance is on', async () => {
+  actions.getProfile.mockImplementation((reply?: (answer: ProfileReply) => void) =>
+    reply?.({ status: 401 }),
+  );
+  const comeBack = async (file: AppVersionFile) => {
+    jest.mocked(readVersionFile).mockResolvedValue(file);
+    const { checkForAPKUpdates, followConnection } = begin();
+    await checkForAPKUpdates();
+    navigate.mockClear();
+    followConnection(true);
+    followConnection(false);
+    followConnection(true);
+    await jest.advanceTimersByTimeAsync(0);
+    return navigate.mock.calls;
+  };
+  expect(await comeBack(current)).toEqual([['Auth']]);
+  expect(await comeBack(newer)).toEqual([]);
+  expect(await comeBack({ ...current, serverMaintenance: true })).toEqual([]);
+});

@@ -1,0 +1,73 @@
+import { analytics } from '../../../test/platform/analytics';
+import { updates } from '../../../test/platform/updates';
+import { readVersionFile } from '../../api/versionFile';
+import { appAPKVersion, appVersion } from '../../core/config';
+import type { AppVersionFile } from '../../core/versionFile';
+import { findPackage } from './scriptPackage';
+import { updateRoad } from './updateRoad';
+
+jest.mock('../../api/versionFile');
+
+const current: AppVersionFile = { app: { android: { current_version: appAPKVersion } } };
+const asked = { version: 'v9', release_note: 'Faster' };
+const silent = { version: 'v9', silentUpdate: true };
+
+test.each<[string, object | string | null, AppVersionFile | undefined, string]>([
+  ['none', null, current, 'nothing'],
+  ['one for the user to take', asked, current, 'asks'],
+  ['a silent one', silent, current, 'fetches'],
+  ['the one that runs', { ...silent, version: `v${appVersion}` }, current, 'nothing'],
+  ['one for the next native build', silent, {}, 'nothing'],
+  ['one while the version file is out of reach', silent, undefined, 'fetches'],
+  ['one without a word', '', current, 'asks'],
+  ['one that is silent in words only', { silentUpdate: 'true' }, current, 'asks'],
+])('a package: %s', async (_, description, file, outcome) => {
+  updates.sync.mockClear();
+  updates.check.mockResolvedValueOnce(
+    description === null
+      ? null
+      : {
+          description: typeof description === 'string' ? description : JSON.stringify(description),
+        },
+  );
+  jest.mocked(readVersionFile).mockResolvedValue(file);
+  const found = await findPackage();
+  expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(outcome);
+});
+
+test('a silent package waits for the next start, and its steps are counted', async () => {
+  updates.check.mockResolvedValueOnce({ description: JSON.stringify(silent) });
+  updates.sync.mockImplementationOnce(async ({ install, onStatus }) => {
+    expect(install).toBe('nextRestart');
+    expect(updates.holdRestarts).toHaveBeenCalled();
+    onStatus?.('downloading');
+    onStatus?.('failed');
+    onStatus?.('installed');
+  });
+  analytics.logEvent.mockClear();
+  await findPackage();
+  expect(analytics.logEvent.mock.calls.map(([name]) => name)).toEqual([
+    'codepush_downloading_package',
+    'codepush_update_installed',
+  ]);
+});
+
+const phone = {
+  isDownloaded: false,
+  redirectToWeb: false,
+  os: 'android' as const,
+  apiLevel: 34,
+  fromStore: false,
+};
+
+test.each([
+  [{}, 'download'],
+  [{ apiLevel: 33 }, 'download'],
+  [{ apiLevel: 32 }, 'downloadIfAllowed'],
+  [{ fromStore: true }, 'store'],
+  [{ os: 'ios' as const }, 'appStore'],
+  [{ redirectToWeb: true, fromStore: true }, 'webSite'],
+  [{ isDownloaded: true, redirectToWeb: true }, 'install'],
+])('with %j the new native build comes by the road "%s"', (situation, road) => {
+  expect(updateRoad({ ...phone, ...situation })).toBe(road);
+});

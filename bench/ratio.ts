@@ -22,3 +22,11 @@ export async function ratio(ours: Run, other: Run, rounds = 1000): Promise<numbe
   const warm = times.slice(rounds / 5);
   return median(warm.map((time) => time.ours)) / median(warm.map((time) => time.other));
 }
+
+/** A line such as "500 leagues   1.42 × JSON.stringify (at most 2)". */
+export function report(name: string, figure: number, measure: string, limit: number): void {
+  const excess = figure > limit ? '  ← too much' : '';
+  console.log(
+    `  ${name.padEnd(42)} ${figure.toFixed(2).padStart(5)} ${measure} (at most ${limit})${excess}`,
+  );
+}

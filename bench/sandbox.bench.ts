@@ -1,43 +1,59 @@
 import { createSandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
-import { ratio, timed } from './ratio';
+import { ratio, report, timed } from './ratio';
 
-/** The sandbox's largest answers: its own work on them against writing the same answer as JSON. */
+/** The sandbox's largest answers: all of its work on them against writing the same records as JSON. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ startsAt: Date.parse('2026-03-14T09:00:00Z') });
   const { app, world } = sandbox;
   let begun = 0;
   let took = 0;
-  app.addHook('preValidation', async () => {
+  let answer: unknown;
+  app.addHook('preValidation', (_request, _reply, done) => {
     begun = performance.now();
+    done();
   });
-  app.addHook('onSend', async () => {
+  app.addHook('preSerialization', (_request, _reply, records, done) => {
+    answer = records;
+    done(null, records);
+  });
+  app.addHook('onSend', (_request, _reply, _text, done) => {
     took = performance.now() - begun;
+    done();
   });
 
   const asha = world.users.withNumber(player)!;
   const headers = { 'x-access-token': world.sessions.open(asha.id).accesstoken };
   const match = world.matches.matches.find((other) => other.joined.has(asha))!;
-  const addresses = [
-    '/match/matches/upcoming-matches',
-    `/match/leagues?match_id=${match.id}`,
-    `/match/leagues/myleagues?match_id=${match.id}`,
-    `/match/squad/players?match_id=${match.id}`,
-    '/user/wallet/gettransaction',
+  const offered = [...match.leagues];
+  const largest = offered.toSorted((a, b) => b.entries.length - a.entries.length)[0]!;
+  for (let at = 0; match.leagues.length < 500; at++) {
+    world.matches.open(match, structuredClone(offered[at % offered.length]!.record));
+  }
+  const { players } = match;
+  Object.assign(match, { players: [...players, ...players].slice(0, 60) });
+  for (let at = 0; at < 100; at++) {
+    world.ledger.credit(asha.id, 'deposited', 500, { transaction_type: 'Deposited' });
+  }
+
+  const cases: [name: string, url: string][] = [
+    ['500 leagues', `/match/leagues?match_id=${match.id}`],
+    ['60 players', `/match/squad/players?match_id=${match.id}`],
+    ['page of standings', `/match/leagues/${largest.record.id}/squads?limit=50`],
+    ['page of the wallet history', '/user/wallet/gettransaction'],
   ];
-  for (const url of addresses) {
+  for (const [name, url] of cases) {
     const { body, statusCode } = await app.inject({ url, headers });
     if (statusCode !== 200) throw new Error(`${url} answers ${statusCode}: ${body}`);
-    const answer: unknown = JSON.parse(body);
     const figure = await ratio(
       async () => {
         await app.inject({ url, headers });
         return took;
       },
       () => timed(() => JSON.stringify(answer)),
+      body.length > 100_000 ? 200 : 1000,
     );
-    const size = `${Math.round(body.length / 1024)} kB`;
-    console.log(`  ${url.padEnd(42)} ${size.padStart(6)}  ${figure.toFixed(1)} × JSON.stringify`);
+    report(`${name}, ${Math.round(body.length / 1024)} kB`, figure, '× JSON.stringify', 2);
   }
   await sandbox.close();
 }

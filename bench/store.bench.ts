@@ -10,7 +10,7 @@ import type {
 } from '../src/core/records/match';
 import type { Action } from '../src/core/store/actions';
 import { leaguesReducer, type LeaguesState } from '../src/core/store/leaguesReducer';
-import { ratio, timed } from './ratio';
+import { ratio, report, timed } from './ratio';
 
 const reduce = (actions: readonly Action[], state?: LeaguesState): LeaguesState =>
   actions.reduce<LeaguesState | undefined>(leaguesReducer, state)!;
@@ -75,7 +75,7 @@ export async function bench(): Promise<void> {
       () => timed(() => texts.forEach((text) => JSON.parse(text) as unknown)),
       200,
     );
-    console.log(`  ${name.padEnd(42)} ${figure.toFixed(2)} × JSON.parse`);
+    report(name, figure, '× JSON.parse', 1);
   }
 
   const full = reduce(
@@ -90,6 +90,5 @@ export async function bench(): Promise<void> {
     () => timed(() => reduce(ignored, empty)),
     200,
   );
-  const name = 'an ignored action, with all of that held';
-  console.log(`  ${name.padEnd(42)} ${figure.toFixed(2)} × with nothing held`);
+  report('an ignored action, with all of that held', figure, '× with nothing held', 1.2);
 }

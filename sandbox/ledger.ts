@@ -26,7 +26,8 @@ export interface Posting extends Required<Note> {
   /** In paise, signed. */
   changes: Amounts;
   readonly createdAt: number;
-  updatedAt: number;
+  /** As the history writes them: long pages would take their time to write them anew. */
+  dates: { createdAt: string; updatedAt: string };
 }
 
 const purses: readonly Purse[] = ['bonus', 'deposited', 'winnings', 'perq'];
@@ -125,6 +126,7 @@ export class Ledger {
    */
   post(userId: number, amounts: Amounts, note: Note, at = this.world.now()): Posting {
     const account = this.account(userId);
+    const date = new Date(at).toISOString();
     const posting: Posting = {
       transactionId: `ZV${String(this.world.nextId()).padStart(10, '0')}`,
       userId,
@@ -133,7 +135,7 @@ export class Ledger {
       details: note.details ?? {},
       changes: move(account, amounts),
       createdAt: at,
-      updatedAt: at,
+      dates: { createdAt: date, updatedAt: date },
     };
     insertByTime(account.postings, posting);
     return posting;
@@ -148,7 +150,7 @@ export class Ledger {
       else delete posting.changes[purse];
     }
     posting.transaction_status = status;
-    posting.updatedAt = this.world.now();
+    posting.dates.updatedAt = this.world.isoNow();
   }
 
   credit(userId: number, purse: Purse, amount: number, note: Note, at?: number): Posting {
@@ -216,16 +218,13 @@ function move({ balance }: Account, amounts: Amounts): Amounts {
 /** A posting as the wallet's history shows it, with the purses as they stood after it. */
 function transactionOf(posting: Posting, after: Balance): Transaction {
   const { bonus = 0, deposited = 0, winnings = 0, perq = 0 } = posting.changes;
-  const createdAt = new Date(posting.createdAt).toISOString();
-  const updatedAt =
-    posting.updatedAt === posting.createdAt ? createdAt : new Date(posting.updatedAt).toISOString();
   const transaction: Transaction = {
     transaction_id: posting.transactionId,
     transaction_type: posting.transaction_type,
     transaction_status: posting.transaction_status,
     amount: rupees(Math.abs(bonus + deposited + winnings || perq)),
-    createdAt,
-    updatedAt,
+    createdAt: posting.dates.createdAt,
+    updatedAt: posting.dates.updatedAt,
     total_amount: rupees(after.bonus + after.deposited + after.winnings),
     bonus_amount: rupees(after.bonus),
     unutilized_amount: rupees(after.deposited),

@@ -67,10 +67,10 @@ export const bonusesOf = (world: World, user: User) =>
   world.ledger
     .postings(user.id)
     .filter(({ transaction_type, changes }) => transaction_type === 'Bonus' && changes.bonus)
-    .map(({ changes, details, updatedAt }) => ({
+    .map(({ changes, details, dates }) => ({
       amount: (changes.bonus ?? 0) / 100,
       description: details.transaction_status ?? 'Bonus',
-      updatedAt: new Date(updatedAt).toISOString(),
+      updatedAt: dates.updatedAt,
     }))
     .reverse();
 

@@ -1,0 +1,52 @@
+import { player } from '../sandbox/users/people';
+import { flow } from './flow';
+import { enterNumber } from './signInSteps';
+
+flow('an outdated build can only be replaced', async ({ page, sandbox }) => {
+  sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
+  await page.reload();
+  await page.getByRole('button', { name: 'Update now to play' }).click();
+  await page.getByText('Download Completed').waitFor();
+  await page.getByText('Cancel').click();
+  await page.getByRole('button', { name: 'Install' }).waitFor();
+  await page.getByRole('heading', { name: 'APK Downloaded Successfully !' }).waitFor();
+});
+
+flow('closed servers keep the user waiting until they open', async ({ page, sandbox }) => {
+  const { settings } = sandbox.world;
+  settings.versionFile = { serverMaintenance: true, breakMaintenance: true };
+  await page.reload();
+  const retry = page.getByRole('button', { name: 'RETRY' });
+  await retry.waitFor();
+  settings.versionFile = {};
+  await retry.click();
+  await retry.waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Start' }).waitFor();
+});
+
+flow('an update is offered, loaded and started, and then no longer offered', async (scene) => {
+  const { page, sandbox } = scene;
+  const release = { version: 'v3.0.0', release_note: 'More leagues' };
+  sandbox.world.settings.update = JSON.stringify(release);
+  await page.reload();
+  await page.getByText('More leagues').waitFor();
+  await page.getByRole('button', { name: 'DOWNLOAD UPDATE' }).click();
+  await page.getByRole('button', { name: 'RESTART APP' }).click();
+
+  const answered = page.waitForResponse('**/updates?*');
+  await page.getByRole('button', { name: 'Start' }).waitFor();
+  await answered;
+  await page.getByText('More leagues').waitFor({ state: 'hidden' });
+});
+
+flow('a link waits for the sign-in, and opens its screen at once after it', async (scene) => {
+  const { page, sandbox } = scene;
+  const link = (path: string) => new URL(path, page.url()).href;
+  await page.goto(link('/wallet'));
+  await enterNumber(page, player);
+  await page.getByRole('heading', { name: 'AddMoney' }).waitFor();
+
+  sandbox.devices.sendTo(player, { type: 'link', url: link('/leaderboard') });
+  await page.waitForURL('**/leaderboard');
+  await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
+});

@@ -1,4 +1,5 @@
 import { chromium, type Browser } from 'playwright-core';
+import { browserOptions } from '../e2e/browser';
 import { serveApp } from '../e2e/servedApp';
 import { createSandbox } from '../sandbox/server';
 import { build } from './webBuild';
@@ -33,10 +34,7 @@ export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const gallery = build('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
   const address = await serveApp(sandbox, gallery);
-  const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-    args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
-  });
+  const browser = await chromium.launch(browserOptions);
   for (const slowness of [1, 4]) {
     const bare = await longFrames(browser, address, 'Bare views', slowness);
     const cards = await longFrames(browser, address, 'Cards', slowness);

@@ -3,6 +3,7 @@ import { mkdirSync } from 'node:fs';
 import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';
 import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
+import { browserOptions } from './browser';
 import { serveApp } from './servedApp';
 
 const pictures = '.cache/flows';
@@ -27,10 +28,7 @@ export function flow(
     const errors: string[] = [];
     const sandbox = createSandbox({ log: (line) => said.push(`sandbox: ${line}`), ...plan });
     const address = await serveApp(sandbox);
-    const browser = await chromium.launch({
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-      args: process.getuid?.() === 0 ? ['--no-sandbox'] : [],
-    });
+    const browser = await chromium.launch(browserOptions);
     try {
       const page = await browser.newPage({
         viewport: { width: 390, height: 844 },

@@ -1,25 +1,18 @@
-import { execFileSync, spawn } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
-import { builtFor, serveApp } from '../e2e/servedApp';
+import { serveApp } from '../e2e/servedApp';
 import { enterNumber } from '../e2e/signInSteps';
 import { player } from '../sandbox/users/people';
 import { createSandbox } from '../sandbox/server';
-import { ratio } from './ratio';
+import { ratio, report } from './ratio';
+import { build } from './webBuild';
 
 const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
 const args = process.getuid?.() === 0 ? ['--no-sandbox'] : [];
-
-function build(project: string, folder: string): string {
-  const env = { ...process.env, CI: 'true', EXPO_OFFLINE: '1', EXPO_PUBLIC_SANDBOX_URL: builtFor };
-  const order = [resolve('node_modules/expo/bin/cli'), 'export', '-p', 'web'];
-  const to = ['--output-dir', resolve(folder)];
-  execFileSync(process.execPath, [...order, ...to], { cwd: project, env, stdio: 'pipe' });
-  return folder;
-}
 
 /** A page that tells when it first shows what the selector names. */
 async function watched(folder: string, selector: string) {
@@ -68,9 +61,7 @@ async function benchStart(app: string): Promise<void> {
   const ours = await watched(app, '[aria-label="Start"]');
   const empty = await watched(build('bench/emptyPage', '.cache/empty'), '#root div');
   const figure = await ratio(ours.open, empty.open, 15);
-  console.log(
-    `  onboarding screen of a new user   ${figure.toFixed(1)} × an empty page (at most 2)`,
-  );
+  report('onboarding screen of a new user', figure, '× an empty page', 2);
   await Promise.all([ours.close(), empty.close()]);
 }
 
@@ -93,6 +84,7 @@ async function benchMoves(app: string): Promise<void> {
   const browser = await chromium.launch({ executablePath, args });
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
+
   await enterNumber(page, player);
   await page.getByRole('tab').last().waitFor();
 
@@ -100,14 +92,12 @@ async function benchMoves(app: string): Promise<void> {
   for (let round = 0; round < 4; round++) {
     for (const tab of [2, 3, 4, 5, 1]) {
       const place = `[role=tab]:nth-child(${tab})`;
-      const count = await framesUntil(page, place, `${place}[aria-selected=true]`);
-      // The first time its script is loaded, too.
-      if (round > 0) frames.push(count);
+      frames.push(await framesUntil(page, place, `${place}[aria-selected=true]`));
     }
   }
-  console.log(
-    `  from tab to tab   ${Math.max(...frames)} frames beside the screen's own work (at most 2)`,
-  );
+  // The first time a screen's script is loaded, too.
+  const most = Math.max(...frames.slice(5));
+  report('from tab to tab', most, "frames beside the screen's own work", 2);
   await browser.close();
   await sandbox.close();
 }

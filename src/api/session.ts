@@ -61,7 +61,7 @@ const withToken = <S extends { headers: object }>(shape: S, accessToken: string)
 });
 
 export const storeDeviceInfo = (
-  userId: Id,
+  userId: Id | undefined,
   os: string,
   brand: string,
   version: string,

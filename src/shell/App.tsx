@@ -11,6 +11,7 @@ import { crashReporter } from '../platform/crashReporter';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { useAppFonts } from '../ui/fonts';
+import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { checkAndClearCache } from './appCache';
 import { companions, type GateTrigger, type LocationGateHandle } from './companions';
@@ -34,6 +35,12 @@ startCrashReports();
 registerPushHandlers();
 
 const { LocationGate, FeedbackSurveySheet } = companions;
+
+// Browsers tell of the display's safe area a moment later, and until then there would be nothing to see.
+const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: palette.windowWidth, height: palette.windowHeight },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+};
 
 /** The gate has let the user through: on to what he wanted. */
 function triggerAction(trigger: GateTrigger): void {
@@ -86,7 +93,7 @@ function AppRoot() {
   return (
     <Provider store={store}>
       <GestureRoot style={styles.full}>
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <SafeAreaProvider initialMetrics={firstMetrics}>
           {update.modalVisible && (
             <UpdateProgressModal
               percent={update.percent}

@@ -107,7 +107,7 @@ export function startUp(
       // Nobody is known yet on a cold start. The answer is not waited for: nothing hangs on it.
       const { user_id } = store.getState().userReducer.userData;
       const os = `${device.systemName} ${device.apiLevel}`;
-      void actions.storeDeviceInfo(user_id!, os, `${device.brand} ${device.model}`, appVersion);
+      void actions.storeDeviceInfo(user_id, os, `${device.brand} ${device.model}`, appVersion);
     }
     await inTime(push.token().then((token) => registerToken(token, actions)));
     setTimeout(() => followTokens(actions), 50);

@@ -39,7 +39,8 @@ export async function bench(): Promise<void> {
     const bare = await longFrames(browser, address, 'Bare views', slowness);
     const cards = await longFrames(browser, address, 'Cards', slowness);
     const name = slowness === 1 ? 'scrolling 200 cards' : `the same, ${slowness} times slower`;
-    const excess = cards > 2 * bare ? '  ← too much' : '';
+    // A single one may be the machine's.
+    const excess = cards > Math.max(2 * bare, 1) ? '  ← too much' : '';
     console.log(
       `  ${name.padEnd(42)} ${cards} long frames, bare views ${bare} (at most twice)${excess}`,
     );

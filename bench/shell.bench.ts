@@ -4,15 +4,13 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
+import { browserOptions } from '../e2e/browser';
 import { serveApp } from '../e2e/servedApp';
 import { enterNumber } from '../e2e/signInSteps';
 import { player } from '../sandbox/users/people';
 import { createSandbox } from '../sandbox/server';
 import { ratio, report } from './ratio';
 import { build } from './webBuild';
-
-const executablePath = process.env.CHROMIUM ?? '/usr/bin/chromium';
-const args = process.getuid?.() === 0 ? ['--no-sandbox'] : [];
 
 /** A page that tells when it first shows what the selector names. */
 async function watched(folder: string, selector: string) {
@@ -41,13 +39,16 @@ async function watched(folder: string, selector: string) {
     const profile = mkdtempSync(join(tmpdir(), 'zorvani-'));
     const shown = new Promise<number>((show) => (tell = show));
     const flags = [
-      ...args,
+      ...browserOptions.args,
       '--headless',
       '--no-first-run',
       '--window-size=390,844',
       `--user-data-dir=${profile}`,
     ];
-    const browser = spawn(executablePath, [...flags, address], { detached: true, stdio: 'ignore' });
+    const browser = spawn(browserOptions.executablePath, [...flags, address], {
+      detached: true,
+      stdio: 'ignore',
+    });
     const time = await shown;
     process.kill(-browser.pid!, 'SIGKILL');
     await once(browser, 'exit');
@@ -81,7 +82,7 @@ const framesUntil = (page: Page, pressed: string, shown: string): Promise<number
 async function benchMoves(app: string): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const address = await serveApp(sandbox, app);
-  const browser = await chromium.launch({ executablePath, args });
+  const browser = await chromium.launch(browserOptions);
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -22,24 +22,26 @@ interface PlainToastProps {
 export function PlainToast({ title, description, isSuccess, hideErrorMessage }: PlainToastProps) {
   const offset = useSharedValue(-150);
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hide = useEffectEvent(() => hideErrorMessage());
   const startTimer = useEffectEvent(() => setTimeout(() => hide(), isSuccess ? 3600 : 4000));
 
   useEffect(() => {
     offset.set(withTiming(0, { duration: 400, easing: Easing.out(Easing.cubic) }));
-    const timer = startTimer();
-    return () => clearTimeout(timer);
+    timer.current = startTimer();
+    return () => clearTimeout(timer.current);
   }, [offset]);
+
+  const dismiss = () => {
+    clearTimeout(timer.current);
+    hideErrorMessage();
+  };
 
   const look = isSuccess ? styles.success : styles.failure;
   const square = isSuccess ? styles.successSquare : styles.failureSquare;
   return (
     <Animated.View role="alert" style={[styles.band, sliding]}>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => hideErrorMessage()}
-        style={[styles.toast, look]}
-      >
+      <Pressable accessibilityRole="button" onPress={dismiss} style={[styles.toast, look]}>
         <View style={[styles.square, square]}>
           <Icon
             name={isSuccess ? miscIcons.tickWhite : miscIcons.exclamation}

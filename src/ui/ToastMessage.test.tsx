@@ -42,14 +42,20 @@ test.each<[string, Props, number]>([
   expect(hide).toHaveBeenCalledTimes(1);
 });
 
-test('a tap hides a toast, and one that replaces another goes with the time of the first', () => {
+test('a toast that replaces another goes with the time of the first', () => {
   render(toast({ isSuccess: true }));
   pass(3000);
   screen.rerender(toast({ title: 'League is full', description: 'Join another one' }));
-  fireEvent.press(screen.getByText('Join another one'));
-  expect(hide).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('Join another one')).toBeOnTheScreen();
   pass(600);
-  expect(hide).toHaveBeenCalledTimes(2);
+  expect(hide).toHaveBeenCalledTimes(1);
+});
+
+test('a tap hides a toast once and for all', () => {
+  render(toast({ isSuccess: true }));
+  fireEvent.press(screen.getByText('Saved'));
+  pass(10_000);
+  expect(hide).toHaveBeenCalledTimes(1);
 });
 
 test('a notification leads to the alerts and stays, until it is closed', () => {

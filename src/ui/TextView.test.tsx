@@ -19,11 +19,7 @@ test.each<[string, Props, object]>([
     { mt: 5, mv: 7, m: 10 },
     { marginTop: 5, marginBottom: 7, marginLeft: 10 },
   ],
-  [
-    '0 as not given',
-    { mt: 0, m: 10, pl: 0, ph: 3 },
-    { marginTop: 10, paddingLeft: 3, paddingTop: 0 },
-  ],
+  ['0 as not given', { mt: 0, m: 10, pl: 0, ph: 3 }, { marginTop: 10, paddingLeft: 3 }],
   [
     'both lines',
     { underline: true, strikethrough: true },
@@ -31,6 +27,10 @@ test.each<[string, Props, object]>([
   ],
 ])('takes %s', (_, props, style) => {
   expect(show(props)).toHaveStyle(style);
+});
+
+test("a margin in the caller's style counts", () => {
+  expect(show({ style: { marginHorizontal: 8 } })).not.toHaveStyle({ marginLeft: 0 });
 });
 
 test('cuts after the fewest lines asked for, and keeps its size on phones with large text', () => {

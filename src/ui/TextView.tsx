@@ -57,7 +57,7 @@ export interface TextViewProps extends TextProps, Spacing, Partial<Record<Varian
   style?: StyleProp<TextStyle>;
 }
 
-const side = (own?: number, axis?: number, all?: number) => own || axis || all || 0;
+const side = (own?: number, axis?: number, all?: number) => own || axis || all || undefined;
 
 const decoration = (underline?: boolean, strikethrough?: boolean) => {
   if (underline && strikethrough) return 'underline line-through';
@@ -65,7 +65,7 @@ const decoration = (underline?: boolean, strikethrough?: boolean) => {
   return strikethrough ? 'line-through' : 'none';
 };
 
-/** What is given, without the gaps, which would hide the variant's values. */
+/** What is given, without the gaps, which would hide what the variant or the caller's style says. */
 const given = (style: TextStyle): TextStyle =>
   Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
 
@@ -103,7 +103,14 @@ export function TextView({
 }: TextViewProps) {
   const variant = order.find((name) => rest[name]) ?? 'small';
   const lines = (truncate && 1) || (truncate2 && 2) || (truncate3 && 3) || undefined;
-  const look: TextStyle = {
+  const look = given({
+    width,
+    fontSize,
+    opacity,
+    borderRadius,
+    textTransform,
+    textAlign: align,
+    lineHeight,
     backgroundColor: bgColor ?? 'transparent',
     textDecorationLine: decoration(underline, strikethrough),
     marginTop: side(mt, mv, m),
@@ -114,15 +121,6 @@ export function TextView({
     paddingBottom: side(pb, pv, p),
     paddingLeft: side(pl, ph, p),
     paddingRight: side(pr, ph, p),
-  };
-  const chosen = given({
-    width,
-    fontSize,
-    opacity,
-    borderRadius,
-    textTransform,
-    textAlign: align,
-    lineHeight,
   });
 
   return (
@@ -131,7 +129,7 @@ export function TextView({
       numberOfLines={lines}
       ellipsizeMode="tail"
       {...rest}
-      style={[variants[variant], look, chosen, style]}
+      style={[variants[variant], look, style]}
     />
   );
 }

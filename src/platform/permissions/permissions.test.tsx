@@ -1,0 +1,23 @@
+import { PermissionsAndroid } from 'react-native';
+
+import { device } from '../../../test/platform/device';
+import { permissions } from './index';
+
+jest.mock('../device', () => jest.requireActual('../../../test/platform/device'));
+
+const ask = jest.spyOn(PermissionsAndroid, 'request');
+jest.spyOn(PermissionsAndroid, 'check').mockResolvedValue(false);
+
+test.each([
+  [32, 'WRITE_EXTERNAL_STORAGE', true],
+  [33, 'WRITE_EXTERNAL_STORAGE', false],
+  [32, 'POST_NOTIFICATIONS', false],
+  [33, 'POST_NOTIFICATIONS', true],
+  [34, 'CAMERA', true],
+] as const)('API level %i, %s: the user is asked: %s', async (apiLevel, permission, isAsked) => {
+  device.apiLevel = apiLevel;
+  ask.mockReset().mockResolvedValue('denied');
+  expect(await permissions.check(permission)).toBe(!isAsked);
+  expect(await permissions.request(permission)).toBe(isAsked ? 'denied' : 'granted');
+  expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
+});

@@ -30,7 +30,11 @@ interface DropDownPickerProps<Each extends Item> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A field that opens its own list under it. */
+const ITEM = 44;
+/** Longer lists scroll. */
+const LIST = 6 * ITEM;
+
+/** A field that opens its own list under it, or as near as the screen has room. */
 export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Each>) {
   const { items, defaultValue, placeholder, onChangeItem, showArrow = true, style } = props;
   const field = useRef<View>(null);
@@ -38,9 +42,10 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
   const shown = items.find(({ value }) => value === defaultValue);
 
   const open = () =>
-    field.current?.measureInWindow((left, top, width, height) =>
-      setPlace({ left, top: top + height + 4, width }),
-    );
+    field.current?.measureInWindow((left, top, width, height) => {
+      const lowest = palette.windowHeight - Math.min(items.length * ITEM, LIST) - 8;
+      setPlace({ left, top: Math.min(top + height + 4, lowest), width });
+    });
   const close = () => setPlace(null);
 
   return (
@@ -108,9 +113,9 @@ const styles = StyleSheet.create({
   outside: { position: 'absolute', inset: 0 },
   list: {
     position: 'absolute',
-    maxHeight: 264,
+    maxHeight: LIST,
     borderRadius: 5,
     backgroundColor: palette.emptyState,
   },
-  item: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
+  item: { minHeight: ITEM, justifyContent: 'center', paddingHorizontal: 12 },
 });

@@ -1,13 +1,12 @@
 import { device } from '../device';
 import { emitter } from '../emitter';
+import { canNotify, showInBrowser } from '../notifications/browser';
 import { launch, onSandboxEvent, sandboxUrl } from '../sandbox';
 import type { Push, PushMessage } from './types';
 
 const arrived = emitter<PushMessage>();
 const opened = emitter<PushMessage>();
 let background: ((message: PushMessage) => Promise<void>) | undefined;
-
-const canNotify = () => 'Notification' in window && Notification.permission === 'granted';
 
 function deliver(message: PushMessage): void {
   if (document.visibilityState === 'visible') {
@@ -17,10 +16,7 @@ function deliver(message: PushMessage): void {
   // As on a phone, the system itself shows a message that comes with a text.
   if (message.notification && canNotify()) {
     const { title = '', body } = message.notification;
-    new Notification(title, { body }).onclick = () => {
-      window.focus();
-      opened.emit(message);
-    };
+    showInBrowser({ title, body, onPress: () => opened.emit(message) });
   }
   background?.(message).catch(() => {});
 }

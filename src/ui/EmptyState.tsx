@@ -2,13 +2,14 @@ import { Image, type ImageSource } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { LottieProps } from '../platform/lottie/types';
 import { Drawing } from './Drawing';
 import { LottieLoader } from './LottieLoader';
 import { TextView } from './TextView';
 
 /** An animation's JSON, an SVG text, or a picture. */
 type Picture =
-  | { imageType: 'json'; imageUrl: object }
+  | { imageType: 'json'; imageUrl: LottieProps['source'] }
   | { imageType: 'svg'; imageUrl: string }
   | { imageType?: 'image'; imageUrl: ImageSource | number };
 

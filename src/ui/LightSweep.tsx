@@ -34,7 +34,13 @@ export function LightSweep({ distance = palette.screenWidth, over }: LightSweepP
   return (
     <View style={[styles.area, { borderRadius }]}>
       <Animated.View style={[styles.band, moved]}>
-        <LinearGradient colors={band} start={[0, 0.4]} end={[1, 0.6]} style={styles.light} />
+        <LinearGradient
+          colors={band}
+          locations={[0.1, 0.5, 0.9]}
+          start={[0, 0.4]}
+          end={[1, 0.6]}
+          style={styles.light}
+        />
       </Animated.View>
     </View>
   );

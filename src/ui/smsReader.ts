@@ -12,7 +12,7 @@ export function startSmsReader(onMessage: (text: string) => void): () => void {
       onMessage(text);
     } catch (error) {
       callAllEvents('catch-error', false, {
-        function: startSmsReader.name,
+        function: 'startSmsReader',
         message: error instanceof Error ? error.message : String(error),
         fileName: 'OtpTextView',
       });

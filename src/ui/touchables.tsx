@@ -21,46 +21,36 @@ interface TouchProps {
   children?: ReactNode;
 }
 
-const shared = ({ onPress, disabled = false, accessibilityLabel }: TouchProps) => ({
+const shared = ({ onPress, disabled, flex, style, accessibilityLabel }: TouchProps) => ({
   accessibilityRole: 'button' as const,
   accessibilityLabel,
   onPress: () => {
     if (!disabled) onPress();
   },
+  style: [styles.row, !!flex && { flex }, style],
 });
 
 export function TouchOpacity(props: TouchProps) {
   return (
-    <TouchableOpacity
-      {...shared(props)}
-      style={[styles.row, styles.centred, props.flex ? { flex: props.flex } : null, props.style]}
-    >
+    <TouchableOpacity {...shared({ ...props, style: [styles.centred, props.style] })}>
       {props.children}
     </TouchableOpacity>
   );
 }
 
 export function TouchWithoutFeedback(props: TouchProps) {
-  return (
-    <Pressable
-      {...shared(props)}
-      style={[styles.row, props.flex ? { flex: props.flex } : null, props.style]}
-    >
-      {props.children}
-    </Pressable>
-  );
+  return <Pressable {...shared(props)}>{props.children}</Pressable>;
 }
 
-export function TouchableOpacityLongPress(props: TouchProps & { onLongPress(): void }) {
+export function TouchableOpacityLongPress(props: TouchProps & { onLongPress: () => void }) {
   return (
     <TouchableOpacity
-      {...shared(props)}
+      {...shared({ ...props, style: [styles.centred, props.style] })}
       delayLongPress={150}
       onLongPress={() => {
         device.vibrate(50);
         if (!props.disabled) props.onLongPress();
       }}
-      style={[styles.row, styles.centred, props.flex ? { flex: props.flex } : null, props.style]}
     >
       {props.children}
     </TouchableOpacity>
@@ -69,10 +59,7 @@ export function TouchableOpacityLongPress(props: TouchProps & { onLongPress(): v
 
 export function TouchHighlight(props: TouchProps) {
   return (
-    <TouchableHighlight
-      {...shared(props)}
-      style={[styles.row, props.flex ? { flex: props.flex } : null, props.style]}
-    >
+    <TouchableHighlight {...shared(props)}>
       <View style={styles.row}>{props.children}</View>
     </TouchableHighlight>
   );

@@ -1,12 +1,8 @@
 import type { Files } from './types';
 
 async function fetchFile(url: string, mimeType: string): Promise<Blob> {
-  const answer = await fetch(url).catch((error: unknown) => {
-    throw new Error(`Download manager download failed, ${String(error)}`);
-  });
-  if (!answer.ok) {
-    throw new Error(`Download manager download failed, the server answered ${answer.status}`);
-  }
+  const answer = await fetch(url);
+  if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
   return new Blob([await answer.arrayBuffer()], { type: mimeType });
 }
 

@@ -9,7 +9,7 @@ export interface Download {
 }
 
 export interface Files {
-  /** Resolves with where the file is; fails with "Download manager download failed …". */
+  /** Resolves with where the file is. */
   download: (download: Download) => Promise<string>;
   /** Hands a file to the app that handles its kind; a package goes to the installer. */
   open: (path: string, mimeType: string) => Promise<void>;

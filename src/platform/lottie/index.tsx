@@ -10,7 +10,7 @@ export function Lottie({ ref, source, loop = false, autoPlay, onFinish, style }:
   return (
     <LottieView
       ref={view}
-      source={source as never}
+      source={source}
       loop={loop}
       autoPlay={autoPlay}
       onAnimationFinish={(isCancelled) => !isCancelled && onFinish?.()}

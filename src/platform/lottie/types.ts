@@ -1,3 +1,4 @@
+import type { AnimationObject } from 'lottie-react-native';
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
@@ -9,7 +10,7 @@ export interface LottieHandle {
 export interface LottieProps {
   ref?: Ref<LottieHandle>;
   /** The animation's JSON. */
-  source: object;
+  source: AnimationObject;
   loop?: boolean;
   autoPlay?: boolean;
   onFinish?: () => void;

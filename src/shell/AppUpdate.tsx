@@ -5,6 +5,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { actions } from '../api';
 import { isPlaystoreBuild } from '../core/config';
+import { supportEmail } from '../core/supportEmail';
 import type { UpdateNotice } from '../core/versionFile';
 import { webSite } from '../core/webSite';
 import { app } from '../platform/app';
@@ -14,7 +15,6 @@ import { permissions } from '../platform/permissions';
 import { Video } from '../platform/video';
 import { FullScreenModal } from '../ui/FullScreenModal';
 import { palette } from '../ui/palette';
-import { supportEmail } from '../ui/supportEmail';
 import { Button, Container, PermissionSetting, TextView } from '../ui/UiKit';
 import { AppStatusBar } from './AppStatusBar';
 import { useFocused } from './navigation/navigator';

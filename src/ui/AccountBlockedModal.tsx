@@ -1,5 +1,5 @@
+import { supportEmail } from '../core/supportEmail';
 import { BlockedCard } from './BlockedCard';
-import { supportEmail } from './supportEmail';
 import { TextView } from './TextView';
 
 interface AccountBlockedModalProps {

@@ -1,5 +1,5 @@
+import { supportEmail } from '../../core/supportEmail';
 import { BlockedCard } from '../../ui/BlockedCard';
-import { supportEmail } from '../../ui/supportEmail';
 import { TextView } from '../../ui/UiKit';
 
 interface MultipleAccountsModalProps {

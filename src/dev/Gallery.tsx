@@ -14,7 +14,6 @@ import { Forms } from './gallery/Forms';
 import { Hints } from './gallery/Hints';
 import { Icons } from './gallery/Icons';
 import { Inputs } from './gallery/Inputs';
-import { Notices } from './gallery/Notices';
 import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
 import { Texts } from './gallery/Texts';
@@ -28,7 +27,6 @@ const pages = {
   Pictures,
   Hints,
   Overlays,
-  Notices,
   Icons,
 };
 /** These scroll by themselves. */

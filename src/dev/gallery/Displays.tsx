@@ -40,7 +40,8 @@ const unread = {
   justifyContent: 'center',
   backgroundColor: palette.yellow,
 } as const;
-const soon = Date.now() + 5400_000;
+const now = Date.now();
+const inSeconds = (seconds: number) => now + seconds * 1000;
 const press = () => undefined;
 
 const players = [
@@ -82,11 +83,16 @@ export const Displays = () => (
       <DotIndicator customStyles={dot} />
     </Sample>
     <Sample name="CountDown" row>
-      <CountDown matchDate={soon} />
-      <CountDown matchDate={soon} secondsRequired />
-      <CountDown matchDate={0} />
-      <CountDown matchDate={soon} callFromComponent="streaks" />
-      <CountDown matchDate={soon} callFromComponent="promoCode" />
+      <CountDown matchDate={inSeconds(5)} />
+      <CountDown matchDate={inSeconds(5400)} />
+      <CountDown matchDate={inSeconds(5400)} secondsRequired />
+      <CountDown matchDate={inSeconds(18120)} callFromComponent="streaks" />
+      <CountDown matchDate={inSeconds(8)} callFromComponent="DailyCheckin" />
+      <CountDown
+        matchDate={inSeconds(4800)}
+        callFromComponent="promoCode"
+        style={{ time: { fontWeight: 'bold', color: palette.yellow } }}
+      />
     </Sample>
     <Sample name="CircularProgressBar, AnimatedCircularProgressBar" row>
       <CircularProgressBar

@@ -7,11 +7,10 @@ import { DashboardCoachMark } from '../../ui/DashboardCoachMark';
 import { palette } from '../../ui/palette';
 import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
-import { Button, TextView, Tooltip } from '../../ui/UiKit';
-import { Sample, Section } from './Section';
+import { TextView, Tooltip } from '../../ui/UiKit';
+import { Choices, Sample, Section } from './Section';
 
 const steps = ['Dashboard', 'PickSquad', 'JoinLeague', 'JoinedLeague'] as const;
-const phases = [1, 2] as const;
 
 export function Hints() {
   const [step, setStep] = useState<(typeof steps)[number]>();
@@ -55,18 +54,12 @@ export function Hints() {
         <TooltipStepHeader currentIndex={2} />
         <TooltipStepHeader currentIndex={3} />
       </Sample>
-      <Sample name="The coach's tour" row>
-        {phases.map((next) => (
-          <Button key={next} quaternary sm width="auto" onPress={() => setPhase(next)}>
-            <TextView>Phase {next}</TextView>
-          </Button>
-        ))}
-        {steps.map((next) => (
-          <Button key={next} quaternary sm width="auto" onPress={() => setStep(next)}>
-            <TextView>{next}</TextView>
-          </Button>
-        ))}
-      </Sample>
+      <Choices name="The coach's tour" choices={steps} onChoose={setStep} />
+      <Choices
+        name="It begins"
+        choices={['Offer', 'First step']}
+        onChoose={(choice) => setPhase(choice === 'Offer' ? 1 : 2)}
+      />
       {step && <CoachMarkStepCard component={step} hideFullview={() => setStep(undefined)} />}
       {phase && (
         <Modal transparent>

@@ -1,18 +1,27 @@
 import { useState, type ReactNode } from 'react';
-import { Modal } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
+import { Provider } from 'react-redux';
+import { legacy_createStore as createStore } from 'redux';
 
-import { buttonToast } from '../../ui/Button';
+import { rootReducer } from '../../core/store/rootReducer';
+import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
+import { NoConnection } from '../../ui/NoConnection';
+import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import {
+  AadharWarnCard,
   AlertModal,
-  Button,
+  Container,
   CustomCamera,
   ImageModal,
-  MaintenanceBreak,
-  TextView,
+  ToastMessage,
 } from '../../ui/UiKit';
-import { Sample, Section } from './Section';
+import { Choices, Sample, Section } from './Section';
+import { toasts } from './toasts';
 
+const newUser = createStore(rootReducer);
 const picture = require('../../imagesv2/ui/warning.svg');
+
+const restrictedStates = ['Andhra Pradesh', 'AP', 'Assam', 'AS', 'Nagaland', 'Odisha', 'Sikkim'];
 
 const overlays: Record<string, (close: () => void) => ReactNode> = {
   AlertModal: (close) => (
@@ -27,50 +36,73 @@ const overlays: Record<string, (close: () => void) => ReactNode> = {
       />
     </Modal>
   ),
-  MaintenanceBreak: (close) => (
-    <Modal>
-      <MaintenanceBreak retry={close} />
-    </Modal>
-  ),
   CustomCamera: (close) => <CustomCamera defaultValue setImage={close} changeStatus={close} />,
   ImageModal: (close) => <ImageModal visible src={picture} cancelAction={close} />,
+  Maintenance: (close) => <Container maintenanceStatus retry={close} />,
+  'Account blocked': (close) => <AccountBlockedModal confirmAction={close} />,
+  'Restricted state': (close) => (
+    <Modal transparent>
+      <RestrictedStateModal
+        restrictedStates={restrictedStates}
+        buttonLabel="Exit Game"
+        showIllegalModal
+        onPress={close}
+        onStateChange={close}
+      />
+    </Modal>
+  ),
+  'Restricted age': (close) => (
+    <Modal transparent>
+      <RestrictedStateModal
+        restrictedStates={restrictedStates}
+        buttonLabel="Play Free League"
+        ageRestriction="age"
+        confirmAction={close}
+      />
+    </Modal>
+  ),
+  'Restricted location': (close) => (
+    <Modal transparent>
+      <RestrictedStateModal
+        restrictedStates={restrictedStates}
+        buttonLabel="Okay"
+        hideChangeOption
+        confirmAction={close}
+      />
+    </Modal>
+  ),
 };
-
-const success = { title: 'Squad saved', description: 'Good luck for the match.' };
-const failure = { title: 'Unable to join', description: 'This league is full.' };
 
 export function Overlays() {
   const [open, setOpen] = useState('');
+  const close = () => setOpen('');
+  const toast = toasts[open];
 
   return (
     <Section title="Overlays">
-      <Sample name="Opened by a press" row>
-        {Object.keys(overlays).map((name) => (
-          <Button
-            key={name}
-            quaternary
-            sm
-            width="auto"
-            borderRadius={4}
-            onPress={() => setOpen(name)}
-          >
-            <TextView>{name}</TextView>
-          </Button>
-        ))}
-        <Button quaternary sm width="auto" borderRadius={4} onPress={() => buttonToast(success)}>
-          <TextView>Success toast</TextView>
-        </Button>
-        <Button
-          quaternary
-          sm
-          width="auto"
-          borderRadius={4}
-          onPress={() => buttonToast(failure, 'Error')}
-        >
-          <TextView>Failure toast</TextView>
-        </Button>
+      <Choices name="Toasts" choices={Object.keys(toasts)} onChoose={setOpen} />
+      <Choices name="Over the whole screen" choices={Object.keys(overlays)} onChoose={setOpen} />
+      {toast && (
+        <Modal transparent>
+          <ToastMessage {...toast} hideErrorMessage={close} />
+        </Modal>
+      )}
+      {overlays[open]?.(close)}
+      <Sample name="No connection; the Aadhaar card, which only the store's build shows">
+        <View style={styles.offline}>
+          <NoConnection />
+        </View>
+        <View style={styles.card}>
+          <Provider store={newUser}>
+            <AadharWarnCard style={{ bottom: 0 }} />
+          </Provider>
+        </View>
       </Sample>
-      {overlays[open]?.(() => setOpen(''))}
     </Section>
   );
 }
+
+const styles = StyleSheet.create({
+  offline: { alignItems: 'center', backgroundColor: '#3E18F4' },
+  card: { height: 120 },
+});

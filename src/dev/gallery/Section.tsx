@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { TextView } from '../../ui/UiKit';
+import { Button, TextView } from '../../ui/UiKit';
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
@@ -25,6 +25,33 @@ export function Sample({ name, row, children }: SampleProps) {
       <TextView extraSmallLight>{name}</TextView>
       <View style={[styles.states, row && styles.row]}>{children}</View>
     </View>
+  );
+}
+
+interface ChoicesProps<Choice extends string> {
+  name: string;
+  choices: readonly Choice[];
+  onChoose: (choice: Choice) => void;
+}
+
+/** Buttons that open what covers the page. */
+export function Choices<Choice extends string>(props: ChoicesProps<Choice>) {
+  const { name, choices, onChoose } = props;
+  return (
+    <Sample name={name} row>
+      {choices.map((choice) => (
+        <Button
+          key={choice}
+          quaternary
+          sm
+          width="auto"
+          borderRadius={4}
+          onPress={() => onChoose(choice)}
+        >
+          <TextView>{choice}</TextView>
+        </Button>
+      ))}
+    </Sample>
   );
 }
 

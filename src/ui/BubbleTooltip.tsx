@@ -3,7 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { bubbleStyles } from './TalkBubble';
-import { useAppearance } from './useAppearance';
+import { useTimedVisibility } from './useTimedVisibility';
 
 interface BubbleTooltipProps {
   /** The side of the arrow. */
@@ -26,7 +26,7 @@ const slide = (from: number) => ({
 /** A hint around any content, which slides once towards what it points at. */
 export function BubbleTooltip(props: BubbleTooltipProps) {
   const { placement = 'top', arrowStyle, style, animate = true, children } = props;
-  const isShown = useAppearance(props.delay ?? 0, props.duration ?? 0);
+  const isShown = useTimedVisibility(props.delay ?? 0, props.duration ?? 0);
   const isStill = useReducedMotion() || !animate;
   const isAbove = placement === 'bottom';
   if (!isShown) return null;

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { TalkBubble, type TalkBubbleProps } from './TalkBubble';
-import { useAppearance } from './useAppearance';
+import { useTimedVisibility } from './useTimedVisibility';
 
 interface TalkBubbleTooltipProps extends TalkBubbleProps {
   /** In milliseconds: when it comes, and how long it stays; 0 keeps it. */
@@ -29,7 +29,7 @@ const bob = (away: number) =>
 /** A hint of the tour for new users, which bobs away from what it points at. */
 export function TalkBubbleTooltip(props: TalkBubbleTooltipProps) {
   const { delay = 0, duration = 0, animate = true, style, style2, ...bubble } = props;
-  const isShown = useAppearance(delay, duration);
+  const isShown = useTimedVisibility(delay, duration);
   const isStill = useReducedMotion() || !animate;
   if (!isShown) return null;
 

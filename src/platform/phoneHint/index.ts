@@ -1,8 +1,7 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
-import type { PhoneHint } from './types';
+import { noNumber, type PhoneHint } from './types';
 
 const EVENT = 'PHONE_SELECTED_EVENT';
-const NONE_PICKED = 1001;
 
 const native: { Service?: Pick<PhoneHint, 'phoneSelection'> } = NativeModules;
 
@@ -10,7 +9,7 @@ export const phoneHint: PhoneHint = {
   phoneSelection() {
     if (native.Service) native.Service.phoneSelection();
     // A build without the module has no numbers to pick from.
-    else setTimeout(() => DeviceEventEmitter.emit(EVENT, { resultCode: NONE_PICKED }));
+    else setTimeout(() => DeviceEventEmitter.emit(EVENT, noNumber));
   },
   subscribe(listener) {
     const subscription = DeviceEventEmitter.addListener(EVENT, listener);

@@ -5,6 +5,9 @@ export interface PhoneSelected {
   resultCode: number;
 }
 
+/** What a system without such a list answers. */
+export const noNumber: PhoneSelected = { resultCode: 1001 };
+
 /** The system's list of the phone's own numbers. */
 export interface PhoneHint {
   /** Opens it; the outcome goes to the subscribers. */

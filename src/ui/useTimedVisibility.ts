@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
  * Whether something is in view that comes `delay` milliseconds after it was mounted and goes after
  * `duration` more; 0 keeps it. Later changes of the two don't count.
  */
-export function useAppearance(delay: number, duration: number): boolean {
+export function useTimedVisibility(delay: number, duration: number): boolean {
   const [times] = useState({ delay, duration });
   const [isShown, setShown] = useState(!delay);
 

@@ -56,7 +56,7 @@ export function Hints() {
       </Sample>
       <Choices name="The coach's tour" choices={steps} onChoose={setStep} />
       <Choices
-        name="It begins"
+        name="The coach on the dashboard"
         choices={['Offer', 'First step']}
         onChoose={(choice) => setPhase(choice === 'Offer' ? 1 : 2)}
       />

@@ -8,4 +8,10 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha1').update(JSON.stringify(settings)).digest('hex');
 
+// A file runs when something of it is first used. One that must listen from the start is imported for
+// that alone, as `import './file'`.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: false, inlineRequires: true },
+});
+
 module.exports = startSmall(config);

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
 
+import '../api/http/interceptors';
 import { registerPushHandlers } from '../api/push/handlers';
 import { store, type RootState } from '../core/store';
 import { webSite } from '../core/webSite';
@@ -11,6 +12,7 @@ import { crashReporter } from '../platform/crashReporter';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { useAppFonts } from '../ui/fonts';
+import '../ui/lessMotion';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { checkAndClearCache } from './appCache';

@@ -159,6 +159,11 @@ test('tax on winnings is withheld from a withdrawal until it is paid', async () 
     '/wallet/gettransaction?offset=0&limit=9&transaction_type=TDS_deduction',
   );
   expect(body).toMatchObject([{ amount: 60 }, { amount: 240 }]);
+
+  // A fee that comes back raises the winnings after all, and what is left are deposits.
+  world.ledger.credit(user.id, 'deposited', 200, { transaction_type: 'Refunded' });
+  expect((await withdraw(200)).body).toMatchObject({ amount: 140, tds_deducted: 60 });
+  expect((await get('/payments/get-tds-info')).body.tdsInfo.pending_tax_liability).toBe(0);
 });
 
 test('bad requests are refused with a text, and change nothing', async () => {

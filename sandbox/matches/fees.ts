@@ -1,4 +1,5 @@
 import type { League } from '../../src/core/records/match';
+import type { Discount } from '../wallet/promoCodes';
 
 export interface Fees {
   /** What each of the squads costs, in the order in which they enter. */
@@ -12,27 +13,25 @@ export interface Fees {
   discounted: boolean;
 }
 
-/**
- * What it costs a user with so many squads in the league to enter a few more. A promo code takes
- * something off the nth squad; one use of it covers one squad.
- */
+/** What it costs a user with so many squads in the league to enter a few more. */
 export function feesOf(
   { entry_fee: fee = 0, winning_amount_splitup: rules = {} }: League,
   entering: number,
   joined: { squads: number; withBonus: number },
-  discount: (nth: number) => number = () => 0,
+  discount?: Discount,
 ): Fees {
-  const free = rules.nthFreeSquads ?? [];
-  let discounted = false;
-  const each = Array.from({ length: entering }, (_, at) => {
-    const nth = joined.squads + at + 1;
-    if (free.includes(nth)) return 0;
-    const off = discounted ? 0 : discount(nth);
-    discounted ||= off > 0;
-    return Math.max(0, fee - off);
-  });
+  const numbers = Array.from({ length: entering }, (_, at) => joined.squads + at + 1);
+  const isFree = (nth: number) => rules.nthFreeSquads?.includes(nth) ?? false;
+  const takenOff = (nth: number) => (discount?.squads.includes(nth) ? discount.amount : 0);
+  const each = numbers.map((nth) => (isFree(nth) ? 0 : fee - takenOff(nth)));
   const total = each.reduce((sum, cost) => sum + cost, 0);
   const allowance = Math.max(0, (rules.squadsWithBonus ?? 0) - joined.withBonus);
   const bonusSquads = Math.min(allowance, each.filter((cost) => cost > 0).length);
-  return { each, total, bonusLimit: bonusSquads * fee, bonusSquads, discounted };
+  return {
+    each,
+    total,
+    bonusLimit: bonusSquads * fee,
+    bonusSquads,
+    discounted: numbers.some((nth) => !isFree(nth) && takenOff(nth) > 0),
+  };
 }

@@ -73,9 +73,11 @@ export function join(
   }
 
   const withBonus = joined.filter((entry) => entry.withBonus).length;
-  const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, (nth) =>
-    promoCodeId === undefined ? 0 : world.promoCodes.discount(user.id, promoCodeId, record, nth),
-  );
+  const discount =
+    promoCodeId === undefined
+      ? undefined
+      : world.promoCodes.discount(user.id, promoCodeId, record, joined.length + 1);
+  const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, discount);
   const title = record.name ?? record.league_type.replaceAll('_', ' ');
   const note = league.note('JoinedContest');
   const told = `JoinedContest (${title} - ${match.record.short_name})(${squads.length} x ₹${record.entry_fee})`;

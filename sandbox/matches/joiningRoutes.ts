@@ -31,6 +31,7 @@ export const joiningRoutes: Area = (app, sandbox) => {
     const user = signedIn(request);
     const full = leagueIn(request, body(request));
     mustBeOpen(full.match);
+    if (!full.isOffered) refuse(409, 'League is full', 'Ask its owner for another one.');
     return joinWith(request, sandbox.world.matches.similar(full, user));
   });
 

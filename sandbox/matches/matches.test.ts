@@ -2,6 +2,7 @@ import { privateLeagueBreakups } from '../files/leagueBreakups';
 import { createSandbox } from '../server';
 import { player } from '../users/people';
 import type { User } from '../users/users';
+import { feesOf } from './fees';
 import type { LiveMatch } from './match';
 import { prizesOf, type LeagueRecord } from './payouts';
 import type { PrizeRow } from './prizes';
@@ -147,6 +148,57 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   match.startNow(sandbox.world);
   expect((await enter(mega.id, [ids[2]!])).status).toBe(409);
   expect(money(asha())).toBe(10);
+});
+
+test('of joins at the same time one gets the place, and nobody pays for anything else', async () => {
+  const match = untouched();
+  const duel = match.leagues.find(
+    ({ record, room }) => record.max_limit === 2 && record.entry_fee === 100 && room === 1,
+  )!;
+  const rivals = [...match.joined.keys()].filter((user) => !match.joined.get(user)!.has(duel));
+  for (const { id } of rivals) {
+    sandbox.world.ledger.credit(id, 'deposited', 1000, { transaction_type: 'Deposited' });
+  }
+  const worth = () =>
+    rivals.map((user) => {
+      const entries = [...match.joined.get(user)!.values()].flat();
+      return entries.reduce((sum, { fee }) => sum + fee, money(user));
+    });
+  const before = worth();
+  const send = (user: User, way: string) => {
+    const squad_id = match.squads.of(user)[0]!.id;
+    const payload = { match_id: match.id, league_id: duel.record.id, squad_id };
+    return as(user)('POST', `/match/leagues/${way}`, payload);
+  };
+  const answers = await Promise.all(
+    rivals.flatMap((user) => [user, user]).map((user) => send(user, 'join-multiple')),
+  );
+  expect(answers.filter(({ status }) => status === 200)).toHaveLength(1);
+  expect(duel.entries).toHaveLength(2);
+
+  const late = rivals.filter((user) => !match.joined.get(user)!.has(duel));
+  const again = await Promise.all(late.map((user) => send(user, 're-join')));
+  expect(again.filter(({ status }) => status !== 200)).toEqual([]);
+  expect(worth()).toEqual(before);
+});
+
+test('a fee is less for free squads and promo codes, and bonus cash pays for some squads', () => {
+  const league = {
+    entry_fee: 49,
+    winning_amount_splitup: { nthFreeSquads: [3], squadsWithBonus: 1 },
+  };
+  const none = { squads: 0, withBonus: 0 };
+  const half = (...squads: number[]) => ({ amount: 24, squads });
+  expect(feesOf(league, 3, none)).toMatchObject({ each: [49, 49, 0], total: 98, bonusLimit: 49 });
+  expect(feesOf(league, 1, { squads: 1, withBonus: 1 })).toMatchObject({
+    total: 49,
+    bonusLimit: 0,
+  });
+  expect(feesOf(league, 2, none, half(1))).toMatchObject({ each: [25, 49], discounted: true });
+  expect(feesOf(league, 2, { squads: 2, withBonus: 0 }, half(3))).toMatchObject({
+    each: [0, 49],
+    discounted: false,
+  });
 });
 
 test.each(['cricket', 'football', 'kabaddi'])(

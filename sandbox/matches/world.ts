@@ -114,7 +114,10 @@ export class MatchWorld {
     if (open) return open;
     const { squads: _, ...plan } = record;
     const league = this.open(match, { ...structuredClone(plan), total_count: 0 });
-    if (league_type === 'head_to_head') this.send(this.crowds.get(match) ?? [], league, 1, 0);
+    if (league_type === 'head_to_head') {
+      const rivals = this.crowds.get(match)?.filter((other) => other !== user) ?? [];
+      this.send(rivals, league, 1, 0);
+    }
     return league;
   }
 

@@ -1,5 +1,6 @@
 import type { RedeemedReward, RewardOffer } from '../../src/core/records/social';
 import type { User } from '../users/users';
+import { descriptionOf } from '../wallet/promoCodes';
 import type { World } from '../world';
 import { day } from './days';
 
@@ -13,7 +14,7 @@ interface Ware {
   cost: number;
   left: number;
   /** What it is a code for; anything else is delivered. */
-  code?: { text: string; description: string };
+  code?: string;
 }
 
 const wares: readonly Ware[] = [
@@ -24,7 +25,7 @@ const wares: readonly Ware[] = [
     type: 'common',
     cost: 50,
     left: 120,
-    code: { text: 'SUPER25', description: '25% off your entries to Superstar leagues' },
+    code: 'SUPER25',
   },
   {
     title: '50% off',
@@ -33,7 +34,7 @@ const wares: readonly Ware[] = [
     type: 'rare',
     cost: 90,
     left: 8,
-    code: { text: 'STAR49', description: '50% off the ₹49 All Star leagues' },
+    code: 'STAR49',
   },
   {
     title: 'Zorvani Cap',
@@ -121,8 +122,8 @@ export class RewardStore {
       ...offer,
       claimed_at,
       ...(code && {
-        promo_code: code.text,
-        promocode_description: code.description,
+        promo_code: code,
+        promocode_description: descriptionOf(code),
         expiry_date: new Date(this.world.startsAt + 14 * day).toISOString(),
       }),
       ...(delivery_address && {

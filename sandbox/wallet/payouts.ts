@@ -85,7 +85,11 @@ export class Payouts {
     const account = [bank, upi].find((other) => other?.is_active && other.beneId === beneId);
     if (!account) return refuse(400, 'Withdraw failed', 'Choose an account that is verified.');
     const has = ledger.balance(user.id);
-    if (amount < minWithdraw || amount > Math.min(largest, has.winnings + has.deposited)) {
+    if (
+      !Number.isInteger(amount) ||
+      amount < minWithdraw ||
+      amount > Math.min(largest, has.winnings + has.deposited)
+    ) {
       return refuse(
         400,
         'Withdraw failed',

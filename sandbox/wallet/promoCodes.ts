@@ -22,16 +22,23 @@ export interface PromoLeague {
   entry_fee: number;
 }
 
+/** What a code takes off the entry fee, in rupees, and for which of the user's squads in a league. */
+export interface Discount {
+  amount: number;
+  squads: readonly number[];
+}
+
 const offers: Omit<PromoCode, 'id'>[] = [
   {
     code: 'SUPER25',
     title: '25% off',
-    description: '25% off your entries to Superstar leagues',
+    description: '25% off your first squad in a Superstar league',
     uses: 5,
     days: 20,
     rule: {
       type: 'league_type',
       league_type: 'pyramid',
+      nThSquad: [1],
       discount_type: 'discount',
       discount: 25,
     },
@@ -59,6 +66,7 @@ const offers: Omit<PromoCode, 'id'>[] = [
       type: 'league_type_entry_fee',
       league_type: 'all_star',
       entry_fee: 49,
+      squad_position: 'any',
       discount_type: 'discount',
       discount: 50,
     },
@@ -72,6 +80,9 @@ const offers: Omit<PromoCode, 'id'>[] = [
     rule: { type: 'league_type', league_type: 'pyramid', discount_type: 'free' },
   },
 ];
+
+export const descriptionOf = (text: string): string | undefined =>
+  offers.find(({ code }) => code === text)?.description;
 
 interface Use {
   isApplied: boolean;
@@ -167,18 +178,14 @@ export class PromoCodes {
     return code ?? refuse(404, 'Promo Code Not Available', 'Nobody knows this promo code.');
   }
 
-  /**
-   * What a code takes off the fee of the user's nth squad in a league, in rupees. Nothing where it
-   * does not fit.
-   */
-  discount(userId: number, id: number, league: PromoLeague, nth: number): number {
+  /** Nothing where the code does not fit. `next` is the number of the squad that enters next. */
+  discount(userId: number, id: number, league: PromoLeague, next: number): Discount | undefined {
     const code = this.withId(id);
     const isUsedUp = this.use(userId, code).redeemed >= code.uses;
-    const { nThSquad, discount_type, discount = 0 } = code.rule;
-    if (this.isOver(code) || isUsedUp || !covers(code.rule, league)) return 0;
-    if (nThSquad && !nThSquad.includes(nth)) return 0;
-    if (discount_type === 'free') return league.entry_fee;
-    return Math.floor((league.entry_fee * discount) / 100);
+    if (this.isOver(code) || isUsedUp || !covers(code.rule, league)) return undefined;
+    const { nThSquad = [next], discount_type, discount = 0 } = code.rule;
+    const share = discount_type === 'free' ? 100 : discount;
+    return { amount: Math.floor((league.entry_fee * share) / 100), squads: nThSquad };
   }
 
   /** Counts one use. */

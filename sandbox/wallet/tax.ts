@@ -10,14 +10,15 @@ export function taxOf(ledger: Ledger, userId: number): Required<TdsInfo> {
   let spent = 0;
   let freebies = 0;
   let withheld = 0;
-  for (const { transaction_type: type, changes, details } of ledger.postings(userId)) {
+  for (const posting of ledger.postings(userId)) {
+    const { transaction_type: type, transaction_status: status, changes, details } = posting;
     const { bonus = 0, deposited = 0, winnings = 0 } = changes;
     if (type.startsWith('Won')) won += winnings;
     if (type.startsWith('JoinedContest') || type.startsWith('Refunded')) {
       spent -= bonus + deposited + winnings;
       freebies -= bonus;
     }
-    if (type === 'Withdrawal' && changes.winnings) withheld += 100 * (details.tds_deducted ?? 0);
+    if (type === 'Withdrawal' && status !== 'failed') withheld += 100 * (details.tds_deducted ?? 0);
   }
   const net = won - (spent - freebies);
   const liability = Math.max(0, net * taxRate);

@@ -1,20 +1,25 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
+import { player as asha } from '../sandbox/users/people';
 import { placeUser } from '../sandbox/users/place';
 import { flow } from './flow';
 import { enterNumber, submitNumber } from './signInSteps';
 
-const asha = '9000000001';
 const sendCode = '/user/auth/send-otp-new';
+const checkCode = '/user/auth/verify-otp';
 
 const inTheTabs = (page: Page) => page.getByRole('tab').first().waitFor();
 
 flow('a known number signs in with a code, once it is the right one', async ({ page, sandbox }) => {
+  // Another code is sent while the phone passes on the first one.
+  let code = '';
+  const sendAnother = (route: Route) => {
+    code = sandbox.world.codes.issue(asha);
+    return route.continue();
+  };
+  await page.route(`**${checkCode}`, sendAnother, { times: 1 });
   await enterNumber(page, asha);
   await page.getByText(`OTP sent to ${asha}`).waitFor();
-
-  // The message that is on its way brings the code of before.
-  const code = sandbox.world.codes.issue(asha);
   await page.getByText('This code is wrong. You have 2 more tries.').waitFor();
   await page.getByRole('textbox', { name: 'Digit 1 of 4' }).fill(code);
   await inTheTabs(page);
@@ -34,13 +39,14 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   assert.doesNotMatch(left, /secret\.|AshaXI|9000000001/);
 });
 
-flow('who leaves while the code is being checked is not signed in', async ({ page, sandbox }) => {
-  const checksCode = '/user/auth/verify-otp';
-  sandbox.interference.add({ path: checksCode, delay: 1000 });
+flow('who leaves while the code is being checked is not signed in', async ({ page }) => {
+  const leave = async (route: Route) => {
+    await page.getByRole('button', { name: 'Log out' }).click();
+    await route.continue();
+  };
+  await page.route(`**${checkCode}`, leave, { times: 1 });
+  const checked = page.waitForResponse(`**${checkCode}`);
   await enterNumber(page, asha);
-  const checked = page.waitForResponse((response) => response.url().endsWith(checksCode));
-  await page.waitForRequest((request) => request.url().endsWith(checksCode));
-  await page.getByRole('button', { name: 'Log out' }).click();
   await checked;
   await submitNumber(page, '9000000002');
   await page.getByText('OTP sent to 9000000002').waitFor();

@@ -31,9 +31,9 @@ flow('an update is offered, loaded and started, and then no longer offered', asy
   await page.reload();
   await page.getByText('More leagues').waitFor();
   await page.getByRole('button', { name: 'DOWNLOAD UPDATE' }).click();
+  const answered = page.waitForResponse('**/updates?*');
   await page.getByRole('button', { name: 'RESTART APP' }).click();
 
-  const answered = page.waitForResponse('**/updates?*');
   await page.getByRole('button', { name: 'Start' }).waitFor();
   await answered;
   await page.getByText('More leagues').waitFor({ state: 'hidden' });

@@ -35,6 +35,10 @@ const parts = {
   ui: (run, filter) => run([jest, ...filter, '--selectProjects', 'ui']),
   android: (run) => run([expo, 'export', '-p', 'android', '--output-dir', '.cache/android'], quiet),
   flows: async (run, filter) => {
+    const flows = readdirSync('e2e')
+      .filter((name) => name.endsWith('.flow.ts') && name.match(filter.join('|')))
+      .map((name) => `e2e/${name}`);
+    if (flows.length === 0) throw new Error(`No flow in e2e/ is named ${filter.join(' or ')}.`);
     const CHROMIUM = await ensureChromium();
     // The address is replaced by that of the flow's own sandbox when the build is served.
     const EXPO_PUBLIC_SANDBOX_URL = 'http://sandbox.invalid';
@@ -42,10 +46,6 @@ const parts = {
       ...quiet,
       EXPO_PUBLIC_SANDBOX_URL,
     });
-    const flows = readdirSync('e2e')
-      .filter((name) => name.endsWith('.flow.ts') && filter.every((word) => name.includes(word)))
-      .map((name) => `e2e/${name}`);
-    if (flows.length === 0) throw new Error(`No flow in e2e/ is named ${filter.join(' ')}.`);
     const runner = ['--test', '--test-concurrency=4', '--test-reporter=spec', '--test-force-exit'];
     await run(['--import', 'tsx', ...runner, ...flows], { CHROMIUM });
   },

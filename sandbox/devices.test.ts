@@ -1,26 +1,14 @@
-import { createSandbox } from './server';
+import { ask, useSandbox } from '../test/sandbox';
 import { player } from './users/people';
 
-const sandbox = createSandbox({ seed: 'test' });
-let address = '';
+const sandbox = useSandbox({ seed: 'test' });
 
-beforeAll(async () => {
-  address = await sandbox.listen(0);
-});
-afterAll(() => sandbox.close());
-
-const post = async (url: string, payload: object = {}) => {
-  const answer = await fetch(address + url, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(payload),
-  });
-  return (await answer.json()) as Record<string, string>;
-};
+const post = async (url: string, payload: object = {}) =>
+  (await ask(sandbox, 'POST', url, payload)).body;
 
 /** Reads the events of a device one by one. */
 async function events(deviceId: string) {
-  const { body } = await fetch(`${address}/device/${deviceId}/events`);
+  const { body } = await fetch(`${sandbox.world.address}/device/${deviceId}/events`);
   const reader = body!.pipeThrough(new TextDecoderStream()).getReader();
   await reader.read();
   return async () => {
@@ -44,7 +32,7 @@ test('a phone gets the codes of its number, links and messages', async () => {
   expect(await next()).toEqual({ type: 'link', url: 'zorvani://matches/7' });
 
   await post('/control/launch', { deviceId: 'phone-1', link: 'zorvani://wallet' });
-  const launch = async () => (await fetch(`${address}/device/phone-1/launch`)).json();
+  const launch = async () => (await fetch(`${sandbox.world.address}/device/phone-1/launch`)).json();
   expect([await launch(), await launch()]).toEqual([{ link: 'zorvani://wallet' }, {}]);
 });
 
@@ -62,16 +50,18 @@ test('the identity page ends at an address that the app knows', async () => {
     sandbox.world.users.withNumber('9000000002')!.id,
   );
   const headers = { 'x-access-token': accesstoken };
-  const visit = await fetch(`${address}/user/auth/request-idfy-verification`, { headers });
+  const visit = await fetch(`${sandbox.world.address}/user/auth/request-idfy-verification`, {
+    headers,
+  });
   const { redirect_url: page } = (await visit.json()) as { redirect_url: string };
   expect(page).not.toContain('callback');
   const form = await (await fetch(page)).text();
   const [, token = ''] = /name="visit" value="([^"]+)"/.exec(form) ?? [];
-  const end = await fetch(`${address}/pages/digilocker`, {
+  const end = await fetch(`${sandbox.world.address}/pages/digilocker`, {
     method: 'POST',
     body: new URLSearchParams({ visit: token, choice: 'allow' }),
   });
   expect(end.url).toContain('callback');
-  const profile = await fetch(`${address}/user/auth/profile`, { headers });
+  const profile = await fetch(`${sandbox.world.address}/user/auth/profile`, { headers });
   expect(await profile.json()).toMatchObject({ aadhar_status: 'Verified' });
 });

@@ -1,35 +1,16 @@
-import { createSandbox } from './server';
+import { ask, useSandbox } from '../test/sandbox';
 import { player } from './users/people';
 import { placeUser } from './users/place';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
-const sandbox = createSandbox({ seed: 'test', startsAt });
-let address = '';
-
-beforeAll(async () => {
-  address = await sandbox.listen(0);
-});
+const sandbox = useSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset('test'));
-afterAll(() => sandbox.close());
-
-type Body = any; // eslint-disable-line typescript/no-explicit-any
-
-async function ask(method: string, url: string, payload?: unknown, token = '') {
-  const answer = await fetch(address + url, {
-    method,
-    headers: { 'x-access-token': token, 'content-type': 'application/json' },
-    body: typeof payload === 'string' ? payload : JSON.stringify(payload),
-  });
-  const text = await answer.text();
-  const isJson = answer.headers.get('content-type')?.includes('json');
-  return { status: answer.status, body: (isJson ? JSON.parse(text) : text) as Body };
-}
 
 /** A phone: it keeps the tokens that it is given. */
 function phone() {
   const tokens = { accesstoken: '', refreshtoken: '' };
   const send = async (method: string, url: string, payload?: unknown) => {
-    const answer = await ask(method, `/user${url}`, payload, tokens.accesstoken);
+    const answer = await ask(sandbox, method, `/user${url}`, payload, tokens.accesstoken);
     if (answer.body.accesstoken) Object.assign(tokens, answer.body);
     return answer;
   };
@@ -103,7 +84,7 @@ test('money comes in through the checkout and goes out to a linked account', asy
     const { body } = await post('/wallet/add-money?source=app', { amount, source: 'app' });
     const { order_id, payment_session_id: session } = body.body;
     for (const _ of ['once', 'pressed twice'])
-      await ask('POST', '/pages/checkout', { session, choice });
+      await ask(sandbox, 'POST', '/pages/checkout', { session, choice });
     return order_id as string;
   };
 
@@ -117,7 +98,9 @@ test('money comes in through the checkout and goes out to a linked account', asy
   const [pending] = (await get('/wallet/gettransaction?offset=0&limit=1')).body as never as {
     transaction_id: string;
   }[];
-  await ask('POST', `/control/transactions/${pending!.transaction_id}`, { outcome: 'success' });
+  await ask(sandbox, 'POST', `/control/transactions/${pending!.transaction_id}`, {
+    outcome: 'success',
+  });
   expect((await verify(slow)).body.orderStatus).toBe('PAID');
 
   await post('/withdrawal/request-otp-verification');
@@ -208,8 +191,8 @@ test('a reset gives the same world again, and another seed another one', async (
 });
 
 test('control replaces, cuts off or delays the next answer of a path', async () => {
-  const disturb = (payload: object) => ask('POST', '/control/disturb', payload);
-  const activities = () => ask('GET', '/user/auth/recent-activities');
+  const disturb = (payload: object) => ask(sandbox, 'POST', '/control/disturb', payload);
+  const activities = () => ask(sandbox, 'GET', '/user/auth/recent-activities');
   await disturb({ path: '/user/auth', status: 502, body: { title: 'Down' } });
   expect(await activities()).toEqual({ status: 502, body: { title: 'Down' } });
   await disturb({ path: '/user/auth', cut: true });

@@ -1,62 +1,29 @@
+import { askAs, useSandbox, type Body } from '../../test/sandbox';
+import { squadBody } from '../../test/squads';
 import { privateLeagueBreakups } from '../files/leagueBreakups';
-import { createSandbox } from '../server';
 import { player } from '../users/people';
 import type { User } from '../users/users';
 import { feesOf } from './fees';
 import type { LiveMatch } from './match';
 import { prizesOf, type LeagueRecord } from './payouts';
 import type { PrizeRow } from './prizes';
-import { pickSquad } from './squadRules';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
-const sandbox = createSandbox({ seed: 'matches', startsAt });
+const sandbox = useSandbox({ seed: 'matches', startsAt });
 
-let address = '';
-
-beforeAll(async () => {
-  address = await sandbox.listen(0);
-});
 beforeEach(() => sandbox.reset('matches'));
-afterAll(() => sandbox.close());
 
-type Body = any; // eslint-disable-line typescript/no-explicit-any
-
-/** Requests of one user. */
-function as(user: User) {
-  const { accesstoken } = sandbox.world.sessions.open(user.id);
-  return async (method: 'GET' | 'POST' | 'PUT', url: string, payload?: object) => {
-    const answer = await fetch(address + url, {
-      method,
-      headers: { 'x-access-token': accesstoken, 'content-type': 'application/json' },
-      ...(payload && { body: JSON.stringify(payload) }),
-    });
-    return { status: answer.status, body: (await answer.json()) as Body };
-  };
-}
-
+const as = (user: User) => askAs(sandbox, user);
 const asha = () => sandbox.world.users.withNumber(player)!;
 const money = (user: User) => sandbox.world.ledger.walletBalance(user.id).total_amount;
 const matchThat = (fits: (match: LiveMatch) => boolean) =>
   sandbox.world.matches.matches.find(fits)!;
 const untouched = () => matchThat((match) => match.isUpcoming && !match.joined.has(asha()));
 
-/** What a squad is saved with. */
-function squadBody(match: LiveMatch, name: string) {
-  const picks = pickSquad(match.plan, match.players, sandbox.world.random(name));
-  return {
-    match_id: match.id,
-    event_id: 1,
-    squad: picks.players.map(({ id }) => id),
-    captain_id: picks.captain.id,
-    vice_captain_id: picks.viceCaptain.id,
-    super_sub_player_id: picks.superSub?.id,
-  };
-}
-
 test('a squad is saved as the rules of the sport allow, once, and until the start', async () => {
   const ask = as(asha());
   const match = matchThat((other) => other.isUpcoming && other.sport === 'football');
-  const good = squadBody(match, 'one');
+  const good = squadBody(sandbox, match, 'one');
   const [first, ...others] = good.squad;
   const keepers = match.players.filter(({ role }) => role === 'Goal-Keeper').map(({ id }) => id);
   const field = good.squad.filter((id) => !keepers.includes(id));
@@ -79,7 +46,7 @@ test('a squad is saved as the rules of the sport allow, once, and until the star
   const [saved] = (await ask('GET', `/match/squad?match_id=${match.id}`)).body;
   expect(saved).toMatchObject({ team_name: 'Squad 1', captain: good.captain_id });
 
-  const other = { ...squadBody(match, 'two'), user_team_id: saved.id };
+  const other = { ...squadBody(sandbox, match, 'two'), user_team_id: saved.id };
   expect((await ask('PUT', '/match/squad', other)).status).toBe(200);
   match.startNow(sandbox.world);
   expect((await ask('PUT', '/match/squad', { ...good, user_team_id: saved.id })).status).toBe(409);
@@ -93,7 +60,7 @@ test('a join takes the fee once and enters the squads, or changes nothing', asyn
   const match = untouched();
   const ids: number[] = [];
   for (const name of ['one', 'two', 'three']) {
-    ids.push((await ask('POST', '/match/squad', squadBody(match, name))).body.id);
+    ids.push((await ask('POST', '/match/squad', squadBody(sandbox, match, name))).body.id);
   }
   const leagues = match.leagues.filter(({ isOffered }) => isOffered);
   const { record: mega } = leagues.find(
@@ -287,7 +254,7 @@ test('the end of a match pays each prize once, and what was called off is given 
   // Nobody came to this duel, so the fee comes back at the start.
   const next = untouched();
   const held = money(asha());
-  const squad = (await ask('POST', '/match/squad', squadBody(next, 'one'))).body;
+  const squad = (await ask('POST', '/match/squad', squadBody(sandbox, next, 'one'))).body;
   const own = { match_id: next.id, squad_id: squad.id, name: 'Two of us', entry_fee: 50 };
   const created = await ask('POST', '/match/leagues', { ...own, winning_amount: 85, max_limit: 2 });
   expect(created).toMatchObject({ status: 200, body: { winning_amount: 85, total_count: 1 } });

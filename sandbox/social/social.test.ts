@@ -1,6 +1,6 @@
 import { createClient } from 'graphql-ws';
 import { WebSocket } from 'ws';
-import { createSandbox } from '../server';
+import { askAs, useSandbox, type Body } from '../../test/sandbox';
 import { player } from '../users/people';
 import { placeUser, type Wish } from '../users/place';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
@@ -9,29 +9,13 @@ import { day } from './days';
 
 const minute = 60_000;
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
-const sandbox = createSandbox({ seed: 'test', startsAt });
-let address = '';
-
-beforeAll(async () => {
-  address = await sandbox.listen(0);
-});
+const sandbox = useSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset());
-afterAll(() => sandbox.close());
-
-type Body = any; // eslint-disable-line typescript/no-explicit-any
 
 /** Somebody with the app: asks the servers in their own name. */
 function someone(number: string, wish: Wish = {}) {
   const user = placeUser(sandbox.world, number, { profileCreated: true, ...wish });
-  const ask = async (method: 'GET' | 'POST' | 'PUT', url: string, payload?: object) => {
-    const { accesstoken } = sandbox.world.sessions.open(user.id);
-    const answer = await fetch(address + url, {
-      method,
-      headers: { 'x-access-token': accesstoken, 'content-type': 'application/json' },
-      ...(payload && { body: JSON.stringify(payload) }),
-    });
-    return { status: answer.status, body: (await answer.json()) as Body };
-  };
+  const ask = askAs(sandbox, user);
   return {
     user,
     ask,
@@ -206,7 +190,7 @@ test('nobody reads or writes in the chats and in the name of others', async () =
   const { getUser } = await stranger.chat(getRooms, { userId: mine });
   expect(getUser[0].getPrivateRooms).toEqual([]);
 
-  const signedOut = await fetch(`${address}/chat/graphql`, { method: 'POST' });
+  const signedOut = await fetch(`${sandbox.world.address}/chat/graphql`, { method: 'POST' });
   expect(signedOut.status).toBe(401);
   expect(await signedOut.json()).toMatchObject({ token_expired: true });
 });
@@ -404,7 +388,7 @@ test('subscribers hear of new messages, and only with a valid token', async () =
   const chatId = roomOfTwo(me.user, friend);
   const clientWith = (token: string) =>
     createClient({
-      url: `${address.replace('http', 'ws')}/chat/graphql`,
+      url: `${sandbox.world.address.replace('http', 'ws')}/chat/graphql`,
       webSocketImpl: WebSocket,
       connectionParams: { 'x-access-token': token },
       retryAttempts: 0,

@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { roomOfTwo } from '../sandbox/social/chat/rooms';
 import { player } from '../sandbox/users/people';
 import { placeUser } from '../sandbox/users/place';
 import type { Sandbox } from '../sandbox/server';
+import { askAs } from '../test/requests';
 import { flow } from './flow';
 import { enterNumber } from './signInSteps';
 
@@ -30,21 +32,14 @@ async function press(page: Page, title: string): Promise<void> {
 
 const header = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
-/** Asks the sandbox as a rival's phone would. */
-async function writeTo(sandbox: Sandbox, address: string, text: string): Promise<void> {
+/** What a rival's phone tells the servers when it has sent a message. */
+async function writeToPlayer(sandbox: Sandbox, message: string): Promise<void> {
   const { world } = sandbox;
   const me = world.users.withNumber(player)!;
   const rival = placeUser(world, '9811111111', { profileCreated: true, teamName: 'RaviRockets' });
-  const room = [me.id, rival.id].sort((a, b) => a - b).join('_');
-  const answer = await fetch(new URL('/user/social/chat-notification', address), {
-    method: 'POST',
-    headers: {
-      'x-access-token': world.sessions.open(rival.id).accesstoken,
-      'content-type': 'application/json',
-    },
-    body: JSON.stringify({ user_ids: [me.id], message: text, chatroom_id: room }),
-  });
-  assert.equal(answer.status, 200);
+  const news = { user_ids: [me.id], message, chatroom_id: roomOfTwo(me, rival) };
+  const { status } = await askAs(sandbox, rival)('POST', '/user/social/chat-notification', news);
+  assert.equal(status, 200);
 }
 
 flow('messages lead to their screens, from inside the app and from a closed one', async (scene) => {
@@ -55,7 +50,7 @@ flow('messages lead to their screens, from inside the app and from a closed one'
   await enterNumber(page, player);
   await page.getByRole('tab').first().waitFor();
 
-  await writeTo(sandbox, page.url(), 'Are you in?');
+  await writeToPlayer(sandbox, 'Are you in?');
   await press(page, 'RaviRockets');
   await header(page, 'OtherUserProfile').waitFor();
 

@@ -1,4 +1,5 @@
-import { ask, useSandbox } from '../test/sandbox';
+import { ask } from '../test/requests';
+import { useSandbox } from '../test/sandbox';
 import { player } from './users/people';
 
 const sandbox = useSandbox({ seed: 'test' });

@@ -1,4 +1,5 @@
-import { askAs, useSandbox, type Body } from '../../test/sandbox';
+import { askAs, type Body } from '../../test/requests';
+import { useSandbox } from '../../test/sandbox';
 import { squadBody } from '../../test/squads';
 import { privateLeagueBreakups } from '../files/leagueBreakups';
 import { player } from '../users/people';

@@ -1,6 +1,7 @@
 import { createClient } from 'graphql-ws';
 import { WebSocket } from 'ws';
-import { askAs, useSandbox, type Body } from '../../test/sandbox';
+import { askAs, type Body } from '../../test/requests';
+import { useSandbox } from '../../test/sandbox';
 import { player } from '../users/people';
 import { placeUser, type Wish } from '../users/place';
 import { lobbyOf, roomOfTwo } from './chat/rooms';

@@ -4,13 +4,13 @@ import { notifications } from '../../../test/platform/notifications';
 import { push } from '../../../test/platform/push';
 import { storage } from '../../../test/platform/storage';
 import { updates } from '../../../test/platform/updates';
+import { askAs } from '../../../test/requests';
 import { useSandbox } from '../../../test/sandbox';
 import { roomOfTwo } from '../../../sandbox/social/chat/rooms';
 import { roomOf } from '../../../sandbox/social/clubs';
 import { player } from '../../../sandbox/users/people';
 import { placeUser } from '../../../sandbox/users/place';
 import type { User } from '../../../sandbox/users/users';
-import { CHAT_NOTIFICATION } from '../../core/endpoints';
 import type { LocalNotification } from '../../platform/notifications/types';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
@@ -49,12 +49,8 @@ beforeEach(async () => {
 
 /** Somebody writes: the message as the servers push it to the other phone. */
 async function write(by: User, text: string, room = roomOfTwo(by, asha)) {
-  const { accesstoken } = sandbox.world.sessions.open(by.id);
-  const { status } = await fetch(CHAT_NOTIFICATION, {
-    method: 'POST',
-    headers: { 'x-access-token': accesstoken, 'content-type': 'application/json' },
-    body: JSON.stringify({ user_ids: [asha.id], message: text, chatroom_id: room }),
-  });
+  const news = { user_ids: [asha.id], message: text, chatroom_id: room };
+  const { status } = await askAs(sandbox, by)('POST', '/user/social/chat-notification', news);
   expect(status).toBe(200);
   return heardBy(asha);
 }

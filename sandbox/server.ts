@@ -19,7 +19,7 @@ import { identityRoutes } from './users/identity';
 import { signInRoutes } from './users/signIn';
 import { promoRoutes } from './wallet/promoRoutes';
 import { walletRoutes } from './wallet/routes';
-import { createWorld, type World } from './world';
+import { World } from './world';
 
 export interface SandboxPlan {
   seed?: string;
@@ -90,7 +90,7 @@ export function createSandbox({
     log,
     // Made when it is first needed: by then the address is known, which answers contain.
     get world() {
-      return (world ??= createWorld(currentSeed, { startsAt: startsAt ?? Date.now(), address }));
+      return (world ??= new World(currentSeed, { startsAt: startsAt ?? Date.now(), address }));
     },
     async listen(port) {
       await app.listen({ port, host: 'localhost' });

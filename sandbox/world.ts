@@ -2,10 +2,10 @@ import { Agenda } from './agenda';
 import { Uploads } from './files/uploads';
 import { Ledger } from './ledger';
 import { randomFrom, type Random } from './matches/random';
-import { makeMatchWorld, type MatchWorld } from './matches/world';
+import { MatchWorld } from './matches/world';
 import { Seal } from './seal';
 import { usualSettings, type Settings } from './settings';
-import { makeSocialWorld, type SocialWorld } from './social/world';
+import { SocialWorld } from './social/world';
 import { Codes } from './users/codes';
 import { settlePeople } from './users/people';
 import { Sessions } from './users/sessions';
@@ -67,8 +67,8 @@ export class World {
     this.promoCodes = new PromoCodes(this);
     settlePeople(this);
     fillWallets(this);
-    this.matches = makeMatchWorld(this);
-    this.social = makeSocialWorld(this);
+    this.matches = new MatchWorld(this);
+    this.social = new SocialWorld(this);
     this.ahead = startsAt - Date.now();
   }
 
@@ -109,5 +109,3 @@ export class World {
     return `${this.address}/files/production/${encodeURI(path)}`;
   }
 }
-
-export const createWorld = (seed: string, plan: WorldPlan = {}): World => new World(seed, plan);

@@ -4,6 +4,7 @@ import { path, refuse } from '../http';
 import { headBall } from '../pages/headBall';
 import type { Area } from '../server';
 import { restrictedStates } from '../users/identity';
+import { day } from '../time';
 import { drawBanner, drawPerson, drawScene } from './drawings';
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
@@ -27,7 +28,7 @@ const pendingQuestions = {
 
 /** On a break, and not polite in the lobbies either. */
 const banned = '9000000007';
-const banTakes = 3 * 24 * 60 * 60_000;
+const banTakes = 3 * day;
 
 /** An archive without files: enough for a download. */
 const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.alloc(18)]);

@@ -1,4 +1,5 @@
 import type { World } from '../world';
+import { day } from '../time';
 import { playToEnd, prepare } from './game';
 import { logoOf } from './logos';
 import { between, shuffled } from './random';
@@ -33,7 +34,6 @@ interface PastMatch {
 export type History = ReadonlyMap<number, PastMatch[]>;
 
 const rounds = 6;
-const day = 24 * 60 * 60 * 1000;
 
 const departments: Record<Sport, Record<string, readonly string[]>> = {
   cricket: {

@@ -1,11 +1,10 @@
 import type { LeaderboardPeriod, PeriodStandings } from '../../src/core/records/match';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { day } from '../time';
 import { tournaments } from './history';
 import type { LiveMatch } from './match';
 import { between } from './random';
-
-const day = 24 * 60 * 60_000;
 
 interface Kind {
   type: string;

@@ -1,3 +1,4 @@
+import { hour } from '../time';
 import { between, type Random } from './random';
 import type { LeagueRecord, PrizeRules } from './payouts';
 import { payoutShare, percentageRows, prizeRows } from './prizes';
@@ -7,8 +8,6 @@ export interface LeaguePlan {
   record: Omit<LeagueRecord, 'id' | 'match_id' | 'referral_code'>;
   entries: number;
 }
-
-const hour = 60 * 60_000;
 
 const league = (
   league_type: string,

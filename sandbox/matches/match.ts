@@ -1,6 +1,7 @@
 import type { Match, MatchDetails } from '../../src/core/records/match';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { minute } from '../time';
 import { prepare, type Game, type Pairing } from './game';
 import { tournaments, type History } from './history';
 import type { Entry, League } from './league';
@@ -11,7 +12,6 @@ import { sports, type Sport } from './sports/sports';
 import { squadPlan, type SquadPlan } from './squadRules';
 import { Squads } from './squads';
 
-const minute = 60_000;
 /** Lineups are announced, and the toss is known, this long before the start. */
 const lineupLead = 45 * minute;
 /** The points are checked for this long before the winnings are paid. */

@@ -1,10 +1,9 @@
+import { hour } from '../time';
 import type { Fixture } from './match';
 import type { Random } from './random';
 import { shuffled } from './random';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';
-
-const hour = 60 * 60_000;
 
 interface Plan extends Omit<Fixture, 'teams' | 'startsAt'> {
   sport: Sport;

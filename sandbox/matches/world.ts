@@ -1,6 +1,7 @@
 import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { hour } from '../time';
 import { playHistory, type History } from './history';
 import { join, limitOf } from './joining';
 import { Leaderboards, type Club } from './leaderboards';
@@ -15,7 +16,6 @@ import { makeTeams, type Team } from './teams';
 
 /** How many other people take part in each match. */
 const crowdSize = 80;
-const hour = 60 * 60_000;
 
 /** The matches with everything that hangs on them. */
 export class MatchWorld {
@@ -188,5 +188,3 @@ export class MatchWorld {
     for (const league of wanted) join(world, user, league, squads.slice(0, limitOf(league)));
   }
 }
-
-export const makeMatchWorld = (world: World): MatchWorld => new MatchWorld(world);

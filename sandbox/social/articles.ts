@@ -1,8 +1,9 @@
 import type { LiveMatch } from '../matches/match';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { minute } from '../time';
 
-const reviewTime = 10 * 60_000;
+const reviewTime = 10 * minute;
 /** In Glimmo, for an approved link to one's own work. */
 const earnings = 50;
 

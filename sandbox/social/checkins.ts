@@ -3,7 +3,7 @@ import { refuse } from '../http';
 import type { User } from '../users/users';
 import { bonusNote } from '../wallet/bonuses';
 import type { World } from '../world';
-import { day, startOfDay } from './days';
+import { day, startOfDay } from '../time';
 
 const longestStreak = 30;
 /** What another game on the same day costs, in Glimmo. */

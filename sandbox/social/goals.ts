@@ -4,7 +4,7 @@ import { refuse } from '../http';
 import type { User } from '../users/users';
 import { bonusNote } from '../wallet/bonuses';
 import type { World } from '../world';
-import { day, startOfDay } from './days';
+import { day, startOfDay } from '../time';
 
 interface Task {
   id: number;

@@ -3,7 +3,7 @@ import type { ContestBanner } from '../../src/core/records/social';
 import type { OfferBanner, WebGame } from '../../src/core/records/user';
 import { signedIn } from '../http';
 import type { Area } from '../server';
-import { day } from './days';
+import { day } from '../time';
 
 /** Deposits, and the most that their lucky card can hold. */
 const luckyCards: readonly (DepositOffer & { max_bonus: number })[] = [

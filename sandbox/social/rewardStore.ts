@@ -2,7 +2,7 @@ import type { RedeemedReward, RewardOffer } from '../../src/core/records/social'
 import type { User } from '../users/users';
 import { descriptionOf } from '../wallet/promoCodes';
 import type { World } from '../world';
-import { day } from './days';
+import { day } from '../time';
 
 type Address = NonNullable<RedeemedReward['delivery_address']>;
 

@@ -2,15 +2,12 @@ import { between, pick, shuffled, type Random } from '../matches/random';
 import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { day, hour, minute } from '../time';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { maxMembers, roomOf } from './clubs';
-import { day } from './days';
 import { isAround } from './people';
 import { articleLinks, betweenRivals, clubs as clubPlans, inClubs, inLobbies } from './smallTalk';
 import type { SocialWorld } from './world';
-
-const minute = 60_000;
-const hour = 60 * minute;
 
 /** Has neither a club nor rivals, and has never chatted. */
 const newcomer = '9000000002';

@@ -4,11 +4,10 @@ import { askAs, type Body } from '../../test/requests';
 import { useSandbox } from '../../test/sandbox';
 import { player } from '../users/people';
 import { placeUser, type Wish } from '../users/place';
+import { day, minute } from '../time';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { roomOf } from './clubs';
-import { day } from './days';
 
-const minute = 60_000;
 const startsAt = Date.parse('2026-03-14T09:00:00Z');
 const sandbox = useSandbox({ seed: 'test', startsAt });
 beforeEach(() => sandbox.reset());

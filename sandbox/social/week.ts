@@ -1,7 +1,7 @@
 import { bestPoints } from '../matches/leaderboards';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { day } from './days';
+import { day } from '../time';
 
 /** What a user has done in the last seven days. */
 export function weekOf(world: World, user: User): { points: number; winnings: number; xp: number } {

@@ -1,5 +1,6 @@
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { minute } from '../time';
 import { Articles } from './articles';
 import { Challenges } from './challenges';
 import { Chat } from './chat/chat';
@@ -13,8 +14,6 @@ import { Notifications } from './notifications';
 import { RewardStore } from './rewardStore';
 import { Rivals } from './rivals';
 import { settle } from './settle';
-
-const minute = 60_000;
 
 /** What people have to do with each other, and what they earn beside the leagues. */
 export class SocialWorld {
@@ -66,5 +65,3 @@ export class SocialWorld {
     this.world.agenda.add(this.world.now() + minute, () => this.payBonuses());
   }
 }
-
-export const makeSocialWorld = (world: World): SocialWorld => new SocialWorld(world);

@@ -1,7 +1,8 @@
 import type { Sandbox } from '../server';
 import type { World } from '../world';
+import { minute } from '../time';
 
-const lifetime = 10 * 60_000;
+const lifetime = 10 * minute;
 /** A message takes a moment; the app begins to listen when it shows the code's screen. */
 const smsTakes = 1500;
 const tries = 3;

@@ -1,9 +1,9 @@
 import { between, pick, shuffled } from '../matches/random';
 import type { World } from '../world';
+import { day } from '../time';
 import { highestLevel, xpOfLevel } from './levels';
 import type { User } from './users';
 
-const day = 24 * 60 * 60_000;
 const crowdSize = 300;
 
 /** Whom a developer signs in as: checked in every way, with money to play. */

@@ -1,8 +1,8 @@
 import type { World } from '../world';
+import { day, minute } from '../time';
 import type { User } from './users';
 
-const minute = 60_000;
-const lifetimes = { access: 10 * minute, refresh: 90 * 24 * 60 * minute };
+const lifetimes = { access: 10 * minute, refresh: 90 * day };
 
 interface Token {
   kind: keyof typeof lifetimes;

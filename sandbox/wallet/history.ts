@@ -1,9 +1,9 @@
 import { between } from '../matches/random';
 import { player } from '../users/people';
 import type { World } from '../world';
+import { day } from '../time';
 import { bonusNote, rewardReferral } from './bonuses';
 
-const day = 24 * 60 * 60_000;
 const deposit = (amount: number) => ({
   transaction_type: 'Deposited',
   details: { amount, gst_deducted: 0, additional_description: 'UPI' },

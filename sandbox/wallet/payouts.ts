@@ -5,11 +5,11 @@ import { given, type Posting } from '../ledger';
 import { minWithdraw } from '../users/profile';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import { day, minute } from '../time';
 import { deductionOf, taxOf } from './tax';
 
 const largest = 9999;
-const minute = 60_000;
-const bankLock = 14 * 24 * 60 * minute;
+const bankLock = 14 * day;
 /** How long a bank takes to check an account, and to move money. */
 const bankTakes = { check: 5_000, transfer: 2 * minute };
 

@@ -1,8 +1,7 @@
 import type { PromoCodeEntry, PromoCodeRule } from '../../src/core/records/match';
 import { refuse } from '../http';
 import type { World } from '../world';
-
-const day = 24 * 60 * 60_000;
+import { day } from '../time';
 
 interface PromoCode {
   id: number;

@@ -1,9 +1,9 @@
 import type { LiveMatch } from '../../matches/match';
 import type { World } from '../../world';
+import { minute } from '../../time';
 import type { Chat, NewMessage } from './chat';
 import { lobbyOf } from './rooms';
 
-const minute = 60_000;
 /** The coach comments on a match at most this often. */
 const pause = 20_000;
 

@@ -1,5 +1,9 @@
-export const day = 24 * 60 * 60_000;
-const indiaAhead = 5.5 * 60 * 60_000;
+/** In milliseconds. */
+export const minute = 60_000;
+export const hour = 60 * minute;
+export const day = 24 * hour;
+
+const indiaAhead = 5.5 * hour;
 
 /** When the day of this time began in India, where the app is played. */
 export const startOfDay = (time: number): number =>

@@ -1,4 +1,4 @@
-import type { DeviceEvent } from './devices';
+import { pushTexts, type DeviceEvent } from './devices';
 import { body, Fields, path, refuse } from './http';
 import type { Disturbance } from './interference';
 import type { Area } from './server';
@@ -70,18 +70,13 @@ export const controlRoutes: Area = (app, sandbox) => {
     else sandbox.devices.broadcast(event);
     return {};
   };
-  const texts = (value: unknown): Record<string, string> =>
-    Object.fromEntries(
-      Object.entries(value ?? {}).map(([name, entry]) => [
-        name,
-        typeof entry === 'string' ? entry : JSON.stringify(entry),
-      ]),
-    );
+  const textsIn = (fields: Fields, name: string) =>
+    fields.has(name) ? pushTexts(Object(fields.raw(name))) : undefined;
 
   app.post('/control/push', (request) => {
     const fields = body(request);
-    const notification = fields.has('notification') ? texts(fields.raw('notification')) : undefined;
-    return send(fields, { type: 'push', data: texts(fields.raw('data')), notification });
+    const [data = {}, notification] = [textsIn(fields, 'data'), textsIn(fields, 'notification')];
+    return send(fields, { type: 'push', data, notification });
   });
 
   app.post('/control/link', (request) => {
@@ -93,7 +88,7 @@ export const controlRoutes: Area = (app, sandbox) => {
   app.post('/control/launch', (request) => {
     const fields = body(request);
     sandbox.devices.startWith(fields.text('deviceId'), {
-      notification: fields.has('notification') ? texts(fields.raw('notification')) : undefined,
+      notification: textsIn(fields, 'notification'),
       link: fields.optionalText('link'),
     });
     return {};

@@ -6,6 +6,14 @@ export type DeviceEvent =
   | { type: 'update' }
   | { type: 'sms'; text: string };
 
+/** A push message carries texts only: anything else goes as JSON, and what is absent not at all. */
+export const pushTexts = (data: object): Record<string, string> =>
+  Object.fromEntries(
+    Object.entries(data)
+      .filter(([, value]) => value !== undefined)
+      .map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]),
+  );
+
 /** What was tapped while the app was closed. */
 export interface Launch {
   /** The data of the push message. */

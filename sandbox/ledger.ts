@@ -9,13 +9,21 @@ import type { World } from './world';
 export type Purse = 'bonus' | 'deposited' | 'winnings' | 'perq';
 export type Amounts = Partial<Record<Purse, number>>;
 
+export type PostingType =
+  | 'Deposited'
+  | 'Withdrawal'
+  | 'JoinedContest'
+  | 'Won'
+  | 'Refunded'
+  | 'Bonus'
+  | 'TDS_deduction'
+  | 'PERQS_ADD'
+  | 'PERQS_REMOVE'
+  | 'Adjusted';
+
 /** What a posting says in the history, beside its amounts. */
 export interface Note {
-  /**
-   * "Deposited", "Withdrawal", "JoinedContest", "Won", "Refunded", "Bonus", "Expired",
-   * "TDS_deduction", "PERQS_ADD" or "PERQS_REMOVE".
-   */
-  transaction_type: string;
+  transaction_type: PostingType;
   transaction_status?: 'success' | 'pending' | 'failed';
   details?: Partial<Transaction>;
 }

@@ -12,7 +12,7 @@ import { Sessions } from './users/sessions';
 import { Users } from './users/users';
 import { LuckyCards } from './wallet/bonuses';
 import { Deposits } from './wallet/deposits';
-import { fillWallets } from './wallet/history';
+import { fillWallets } from './wallet/fillWallets';
 import { Payouts } from './wallet/payouts';
 import { PromoCodes } from './wallet/promoCodes';
 

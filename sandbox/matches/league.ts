@@ -1,10 +1,10 @@
 import type { JoinedLeague, LeagueEntry } from '../../src/core/records/match';
 import { refuse } from '../http';
-import type { Posting } from '../ledger';
+import type { Posting, PostingType } from '../ledger';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import type { LiveMatch } from './match';
-import { entriesNeeded, prizesOf, type LeagueRecord } from './payouts';
+import { entriesNeeded, prizesOf, type LeagueRecord } from './winnings';
 import { adjustRows, payoutShare } from './prizes';
 import type { SavedSquad } from './squads';
 
@@ -23,6 +23,9 @@ export interface Entry {
   refunded: number;
   xp: number;
 }
+
+export const sumOf = (entries: readonly Entry[], key: 'won' | 'refunded'): number =>
+  entries.reduce((total, entry) => total + entry[key], 0);
 
 /** A league of a match: the record that is sent, and who is in it. */
 export class League {
@@ -161,7 +164,7 @@ export class League {
   }
 
   /** How the wallet's history tells of this league. */
-  note(transaction_type: string) {
+  note(transaction_type: PostingType) {
     const { winning_amount: prize, entry_fee, name } = this.record;
     return {
       transaction_type,
@@ -186,14 +189,12 @@ export class League {
   /** The league as somebody sees it who is in it. */
   joined(entries: readonly Entry[]): JoinedLeague {
     this.standings();
-    const sum = (key: 'won' | 'refunded') =>
-      entries.reduce((total, entry) => total + entry[key], 0);
     return {
       ...this.record,
       ...this.own(entries),
       rank: Math.min(...entries.map(({ rank }) => rank)),
-      won_amount: sum('won'),
-      refunded_amount: sum('refunded'),
+      won_amount: sumOf(entries, 'won'),
+      refunded_amount: sumOf(entries, 'refunded'),
       is_cancelled: this.isCancelled,
       ...(!this.match.isUpcoming && { points_last_updated: this.match.updatedAt }),
     };

@@ -1,6 +1,6 @@
 import { hour } from '../time';
 import { between, type Random } from './random';
-import type { LeagueRecord, PrizeRules } from './payouts';
+import type { LeagueRecord, PrizeRules } from './winnings';
 import { payoutShare, percentageRows, prizeRows } from './prizes';
 
 /** A league to open, and how many others are in it before the user comes. */

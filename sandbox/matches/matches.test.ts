@@ -6,7 +6,7 @@ import { player } from '../users/people';
 import type { User } from '../users/users';
 import { feesOf } from './fees';
 import type { LiveMatch } from './match';
-import { prizesOf, type LeagueRecord } from './payouts';
+import { prizesOf, type LeagueRecord } from './winnings';
 import type { PrizeRow } from './prizes';
 
 const startsAt = Date.parse('2026-03-14T09:00:00Z');

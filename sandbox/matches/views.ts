@@ -4,15 +4,12 @@ import type {
   Match,
 } from '../../src/core/records/match';
 import type { User } from '../users/users';
-import type { Entry, League } from './league';
+import { sumOf, type Entry, type League } from './league';
 import type { LiveMatch } from './match';
-import { prizesOf } from './payouts';
+import { prizesOf } from './winnings';
 
 const entriesIn = (match: LiveMatch, user: User): Entry[] =>
   [...(match.joined.get(user)?.values() ?? [])].flat();
-
-const sum = (entries: readonly Entry[], key: 'won' | 'refunded'): number =>
-  entries.reduce((total, entry) => total + entry[key], 0);
 
 /** A match with the user's part in it. */
 export function matchFor(match: LiveMatch, user: User): Match {
@@ -21,8 +18,8 @@ export function matchFor(match: LiveMatch, user: User): Match {
     ...match.record,
     leagues_joined: match.joined.get(user)?.size ?? 0,
     squad: match.squads.of(user).length,
-    won_amount: sum(entries, 'won'),
-    refund_amount: sum(entries, 'refunded'),
+    won_amount: sumOf(entries, 'won'),
+    refund_amount: sumOf(entries, 'refunded'),
   };
 }
 

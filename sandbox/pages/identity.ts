@@ -1,6 +1,6 @@
 import { body, Fields, query, refuse } from '../http';
 import type { Area } from '../server';
-import { aadhaarChecked } from '../users/identity';
+import { aadhaarChecked, aadhaarNumberOf } from '../users/identity';
 import type { User } from '../users/users';
 import { escapeHtml, page } from './page';
 
@@ -29,8 +29,8 @@ export const identityPages: Area = (app, sandbox) => {
     const fields = body(request);
     const user = visitor(fields.text('visit'));
     if (fields.text('choice') === 'allow') {
-      const number = `5${String(user.id).padStart(11, '0')}`;
-      user.details = { ...user.details, ...aadhaarChecked(sandbox, user, number) };
+      const checked = aadhaarChecked(sandbox, user, aadhaarNumberOf(user));
+      user.details = { ...user.details, ...checked };
     }
     return reply.redirect('/pages/digilocker-callback', 303);
   });

@@ -1,5 +1,6 @@
 import type { LiveMatch } from '../matches/match';
 import type { User } from '../users/users';
+import { moveGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 import { minute } from '../time';
 
@@ -58,10 +59,7 @@ export class Articles {
   private approve(article: Article): void {
     article.isApproved = true;
     if (!article.isOwn) return;
-    this.world.ledger.credit(article.by.id, 'perq', earnings, {
-      transaction_type: 'PERQS_ADD',
-      details: { additional_description: 'Academy article' },
-    });
+    moveGlimmo(this.world, article.by, earnings, 'Academy article');
   }
 
   get(id: number): Article | undefined {

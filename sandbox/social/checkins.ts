@@ -1,7 +1,7 @@
 import type { CheckinRewardBand, DailyCheckinGameData } from '../../src/core/records/social';
 import { refuse } from '../http';
 import type { User } from '../users/users';
-import { bonusNote } from '../wallet/bonuses';
+import { bonusNote, moveGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 import { day, startOfDay } from '../time';
 
@@ -87,14 +87,7 @@ export class Checkins {
       refuse(409, 'Daily Strike', isReplay ? 'Play the first game.' : 'Come back tomorrow.');
     }
     const { ledger, users } = this.world;
-    if (isReplay) {
-      const note = { additional_description: 'Daily Strike replay' };
-      ledger.post(
-        user.id,
-        { perq: -replayPrice },
-        { transaction_type: 'PERQS_REMOVE', details: note },
-      );
-    }
+    if (isReplay) moveGlimmo(this.world, user, -replayPrice, 'Daily Strike replay');
 
     const streak = this.streaks.get(user) ?? none();
     if (!isReplay) streak.days = this.daysOf(streak) + 1;
@@ -108,8 +101,7 @@ export class Checkins {
       ledger.credit(user.id, 'bonus', won.reward, bonusNote('Daily Strike'));
     }
     if (won.reward_type === 'perq') {
-      const details = { additional_description: 'Daily Strike reward' };
-      ledger.credit(user.id, 'perq', won.reward, { transaction_type: 'PERQS_ADD', details });
+      moveGlimmo(this.world, user, won.reward, 'Daily Strike reward');
     }
 
     const next = bands[at + 1];

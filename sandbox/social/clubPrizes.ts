@@ -1,7 +1,7 @@
 import { bestPoints, clubStandings } from '../matches/leaderboards';
 import type { LiveMatch } from '../matches/match';
 import type { User } from '../users/users';
-import { bonusNote } from '../wallet/bonuses';
+import { bonusNote, moveGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
 
 /** The best clubs of a match are rewarded when it is over: each member who played. */
@@ -35,9 +35,6 @@ export class ClubPrizes {
     const { ledger, users } = this.world;
     if (type === 'xp') users.earnXp(user, amount);
     if (type === 'bonus') ledger.credit(user.id, 'bonus', amount, bonusNote('Club Battle'));
-    if (type === 'glimmo') {
-      const details = { additional_description: 'Club Battle' };
-      ledger.credit(user.id, 'perq', amount, { transaction_type: 'PERQS_ADD', details });
-    }
+    if (type === 'glimmo') moveGlimmo(this.world, user, amount, 'Club Battle');
   }
 }

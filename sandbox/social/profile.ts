@@ -5,7 +5,7 @@ import { bestPoints } from '../matches/leaderboards';
 import { xpOfLevel } from '../users/levels';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { rewardOf } from './levels';
+import { rewardOf } from './levelRewards';
 
 const matchesOf = ({ matches }: World, user: User) =>
   matches.matches.filter(({ joined }) => joined.has(user));

@@ -1,5 +1,6 @@
 import type { RedeemedReward, RewardOffer } from '../../src/core/records/social';
 import type { User } from '../users/users';
+import { moveGlimmo } from '../wallet/bonuses';
 import { descriptionOf } from '../wallet/promoCodes';
 import type { World } from '../world';
 import { day } from '../time';
@@ -110,11 +111,7 @@ export class RewardStore {
   /** Takes the price and hands over the code, or sends the thing on its way. */
   redeem(user: User, offer: Offer, delivery_address: Address | undefined): void {
     const { title } = offer.data ?? {};
-    this.world.ledger.post(
-      user.id,
-      { perq: -offer.reward_cost },
-      { transaction_type: 'PERQS_REMOVE', details: { additional_description: title } },
-    );
+    moveGlimmo(this.world, user, -offer.reward_cost, title);
     offer.coupons_left--;
     const claimed_at = this.world.isoNow();
     const code = wares.find((ware) => ware.title === title)?.code;

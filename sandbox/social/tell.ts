@@ -1,18 +1,12 @@
+import { pushTexts } from '../devices';
 import type { Sandbox } from '../server';
 import type { User } from '../users/users';
 
-/** The data of a push message. It arrives as texts: what is none goes as JSON, the absent not at all. */
-export type PushData = Record<string, unknown>;
-
-export function push(sandbox: Sandbox, to: User, data: PushData): void {
-  const texts = Object.entries(data)
-    .filter(([, value]) => value !== undefined)
-    .map(([name, value]) => [name, typeof value === 'string' ? value : JSON.stringify(value)]);
-  const message = Object.fromEntries(texts) as Record<string, string>;
-  sandbox.devices.sendTo(to.mobileNumber, { type: 'push', data: message });
+export function push(sandbox: Sandbox, to: User, data: object): void {
+  sandbox.devices.sendTo(to.mobileNumber, { type: 'push', data: pushTexts(data) });
 }
 
-interface News extends PushData {
+interface News extends Record<string, unknown> {
   title: string;
   body: string;
   largeIcon: string;

@@ -9,7 +9,7 @@ import { Checkins } from './checkins';
 import { ClubPrizes } from './clubPrizes';
 import { Clubs } from './clubs';
 import { Goals } from './goals';
-import { LevelRewards } from './levels';
+import { LevelRewards } from './levelRewards';
 import { Notifications } from './notifications';
 import { RewardStore } from './rewardStore';
 import { Rivals } from './rivals';

@@ -55,7 +55,8 @@ const glimmoEarned = (postings: readonly Posting[]): number =>
 
 /** What people have won or joined last, newest first. */
 function latestActivities({ users, ledger }: World): Activity[] {
-  const isPlay = ({ transaction_type }: Posting) => /^(Won|JoinedContest)/.test(transaction_type);
+  const isPlay = ({ transaction_type: type }: Posting) =>
+    type === 'Won' || type === 'JoinedContest';
   return users
     .all()
     .flatMap((user) => {
@@ -65,9 +66,8 @@ function latestActivities({ users, ledger }: World): Activity[] {
     .sort((a, b) => b.posting.createdAt - a.posting.createdAt)
     .map(({ user, posting: { transaction_type, changes, createdAt } }) => ({
       user_name: user.teamName,
-      message: transaction_type.startsWith('Won')
-        ? `won ₹${(changes.winnings ?? 0) / 100}`
-        : 'joined a league',
+      message:
+        transaction_type === 'Won' ? `won ₹${(changes.winnings ?? 0) / 100}` : 'joined a league',
       profile_photo_small: user.photo,
       level: user.level,
       updated_at: new Date(createdAt).toISOString(),

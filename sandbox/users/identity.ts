@@ -20,6 +20,9 @@ const isTaken = (
   number: string,
 ): boolean => world.users.all().some((other) => other !== user && other.details[field] === number);
 
+/** The number on a user's card, where it is read from there. */
+export const aadhaarNumberOf = ({ id }: User): string => `5${String(id).padStart(11, '0')}`;
+
 /** What the operator's check of an Aadhaar leaves in the profile. */
 export function aadhaarChecked(sandbox: Sandbox, user: User, number: string): Details {
   const { proofs } = sandbox.world.settings;
@@ -134,14 +137,12 @@ export const identityRoutes: Area = (app, sandbox) => {
     return {};
   });
 
-  const numberOf = (user: User) => `5${String(user.id).padStart(11, '0')}`;
-
   app.post(`${auth}/upload-aadhaar-ocr`, (request) => {
     const user = signedIn(request);
     const picture = body(request).optionalText('document');
     if (!picture) return refuse(400, 'Aadhar Validation Failed', 'aadhaar image is required');
     sandbox.world.uploads.keep(picture);
-    const checked = aadhaarChecked(sandbox, user, numberOf(user));
+    const checked = aadhaarChecked(sandbox, user, aadhaarNumberOf(user));
     if (checked.aadhar_status !== 'Verified') {
       return refuse(400, 'Aadhar Validation Failed', 'Your Aadhaar could not be verified.');
     }

@@ -48,7 +48,7 @@ export function profileOf(world: World, user: User): UserData & { theme?: string
   const referred = world.users.all().filter(({ referredBy }) => referredBy === user.id);
   const leagueJoined = world.ledger
     .postings(user.id)
-    .some(({ transaction_type }) => transaction_type.startsWith('JoinedContest'));
+    .some(({ transaction_type }) => transaction_type === 'JoinedContest');
   const earned = referred.length * referralBonus;
   return {
     ...user.details,

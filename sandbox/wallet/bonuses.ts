@@ -1,4 +1,5 @@
 import { refuse } from '../http';
+import type { Note } from '../ledger';
 import { between } from '../matches/random';
 import type { LuckyCard } from '../../src/core/records/wallet';
 import type { World } from '../world';
@@ -10,10 +11,23 @@ export const referralBonus = 50;
 const luckyDeposit = 200;
 
 /** Also what a club or the operator gives; the history shows the status as its label. */
-export const bonusNote = (label: string) => ({
+export const bonusNote = (label: string): Note => ({
   transaction_type: 'Bonus',
   details: { transaction_status: label },
 });
+
+/** Gives somebody Glimmo, or takes some with a negative amount. */
+export function moveGlimmo(
+  { ledger }: World,
+  { id }: User,
+  amount: number,
+  reason: string | undefined,
+  at?: number,
+): void {
+  const transaction_type = amount > 0 ? 'PERQS_ADD' : 'PERQS_REMOVE';
+  const details = { additional_description: reason };
+  ledger.credit(id, 'perq', amount, { transaction_type, details }, at);
+}
 
 export function welcome(world: World, user: User): number {
   user.signUpBonus += signUpBonus.later;

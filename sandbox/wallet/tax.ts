@@ -13,8 +13,8 @@ export function taxOf(ledger: Ledger, userId: number): Required<TdsInfo> {
   for (const posting of ledger.postings(userId)) {
     const { transaction_type: type, transaction_status: status, changes, details } = posting;
     const { bonus = 0, deposited = 0, winnings = 0 } = changes;
-    if (type.startsWith('Won')) won += winnings;
-    if (type.startsWith('JoinedContest') || type.startsWith('Refunded')) {
+    if (type === 'Won') won += winnings;
+    if (type === 'JoinedContest' || type === 'Refunded') {
       spent -= bonus + deposited + winnings;
       freebies -= bonus;
     }

@@ -1,18 +1,14 @@
+import type { Note } from '../ledger';
 import { between } from '../matches/random';
 import { player } from '../users/people';
 import type { World } from '../world';
 import { day } from '../time';
-import { bonusNote, rewardReferral } from './bonuses';
+import { bonusNote, moveGlimmo, rewardReferral } from './bonuses';
 
-const deposit = (amount: number) => ({
+const deposit = (amount: number): Note => ({
   transaction_type: 'Deposited',
   details: { amount, gst_deducted: 0, additional_description: 'UPI' },
 });
-
-const memes = {
-  transaction_type: 'PERQS_ADD',
-  details: { additional_description: 'Share and earn' },
-};
 
 /** What a fresh world's people have in their wallets before they play. */
 export function fillWallets(world: World): void {
@@ -25,7 +21,7 @@ export function fillWallets(world: World): void {
     ledger.credit(user.id, 'deposited', amount, deposit(amount), user.joinedAt);
     ledger.credit(user.id, 'bonus', 100, bonusNote('Sign-up Bonus'), user.joinedAt);
     if (random() > 0.2) continue;
-    ledger.credit(user.id, 'perq', 10 * between(random, 1, 60), memes, user.joinedAt);
+    moveGlimmo(world, user, 10 * between(random, 1, 60), 'Share and earn', user.joinedAt);
   }
 
   const user = users.withNumber(player)!;
@@ -50,14 +46,5 @@ export function fillWallets(world: World): void {
   ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
   for (const friend of users.all().slice(-2)) rewardReferral(world, friend, user);
   world.luckyCards.draw(id, 5000);
-  ledger.credit(
-    id,
-    'perq',
-    250,
-    {
-      transaction_type: 'PERQS_ADD',
-      details: { additional_description: 'Daily check-in reward' },
-    },
-    after(90),
-  );
+  moveGlimmo(world, user, 250, 'Daily Strike reward', after(90));
 }

@@ -18,7 +18,7 @@ import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
 import { Texts } from './gallery/Texts';
 
-const pages = {
+export const pages = {
   Text: Texts,
   Buttons,
   Inputs,
@@ -30,7 +30,7 @@ const pages = {
   Icons,
 };
 /** These scroll by themselves. */
-const lists = { Cards, 'Bare views': BareViews };
+export const lists = { Cards, 'Bare views': BareViews };
 
 type Page = keyof typeof pages | keyof typeof lists;
 const names = [...Object.keys(pages), ...Object.keys(lists)] as Page[];

@@ -5,7 +5,7 @@ import { headBall } from '../pages/headBall';
 import type { Area } from '../server';
 import { restrictedStates } from '../users/identity';
 import { day } from '../time';
-import { drawBanner, drawPerson, drawScene } from './drawings';
+import { drawBanner, drawPerson, drawScene, drawUpdate } from './drawings';
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
 
@@ -120,6 +120,12 @@ export const fileRoutes: Area = (app, sandbox) => {
       .headers(picture)
       .type('image/png')
       .send(drawPerson(path(request).text('name'))),
+  );
+  app.get(`${files}/androidapk/update-image/:name`, (request, reply) =>
+    reply
+      .headers(picture)
+      .type('image/png')
+      .send(drawUpdate(path(request).text('name'))),
   );
   app.get(`${files}/uploads/:name`, (request, reply) => {
     const upload = sandbox.world.uploads.get(path(request).text('name'));

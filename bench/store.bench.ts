@@ -1,13 +1,8 @@
 import { createSandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import * as t from '../src/core/actionTypes';
-import type {
-  JoinedLeaguesAnswer,
-  LeagueEntry,
-  LeaguesAnswer,
-  Player,
-  Squad,
-} from '../src/core/records/match';
+import type { JoinedLeaguesAnswer, LeagueEntry, LeaguesAnswer } from '../src/core/records/league';
+import type { Player, Squad } from '../src/core/records/squad';
 import type { Action } from '../src/core/store/actions';
 import { leaguesReducer, type LeaguesState } from '../src/core/store/leaguesReducer';
 import { ratio, report, timed } from './ratio';

@@ -1,4 +1,4 @@
-import type { League } from '../../src/core/records/match';
+import type { League } from '../../src/core/records/league';
 import type { Discount } from '../wallet/promoCodes';
 
 export interface Fees {

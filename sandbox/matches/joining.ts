@@ -1,4 +1,4 @@
-import type { JoinedLeague } from '../../src/core/records/match';
+import type { JoinedLeague } from '../../src/core/records/league';
 import { refuse } from '../http';
 import { restrictedStates } from '../users/identity';
 import type { User } from '../users/users';

@@ -1,4 +1,4 @@
-import type { LeaderboardPeriod, PeriodStandings } from '../../src/core/records/match';
+import type { LeaderboardPeriod, PeriodStandings } from '../../src/core/records/leaderboard';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day } from '../time';

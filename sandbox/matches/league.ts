@@ -1,4 +1,4 @@
-import type { JoinedLeague, LeagueEntry } from '../../src/core/records/match';
+import type { JoinedLeague, LeagueEntry } from '../../src/core/records/league';
 import { refuse } from '../http';
 import type { Posting, PostingType } from '../ledger';
 import type { User } from '../users/users';

@@ -1,4 +1,4 @@
-import type { ComparedSquad } from '../../src/core/records/match';
+import type { ComparedSquad } from '../../src/core/records/squad';
 import { body, path, query, refuse, signedIn } from '../http';
 import type { Area } from '../server';
 import { leagueIn, matchIn, mustBeOpen } from './find';

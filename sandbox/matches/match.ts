@@ -1,4 +1,5 @@
-import type { Match, MatchDetails } from '../../src/core/records/match';
+import type { Match } from '../../src/core/records/match';
+import type { MatchDetails } from '../../src/core/records/score';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { minute } from '../time';

@@ -1,4 +1,4 @@
-import type { Player } from '../../src/core/records/match';
+import type { Player } from '../../src/core/records/squad';
 
 /** A player of one match as the app gets him; a live match keeps `total_points` up to date. */
 export interface MatchPlayer extends Player {

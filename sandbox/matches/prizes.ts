@@ -1,4 +1,4 @@
-import type { WinnersBreakupRow } from '../../src/core/records/match';
+import type { WinnersBreakupRow } from '../../src/core/records/league';
 
 export interface PrizeRow extends WinnersBreakupRow {
   from: number;

@@ -1,4 +1,4 @@
-import type { Squad } from '../../src/core/records/match';
+import type { Squad } from '../../src/core/records/squad';
 import { refuse } from '../http';
 import type { User } from '../users/users';
 import type { MatchPlayer } from './players';

@@ -1,8 +1,5 @@
-import type {
-  JoinedLeaguesAnswer,
-  League as LeagueAnswer,
-  Match,
-} from '../../src/core/records/match';
+import type { JoinedLeaguesAnswer, League as LeagueAnswer } from '../../src/core/records/league';
+import type { Match } from '../../src/core/records/match';
 import type { User } from '../users/users';
 import { sumOf, type Entry, type League } from './league';
 import type { LiveMatch } from './match';

@@ -1,4 +1,4 @@
-import type { League, WinningAmountSplitup } from '../../src/core/records/match';
+import type { League, WinningAmountSplitup } from '../../src/core/records/league';
 import { payoutShare, type PrizeRow } from './prizes';
 
 export interface Prize {

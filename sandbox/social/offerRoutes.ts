@@ -1,4 +1,4 @@
-import type { DepositOffer } from '../../src/core/records/match';
+import type { DepositOffer } from '../../src/core/records/offers';
 import type { ContestBanner } from '../../src/core/records/social';
 import type { OfferBanner, WebGame } from '../../src/core/records/user';
 import { signedIn } from '../http';

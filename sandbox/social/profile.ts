@@ -1,4 +1,4 @@
-import type { ProfileStats } from '../../src/core/records/match';
+import type { ProfileStats } from '../../src/core/records/profileStats';
 import type { RivalBattle, RivalProfile, SocialProfile } from '../../src/core/records/social';
 import type { UserStats } from '../../src/core/records/user';
 import { bestPoints } from '../matches/leaderboards';

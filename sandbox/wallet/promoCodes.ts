@@ -1,4 +1,4 @@
-import type { PromoCodeEntry, PromoCodeRule } from '../../src/core/records/match';
+import type { PromoCodeEntry, PromoCodeRule } from '../../src/core/records/offers';
 import { refuse } from '../http';
 import type { World } from '../world';
 import { day } from '../time';

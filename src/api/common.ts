@@ -11,7 +11,7 @@ import {
   SURVEY,
 } from '../core/endpoints';
 import type { Id } from '../core/records/id';
-import type { DepositOffer } from '../core/records/match';
+import type { DepositOffer } from '../core/records/offers';
 import type { FeedbackSurvey, SurveyQuestion } from '../core/records/survey';
 import type { ErrorMessage } from '../core/records/toast';
 import { storeData } from '../core/storage';

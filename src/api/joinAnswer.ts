@@ -1,5 +1,5 @@
 import * as t from '../core/actionTypes';
-import type { League } from '../core/records/match';
+import type { League } from '../core/records/league';
 import type { Action } from '../core/store';
 import type { ServerTexts } from './http/request';
 

@@ -25,23 +25,23 @@ import {
 } from '../core/endpoints';
 import { leagueCategory } from '../core/leagueLists';
 import type { Id } from '../core/records/id';
+import type { PeriodStandings } from '../core/records/leaderboard';
 import type {
-  CricketPointStatistics,
-  FootballPointStatistics,
   JoinedLeaguesAnswer,
-  KabaddiPointStatistics,
   League,
   LeagueEntry,
   LeaguesAnswer,
-  Match,
-  MatchDetails,
-  PeriodStandings,
-  Player,
-  PlayerStatsHistory,
   PrivateLeagueBreakup,
-  Squad,
-  TeamVoteCount,
-} from '../core/records/match';
+} from '../core/records/league';
+import type { Match, TeamVoteCount } from '../core/records/match';
+import type { MatchDetails } from '../core/records/score';
+import type { Player, Squad } from '../core/records/squad';
+import type {
+  CricketPointStatistics,
+  FootballPointStatistics,
+  KabaddiPointStatistics,
+  PlayerStatsHistory,
+} from '../core/records/statistics';
 import type { Task } from '../core/store';
 import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';

@@ -31,14 +31,9 @@ import {
   REJOIN_LEAGUE,
 } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
-import type {
-  League,
-  LeaguesAnswer,
-  Match,
-  ProfileStats,
-  UpcomingMatches,
-  UserLeagues,
-} from '../core/records/match';
+import type { League, LeaguesAnswer } from '../core/records/league';
+import type { Match, UpcomingMatches, UserLeagues } from '../core/records/match';
+import type { ProfileStats } from '../core/records/profileStats';
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';

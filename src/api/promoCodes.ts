@@ -7,7 +7,7 @@ import {
 } from '../core/endpoints';
 import { matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
 import type { Id } from '../core/records/id';
-import type { PromoCodeEntry } from '../core/records/match';
+import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Dispatch, Task } from '../core/store';
 import { get, post, put, shapes, task, withQuery } from './http/request';
 import { send } from './send';

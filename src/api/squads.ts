@@ -10,7 +10,7 @@ import {
   SWITCH_SQUADS,
 } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
-import type { League } from '../core/records/match';
+import type { League } from '../core/records/league';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';

@@ -1,5 +1,5 @@
 import { groupBy, orderBy, toNumber } from './lists';
-import type { League } from './records/match';
+import type { League } from './records/league';
 
 /** The leagues of a match by category. */
 export type LeagueLists = Record<string, League[]>;

@@ -1,4 +1,4 @@
-import type { Player, Squad } from './records/match';
+import type { Player, Squad } from './records/squad';
 
 /** The players of the announced lineup, then the others. */
 export const lineupFirst = (players: readonly Player[]): Player[] => [

@@ -4,7 +4,7 @@ import {
   sortPlayers,
   sortPlayersByCategory,
 } from './players';
-import type { Player } from './records/match';
+import type { Player } from './records/squad';
 
 const squad: Player[] = [
   { id: 1, name: 'Dev', role: 'Bowler', team_id: 2, event_player_credit: 9.5, picked_by: 10 },

@@ -1,5 +1,5 @@
 import { orderBy } from './lists';
-import type { Player } from './records/match';
+import type { Player } from './records/squad';
 
 const CRICKET_ROLES: readonly unknown[] = ['Batsman', 'Bowler', 'All-Rounder', 'Wicket-Keeper'];
 const FOOTBALL_ROLES: readonly unknown[] = ['Goal-Keeper', 'Defender', 'Mid-Fielder', 'Forward'];

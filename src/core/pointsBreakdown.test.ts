@@ -4,7 +4,7 @@ import {
   buildKabaddiBreakdown,
   getPlayerStatsBreakup,
 } from './pointsBreakdown';
-import type { CricketStatistics, FootballStatistics, Statistic } from './records/match';
+import type { CricketStatistics, FootballStatistics, Statistic } from './records/statistics';
 
 const none = { value: 0, points: 0 };
 

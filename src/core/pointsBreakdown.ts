@@ -9,7 +9,7 @@ import type {
   PlayerBreakdown,
   PointsBreakdownRow,
   Statistic,
-} from './records/match';
+} from './records/statistics';
 import type { Id } from './records/id';
 
 /** Rows by player id, built of each record of a match's statistics file. */

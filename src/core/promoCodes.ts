@@ -1,5 +1,5 @@
 import type { Id } from './records/id';
-import type { PromoCodeEntry } from './records/match';
+import type { PromoCodeEntry } from './records/offers';
 
 /** The league that a list of codes is matched against. */
 export interface PromoLeagueContext {

@@ -1,4 +1,4 @@
-import type { Player } from './records/match';
+import type { Player } from './records/squad';
 import {
   getCricketPlayersByCriteria,
   getFootballPlayersByCriteria,

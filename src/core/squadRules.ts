@@ -1,6 +1,6 @@
 import { groupBy } from './lists';
 import type { Id } from './records/id';
-import type { Player } from './records/match';
+import type { Player } from './records/squad';
 
 interface Selection {
   /** By `team_short_name`. */

@@ -1,4 +1,4 @@
-import type { MatchDetails } from '../../../src/core/records/match';
+import type { MatchDetails } from '../../../src/core/records/score';
 import type { MatchPlayer } from '../players';
 import type { Team } from '../teams';
 

@@ -1,5 +1,5 @@
 import type { Id } from './id';
-import type { League } from './match';
+import type { League } from './league';
 import type { LuckyCard } from './wallet';
 
 /** A user as lists and searches show one. */

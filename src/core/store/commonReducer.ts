@@ -1,5 +1,5 @@
 import * as t from '../actionTypes';
-import type { DepositOffer } from '../records/match';
+import type { DepositOffer } from '../records/offers';
 import type { FeedbackSurvey, SurveyQuestion } from '../records/survey';
 import type { ErrorMessage } from '../records/toast';
 import type { Action } from './actions';

@@ -1,26 +1,23 @@
 import type * as t from '../actionTypes';
 import type { Id } from '../records/id';
+import type { LeaderboardPeriod, LeaderboardType, PeriodStandings } from '../records/leaderboard';
 import type {
-  ComparedSquad,
-  CricketPointStatistics,
-  FootballPointStatistics,
   JoinedLeaguesAnswer,
-  KabaddiPointStatistics,
-  LeaderboardPeriod,
-  LeaderboardType,
   League,
   LeagueEntry,
   LeaguesAnswer,
-  Match,
-  MatchDetails,
-  PeriodStandings,
-  Player,
-  PlayerStatsHistory,
   PrivateLeagueBreakup,
-  PromoCodeEntry,
-  Squad,
-  TeamVoteCount,
-} from '../records/match';
+} from '../records/league';
+import type { Match, TeamVoteCount } from '../records/match';
+import type { PromoCodeEntry } from '../records/offers';
+import type { MatchDetails } from '../records/score';
+import type { ComparedSquad, Player, Squad } from '../records/squad';
+import type {
+  CricketPointStatistics,
+  FootballPointStatistics,
+  KabaddiPointStatistics,
+  PlayerStatsHistory,
+} from '../records/statistics';
 import type { UserData } from '../records/user';
 import type { Fetched } from './fetched';
 import type {

@@ -1,5 +1,6 @@
 import * as t from '../actionTypes';
-import type { JoinedLeague, League, LeagueEntry, Player, Squad } from '../records/match';
+import type { JoinedLeague, League, LeagueEntry } from '../records/league';
+import type { Player, Squad } from '../records/squad';
 import type { Action } from './actions';
 import { leaguesReducer, type LeaguesState } from './leaguesReducer';
 import { initialState } from './leaguesState';

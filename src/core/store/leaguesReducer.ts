@@ -9,7 +9,7 @@ import {
   buildKabaddiBreakdown,
 } from '../pointsBreakdown';
 import { sameId, type Id } from '../records/id';
-import type { LeagueEntry } from '../records/match';
+import type { LeagueEntry } from '../records/league';
 import type { Action } from './actions';
 import type { LeaguesAction, StandingsPage } from './leaguesActions';
 import { initialState, type LeaguesState } from './leaguesState';

@@ -1,27 +1,23 @@
 import type { LeagueLists } from '../leagueLists';
 import type { Id } from '../records/id';
+import type { LeaderboardPeriod, LeaderboardType } from '../records/leaderboard';
 import type {
-  ComparedSquad,
-  CricketBreakdown,
   JoinedLeague,
-  KabaddiPointStatistics,
-  LeaderboardPeriod,
-  LeaderboardType,
   League,
   LeagueEntry,
-  MatchData,
   MegaLeagueComparison,
   MegaLeagueWinner,
-  Player,
+  PrivateLeagueBreakup,
+} from '../records/league';
+import type { MatchData, TeamVoteCount, TeamVoteQuestion, TeamVoting } from '../records/match';
+import type { PromoCodeEntry } from '../records/offers';
+import type { ComparedSquad, Player, Squad } from '../records/squad';
+import type {
+  CricketBreakdown,
+  KabaddiPointStatistics,
   PlayerStatsHistory,
   PointsBreakdownRow,
-  PrivateLeagueBreakup,
-  PromoCodeEntry,
-  Squad,
-  TeamVoteCount,
-  TeamVoteQuestion,
-  TeamVoting,
-} from '../records/match';
+} from '../records/statistics';
 import type { UserData } from '../records/user';
 
 type ByMatch<Value> = Record<string, Value>;

@@ -1,13 +1,8 @@
 import * as t from '../actionTypes';
 import { sameId, type Id } from '../records/id';
-import type {
-  League,
-  LiveMatches,
-  Match,
-  ProfileStats,
-  UpcomingMatches,
-  UserLeagues,
-} from '../records/match';
+import type { League } from '../records/league';
+import type { LiveMatches, Match, UpcomingMatches, UserLeagues } from '../records/match';
+import type { ProfileStats } from '../records/profileStats';
 import type { Action } from './actions';
 import type { Fetched } from './fetched';
 

@@ -1,0 +1,21 @@
+import type { Id } from './id';
+import type { TopUserList } from './user';
+
+/** A week, a month or a tournament of a leaderboard. */
+export interface LeaderboardPeriod {
+  id?: Id;
+  name?: string;
+  hidden?: boolean;
+  disabled?: boolean;
+  /** Once it was loaded. */
+  leaderboardData?: PeriodStandings;
+}
+
+export interface PeriodStandings extends TopUserList {
+  is_payment_done?: boolean;
+}
+
+export interface LeaderboardType {
+  type?: string;
+  name?: string;
+}

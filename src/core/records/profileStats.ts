@@ -1,0 +1,33 @@
+import type { Id } from './id';
+
+export interface ProfileTask {
+  name?: string;
+  xp?: number;
+  is_completed?: boolean;
+}
+
+/** The user's own numbers on the dashboard. */
+export interface ProfileStats {
+  id?: Id;
+  team_name?: string;
+  level?: number;
+  xp_earned?: number;
+  xp_for_last_level?: number;
+  xp_for_next_level?: number;
+  reward_for_this_level?: number;
+  match_played?: number;
+  /** How much of the season is done, in per cent. */
+  seasonProgress?: number;
+  /** By user id. */
+  stats?: Record<
+    string,
+    {
+      battles_joined?: number;
+      matches_played?: number;
+      series_played?: number;
+      squad_battles_created?: number;
+      total_winnings?: number;
+    }
+  >;
+  tasks?: ProfileTask[];
+}

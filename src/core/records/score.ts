@@ -1,0 +1,145 @@
+import type { Id } from './id';
+import type { TossDetails } from './match';
+
+export interface BattingRow {
+  name?: string;
+  /** How the batsman got out. */
+  out_str?: string;
+  runs?: number;
+  balls?: number;
+  fours?: number;
+  sixes?: number;
+  strike_rate?: number;
+}
+
+export interface BowlingRow {
+  name?: string;
+  overs?: number;
+  maiden?: number;
+  runs?: number;
+  wickets?: number;
+  economy?: number;
+}
+
+export interface Innings {
+  team_name?: string;
+  score?: number;
+  wkts?: number;
+  overs?: number;
+  runrate?: number;
+  req_run_rate?: number;
+  batting_stats?: BattingRow[];
+  /** The bowling of this innings' own side, so it belongs below the other side's batting. */
+  bowling_stats?: BowlingRow[];
+}
+
+/** Something that happened in a football or a kabaddi match. */
+export interface MatchEvent {
+  comment?: string;
+  player_name?: string;
+
+  // Football.
+  type?: string;
+  minute?: number | string;
+  related_player_name?: string;
+  /** The score after a goal. */
+  result?: string;
+  /** In spite of its name the team's id. */
+  team_name?: Id;
+
+  // Kabaddi.
+  /** "successful", "unsuccessful" or "empty". */
+  raid_event?: string;
+  /** What is no raid: "substitution" or "card". */
+  event_type?: string;
+  /** "green", "yellow" or "red". */
+  card?: string;
+  /** The half: 1 or 2. */
+  game_state?: number;
+  /** "MM:SS" */
+  event_time?: string;
+  point_home?: number;
+  point_away?: number;
+  raider_name?: string;
+  defender_name?: string;
+  player_out_name?: string;
+  player_in_name?: string;
+  raiding_team_name?: string;
+  team_id?: Id;
+}
+
+export interface FootballTeamStats {
+  shots?: { total?: number; ongoal?: number };
+  /** Per cent. */
+  possessiontime?: number;
+  fouls?: number;
+  yellowcards?: number;
+  redcards?: number;
+  offsides?: number;
+  corners?: number;
+}
+
+export interface KabaddiTeamScores {
+  totalpoint?: number;
+  raidtotal?: number;
+  tackletotalpoint?: number;
+  allouts?: number;
+  superraid?: number;
+  extrapoint?: number;
+  supertackles?: number;
+}
+
+export interface WeatherReport {
+  code?: number | string;
+  type?: string;
+  temperature?: { temp?: number | string };
+  wind?: { speed?: number | string };
+}
+
+/** The live score. Each sport fills its own part. */
+export interface MatchDetails {
+  /** "Completed" when the match is over. */
+  status?: string;
+  description?: string;
+  announcement?: string;
+  announcement_details?: {
+    image?: string;
+    instruction_title?: string;
+    instructions?: string[];
+    buttonText?: string;
+  };
+  /** Kabaddi sends the ground as a record. */
+  venue?: string | { name?: string };
+  /** By team id. */
+  coaches?: Record<string, { name?: string }>;
+  weather_report?: WeatherReport;
+  events?: MatchEvent[];
+
+  // Cricket.
+  /** "test" for four innings. */
+  format?: string;
+  toss?: string;
+  tossDetails?: TossDetails;
+  innings1?: Innings;
+  innings2?: Innings;
+  innings3?: Innings;
+  innings4?: Innings;
+
+  // Football.
+  minute?: number | string;
+  added_time?: number | string;
+  team1_goals?: number;
+  team2_goals?: number;
+  /** By team id; the first record holds the figures. */
+  stats?: Record<string, FootballTeamStats[]>;
+
+  // Kabaddi.
+  /** A `status` of 2: the match is over. */
+  match_info_match_info?: { status?: number; status_str?: string; result?: { text?: string } };
+  team1_id?: Id;
+  team2_id?: Id;
+  team1_name?: string;
+  team2_name?: string;
+  team1_scores?: KabaddiTeamScores;
+  team2_scores?: KabaddiTeamScores;
+}

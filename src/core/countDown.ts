@@ -1,5 +1,7 @@
 import dayjs from 'dayjs';
 
+import { serverNow } from './time';
+
 const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
 function formatCountdown(left: number, showSeconds: boolean): string {
@@ -21,6 +23,6 @@ export function countDown(
   serverTimeDiff = 0,
   showSeconds = false,
 ): string {
-  const left = dayjs(target).diff(Date.now() - serverTimeDiff * 1000, 'second');
+  const left = dayjs(target).diff(serverNow(serverTimeDiff), 'second');
   return left > 0 ? formatCountdown(left, showSeconds) : 'LIVE';
 }

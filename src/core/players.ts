@@ -1,4 +1,5 @@
 import { orderBy } from './lists';
+import type { Id } from './records/id';
 import type { Player } from './records/squad';
 
 const CRICKET_ROLES: readonly unknown[] = ['Batsman', 'Bowler', 'All-Rounder', 'Wicket-Keeper'];
@@ -36,3 +37,12 @@ export const sortPlayersByCategory = (
   players: Player[],
   { type, order }: { type: string; order?: boolean },
 ): Player[] => sortByColumn(players, type === 'team' ? 'team_id' : COLUMNS[type], order === true);
+
+/** What each player of a match has scored in it. Whoever is not in the list has 0. */
+export function livePoints(players: readonly Player[] = []): (id?: Id) => number {
+  const points = new Map(players.map(({ id, total_points }) => [String(id), total_points ?? 0]));
+  return (id) => points.get(String(id)) ?? 0;
+}
+
+/** The team's picture in the form that every phone draws. */
+export const teamPicture = (logo?: string): string | undefined => logo?.replace('.svg', '.png');

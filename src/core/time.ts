@@ -11,3 +11,6 @@ export function clockAhead(serverTime: string | undefined, now: number): number 
   const seconds = (now - new Date(serverTime ?? NaN).getTime()) / 1000;
   return Math.abs(seconds) > 5 ? seconds : 0;
 }
+
+/** The server's time in milliseconds, by a phone whose clock is `serverTimeDiff` seconds ahead of it. */
+export const serverNow = (serverTimeDiff = 0): number => Date.now() - serverTimeDiff * 1000;

@@ -1,0 +1,74 @@
+import { canPickPlayer, cricketPlayerSelectionCheck, obstacleTo } from './canPickPlayer';
+import { noPicks, type Picks, type SelectedPlayer } from './picks';
+import { sportRules, type SportRules } from './sportRules';
+
+/** A selection of so many of each role, in the order of the tabs, all of different teams. */
+function selectionOf(rules: SportRules, ...counts: number[]) {
+  const lists = rules.roles.map(({ list, role }, index) => [
+    list,
+    Array.from({ length: counts[index] ?? 0 }, (): SelectedPlayer => ({ role })),
+  ]);
+  const picks: Picks = { ...noPicks, ...Object.fromEntries(lists) };
+  return { picks, creditsLeft: 50, teams: {} };
+}
+
+const cricket = sportRules(1);
+const newCriteria = sportRules(1, { newCriteria: true });
+const impact = sportRules(1, { isImpact: true });
+const newImpact = sportRules(1, { isImpact: true, newCriteria: true });
+const football = sportRules(2);
+const kabaddi = sportRules(3);
+
+test.each([
+  ['cricket', cricket, [7, 5, 4, 7]],
+  ['cricket by the new criteria', newCriteria, [9, 9, 8, 9]],
+  ['impact', impact, [8, 6, 5, 8]],
+  ['impact by the new criteria', newImpact, [10, 10, 9, 10]],
+  ['football', football, [5, 1, 5, 3]],
+  ['kabaddi', kabaddi, [4, 2, 3]],
+])('%s takes so many of each role, when only that role is picked', (_, rules, expected) => {
+  const most = rules.roles.map(({ role }, index) => {
+    let count = 0;
+    const counts = () => rules.roles.map((_role, at) => (at === index ? count : 0));
+    while (canPickPlayer({ role }, selectionOf(rules, ...counts()), rules)) count++;
+    return count;
+  });
+  expect(most).toEqual(expected);
+  expect(rules.roles.map(({ maximum }) => maximum)).toEqual(expected);
+});
+
+test.each([
+  ['cricket without a keeper', cricket, [4, 0, 3, 3], ['Wicket-Keeper']],
+  ['a full cricket squad', cricket, [4, 1, 2, 4], []],
+  ['football 4-4-1', football, [4, 1, 4, 1], ['Defender', 'Mid-Fielder', 'Forward']],
+  ['kabaddi without a raider', kabaddi, [4, 2, 0], ['Raider']],
+  ['a keeper given up after the criteria have changed', cricket, [2, 0, 0, 8], ['Wicket-Keeper']],
+])('who fits into %s', (_, rules, counts, expected) => {
+  const selection = selectionOf(rules, ...counts);
+  const fitting = rules.roles.filter(({ role }) => canPickPlayer({ role }, selection, rules));
+  expect(fitting.map(({ role }) => role)).toEqual(expected);
+});
+
+test.each([
+  ['credits', { event_player_credit: 9 }, undefined],
+  ['credits', { event_player_credit: 9.5 }, 'credits'],
+  ['a team below its cap', { team_short_name: 'AAA', team_logo: 'a' }, undefined],
+  ['a team at its cap', { team_short_name: 'BBB', team_logo: 'b' }, 'team'],
+  ['another team of that name', { team_short_name: 'BBB', team_logo: 'c' }, undefined],
+  ['another sport', { role: 'Raider' }, 'role'],
+])('%s: %o', (_, player, expected) => {
+  const selection = { picks: noPicks, creditsLeft: 9, teams: { 'AAA,a': 6, 'BBB,b': 7 } };
+  expect(obstacleTo({ role: 'Batsman', ...player }, selection, cricket)).toBe(expected);
+});
+
+test.each([
+  ['nobody', 0, 11, ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler']],
+  ['seven batsmen', 7, 11, ['Wicket-Keeper', 'Bowler']],
+  ['seven batsmen of twelve', 7, 12, ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler']],
+  ['eleven batsmen', 11, 11, []],
+])('cricket roles that fit beside %s', (_, count, total, expected) => {
+  const players = Array.from({ length: count }, () => ({ role: 'Batsman' }));
+  const roles = ['Batsman', 'Wicket-Keeper', 'All-Rounder', 'Bowler', 'Raider'];
+  const fitting = roles.filter((role) => cricketPlayerSelectionCheck(players, role, false, total));
+  expect(fitting).toEqual(expected);
+});

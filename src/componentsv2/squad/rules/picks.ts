@@ -1,0 +1,43 @@
+import type { Player } from '../../../core/records/squad';
+import type { PickList } from './sportRules';
+
+/** What is kept of a player who was picked. */
+export type SelectedPlayer = Pick<
+  Player,
+  | 'id'
+  | 'team_id'
+  | 'team_short_name'
+  | 'name'
+  | 'picked_by'
+  | 'picked_as_c'
+  | 'picked_as_vc'
+  | 'team_logo'
+  | 'role'
+  | 'event_total_points'
+  | 'event_player_credit'
+  | 'player_stats_available'
+  | 'is_playing'
+>;
+
+/** Every list of every sport; those of other sports are empty. */
+export type Picks = Readonly<Record<PickList, readonly SelectedPlayer[]>>;
+
+export const noPicks: Picks = {
+  selectedAllRounders: [],
+  selectedBatsmen: [],
+  selectedBowlers: [],
+  selectedWicketKeepers: [],
+  selectedDefenders: [],
+  selectedForwards: [],
+  selectedMidFielders: [],
+  selectedGoalKeepers: [],
+  selectedKBRaider: [],
+  selectedKBDefenders: [],
+  selectedKBAllRounders: [],
+};
+
+const order = Object.keys(noPicks) as PickList[];
+
+/** In the order in which squads are saved. */
+export const allPicks = (picks: Partial<Picks>): SelectedPlayer[] =>
+  order.flatMap((list) => picks[list] ?? []);

@@ -1,0 +1,103 @@
+import type { Id } from '../../../core/records/id';
+
+/** The picks of one role, as the squad builder and its params name them. */
+export type PickList =
+  | 'selectedBatsmen'
+  | 'selectedWicketKeepers'
+  | 'selectedAllRounders'
+  | 'selectedBowlers'
+  | 'selectedDefenders'
+  | 'selectedGoalKeepers'
+  | 'selectedMidFielders'
+  | 'selectedForwards'
+  | 'selectedKBDefenders'
+  | 'selectedKBAllRounders'
+  | 'selectedKBRaider';
+
+export interface SquadRole {
+  /** As the players' records name it. */
+  role: string;
+  /** Of its tab. */
+  title: string;
+  /** What the role's list of players goes by. */
+  playerRole: string;
+  list: PickList;
+  minimum: number;
+  maximum: number;
+}
+
+/** What a squad of a match must be like. */
+export interface SportRules {
+  size: number;
+  /** The most picks from one real team. */
+  perTeam: number;
+  budget: number;
+  /** In the order of the tabs. */
+  roles: readonly SquadRole[];
+}
+
+const place = (
+  role: string,
+  title: string,
+  playerRole: string,
+  list: PickList,
+  minimum: number,
+  maximum: number,
+): SquadRole => ({ role, title, playerRole, list, minimum, maximum });
+
+/** Cricket has no upper limits but the room that the other roles need. */
+function cricket(size: number, perTeam: number, budget: number, specialists: number): SportRules {
+  const most = size - specialists - 1;
+  const roles = [
+    place('Batsman', 'BAT', 'batsman', 'selectedBatsmen', specialists, most),
+    place('Wicket-Keeper', 'WK', 'wk', 'selectedWicketKeepers', 1, size - 2 * specialists),
+    place('All-Rounder', 'AR', 'ar', 'selectedAllRounders', 0, most - specialists),
+    place('Bowler', 'BOW', 'bowler', 'selectedBowlers', specialists, most),
+  ];
+  return { size, perTeam, budget, roles };
+}
+
+const football: SportRules = {
+  size: 11,
+  perTeam: 7,
+  budget: 100,
+  roles: [
+    place('Defender', 'DEF', 'def', 'selectedDefenders', 3, 5),
+    place('Goal-Keeper', 'GK', 'gk', 'selectedGoalKeepers', 1, 1),
+    place('Mid-Fielder', 'MF', 'mf', 'selectedMidFielders', 3, 5),
+    place('Forward', 'FOR', 'for', 'selectedForwards', 1, 3),
+  ],
+};
+
+const kabaddi: SportRules = {
+  size: 7,
+  perTeam: 5,
+  budget: 100,
+  roles: [
+    place('Defender', 'DEF', 'KB_DEF', 'selectedKBDefenders', 2, 4),
+    place('All-Rounder', 'AR', 'KB_AR', 'selectedKBAllRounders', 1, 2),
+    place('Raider', 'RD', 'KB_RD', 'selectedKBRaider', 1, 3),
+  ],
+};
+
+export interface CricketVariant {
+  /** A twelfth player is picked, who becomes the supersub. */
+  isImpact?: boolean;
+  /** One batsman and one bowler are enough. */
+  newCriteria?: boolean;
+}
+
+export function sportRules(
+  sportId: Id | undefined,
+  { isImpact = false, newCriteria = false }: CricketVariant = {},
+): SportRules {
+  const specialists = newCriteria ? 1 : 3;
+  switch (Number(sportId)) {
+    case 1:
+      return isImpact ? cricket(12, 8, 110, specialists) : cricket(11, 7, 100, specialists);
+    case 2:
+      return football;
+    default:
+      return kabaddi;
+  }
+}

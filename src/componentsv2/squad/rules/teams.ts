@@ -1,0 +1,26 @@
+import type { Player } from '../../../core/records/squad';
+
+/** One of the two sides of the match, as its players name it. */
+export type RealTeam = Pick<Player, 'team_short_name' | 'team_logo'>;
+
+/** Picks by real team, under the team's `teamKey`. */
+export type TeamCountMap = Readonly<Record<string, number>>;
+
+/** Two teams of the same short name are told apart by their logos. */
+export const teamKey = ({ team_short_name, team_logo }: RealTeam): string =>
+  `${team_short_name},${team_logo}`;
+
+export const picksOf = (teams: TeamCountMap, team: RealTeam | undefined): number =>
+  (team && teams[teamKey(team)]) ?? 0;
+
+export function countTeams(players: readonly RealTeam[]): TeamCountMap {
+  const teams: Record<string, number> = {};
+  for (const player of players) teams[teamKey(player)] = picksOf(teams, player) + 1;
+  return teams;
+}
+
+/** The first listed player's team, and the other one. */
+export function teamsOf(players: readonly Player[]): [teamA?: RealTeam, teamB?: RealTeam] {
+  const [teamA] = players;
+  return [teamA, players.find(({ team_short_name }) => team_short_name !== teamA?.team_short_name)];
+}

@@ -1,0 +1,26 @@
+import { Image } from 'expo-image';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+interface SquadMarkProps {
+  of: 'captain' | 'viceCaptain' | 'superSub';
+  size?: number;
+  style?: StyleProp<ImageStyle>;
+}
+
+const marks = {
+  captain: { source: require('../imagesv2/candvc/captain.svg'), label: 'Captain' },
+  viceCaptain: { source: require('../imagesv2/candvc/vice_captain.svg'), label: 'Vice-captain' },
+  superSub: { source: require('../imagesv2/candvc/supersub.svg'), label: 'Supersub' },
+};
+
+/** The badge of the players who count in a way of their own. */
+export function SquadMark({ of, size = 16, style }: SquadMarkProps) {
+  const { source, label } = marks[of];
+  return (
+    <Image
+      source={source}
+      accessibilityLabel={label}
+      style={[{ width: size, height: size }, style]}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+import { Jersey } from './Jersey';
+
+interface TeamLogoProps {
+  uri?: string;
+  size: number;
+  style?: StyleProp<ImageStyle>;
+}
+
+/** A team's picture, or a jersey where there is none or it does not come. */
+export function TeamLogo({ uri, size, style }: TeamLogoProps) {
+  const [missing, setMissing] = useState<string>();
+  const box = [{ width: size, height: size, marginRight: 0 }, style];
+  if (!uri || uri === missing) return <Jersey width={size} height={size} style={box} />;
+  return (
+    <Image
+      source={uri}
+      contentFit="contain"
+      recyclingKey={uri}
+      onError={() => setMissing(uri)}
+      style={box}
+    />
+  );
+}

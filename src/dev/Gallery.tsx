@@ -14,6 +14,7 @@ import { Forms } from './gallery/Forms';
 import { Hints } from './gallery/Hints';
 import { Icons } from './gallery/Icons';
 import { Inputs } from './gallery/Inputs';
+import { Lists } from './gallery/Lists';
 import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
 import { Texts } from './gallery/Texts';
@@ -30,7 +31,7 @@ export const pages = {
   Icons,
 };
 /** These scroll by themselves. */
-export const lists = { Cards, 'Bare views': BareViews };
+export const lists = { Lists, Cards, 'Bare views': BareViews };
 
 type Page = keyof typeof pages | keyof typeof lists;
 const names = [...Object.keys(pages), ...Object.keys(lists)] as Page[];

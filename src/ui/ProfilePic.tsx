@@ -1,12 +1,9 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Drawing } from './Drawing';
-import { tabular } from './fonts';
-import { badgeIcons } from './icons';
-import { TextView } from './TextView';
+import { LevelBadge } from './LevelBadge';
 
-interface ProfilePicProps {
+export interface ProfilePicProps {
   src?: string | null;
   /** The first that is set counts; without any it is the smallest. */
   sm?: boolean;
@@ -39,47 +36,32 @@ export function ProfilePic(props: ProfilePicProps) {
   const { src, fillColor, userLevel, matchLobby, style } = props;
   const side = pictureSide(props);
   const frame = { width: side, height: side };
+  const [size, drop] = badgeSize(props);
   const border = { borderWidth: side > 25 ? 1 : 0, borderColor: fillColor || 'transparent' };
 
   return (
     <View style={[styles.frame, frame, style]}>
-      {!!src && <Image source={src} style={[frame, border, { borderRadius: side / 2 }]} />}
-      {!!userLevel && (
-        <LevelBadge {...{ userLevel, fillColor, matchLobby }} size={badgeSize(props)} />
+      {!!src && (
+        // A row that is drawn again with another user doesn't keep the face until the next has come.
+        <Image
+          source={src}
+          recyclingKey={src}
+          style={[frame, border, { borderRadius: side / 2 }]}
+        />
       )}
-    </View>
-  );
-}
-
-interface LevelBadgeProps extends Pick<ProfilePicProps, 'userLevel' | 'fillColor' | 'matchLobby'> {
-  size: [side: number, drop: number];
-}
-
-function LevelBadge({ userLevel, fillColor, matchLobby, size: [side, drop] }: LevelBadgeProps) {
-  // Two digits would hang over the sides of a small badge.
-  const fontSize = side < 24 && Number(userLevel) > 9 ? Math.round(side * 0.6) : undefined;
-  return (
-    <View style={[styles.badge, { width: side, height: side, bottom: -drop }]}>
-      <Drawing
-        svg={badgeIcons.level}
-        width={side}
-        height={side}
-        fill={fillColor || '#CE00A4'}
-        style={StyleSheet.absoluteFill}
-      />
-      <TextView
-        smallBold={!matchLobby}
-        extraSmallLight={matchLobby}
-        fontSize={fontSize}
-        style={tabular}
-      >
-        {userLevel}
-      </TextView>
+      {!!userLevel && (
+        <LevelBadge
+          level={userLevel}
+          size={size}
+          color={fillColor || '#CE00A4'}
+          light={matchLobby}
+          style={{ position: 'absolute', bottom: -drop }}
+        />
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   frame: { zIndex: 1, alignItems: 'center', justifyContent: 'center' },
-  badge: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
 });

@@ -2,6 +2,7 @@ export { AadharWarnCard } from './AadharWarnCard';
 export { AlertModal } from './AlertModal';
 export { AnimatedCircularProgressBar } from './AnimatedCircularProgressBar';
 export { Badge } from './Badge';
+export { Bone } from './Bone';
 export { Button } from './Button';
 export { ChatIndicator } from './ChatIndicator';
 export { Checkbox } from './Checkbox';
@@ -25,7 +26,10 @@ export { InputDropDown } from './InputDropDown';
 export { InviteLink } from './InviteLink';
 export { Jersey } from './Jersey';
 export { KeyboardAware } from './KeyboardAware';
+export { LevelBadge } from './LevelBadge';
+export { LinearProgressBar } from './LinearProgressBar';
 export { LineupStatus } from './LineupStatus';
+export { List } from './List';
 export { Loader } from './Loader';
 export { LottieLoader } from './LottieLoader';
 export { MaintenanceBreak } from './MaintenanceBreak';
@@ -35,11 +39,14 @@ export { PermissionSetting } from './PermissionSetting';
 export { ProfilePic } from './ProfilePic';
 export { ProgressiveImage } from './ProgressiveImage';
 export { Radiobutton } from './Radiobutton';
+export { Scroll } from './Scroll';
 export { Table, Td, Th, Tr } from './Table';
+export { Tabs } from './Tabs';
 export { TextView } from './TextView';
 export { ToastMessage } from './ToastMessage';
 export { ToggleButton } from './ToggleButton';
 export { Tooltip } from './Tooltip';
+export { UserRow } from './UserRow';
 export {
   TouchableOpacityLongPress,
   TouchHighlight,

@@ -36,3 +36,6 @@ export const levelColors: Readonly<Record<number, string>> & { readonly default:
   ...colours,
   default: '#A842E4',
 };
+
+export const levelColor = (level?: number | string | null): string =>
+  levelColors[Number(level)] ?? levelColors.default;

@@ -1,0 +1,39 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Drawing } from './Drawing';
+import { tabular } from './fonts';
+import { badgeIcons } from './icons';
+import { levelColor } from './levelColors';
+import { TextView } from './TextView';
+
+interface LevelBadgeProps {
+  level?: number | string | null;
+  size?: number;
+  /** Instead of the level's own. */
+  color?: string;
+  /** Draws the number in the light small style. */
+  light?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An XP level in a lying hexagon of its colour. */
+export function LevelBadge({ level, size = 24, color, light, style }: LevelBadgeProps) {
+  // Two digits would hang over the sides of a small badge.
+  const fontSize = size < 24 && Number(level) > 9 ? Math.round(size * 0.6) : undefined;
+  return (
+    <View style={[styles.badge, { width: size, height: size }, style]}>
+      <Drawing
+        svg={badgeIcons.level}
+        width={size}
+        height={size}
+        fill={color ?? levelColor(level)}
+        style={StyleSheet.absoluteFill}
+      />
+      <TextView smallBold={!light} extraSmallLight={light} fontSize={fontSize} style={tabular}>
+        {level}
+      </TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ badge: { alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+
+import { palette } from './palette';
+
+interface LinearProgressBarProps {
+  /** 0 to 100 */
+  percentage: number;
+  height?: number;
+  stroke?: string;
+  strokeOuter?: string;
+}
+
+/** As wide as its place. */
+export function LinearProgressBar({
+  percentage,
+  height = 4,
+  stroke = palette.secondary,
+  strokeOuter = 'rgba(255, 255, 255, 0.12)',
+}: LinearProgressBarProps) {
+  const filled = Math.min(Math.max(percentage || 0, 0), 100);
+  const look = { height, borderRadius: height / 2 };
+  return (
+    <View
+      accessibilityRole="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={filled}
+      style={[look, { overflow: 'hidden', backgroundColor: strokeOuter }]}
+    >
+      <View style={[look, { width: `${filled}%`, backgroundColor: stroke }]} />
+    </View>
+  );
+}

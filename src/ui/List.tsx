@@ -1,0 +1,90 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import type { ReactElement, ReactNode, Ref } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { Bone } from './Bone';
+import { Delayed } from './Delayed';
+import { usePending } from './usePending';
+import { useRefreshControl, type Refreshable } from './useRefreshControl';
+
+type Replaced =
+  | 'keyExtractor'
+  | 'ListEmptyComponent'
+  | 'ListFooterComponent'
+  | 'onEndReached'
+  | 'onRefresh'
+  | 'refreshControl'
+  | 'refreshing';
+
+interface ListProps<Item> extends Omit<FlashListProps<Item>, Replaced>, Refreshable {
+  ref?: Ref<FlashListRef<Item>>;
+  /** Missing until it has been loaded. */
+  data: readonly Item[] | null | undefined;
+  keyExtractor: (item: Item, index: number) => string;
+  /** Loads the next page. Left out when there is none. */
+  onEndReached?: () => unknown;
+  /** Shown when there are no rows. */
+  empty?: ReactElement;
+  /** The shape of one row while the rows are loading. */
+  shape?: ReactNode;
+  ListFooterComponent?: ReactElement;
+}
+
+/**
+ * Rows of any number. A row that scrolls out is drawn again with other data: one that keeps state of its
+ * own, or shows pictures without the kit, gets a `key` in `renderItem`.
+ */
+export function List<Item>({
+  data,
+  onRefresh,
+  onEndReached,
+  empty,
+  shape = <RowShape />,
+  ListFooterComponent,
+  contentContainerStyle,
+  ...rest
+}: ListProps<Item>) {
+  const refreshControl = useRefreshControl({ onRefresh });
+  const [isLoadingMore, loadMore] = usePending(onEndReached);
+
+  return (
+    <FlashList
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...rest}
+      data={data}
+      refreshControl={refreshControl}
+      onEndReached={onEndReached && loadMore}
+      contentContainerStyle={[{ flexGrow: 1 }, contentContainerStyle]}
+      ListEmptyComponent={data ? empty : <Shapes>{shape}</Shapes>}
+      ListFooterComponent={
+        <>
+          {isLoadingMore && <ActivityIndicator color="#fff" style={{ padding: 16 }} />}
+          {ListFooterComponent}
+        </>
+      }
+    />
+  );
+}
+
+const places = Array.from({ length: 8 }, (_, index) => index);
+
+/** Not before 200 ms, since most answers are there by then. */
+const Shapes = ({ children }: { children: ReactNode }) => (
+  <Delayed waitBeforeShow={200}>
+    {places.map((place) => (
+      <View key={place}>{children}</View>
+    ))}
+  </Delayed>
+);
+
+/** A face, a name and what stands under it. */
+const RowShape = () => (
+  <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 }}>
+    <Bone width={40} height={40} radius={20} />
+    <View style={{ gap: 8 }}>
+      <Bone width={140} height={12} />
+      <Bone width={80} height={10} />
+    </View>
+  </View>
+);

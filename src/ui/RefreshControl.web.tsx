@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ActivityIndicator, View, type RefreshControlProps } from 'react-native';
+
+const far = 64;
+const farthest = 96;
+const side = 40;
+
+/** What the phone's does: whoever pulls the top of a scroll area down far enough has it loaded again. */
+export function RefreshControl(props: RefreshControlProps) {
+  const { refreshing, onRefresh, colors, progressBackgroundColor, style, children } = props;
+  const frame = useRef<View>(null);
+  const [pulled, setPulled] = useState(0);
+  const letGo = useEffectEvent((distance: number) => {
+    setPulled(0);
+    if (distance >= far && !refreshing) onRefresh?.();
+  });
+
+  useEffect(() => {
+    const node = frame.current;
+    if (node instanceof HTMLElement) return followPulls(node, setPulled, letGo);
+  }, []);
+
+  const distance = refreshing ? far : pulled;
+  return (
+    // The scroll area hands its own look on to the frame around it.
+    <View ref={frame} style={[style, clipped]}>
+      {children}
+      <View
+        style={{
+          position: 'absolute',
+          top: -side,
+          alignSelf: 'center',
+          width: side,
+          height: side,
+          borderRadius: side / 2,
+          justifyContent: 'center',
+          backgroundColor: progressBackgroundColor,
+          opacity: distance / far,
+          transform: [{ translateY: distance }],
+          pointerEvents: 'none',
+        }}
+      >
+        <ActivityIndicator animating={refreshing} hidesWhenStopped={false} color={colors?.[0]} />
+      </View>
+    </View>
+  );
+}
+
+const clipped: object = { overflowX: 'hidden', overflowY: 'hidden' };
+
+/** Tells how far down the area is being pulled, and when it is let go. */
+function followPulls(
+  node: HTMLElement,
+  onPull: (distance: number) => void,
+  onEnd: (distance: number) => void,
+): () => void {
+  let start: { x: number; y: number } | undefined;
+  let distance = 0;
+
+  const begin = (target: EventTarget | null, x: number, y: number) => {
+    distance = 0;
+    start = isAtTop(target, node) ? { x, y } : undefined;
+  };
+  const move = (event: Event, x: number, y: number) => {
+    if (!start) return;
+    const down = y - start.y;
+    if (!distance && Math.abs(x - start.x) >= down) {
+      if (Math.hypot(x - start.x, down) > 4) start = undefined;
+      return;
+    }
+    if (event.cancelable) event.preventDefault();
+    distance = Math.min(Math.max(down / 2, 0), farthest);
+    onPull(distance);
+  };
+  const end = () => {
+    if (start && distance) onEnd(distance);
+    start = undefined;
+  };
+
+  const stopping = new AbortController();
+  const listen = <Name extends keyof HTMLElementEventMap>(
+    name: Name,
+    handle: (event: HTMLElementEventMap[Name]) => void,
+  ) => node.addEventListener(name, handle, { passive: false, signal: stopping.signal });
+
+  listen('touchstart', ({ target, touches: [touch] }) => {
+    if (touch) begin(target, touch.clientX, touch.clientY);
+  });
+  listen('touchmove', (event) => {
+    const touch = event.touches[0];
+    if (touch) move(event, touch.clientX, touch.clientY);
+  });
+  listen('touchend', end);
+  listen('touchcancel', end);
+  listen('mousedown', ({ target, clientX, clientY }) => begin(target, clientX, clientY));
+  listen('mousemove', (event) => move(event, event.clientX, event.clientY));
+  listen('mouseup', end);
+  listen('mouseleave', end);
+  return () => stopping.abort();
+}
+
+function isAtTop(target: EventTarget | null, node: HTMLElement): boolean {
+  let element = target instanceof Element ? target : null;
+  while (element && element !== node) {
+    if (element.scrollTop > 0) return false;
+    element = element.parentElement;
+  }
+  return true;
+}

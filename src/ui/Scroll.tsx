@@ -1,0 +1,17 @@
+import { ScrollView, type ScrollViewProps } from 'react-native';
+
+import { useRefreshControl, type Refreshable } from './useRefreshControl';
+
+type ScrollProps = Omit<ScrollViewProps, 'refreshControl' | 'style'> & Refreshable;
+
+/** A page that scrolls as a whole. Long lists are `List`s. */
+export function Scroll({ onRefresh, ...rest }: ScrollProps) {
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      {...rest}
+      refreshControl={useRefreshControl({ onRefresh })}
+    />
+  );
+}

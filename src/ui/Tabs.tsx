@@ -1,0 +1,71 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import { TabBar, tabBarHeight } from './TabBar';
+
+export interface Tab {
+  key: string;
+  title: string;
+  /** Beside the title, unless it is 0. */
+  count?: number;
+  /** Instead of a count: a dot, an icon. */
+  mark?: ReactNode;
+  /** Drawn when the tab is first shown, and kept from then on. */
+  content: ReactNode;
+}
+
+interface TabsProps {
+  tabs: readonly Tab[];
+  /** The key of the tab in view, where the screen keeps it. Without it the first one is shown first. */
+  selected?: string;
+  /** A title was pressed or a page swiped in. */
+  onSelect?: (key: string) => void;
+  swipeEnabled?: boolean;
+  /** For tabs in a page that scrolls as a whole: they are as high as what they show. */
+  inPage?: boolean;
+}
+
+/** Pages side by side, under their titles. */
+export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsProps) {
+  const [own, setOwn] = useState<string>();
+  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const wanted = selected ?? own;
+  const index = Math.max(
+    tabs.findIndex(({ key }) => key === wanted),
+    0,
+  );
+  const shown = tabs[index];
+  if (!shown) return null;
+
+  const select = (key: string) => {
+    setOwn(key);
+    onSelect?.(key);
+  };
+
+  return (
+    <TabView
+      navigationState={{ index, routes: [...tabs] }}
+      onIndexChange={(next) => tabs[next] && select(tabs[next].key)}
+      renderTabBar={({ position }) => (
+        <TabBar tabs={tabs} shown={shown.key} position={position} onPress={select} />
+      )}
+      renderScene={({ route }) =>
+        inPage ? (
+          <View
+            onLayout={({ nativeEvent: { layout } }) =>
+              setHeights((known) => ({ ...known, [route.key]: layout.height }))
+            }
+          >
+            {route.content}
+          </View>
+        ) : (
+          route.content
+        )
+      }
+      lazy
+      swipeEnabled={swipeEnabled}
+      style={inPage && { flex: 0, height: tabBarHeight + (heights[shown.key] ?? 400) }}
+    />
+  );
+}

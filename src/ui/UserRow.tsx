@@ -1,0 +1,100 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { tabular } from './fonts';
+import { palette } from './palette';
+import { ProfilePic, type ProfilePicProps } from './ProfilePic';
+import { levelColor } from './levelColors';
+import { TextView } from './TextView';
+
+interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
+  name?: string | null;
+  picture?: string | null;
+  /** On the picture. */
+  level?: number | string | null;
+  /** Before the picture. */
+  rank?: number | string | null;
+  /** A word or two after the name. */
+  note?: ReactNode;
+  /** The line under the name. */
+  detail?: ReactNode;
+  /** The row of the signed-in user. */
+  isOwn?: boolean;
+  /** For every other row of a table. */
+  isShaded?: boolean;
+  onPress?: () => void;
+  /** At the right: a figure, a level, a button. */
+  children?: ReactNode;
+}
+
+/** A user in a list. A long name is cut; what stands at the right never is. */
+export function UserRow(props: UserRowProps) {
+  const { name, picture, level, rank, note, detail, isOwn, isShaded, onPress, children } = props;
+  const look = [styles.row, isShaded && styles.shaded, isOwn && styles.own];
+  const content = (
+    <>
+      {rank !== undefined && (
+        <TextView smallBold align="center" opacity={0.6} style={[styles.rank, tabular]}>
+          {rank ?? '-'}
+        </TextView>
+      )}
+      <View>
+        {!picture && (
+          <Image source={require('../imagesv2/ui/avatar.svg')} style={StyleSheet.absoluteFill} />
+        )}
+        <ProfilePic
+          sm={props.sm}
+          md={props.md}
+          lg={props.lg}
+          src={picture}
+          userLevel={level}
+          fillColor={level ? levelColor(level) : undefined}
+        />
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          <TextView smallBold truncate style={styles.shrinks}>
+            {name}
+          </TextView>
+          {!!note && <TextView extraSmallLight>{note}</TextView>}
+        </View>
+        {!!detail && (
+          <TextView extraSmallLight truncate>
+            {detail}
+          </TextView>
+        )}
+      </View>
+      {children}
+    </>
+  );
+
+  if (!onPress) return <View style={look}>{content}</View>;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [look, pressed && styles.pressed]}
+    >
+      {content}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  shaded: { backgroundColor: '#161F37' },
+  own: { backgroundColor: '#1B2C63' },
+  pressed: { backgroundColor: palette.emptyState },
+  rank: { minWidth: 24 },
+  texts: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
+  shrinks: { flexShrink: 1 },
+});

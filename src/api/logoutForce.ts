@@ -10,7 +10,7 @@ import { forgetConversations } from './push/conversations';
 
 const LEAVE_DELAY = 300;
 
-export type Navigate = (route: string) => void;
+export type Navigate = (route: 'EnterMobile') => void;
 
 /** What a user leaves on the phone, and nobody after him may find. */
 const SESSION_KEYS = [

@@ -55,7 +55,7 @@ export interface NumberRefusal extends ServerTexts {
   signup_service_stopped?: boolean;
 }
 
-const FROM_BELOW = { transition: 'bottomTransition' };
+const FROM_BELOW = { transition: 'bottomTransition' } as const;
 const AFTER_SIGN_IN = { fromLoginSignup: true };
 
 /** These fields as the answer has them; one that it lacks is cleared in the stored record too. */
@@ -111,7 +111,7 @@ export const checkMobileExistence = (
 
 export const sendOTP = (
   mobileNumber: string,
-  route?: string,
+  route?: 'Otp' | 'LoginWithOtp',
   navigator?: Navigator,
   from?: string,
   hasPassword?: boolean,
@@ -145,8 +145,10 @@ export const sendOTP = (
     );
   });
 
+type SignUpStep = 'TeamName' | 'UploadProfile' | 'MatchesList';
+
 /** The next step of a sign-up that is not finished; nothing for an answer that says nothing. */
-function nextStep(user: UserData): string {
+function nextStep(user: UserData): SignUpStep {
   if (user.team_name === null || user.team_name === undefined) return 'TeamName';
   const photo = user.profile_photo_small;
   if (photo === null || photo === undefined) return 'UploadProfile';
@@ -158,7 +160,7 @@ async function enter(dispatch: Dispatch, answer: SignInAnswer, navigate: Navigat
   navigate('MatchesList', AFTER_SIGN_IN);
 }
 
-function continueSignUp(step: string, navigate: Navigate): void {
+function continueSignUp(step: SignUpStep, navigate: Navigate): void {
   navigate(step, step === 'MatchesList' ? { ...AFTER_SIGN_IN, ...FROM_BELOW } : FROM_BELOW);
 }
 

@@ -2,6 +2,7 @@ import { NavigationService, type RootNavigator } from './NavigationService';
 
 const root = {
   navigate: jest.fn<void, unknown[]>(),
+  navigateByName: jest.fn<void, unknown[]>(),
   goBack: jest.fn<void, unknown[]>(),
   dispatch: jest.fn<void, unknown[]>(),
 } satisfies RootNavigator;

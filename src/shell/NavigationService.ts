@@ -12,8 +12,9 @@ import {
 } from 'react';
 
 import { isPlaystoreBuild } from '../core/config';
+import type { Given, RouteName, RouteParams } from './navigation/params';
 
-export type RouteParams = Record<string, unknown>;
+export type { RouteParams, Routes } from './navigation/params';
 
 export type NavigationEvent = 'willFocus' | 'didFocus' | 'willBlur' | 'didBlur';
 
@@ -27,16 +28,13 @@ export interface StackReset {
   type: 'reset';
   key?: string;
   index: number;
-  routes: readonly { name: string; params?: RouteParams }[];
+  routes: readonly { name: RouteName; params?: RouteParams }[];
 }
 
-/**
- * The navigation object that every screen gets. Names and params also come from servers and links, so
- * a screen that names the type of its params finds each of them optional.
- */
+/** The navigation object that every screen gets, with what its route has in the table `Routes`. */
 export interface Navigation<Params = RouteParams> {
-  navigate: (name: string, params?: RouteParams) => void;
-  push: (name: string, params?: RouteParams) => void;
+  navigate: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
+  push: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
   goBack: () => void;
   pop: (count?: number) => void;
   popToTop: () => void;
@@ -102,7 +100,10 @@ export function useScreenFocus(): boolean {
 }
 
 /** What the root navigator offers to this service. */
-export type RootNavigator = Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'>;
+export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'> {
+  /** Leads where a server or a link points; a name that no route has leads nowhere. */
+  navigateByName: (name: string, params?: RouteParams) => void;
+}
 
 let navigator: RootNavigator | null = null;
 
@@ -112,7 +113,11 @@ export const NavigationService = {
     navigator = next;
   },
 
-  navigate: (name: string, params?: RouteParams): void => navigator?.navigate(name, params),
+  navigate: <Name extends RouteName>(name: Name, params?: Given<Name>): void =>
+    navigator?.navigate(name, params),
+
+  navigateByName: (name: string, params?: RouteParams): void =>
+    navigator?.navigateByName(name, params),
 
   goBack: (): void => navigator?.goBack(),
 

@@ -5,6 +5,7 @@ import { actions } from '../api';
 import { followMessages } from '../api/push/listener';
 import { appStorage } from '../core/storage';
 import { moves } from './navigation/navigator';
+import type { RouteName } from './navigation/params';
 import { PushListener } from './PushListener';
 
 const mockLeave = jest.fn();
@@ -14,7 +15,7 @@ jest.mock('../api/push/listener', () => ({ followMessages: jest.fn(() => mockLea
 test('messages are followed only where the user may go on, and each new user is reached', async () => {
   await appStorage.set('accesstoken', 'token');
   render(<PushListener />);
-  const go = (name: string) => act(async () => moves.navigate(name));
+  const go = (name: RouteName) => act(async () => moves.navigate(name));
   const counts = () =>
     [jest.mocked(followMessages), mockLeave].map(({ mock }) => mock.calls.length);
 

@@ -14,7 +14,13 @@ import { http } from './client';
 import { actions } from '../index';
 
 const sandbox = useSandbox();
-const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
+const navigate = jest.fn();
+const navigator = {
+  navigate,
+  navigateByName: navigate,
+  goBack: jest.fn(),
+  dispatch: jest.fn(),
+};
 
 interface Arrival {
   road: string;

@@ -20,7 +20,13 @@ import { registerPushHandlers } from './handlers';
 import { followMessages } from './listener';
 
 const sandbox = useSandbox();
-const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
+const navigate = jest.fn();
+const navigator = {
+  navigate,
+  navigateByName: navigate,
+  goBack: jest.fn(),
+  dispatch: jest.fn(),
+};
 const sent = jest.spyOn(sandbox.devices, 'sendTo');
 
 let asha: User;

@@ -44,7 +44,7 @@ async function open(message: PushData): Promise<void> {
   }
   const matchId = numberOf(message.match_id);
   if (matchId !== undefined) void actions.leaguesByMatchId(matchId);
-  NavigationService.navigate(target.screen, target.params);
+  NavigationService.navigateByName(target.screen, target.params);
 }
 
 let isInside = false;

@@ -72,7 +72,7 @@ async function after(step: () => void) {
 }
 
 const go = (name: string, params?: Record<string, unknown>) =>
-  after(() => NavigationService.navigate(name, params));
+  after(() => NavigationService.navigateByName(name, params));
 
 const press = (name: string, role: 'tab' | 'button') =>
   after(() => fireEvent.press(screen.getByRole(role, { name })));

@@ -21,7 +21,7 @@ export function followLinks(uriPrefix: string): () => void {
 
     const { name: wanted, params } = waiting;
     waiting = undefined;
-    moves.navigate(wanted, params);
+    moves.navigateByName(wanted, params);
   }
 
   function open(url: string | null): void {

@@ -1,13 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 
-import type {
-  FocusChange,
-  Navigation,
-  NavigationEvent,
-  RouteParams,
-  StackReset,
-} from '../NavigationService';
+import type { FocusChange, Navigation, NavigationEvent, RootNavigator } from '../NavigationService';
 import {
   type Entry,
   type NavigationAction,
@@ -88,14 +82,14 @@ export function tellBlur(key: string): void {
 }
 
 /** Every screen and everybody else move with these. */
-export const moves = {
-  navigate: (name: string, params?: RouteParams) =>
-    void perform({ type: 'navigate', name, params }),
-  push: (name: string, params?: RouteParams) => void perform({ type: 'push', name, params }),
+export const moves: RootNavigator & Pick<Navigation, 'push' | 'pop' | 'popToTop'> = {
+  navigate: (name, params) => void perform({ type: 'navigate', name, params }),
+  push: (name, params) => void perform({ type: 'push', name, params }),
+  navigateByName: (name, params) => void perform({ type: 'navigate', name, params }),
   goBack: () => void perform({ type: 'back' }),
   pop: (count = 1) => void perform({ type: 'pop', count }),
   popToTop: () => void perform({ type: 'popToTop' }),
-  dispatch: (reset: StackReset) => void perform(reset),
+  dispatch: (reset) => void perform(reset),
 };
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */

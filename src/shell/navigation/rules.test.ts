@@ -6,6 +6,7 @@ import {
   move,
   placeAt,
 } from './rules';
+import type { RouteName } from './params';
 import { type SwitchRoute, firstRoutes, stackRoutes, switchRoutes, tabs } from './routes';
 
 const go = (name: string, params?: Record<string, unknown>): NavigationAction => ({
@@ -19,7 +20,7 @@ const push = (name: string, params?: Record<string, unknown>): NavigationAction 
     type: 'push',
   }) as NavigationAction;
 const back: NavigationAction = { type: 'back' };
-const reset = (names: string[], index: number, key?: string): NavigationAction => ({
+const reset = (names: RouteName[], index: number, key?: string): NavigationAction => ({
   type: 'reset',
   key,
   index,

@@ -1,34 +1,41 @@
-import type { FunctionComponent } from 'react';
+import type { ComponentProps, FunctionComponent } from 'react';
 
 import { Base } from '../../componentsv2/auth/Base';
 import { AuthLoading } from '../AuthLoading';
 import type { AuthScreenProps, BareScreenProps } from '../wrappers';
 import type * as chatWrappers from '../chatWrappers';
 import type * as plainWrappers from '../wrappers';
+import type { ParamsOf, RouteName } from './params';
 import type { AuthRouteName, TabRouteName, Wrapper, tabRoutes } from './routes';
 
 type Wrappers = typeof plainWrappers & typeof chatWrappers;
 
-type Wrapped<Name extends Wrapper> = Name extends keyof Wrappers
-  ? Parameters<Wrappers[Name]>[0]
-  : FunctionComponent<BareScreenProps<never>>;
+type WrappedProps<Name extends Wrapper> = Name extends keyof Wrappers
+  ? ComponentProps<Parameters<Wrappers[Name]>[0]>
+  : BareScreenProps;
+
+/** A screen that reads no other params than the table of routes gives it. */
+type Screen<Name extends RouteName, Props> = FunctionComponent<
+  Omit<Props, 'navigation'> & BareScreenProps<ParamsOf<Name>>
+>;
 
 type Load<Screen> = () => Promise<Screen>;
 
 type Screens = {
-  AuthLoading?: Load<Wrapped<'withAppScreen'>>;
+  AuthLoading?: Load<Screen<'AuthLoading', WrappedProps<'withAppScreen'>>>;
 } & {
-  [Name in AuthRouteName]?: Load<FunctionComponent<AuthScreenProps<never>>>;
+  [Name in AuthRouteName]?: Load<Screen<Name, AuthScreenProps>>;
 } & {
   [Name in Exclude<TabRouteName, AuthRouteName>]?: Load<
-    Wrapped<(typeof tabRoutes)[Name]['wrapper']>
+    Screen<Name, WrappedProps<(typeof tabRoutes)[Name]['wrapper']>>
   >;
 };
 
 /**
  * Where each route's screen stands, loaded when the route is first opened:
  *   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
- * A route without a screen shows a plain page with its name.
+ * A route without a screen shows a plain page with its name. What a screen reads of its params stands in
+ * params.ts, and the screen names it: LeagueScreenProps<Routes['Leagues']>.
  */
 export const screens: Screens = {
   AuthLoading: async () => AuthLoading,

@@ -38,6 +38,12 @@ export const noPicks: Picks = {
 
 const order = Object.keys(noPicks) as PickList[];
 
+/** All lists, whichever of them are given. */
+export const withAllLists = (picks: Partial<Picks>): Picks => ({
+  ...noPicks,
+  ...Object.fromEntries(order.map((list) => [list, picks[list] ?? []])),
+});
+
 /** In the order in which squads are saved. */
 export const allPicks = (picks: Partial<Picks>): SelectedPlayer[] =>
   order.flatMap((list) => picks[list] ?? []);

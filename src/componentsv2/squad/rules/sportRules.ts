@@ -28,10 +28,13 @@ export interface SquadRole {
 
 /** What a squad of a match must be like. */
 export interface SportRules {
+  sport: 'cricket' | 'football' | 'kabaddi';
   size: number;
   /** The most picks from one real team. */
   perTeam: number;
   budget: number;
+  /** One of the picks becomes the supersub. */
+  isImpact?: boolean;
   /** In the order of the tabs. */
   roles: readonly SquadRole[];
 }
@@ -54,10 +57,11 @@ function cricket(size: number, perTeam: number, budget: number, specialists: num
     place('All-Rounder', 'AR', 'ar', 'selectedAllRounders', 0, most - specialists),
     place('Bowler', 'BOW', 'bowler', 'selectedBowlers', specialists, most),
   ];
-  return { size, perTeam, budget, roles };
+  return { sport: 'cricket', size, perTeam, budget, roles };
 }
 
 const football: SportRules = {
+  sport: 'football',
   size: 11,
   perTeam: 7,
   budget: 100,
@@ -70,6 +74,7 @@ const football: SportRules = {
 };
 
 const kabaddi: SportRules = {
+  sport: 'kabaddi',
   size: 7,
   perTeam: 5,
   budget: 100,
@@ -94,7 +99,9 @@ export function sportRules(
   const specialists = newCriteria ? 1 : 3;
   switch (Number(sportId)) {
     case 1:
-      return isImpact ? cricket(12, 8, 110, specialists) : cricket(11, 7, 100, specialists);
+      return isImpact
+        ? { ...cricket(12, 8, 110, specialists), isImpact }
+        : cricket(11, 7, 100, specialists);
     case 2:
       return football;
     default:

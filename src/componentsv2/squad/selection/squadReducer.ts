@@ -1,0 +1,199 @@
+import { sameId, type Id } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import { obstacleTo, type Selection } from '../rules/canPickPlayer';
+import { allPicks, noPicks, withAllLists, type SelectedPlayer } from '../rules/picks';
+import type { PickSquadParams } from '../rules/pickSquadParams';
+import type { PickList, SportRules } from '../rules/sportRules';
+import { picksOf, teamKey } from '../rules/teams';
+
+/** What a tap brings to the user's mind for a moment: also the role, by its list. */
+export type Hint = 'credits' | 'team' | PickList;
+
+/** A squad while it is being built. */
+export interface SquadState extends Selection {
+  rules: SportRules;
+  captain?: Id;
+  viceCaptain?: Id;
+  selectedSuperSub?: Player;
+  /** The squad stands on the ground instead of the lists. */
+  isPreview: boolean;
+  /** The captain is being chosen. */
+  captainState: boolean;
+  alert?: 'reset' | 'unsaved';
+  hints: readonly Hint[];
+  /** An edit's players as they were saved. Nothing is lost while they are the same. */
+  savedPlayers?: readonly SelectedPlayer[];
+}
+
+export type SquadAction =
+  | { type: 'tapPlayer'; player: Player }
+  | { type: 'setRole'; captain?: Id; viceCaptain?: Id; superSub?: Player }
+  | { type: 'setPreview'; isPreview: boolean }
+  /** From the sheet of players outside the lineup the preview stays open below. */
+  | { type: 'chooseCaptain'; keepsPreview?: boolean }
+  | { type: 'back' }
+  | { type: 'askForReset' }
+  | { type: 'closeAlert' }
+  | { type: 'clear' }
+  | { type: 'endHints'; hints: readonly Hint[] }
+  /** The match turned out to be played by other rules. */
+  | { type: 'setRules'; rules: SportRules };
+
+const nothingPicked = (rules: SportRules) => ({
+  picks: noPicks,
+  teams: {},
+  creditsLeft: rules.budget,
+  captain: undefined,
+  viceCaptain: undefined,
+  selectedSuperSub: undefined,
+});
+
+export function openSquad(params: Partial<PickSquadParams>, rules: SportRules): SquadState {
+  const { creditsLeft = -1 } = params;
+  return {
+    ...nothingPicked(rules),
+    rules,
+    picks: withAllLists(params),
+    teams: params.teams ?? {},
+    creditsLeft: creditsLeft < 0 ? rules.budget : creditsLeft,
+    captain: params.captain,
+    viceCaptain: params.viceCaptain,
+    selectedSuperSub: params.superSub,
+    isPreview: false,
+    captainState: false,
+    hints: [],
+    savedPlayers: params.isEdit ? allPicks(params) : undefined,
+  };
+}
+
+export const isPicked = ({ picks }: Pick<Selection, 'picks'>, { id }: Player): boolean =>
+  Object.values(picks).some((list) => list.some((picked) => sameId(picked.id, id)));
+
+const copyOf = (player: Player): SelectedPlayer => ({
+  id: player.id,
+  team_id: player.team_id,
+  team_short_name: player.team_short_name,
+  name: player.name,
+  picked_by: player.picked_by,
+  picked_as_c: player.picked_as_c,
+  picked_as_vc: player.picked_as_vc,
+  team_logo: player.team_logo,
+  role: player.role,
+  event_total_points: player.event_total_points,
+  event_player_credit: player.event_player_credit,
+  player_stats_available: player.player_stats_available,
+  is_playing: player.is_playing,
+});
+
+/** Picks or gives up a player. Whoever may not be picked is not. */
+function tapPlayer(state: SquadState, player: Player): SquadState {
+  const { picks, rules, captain, viceCaptain, selectedSuperSub } = state;
+  const place = rules.roles.find(({ role }) => role === player.role);
+  if (!place) return state;
+  const wasPicked = isPicked(state, player);
+  if (!wasPicked && obstacleTo(player, state, rules)) return state;
+
+  const list = picks[place.list];
+  const price = player.event_player_credit ?? 0;
+  const count = picksOf(state.teams, player) + (wasPicked ? -1 : 1);
+  const next: SquadState = {
+    ...state,
+    picks: {
+      ...picks,
+      [place.list]: wasPicked
+        ? list.filter(({ id }) => !sameId(id, player.id))
+        : [...list, copyOf(player)],
+    },
+    creditsLeft: state.creditsLeft + (wasPicked ? price : -price),
+    teams: { ...state.teams, [teamKey(player)]: Math.max(count, 0) },
+    captain: sameId(captain, player.id) ? undefined : captain,
+    viceCaptain: sameId(viceCaptain, player.id) ? undefined : viceCaptain,
+    selectedSuperSub: sameId(selectedSuperSub?.id, player.id) ? undefined : selectedSuperSub,
+  };
+  return { ...next, hints: [...state.hints, ...hintsOfTap(next, player)] };
+}
+
+const MANY_OF_A_TEAM = 6;
+const FEW_CREDITS = 11;
+
+/** What is worth saying after a tap on this player. */
+export function hintsOfTap(state: SquadState, player: Player): Hint[] {
+  const hints: Hint[] = [];
+  const place = state.rules.roles.find(({ role }) => role === player.role);
+  if (place) hints.push(place.list);
+  const isTeamFilling = Object.values(state.teams).includes(MANY_OF_A_TEAM);
+  if (isTeamFilling && isPicked(state, player)) hints.push('team');
+  if (state.creditsLeft <= FEW_CREDITS) hints.push('credits');
+  return hints;
+}
+
+const idsOf = (players: readonly SelectedPlayer[]): string =>
+  players
+    .map(({ id }) => String(id))
+    .sort()
+    .join();
+
+/** Whether an edit holds other players than the saved squad. */
+const isChanged = ({ picks, savedPlayers = [] }: SquadState): boolean =>
+  idsOf(allPicks(picks)) !== idsOf(savedPlayers);
+
+/** Whether back has nothing to close or to ask here, so that it leaves the screen. */
+export function leavesOnBack(state: SquadState): boolean {
+  if (state.captainState) return false;
+  if (state.savedPlayers) return !isChanged(state);
+  return !state.isPreview && allPicks(state.picks).length === 0;
+}
+
+function back(state: SquadState): SquadState {
+  if (leavesOnBack(state)) return state;
+  const isEdit = state.savedPlayers !== undefined;
+  if (state.captainState) {
+    return { ...state, captainState: false, isPreview: isEdit && state.isPreview };
+  }
+  if (isEdit) return { ...state, alert: 'unsaved' };
+  if (state.isPreview) return { ...state, isPreview: false };
+  return { ...state, alert: state.alert ? undefined : 'unsaved' };
+}
+
+export function squadReducer(state: SquadState, action: SquadAction): SquadState {
+  switch (action.type) {
+    case 'tapPlayer':
+      return tapPlayer(state, action.player);
+
+    case 'setRole': {
+      const { captain, viceCaptain, superSub } = action;
+      return { ...state, captain, viceCaptain, selectedSuperSub: superSub };
+    }
+
+    case 'setPreview':
+      return { ...state, isPreview: action.isPreview };
+
+    case 'chooseCaptain':
+      return {
+        ...state,
+        captainState: true,
+        isPreview: !!action.keepsPreview && state.isPreview,
+      };
+
+    case 'back':
+      return back(state);
+
+    case 'askForReset':
+      return { ...state, alert: 'reset' };
+
+    case 'closeAlert':
+      return { ...state, alert: undefined };
+
+    case 'clear':
+      return { ...state, ...nothingPicked(state.rules), alert: undefined };
+
+    case 'endHints':
+      return { ...state, hints: state.hints.filter((hint) => !action.hints.includes(hint)) };
+
+    case 'setRules': {
+      const { rules } = action;
+      const creditsLeft = state.creditsLeft + rules.budget - state.rules.budget;
+      return { ...state, rules, creditsLeft: Math.max(creditsLeft, 0) };
+    }
+  }
+}

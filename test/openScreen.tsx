@@ -1,0 +1,102 @@
+import './sandboxAddress';
+
+import { act, render } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+
+import { type Actions, actions } from '../src/api';
+import type { UserData } from '../src/core/records/user';
+import { type RootState, store } from '../src/core/store';
+import { rootReducer } from '../src/core/store/rootReducer';
+import { SignInEntry, TabEntry } from '../src/shell/navigation/EntryScreen';
+import { currentPlace, moves, startOver, usePlace } from '../src/shell/navigation/navigator';
+import type { Given } from '../src/shell/navigation/params';
+import type { AuthRouteName, TabRouteName } from '../src/shell/navigation/routes';
+import { type Entry, type Place, focusedEntry } from '../src/shell/navigation/rules';
+import { NavigationService } from '../src/shell/NavigationService';
+
+type Slices = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
+
+interface Surroundings<Name extends AuthRouteName | TabRouteName> {
+  params?: Given<Name>;
+  /** Fields of the signed-in user's record. */
+  user?: UserData;
+  /** What else the store holds already. */
+  store?: Slices;
+  /** Creators that stand in for the real ones; all others then do nothing. Without any, the sandbox answers. */
+  actions?: Partial<Actions>;
+}
+
+const realActions = { ...actions };
+let held: RootState;
+
+function hold(state: RootState): void {
+  store.replaceReducer(() => state);
+  store.replaceReducer(rootReducer);
+}
+
+// Whoever signs in before all tests stays signed in; what one test stores is gone in the next.
+beforeEach(() => {
+  held = store.getState();
+});
+afterEach(() => {
+  hold(held);
+  Object.assign(actions, realActions);
+  startOver();
+});
+
+/**
+ * Puts up the screen of a route in its wrapper, on the app's own store and navigator. What it does to
+ * the store is drawn, and `here()` tells where it leads. `NavigationService` covers it with another
+ * screen, or returns to it.
+ */
+export async function openScreen<Name extends AuthRouteName | TabRouteName>(
+  name: Name,
+  { params, user, store: slices = {}, actions: replies }: Surroundings<Name> = {},
+): Promise<void> {
+  const state = store.getState();
+  const userReducer = { ...state.userReducer, ...slices.userReducer };
+  hold({
+    ...state,
+    ...Object.fromEntries(
+      Object.entries(slices).map(([slice, contents]) => [
+        slice,
+        { ...state[slice as keyof RootState], ...contents },
+      ]),
+    ),
+    userReducer: { ...userReducer, userData: { ...userReducer.userData, ...user } },
+  });
+  if (replies) {
+    const silent = Object.keys(actions).map((creator) => [creator, () => {}]);
+    Object.assign(actions, Object.fromEntries(silent), replies);
+  }
+
+  NavigationService.setTopLevelNavigator(moves);
+  startOver();
+  moves.navigate(name, params);
+  render(
+    <Provider store={store}>
+      <Opened first={focusedEntry(currentPlace())} />
+    </Provider>,
+  );
+  // The screen's file is read, then what it asks at first is answered.
+  await act(async () => {});
+  await act(async () => {});
+}
+
+/** The route that has the focus, with its params. */
+export function here(): Omit<Entry, 'key'> {
+  const { name, params } = focusedEntry(currentPlace());
+  return { name, ...(params && { params }) };
+}
+
+const entriesOf = ({ stacks }: Place): readonly Entry[] => Object.values(stacks).flat();
+
+/** Draws the entry for as long as the navigator keeps it, as the stacks do. */
+function Opened({ first }: { first: Entry }) {
+  const place = usePlace();
+  const [isSignIn] = useState(() => place.stacks.Auth.includes(first));
+  const entry = entriesOf(place).find(({ key }) => key === first.key);
+  if (!entry) return null;
+  return isSignIn ? <SignInEntry entry={entry} /> : <TabEntry entry={entry} />;
+}

@@ -1,7 +1,7 @@
 import { pushTexts, type DeviceEvent } from './devices';
 import { body, Fields, path, refuse } from './http';
 import type { Disturbance } from './interference';
-import type { Area } from './server';
+import type { Area } from './sandbox';
 import { profileOf } from './users/profile';
 import { placeUser, type Wish } from './users/place';
 

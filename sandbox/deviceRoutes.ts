@@ -1,7 +1,7 @@
 import { corsHeaders } from './cors';
 import { body, path, refuse } from './http';
 import { page } from './pages/page';
-import type { Area } from './server';
+import type { Area } from './sandbox';
 
 /** What reaches a phone from outside: messages, links, script updates, the caller-id app. */
 export const deviceRoutes: Area = (app, sandbox) => {

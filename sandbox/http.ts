@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import type { User } from './users/users';
-import type { Sandbox } from './server';
+import type { Sandbox } from './sandbox';
 
 declare module 'fastify' {
   interface FastifyInstance {

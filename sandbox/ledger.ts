@@ -2,6 +2,12 @@ import type { Transaction, WalletBalance } from '../src/core/records/wallet';
 import { refuse } from './http';
 import type { World } from './world';
 
+declare module './world' {
+  interface World {
+    readonly ledger: Ledger;
+  }
+}
+
 /**
  * The purses of a user. "deposited" is what the wallet calls unutilized, "winnings" is what may be
  * withdrawn, "perq" is the share-and-earn currency and no money.

@@ -11,6 +11,7 @@ import { checkoutPages } from './pages/checkout';
 import { identityPages } from './pages/identity';
 import { sitePages } from './pages/site';
 import { gifRoutes } from './services/gifs';
+import type { Area, Sandbox } from './sandbox';
 import { placeRoutes } from './services/places';
 import { surveyRoutes } from './services/surveys';
 import { socialRoutes } from './social/routes';
@@ -19,7 +20,10 @@ import { identityRoutes } from './users/identity';
 import { signInRoutes } from './users/signIn';
 import { promoRoutes } from './wallet/promoRoutes';
 import { walletRoutes } from './wallet/routes';
-import { World } from './world';
+import { WholeWorld } from './wholeWorld';
+import type { World } from './world';
+
+export type { Sandbox } from './sandbox';
 
 export interface SandboxPlan {
   seed?: string;
@@ -28,23 +32,6 @@ export interface SandboxPlan {
   /** Gets one-time codes and the like, a line each. */
   log?: (line: string) => void;
 }
-
-export interface Sandbox {
-  readonly app: FastifyInstance;
-  /** The current world: ask for it anew in each request. */
-  readonly world: World;
-  readonly devices: Devices;
-  readonly interference: Interference;
-  readonly log: (line: string) => void;
-  /** Listens on loopback only; port 0 takes a free one. Gives the address. */
-  listen(port: number): Promise<string>;
-  close(): Promise<void>;
-  /** A fresh world, of the same seed unless another is named. */
-  reset(seed?: string): void;
-}
-
-/** A group of routes. It writes them out in full, such as "/match/leagues/:id". */
-export type Area = (app: FastifyInstance, sandbox: Sandbox) => void;
 
 const areas: readonly Area[] = [
   controlRoutes,
@@ -90,7 +77,7 @@ export function createSandbox({
     log,
     // Made when it is first needed: by then the address is known, which answers contain.
     get world() {
-      return (world ??= new World(currentSeed, { startsAt: startsAt ?? Date.now(), address }));
+      return (world ??= new WholeWorld(currentSeed, { startsAt: startsAt ?? Date.now(), address }));
     },
     async listen(port) {
       await app.listen({ port, host: 'localhost' });

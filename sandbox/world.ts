@@ -1,111 +1,40 @@
-import { Agenda } from './agenda';
-import { Uploads } from './files/uploads';
-import { Ledger } from './ledger';
-import { randomFrom, type Random } from './matches/random';
-import { MatchWorld } from './matches/world';
-import { Seal } from './seal';
-import { usualSettings, type Settings } from './settings';
-import { SocialWorld } from './social/world';
-import { Codes } from './users/codes';
-import { settlePeople } from './users/people';
-import { Sessions } from './users/sessions';
-import { Users } from './users/users';
-import { LuckyCards } from './wallet/bonuses';
-import { Deposits } from './wallet/deposits';
-import { fillWallets } from './wallet/fillWallets';
-import { Payouts } from './wallet/payouts';
-import { PromoCodes } from './wallet/promoCodes';
+import type { Agenda } from './agenda';
+import type { Random } from './random';
+import type { Seal } from './seal';
+import type { Settings } from './settings';
 
-export interface WorldPlan {
-  /** What time it is at first; the real time unless told otherwise. */
-  startsAt?: number;
-  /** Where the sandbox is reached, for addresses inside answers. */
-  address?: string;
-}
-
-/** Everything the servers know. It lives in memory, and a new one replaces it whole. */
-export class World {
+/**
+ * Everything the servers know. Each area declares its own part of it beside the class that holds it,
+ * so this file needs none of them, and they need only this file to reach each other.
+ */
+export interface World {
+  readonly seed: string;
   readonly startsAt: number;
+  /** Where the sandbox is reached, for addresses inside answers. */
   readonly address: string;
-  /** How far this world's clock is ahead of the real one. It stands still while the world is made. */
-  private ahead: number | null = null;
-  private lastId = 0;
-
-  readonly settings: Settings = usualSettings();
-  /** Devices on which too many accounts were used. */
-  readonly restrictedDevices = new Set<string>();
-  readonly agenda = new Agenda();
+  readonly settings: Settings;
+  readonly agenda: Agenda;
   readonly seal: Seal;
-  readonly users = new Users(this);
-  readonly sessions = new Sessions(this);
-  readonly uploads = new Uploads(this);
-  readonly ledger = new Ledger(this);
-  readonly codes: Codes;
-  readonly luckyCards: LuckyCards;
-  readonly deposits = new Deposits(this);
-  readonly payouts = new Payouts(this);
+  /** Devices on which too many accounts were used. */
+  readonly restrictedDevices: Set<string>;
   /** Who has answered the survey, or closed it. */
-  readonly surveyed = new Set<number>();
+  readonly surveyed: Set<number>;
   /** Where short links lead, by their id. */
-  readonly shortLinks = new Map<number, string>();
+  readonly shortLinks: Map<number, string>;
   /** The UPI addresses that users pay from. */
-  readonly savedUpi = new Map<number, string>();
-  readonly promoCodes: PromoCodes;
-  readonly matches: MatchWorld;
-  readonly social: SocialWorld;
-
-  /** The same seed gives the same world, as seen from `startsAt`. */
-  constructor(
-    readonly seed: string,
-    { startsAt = Date.now(), address = 'http://localhost' }: WorldPlan,
-  ) {
-    this.startsAt = startsAt;
-    this.address = address;
-    this.seal = new Seal(seed);
-    this.codes = new Codes(this);
-    this.luckyCards = new LuckyCards(this);
-    this.promoCodes = new PromoCodes(this);
-    settlePeople(this);
-    fillWallets(this);
-    this.matches = new MatchWorld(this);
-    this.social = new SocialWorld(this);
-    this.ahead = startsAt - Date.now();
-  }
+  readonly savedUpi: Map<number, string>;
 
   /** The time in this world, in milliseconds since 1970. */
-  now(): number {
-    return this.ahead === null ? this.startsAt : Date.now() + this.ahead;
-  }
-
-  isoNow(): string {
-    return new Date(this.now()).toISOString();
-  }
-
+  now(): number;
+  isoNow(): string;
   /** Lets time pass at once. */
-  advance(milliseconds: number): void {
-    this.ahead = (this.ahead ?? 0) + milliseconds;
-    this.catchUp();
-  }
-
+  advance(milliseconds: number): void;
   /** What has come due by now happens. Called before each request, so it has to be cheap. */
-  catchUp(): void {
-    this.agenda.runUntil(this.now());
-    this.matches.catchUp();
-    this.social.catchUp();
-  }
-
+  catchUp(): void;
   /** A stream of numbers of its own for each name: the same in every world of this seed. */
-  random(name: string): Random {
-    return randomFrom(`${this.seed}/${name}`);
-  }
-
+  random(name: string): Random;
   /** A number that nothing else in this world has. */
-  nextId(): number {
-    return ++this.lastId;
-  }
-
+  nextId(): number;
   /** The address of a hosted file, such as "default-profile-image/8.png". */
-  file(path: string): string {
-    return `${this.address}/files/production/${encodeURI(path)}`;
-  }
+  file(path: string): string;
 }

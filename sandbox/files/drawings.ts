@@ -1,4 +1,4 @@
-import { between, pick, randomFrom } from '../matches/random';
+import { between, pick, randomFrom } from '../random';
 import { escapeHtml } from '../pages/page';
 import { drawPng, type Colour } from './png';
 

@@ -2,7 +2,7 @@ import type { RouteHandlerMethod } from 'fastify';
 import { appAPKVersion, appIOSVersion, appPlaystoreVersion } from '../../src/core/config';
 import { path, refuse } from '../http';
 import { headBall } from '../pages/headBall';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { restrictedStates } from '../users/identity';
 import { day } from '../time';
 import { drawBanner, drawPerson, drawScene, drawUpdate } from './drawings';

@@ -1,6 +1,12 @@
 import { refuse } from '../http';
 import type { World } from '../world';
 
+declare module '../world' {
+  interface World {
+    readonly uploads: Uploads;
+  }
+}
+
 interface Upload {
   type: string;
   bytes: Buffer;

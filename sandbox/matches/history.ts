@@ -2,7 +2,7 @@ import type { World } from '../world';
 import { day } from '../time';
 import { playToEnd, prepare } from './game';
 import { logoOf } from './logos';
-import { between, shuffled } from './random';
+import { between, shuffled } from '../random';
 import type { Statistic } from './sports/play';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';

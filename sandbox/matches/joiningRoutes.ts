@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { body, refuse, signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { leagueIn, matchIn, mustBeOpen, squadOf } from './find';
 import { join, leagueFor } from './joining';
 import type { League } from './league';

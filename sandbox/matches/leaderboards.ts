@@ -4,7 +4,7 @@ import type { World } from '../world';
 import { day } from '../time';
 import { tournaments } from './history';
 import type { LiveMatch } from './match';
-import { between } from './random';
+import { between } from '../random';
 
 interface Kind {
   type: string;

@@ -1,5 +1,5 @@
 import { hour } from '../time';
-import { between, type Random } from './random';
+import { between, type Random } from '../random';
 import type { LeagueRecord, PrizeRules } from './winnings';
 import { payoutShare, percentageRows, prizeRows } from './prizes';
 

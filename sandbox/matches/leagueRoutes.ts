@@ -1,6 +1,6 @@
 import type { ComparedSquad } from '../../src/core/records/squad';
 import { body, path, query, refuse, signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { leagueIn, matchIn, mustBeOpen } from './find';
 import { leagueFor } from './joining';
 import type { Entry, League } from './league';

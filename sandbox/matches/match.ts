@@ -8,7 +8,7 @@ import { tournaments, type History } from './history';
 import type { Entry, League } from './league';
 import { logoOf } from './logos';
 import type { MatchPlayer } from './players';
-import { between } from './random';
+import { between } from '../random';
 import { sports, type Sport } from './sports/sports';
 import { squadPlan, type SquadPlan } from './squadRules';
 import { Squads } from './squads';

@@ -1,4 +1,4 @@
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { leaderboardRoutes } from './leaderboardRoutes';
 import { joiningRoutes } from './joiningRoutes';
 import { leagueRoutes } from './leagueRoutes';

@@ -1,7 +1,7 @@
 import { hour } from '../time';
 import type { Fixture } from './match';
-import type { Random } from './random';
-import { shuffled } from './random';
+import type { Random } from '../random';
+import { shuffled } from '../random';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';
 

@@ -1,5 +1,5 @@
 import { path, query, refuse, signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { matchIn } from './find';
 import { shield } from './logos';
 import type { LiveMatch } from './match';

@@ -1,5 +1,5 @@
 import { body, query, refuse, signedIn, type Fields } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { matchIn, mustBeOpen, squadOf } from './find';
 import type { LiveMatch } from './match';
 import type { Picks } from './squadRules';

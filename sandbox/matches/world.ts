@@ -9,10 +9,16 @@ import { League, type Entry } from './league';
 import { leaguePlans, type LeaguePlan } from './leagueKinds';
 import { LiveMatch } from './match';
 import { privateLeague } from './privateLeagues';
-import { between, pick, shuffled, type Random } from './random';
+import { between, pick, shuffled, type Random } from '../random';
 import { makeFixtures } from './schedule';
 import { pickSquad, withCaptains } from './squadRules';
 import { makeTeams, type Team } from './teams';
+
+declare module '../world' {
+  interface World {
+    readonly matches: MatchWorld;
+  }
+}
 
 /** How many other people take part in each match. */
 const crowdSize = 80;

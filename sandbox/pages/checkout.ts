@@ -1,5 +1,5 @@
 import { body, query, refuse } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import type { Order, Outcome } from '../wallet/deposits';
 import { escapeHtml, page } from './page';
 

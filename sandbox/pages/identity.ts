@@ -1,5 +1,5 @@
 import { body, Fields, query, refuse } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { aadhaarChecked, aadhaarNumberOf } from '../users/identity';
 import type { User } from '../users/users';
 import { escapeHtml, page } from './page';

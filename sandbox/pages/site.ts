@@ -1,5 +1,5 @@
 import { path, refuse } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { page } from './page';
 
 const pages: Record<string, readonly [title: string, text: string]> = {

@@ -1,7 +1,7 @@
-import { between, pick, randomFrom } from '../matches/random';
+import { between, pick, randomFrom } from '../random';
 import { escapeHtml } from '../pages/page';
 import { path, query } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 
 const colours = ['#2f6bff', '#00a878', '#f08c28', '#9b51e0', '#e24c60'];
 const trending = ['Howzat!', 'Six!', 'Goal!', 'Super raid', 'Let us go', 'Oh no', 'Champion'];

@@ -1,5 +1,5 @@
 import { query } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 
 /** The geocoder. Every position lies where the settings say. */
 export const placeRoutes: Area = (app, sandbox) => {

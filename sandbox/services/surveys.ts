@@ -1,6 +1,6 @@
 import type { FeedbackSurvey, SurveyQuestion } from '../../src/core/records/survey';
 import { body, query } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 
 const survey = 1;
 const questions: SurveyQuestion[] = [

@@ -1,6 +1,6 @@
 import { body, query, refuse, signedIn, type Fields } from '../http';
 import { matchIn } from '../matches/find';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { metadataOf } from './articles';
 
 function linkIn(fields: Fields): string {

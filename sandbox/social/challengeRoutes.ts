@@ -1,6 +1,6 @@
 import { body, query, refuse, signedIn } from '../http';
 import { leagueIn, mustBeOpen } from '../matches/find';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { lobbyOf } from './chat/rooms';
 import { roomOf } from './clubs';
 import { personIn } from './people';

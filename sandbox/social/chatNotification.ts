@@ -1,5 +1,5 @@
 import { body, refuse, signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { roomOfTwo } from './chat/rooms';
 import { recordOf, roomOf } from './clubs';
 import { peopleIn } from './people';

@@ -9,7 +9,7 @@ import type {
 import { body, Fields, query, refuse, signedIn } from '../http';
 import { matchIn } from '../matches/find';
 import { bestPoints, clubStandings } from '../matches/leaderboards';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import type { User } from '../users/users';
 import { maxMembers, recordOf, roomOf, type Club } from './clubs';
 import { entryOf, peopleIn, personIn } from './people';

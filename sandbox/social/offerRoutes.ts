@@ -2,7 +2,7 @@ import type { DepositOffer } from '../../src/core/records/offers';
 import type { ContestBanner } from '../../src/core/records/social';
 import type { OfferBanner, WebGame } from '../../src/core/records/user';
 import { signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { day } from '../time';
 
 /** Deposits, and the most that their lucky card can hold. */

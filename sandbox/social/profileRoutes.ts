@@ -1,6 +1,6 @@
 import type { DailyCheckinGameData, RewardEntry } from '../../src/core/records/social';
 import { body, path, query, refuse, signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { personIn } from './people';
 import { bonusesOf, ownProfile, ownStats, rivalProfile } from './profile';
 

@@ -6,7 +6,7 @@ import type {
   RivalListEntry,
 } from '../../src/core/records/social';
 import { body, Fields, query, refuse, signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { entryOf, isAround, isNamedLike, personIn } from './people';
 import { tell } from './tell';
 import { weekOf } from './week';

@@ -1,4 +1,4 @@
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { articleRoutes } from './articleRoutes';
 import { challengeRoutes } from './challengeRoutes';
 import { chatRoutes } from './chat/routes';

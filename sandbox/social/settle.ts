@@ -1,4 +1,4 @@
-import { between, pick, shuffled, type Random } from '../matches/random';
+import { between, pick, shuffled, type Random } from '../random';
 import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
@@ -7,7 +7,6 @@ import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { maxMembers, roomOf } from './clubs';
 import { isAround } from './people';
 import { articleLinks, betweenRivals, clubs as clubPlans, inClubs, inLobbies } from './smallTalk';
-import type { SocialWorld } from './world';
 
 /** Has neither a club nor rivals, and has never chatted. */
 const newcomer = '9000000002';
@@ -16,7 +15,7 @@ const lobbyAdmin = '9100000000';
 
 interface Society {
   world: World;
-  social: SocialWorld;
+  social: World['social'];
   random: Random;
   now: number;
   /** The developer's own user. */
@@ -29,7 +28,7 @@ interface Society {
 const time = (at: number): string => new Date(at).toISOString();
 
 /** The people of a fresh world have known each other for a while. */
-export function settle(world: World, social: SocialWorld): void {
+export function settle(world: World, social: World['social']): void {
   const random = world.random('society');
   const crowd = shuffled(
     random,

@@ -1,5 +1,5 @@
 import { body, refuse, signedIn, type Fields } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 
 const address = (fields: Fields) => ({
   contact_person_name: fields.text('contact_person_name'),

@@ -1,5 +1,5 @@
 import { pushTexts } from '../devices';
-import type { Sandbox } from '../server';
+import type { Sandbox } from '../sandbox';
 import type { User } from '../users/users';
 
 export function push(sandbox: Sandbox, to: User, data: object): void {

@@ -15,6 +15,12 @@ import { RewardStore } from './rewardStore';
 import { Rivals } from './rivals';
 import { settle } from './settle';
 
+declare module '../world' {
+  interface World {
+    readonly social: SocialWorld;
+  }
+}
+
 /** What people have to do with each other, and what they earn beside the leagues. */
 export class SocialWorld {
   readonly rivals: Rivals;

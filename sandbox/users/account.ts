@@ -1,7 +1,7 @@
 import type { Activity } from '../../src/core/records/user';
 import { body, Fields, query, refuse, signedIn } from '../http';
 import type { Posting } from '../ledger';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { rewardReferral, welcome } from '../wallet/bonuses';
 import type { World } from '../world';
 import { profileOf, summaryOf } from './profile';

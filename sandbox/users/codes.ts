@@ -1,6 +1,12 @@
-import type { Sandbox } from '../server';
+import type { Sandbox } from '../sandbox';
 import type { World } from '../world';
 import { minute } from '../time';
+
+declare module '../world' {
+  interface World {
+    readonly codes: Codes;
+  }
+}
 
 const lifetime = 10 * minute;
 /** A message takes a moment; the app begins to listen when it shows the code's screen. */

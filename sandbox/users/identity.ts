@@ -1,5 +1,5 @@
 import { body, Fields, query, refuse, signedIn } from '../http';
-import type { Area, Sandbox } from '../server';
+import type { Area, Sandbox } from '../sandbox';
 import { branchOf } from '../wallet/banks';
 import { profileOf } from './profile';
 import { sendCode } from './codes';

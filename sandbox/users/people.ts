@@ -1,4 +1,4 @@
-import { between, pick, shuffled } from '../matches/random';
+import { between, pick, shuffled } from '../random';
 import type { World } from '../world';
 import { day } from '../time';
 import { highestLevel, xpOfLevel } from './levels';

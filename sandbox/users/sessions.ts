@@ -2,6 +2,12 @@ import type { World } from '../world';
 import { day, minute } from '../time';
 import type { User } from './users';
 
+declare module '../world' {
+  interface World {
+    readonly sessions: Sessions;
+  }
+}
+
 const lifetimes = { access: 10 * minute, refresh: 90 * day };
 
 interface Token {

@@ -1,4 +1,4 @@
-import type { Area, Sandbox } from '../server';
+import type { Area, Sandbox } from '../sandbox';
 import { body, refuse, signedIn } from '../http';
 import { sendCode } from './codes';
 import { summaryOf } from './profile';

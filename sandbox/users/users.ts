@@ -2,6 +2,12 @@ import type { UserData } from '../../src/core/records/user';
 import type { World } from '../world';
 import { levelOf } from './levels';
 
+declare module '../world' {
+  interface World {
+    readonly users: Users;
+  }
+}
+
 /** A blocked or deactivated user cannot sign in, and open sessions end. */
 export type Standing = 'active' | 'blocked' | 'deactivated';
 

@@ -1,9 +1,15 @@
 import { refuse } from '../http';
 import type { Note } from '../ledger';
-import { between } from '../matches/random';
+import { between } from '../random';
 import type { LuckyCard } from '../../src/core/records/wallet';
 import type { World } from '../world';
 import type { User } from '../users/users';
+
+declare module '../world' {
+  interface World {
+    readonly luckyCards: LuckyCards;
+  }
+}
 
 /** In rupees. The later part of the sign-up bonus comes with deposits. */
 const signUpBonus = { now: 25, later: 75, laterForFriends: 100, perDeposit: 25 };

@@ -5,6 +5,12 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 import { releaseBonus } from './bonuses';
 
+declare module '../world' {
+  interface World {
+    readonly deposits: Deposits;
+  }
+}
+
 const smallest = 25;
 const largest = 99_999;
 

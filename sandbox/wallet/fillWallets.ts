@@ -1,5 +1,5 @@
 import type { Note } from '../ledger';
-import { between } from '../matches/random';
+import { between } from '../random';
 import { player } from '../users/people';
 import type { World } from '../world';
 import { day } from '../time';

@@ -8,6 +8,12 @@ import type { World } from '../world';
 import { day, minute } from '../time';
 import { deductionOf, taxOf } from './tax';
 
+declare module '../world' {
+  interface World {
+    readonly payouts: Payouts;
+  }
+}
+
 const largest = 9999;
 const bankLock = 14 * day;
 /** How long a bank takes to check an account, and to move money. */

@@ -3,6 +3,12 @@ import { refuse } from '../http';
 import type { World } from '../world';
 import { day } from '../time';
 
+declare module '../world' {
+  interface World {
+    readonly promoCodes: PromoCodes;
+  }
+}
+
 interface PromoCode {
   id: number;
   code: string;

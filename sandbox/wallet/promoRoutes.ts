@@ -1,5 +1,5 @@
 import { body, query, refuse, signedIn } from '../http';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 
 export const promoRoutes: Area = (app, sandbox) => {
   const codes = '/user/promocode';

@@ -2,7 +2,7 @@ import type { OrderVerification } from '../../src/core/records/wallet';
 import type { UserReferrals } from '../../src/core/records/user';
 import { body, query, refuse, signedIn } from '../http';
 import { shownNow, type Posting } from '../ledger';
-import type { Area } from '../server';
+import type { Area } from '../sandbox';
 import { sendCode } from '../users/codes';
 import type { User } from '../users/users';
 import { branchOf } from './banks';

@@ -1,5 +1,5 @@
 import type { MatchPlayer } from '../players';
-import { between, pick, type Random } from '../random';
+import { between, pick, type Random } from '../../random';
 import { count, none, pointsOf, type Play, type Side } from './play';
 
 const blank = (player: MatchPlayer) => ({

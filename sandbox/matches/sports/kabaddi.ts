@@ -1,5 +1,5 @@
 import type { MatchPlayer } from '../players';
-import { pick, type Random } from '../random';
+import { pick, type Random } from '../../random';
 import { count, none, pointsOf, type Play, type Side } from './play';
 
 const blank = (player: MatchPlayer, starting: boolean) => ({

@@ -3,7 +3,7 @@ import { graphql, GraphQLError } from 'graphql';
 import { useServer as serveOperations } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 import { body, Refusal, signedIn } from '../../http';
-import type { Area } from '../../server';
+import type { Area } from '../../sandbox';
 import { mustEnter, mutations, queries, type Caller } from './operations';
 import { schema } from './schema';
 

@@ -1,0 +1,101 @@
+import { Agenda } from './agenda';
+import { Uploads } from './files/uploads';
+import { Ledger } from './ledger';
+import { MatchWorld } from './matches/world';
+import { randomFrom, type Random } from './random';
+import { Seal } from './seal';
+import { usualSettings, type Settings } from './settings';
+import { SocialWorld } from './social/world';
+import { Codes } from './users/codes';
+import { settlePeople } from './users/people';
+import { Sessions } from './users/sessions';
+import { Users } from './users/users';
+import { LuckyCards } from './wallet/bonuses';
+import { Deposits } from './wallet/deposits';
+import { fillWallets } from './wallet/fillWallets';
+import { Payouts } from './wallet/payouts';
+import { PromoCodes } from './wallet/promoCodes';
+import type { World } from './world';
+
+export interface WorldPlan {
+  /** What time it is at first; the real time unless told otherwise. */
+  startsAt?: number;
+  address?: string;
+}
+
+/** All areas together. It lives in memory, and a new one replaces it whole. */
+export class WholeWorld implements World {
+  readonly startsAt: number;
+  readonly address: string;
+  /** How far this world's clock is ahead of the real one. It stands still while the world is made. */
+  private ahead: number | null = null;
+  private lastId = 0;
+
+  readonly settings: Settings = usualSettings();
+  readonly restrictedDevices = new Set<string>();
+  readonly surveyed = new Set<number>();
+  readonly shortLinks = new Map<number, string>();
+  readonly savedUpi = new Map<number, string>();
+  readonly agenda = new Agenda();
+  readonly seal: Seal;
+  readonly users = new Users(this);
+  readonly sessions = new Sessions(this);
+  readonly uploads = new Uploads(this);
+  readonly ledger = new Ledger(this);
+  readonly codes: Codes;
+  readonly luckyCards: LuckyCards;
+  readonly deposits = new Deposits(this);
+  readonly payouts = new Payouts(this);
+  readonly promoCodes: PromoCodes;
+  readonly matches: MatchWorld;
+  readonly social: SocialWorld;
+
+  /** The same seed gives the same world, as seen from `startsAt`. */
+  constructor(
+    readonly seed: string,
+    { startsAt = Date.now(), address = 'http://localhost' }: WorldPlan,
+  ) {
+    this.startsAt = startsAt;
+    this.address = address;
+    this.seal = new Seal(seed);
+    this.codes = new Codes(this);
+    this.luckyCards = new LuckyCards(this);
+    this.promoCodes = new PromoCodes(this);
+    settlePeople(this);
+    fillWallets(this);
+    this.matches = new MatchWorld(this);
+    this.social = new SocialWorld(this);
+    this.ahead = startsAt - Date.now();
+  }
+
+  now(): number {
+    return this.ahead === null ? this.startsAt : Date.now() + this.ahead;
+  }
+
+  isoNow(): string {
+    return new Date(this.now()).toISOString();
+  }
+
+  advance(milliseconds: number): void {
+    this.ahead = (this.ahead ?? 0) + milliseconds;
+    this.catchUp();
+  }
+
+  catchUp(): void {
+    this.agenda.runUntil(this.now());
+    this.matches.catchUp();
+    this.social.catchUp();
+  }
+
+  random(name: string): Random {
+    return randomFrom(`${this.seed}/${name}`);
+  }
+
+  nextId(): number {
+    return ++this.lastId;
+  }
+
+  file(path: string): string {
+    return `${this.address}/files/production/${encodeURI(path)}`;
+  }
+}

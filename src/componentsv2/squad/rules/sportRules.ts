@@ -35,6 +35,8 @@ export interface SportRules {
   budget: number;
   /** One of the picks becomes the supersub. */
   isImpact?: boolean;
+  /** One batsman and one bowler are enough. */
+  newCriteria?: boolean;
   /** In the order of the tabs. */
   roles: readonly SquadRole[];
 }
@@ -49,15 +51,14 @@ const place = (
 ): SquadRole => ({ role, title, playerRole, list, minimum, maximum });
 
 /** Cricket has no upper limits but the room that the other roles need. */
-function cricket(size: number, perTeam: number, budget: number, specialists: number): SportRules {
+function cricketRoles(size: number, specialists: number): SquadRole[] {
   const most = size - specialists - 1;
-  const roles = [
+  return [
     place('Batsman', 'BAT', 'batsman', 'selectedBatsmen', specialists, most),
     place('Wicket-Keeper', 'WK', 'wk', 'selectedWicketKeepers', 1, size - 2 * specialists),
     place('All-Rounder', 'AR', 'ar', 'selectedAllRounders', 0, most - specialists),
     place('Bowler', 'BOW', 'bowler', 'selectedBowlers', specialists, most),
   ];
-  return { sport: 'cricket', size, perTeam, budget, roles };
 }
 
 const football: SportRules = {
@@ -85,23 +86,23 @@ const kabaddi: SportRules = {
   ],
 };
 
-export interface CricketVariant {
-  /** A twelfth player is picked, who becomes the supersub. */
-  isImpact?: boolean;
-  /** One batsman and one bowler are enough. */
-  newCriteria?: boolean;
-}
-
 export function sportRules(
   sportId: Id | undefined,
-  { isImpact = false, newCriteria = false }: CricketVariant = {},
+  { isImpact = false, newCriteria = false }: Pick<SportRules, 'isImpact' | 'newCriteria'> = {},
 ): SportRules {
-  const specialists = newCriteria ? 1 : 3;
   switch (Number(sportId)) {
-    case 1:
-      return isImpact
-        ? { ...cricket(12, 8, 110, specialists), isImpact }
-        : cricket(11, 7, 100, specialists);
+    case 1: {
+      const [size, perTeam, budget] = isImpact ? [12, 8, 110] : [11, 7, 100];
+      return {
+        sport: 'cricket',
+        isImpact,
+        newCriteria,
+        size,
+        perTeam,
+        budget,
+        roles: cricketRoles(size, newCriteria ? 1 : 3),
+      };
+    }
     case 2:
       return football;
     default:

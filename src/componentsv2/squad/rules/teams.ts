@@ -24,3 +24,12 @@ export function teamsOf(players: readonly Player[]): [teamA?: RealTeam, teamB?: 
   const [teamA] = players;
   return [teamA, players.find(({ team_short_name }) => team_short_name !== teamA?.team_short_name)];
 }
+
+const LEAST_OF_A_TEAM = 4;
+
+/** The team of which no pick can be spared as supersub. */
+export const teamAtMinimum = (
+  teams: TeamCountMap,
+  sides: readonly (RealTeam | undefined)[],
+): string | undefined =>
+  sides.find((team) => picksOf(teams, team) === LEAST_OF_A_TEAM)?.team_short_name;

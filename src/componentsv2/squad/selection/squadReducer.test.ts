@@ -10,6 +10,8 @@ import {
   type SquadState,
 } from './squadReducer';
 
+type Role = Extract<SquadAction, { type: 'setRole' }>['role'];
+
 const player = (id: number, role: string, more: Player = {}): Player => ({
   id,
   role,
@@ -20,6 +22,7 @@ const player = (id: number, role: string, more: Player = {}): Player => ({
 });
 const other = { team_short_name: 'BBB', team_logo: 'b.svg' };
 const tap = (player: Player): SquadAction => ({ type: 'tapPlayer', player });
+const choose = (role: Role, player?: Player): SquadAction => ({ type: 'setRole', role, player });
 const after = (state: SquadState, ...actions: SquadAction[]) => actions.reduce(squadReducer, state);
 const ids = ({ picks }: SquadState) => allPicks(picks).map(({ id }) => id);
 
@@ -62,19 +65,33 @@ test.each<[string, SportRules, string[], number]>([
 test('a second tap gives everything back, and the roles that the player had', () => {
   const empty = openSquad({}, impact);
   const [one, two] = [player(1, 'Batsman'), player(2, 'Bowler', other)];
-  const chosen = after(empty, tap(one), tap(two), {
-    type: 'setRole',
-    captain: 1,
-    viceCaptain: 2,
-    superSub: one,
-  });
+  const chosen = after(
+    empty,
+    tap(one),
+    tap(two),
+    choose('captain', one),
+    choose('viceCaptain', two),
+  );
   const left = after(chosen, tap({ ...one, id: '1' }));
 
   expect(ids(left)).toEqual([2]);
-  expect(left).toMatchObject({ captain: undefined, viceCaptain: 2, selectedSuperSub: undefined });
+  expect(left).toMatchObject({ captain: undefined, viceCaptain: 2 });
   expect(left.creditsLeft).toBe(102);
   expect(picksOf(left.teams, one)).toBe(0);
   expect(after(left, tap(one)).captain).toBeUndefined();
+});
+
+test.each<[string, Role, number | undefined, [unknown, unknown, unknown]]>([
+  ['the vice-captain becomes captain', 'captain', 2, [2, undefined, 3]],
+  ['the captain is tapped again', 'captain', 1, [1, 2, 3]],
+  ['the captain becomes vice-captain', 'viceCaptain', 1, [undefined, 1, 3]],
+  ['the supersub becomes captain', 'captain', 3, [3, 2, undefined]],
+  ['the captain becomes supersub', 'superSub', 1, [undefined, 2, 1]],
+  ['the supersub is dropped', 'superSub', undefined, [1, 2, undefined]],
+])('nobody has two roles: %s', (_, role, id, expected) => {
+  const squad = openSquad({ captain: 1, viceCaptain: 2, superSub: { id: 3 } }, impact);
+  const next = after(squad, choose(role, id === undefined ? undefined : { id }));
+  expect([next.captain, next.viceCaptain, next.selectedSuperSub?.id]).toEqual(expected);
 });
 
 test.each([
@@ -111,7 +128,7 @@ describe('the back button', () => {
     const [one, two] = [player(1, 'Raider'), player(2, 'Raider')];
     const edit = openSquad({ isEdit: true, selectedKBRaider: [one, two], captain: 1 }, kabaddi);
     expect(leavesOnBack(edit)).toBe(true);
-    expect(leavesOnBack(after(edit, { type: 'setRole', captain: 2 }))).toBe(true);
+    expect(leavesOnBack(after(edit, choose('captain', two)))).toBe(true);
     expect(leavesOnBack(after(edit, tap(one), tap(one)))).toBe(true);
 
     const changed = after(edit, tap(one), tap(player(3, 'Raider')));

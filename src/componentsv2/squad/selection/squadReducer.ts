@@ -27,7 +27,8 @@ export interface SquadState extends Selection {
 
 export type SquadAction =
   | { type: 'tapPlayer'; player: Player }
-  | { type: 'setRole'; captain?: Id; viceCaptain?: Id; superSub?: Player }
+  /** Takes the player's other role away. Without a player nobody has the role. */
+  | { type: 'setRole'; role: 'captain' | 'viceCaptain' | 'superSub'; player?: Player }
   | { type: 'setPreview'; isPreview: boolean }
   /** From the sheet of players outside the lineup the preview stays open below. */
   | { type: 'chooseCaptain'; keepsPreview?: boolean }
@@ -85,9 +86,19 @@ const copyOf = (player: Player): SelectedPlayer => ({
   is_playing: player.is_playing,
 });
 
+/** Everybody's role but this player's. */
+const withoutRoles = (
+  { captain, viceCaptain, selectedSuperSub }: SquadState,
+  player: Player | undefined,
+) => ({
+  captain: sameId(captain, player?.id) ? undefined : captain,
+  viceCaptain: sameId(viceCaptain, player?.id) ? undefined : viceCaptain,
+  selectedSuperSub: sameId(selectedSuperSub?.id, player?.id) ? undefined : selectedSuperSub,
+});
+
 /** Picks or gives up a player. Whoever may not be picked is not. */
 function tapPlayer(state: SquadState, player: Player): SquadState {
-  const { picks, rules, captain, viceCaptain, selectedSuperSub } = state;
+  const { picks, rules } = state;
   const place = rules.roles.find(({ role }) => role === player.role);
   if (!place) return state;
   const wasPicked = isPicked(state, player);
@@ -106,9 +117,7 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
     },
     creditsLeft: state.creditsLeft + (wasPicked ? price : -price),
     teams: { ...state.teams, [teamKey(player)]: Math.max(count, 0) },
-    captain: sameId(captain, player.id) ? undefined : captain,
-    viceCaptain: sameId(viceCaptain, player.id) ? undefined : viceCaptain,
-    selectedSuperSub: sameId(selectedSuperSub?.id, player.id) ? undefined : selectedSuperSub,
+    ...withoutRoles(state, player),
   };
   return { ...next, hints: [...state.hints, ...hintsOfTap(next, player)] };
 }
@@ -161,8 +170,10 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
       return tapPlayer(state, action.player);
 
     case 'setRole': {
-      const { captain, viceCaptain, superSub } = action;
-      return { ...state, captain, viceCaptain, selectedSuperSub: superSub };
+      const { role, player } = action;
+      const others = withoutRoles(state, player);
+      if (role === 'superSub') return { ...state, ...others, selectedSuperSub: player };
+      return { ...state, ...others, [role]: player?.id };
     }
 
     case 'setPreview':
@@ -192,6 +203,7 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
 
     case 'setRules': {
       const { rules } = action;
+      if (rules === state.rules) return state;
       const creditsLeft = state.creditsLeft + rules.budget - state.rules.budget;
       return { ...state, rules, creditsLeft: Math.max(creditsLeft, 0) };
     }

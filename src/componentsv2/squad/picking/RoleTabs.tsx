@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import { sameId } from '../../../core/records/id';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { SquadMark } from '../../../ui/SquadMark';
+import { TextView } from '../../../ui/TextView';
+import type { SquadRole } from '../rules/sportRules';
+import { useSquad } from '../selection/SquadContext';
+
+interface RoleTabsProps {
+  index: number;
+  onChange: (index: number) => void;
+  swipeEnabled: boolean;
+  renderRole: (place: SquadRole) => React.ReactNode;
+}
+
+/** The players of each role, side by side. Only those in view and beside them are drawn. */
+export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabsProps) {
+  const roles = useSquad(({ rules }) => rules.roles);
+  const [routes] = useState(() => roles.map(({ playerRole }) => ({ key: playerRole })));
+
+  return (
+    <TabView
+      navigationState={{ index, routes }}
+      onIndexChange={onChange}
+      swipeEnabled={swipeEnabled}
+      renderTabBar={({ position }) => (
+        <View accessibilityRole="tablist" style={styles.bar}>
+          {roles.map((place, at) => (
+            <Pressable
+              key={place.playerRole}
+              accessibilityRole="tab"
+              aria-selected={at === index}
+              onPress={() => onChange(at)}
+              style={styles.tab}
+            >
+              <RoleLabel place={place} isCurrent={at === index} />
+            </Pressable>
+          ))}
+          <Animated.View
+            style={[
+              styles.line,
+              { width: `${100 / roles.length}%`, left: along(position, roles.length) },
+            ]}
+          />
+        </View>
+      )}
+      renderScene={({ route }) => {
+        const at = routes.indexOf(route);
+        const place = roles[at];
+        return place && Math.abs(at - index) <= 1 ? renderRole(place) : null;
+      }}
+    />
+  );
+}
+
+const along = (position: Animated.AnimatedInterpolation<number>, count: number) =>
+  position.interpolate({ inputRange: [0, count], outputRange: ['0%', '100%'] });
+
+/** Whether the squad has enough of the role, and how many. */
+function RoleLabel({ place, isCurrent }: { place: SquadRole; isCurrent: boolean }) {
+  const count = useSquad(({ picks }) => picks[place.list].length);
+  const hasSuperSub = useSquad(
+    ({ picks, selectedSuperSub, rules }) =>
+      rules.sport === 'cricket' &&
+      picks[place.list].some(({ id }) => sameId(id, selectedSuperSub?.id)),
+  );
+  return (
+    <>
+      <View style={[styles.dot, count >= place.minimum && styles.enough]} />
+      <TextView small={!isCurrent} h3={isCurrent} opacity={isCurrent ? 1 : 0.6} style={tabular}>
+        {place.title}
+        <TextView extraSmall>{` ( ${count} )`}</TextView>
+      </TextView>
+      {hasSuperSub && <SquadMark of="superSub" size={14} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    height: 48,
+    borderBottomWidth: 1,
+    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+  },
+  tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  line: { position: 'absolute', bottom: 0, height: 2, backgroundColor: palette.secondary },
+  dot: { width: 8, height: 8, borderRadius: 4, borderWidth: 2, borderColor: palette.red },
+  enough: { borderColor: palette.secondary, backgroundColor: palette.secondary },
+});

@@ -1,0 +1,16 @@
+import { sameId } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import { allPicks } from '../rules/picks';
+import type { SquadState } from '../selection/squadReducer';
+
+/** The picks who are not in the announced lineup. Football's is not looked at. */
+export function picksOutsideLineup(
+  { picks, rules }: Pick<SquadState, 'picks' | 'rules'>,
+  players: readonly Player[] = [],
+): Player[] {
+  if (rules.sport === 'football') return [];
+  // A pick was copied when he was tapped; the lineup may have come since.
+  return allPicks(picks)
+    .map((pick) => players.find(({ id }) => sameId(id, pick.id)) ?? pick)
+    .filter((player) => player.is_playing === false);
+}

@@ -1,0 +1,65 @@
+import { picksOutsideLineup } from '../picking/picksOutsideLineup';
+import type { PickSquadParams } from '../rules/pickSquadParams';
+import { sportRules } from '../rules/sportRules';
+import { openSquad } from '../selection/squadReducer';
+import { kabaddiBench, squadSaveBody } from './squadSaveBody';
+
+const impact = sportRules(1, { isImpact: true });
+const kabaddi = sportRules(3);
+
+const cricketPicks: Partial<PickSquadParams> = {
+  selectedBatsmen: [{ id: 1 }, { id: 2 }],
+  selectedBowlers: [{ id: 3 }],
+  selectedAllRounders: [{ id: 4 }],
+  selectedWicketKeepers: [{ id: 5 }],
+  captain: 5,
+  viceCaptain: 1,
+};
+
+test.each([
+  ['a supersub is left out', { superSub: { id: '2' } }, [4, 1, 3, 5], '2'],
+  ['nobody is supersub', {}, [4, 1, 2, 3, 5], undefined],
+])('the saved squad, when %s', (_, params, squad, superSub) => {
+  const body = squadSaveBody(openSquad({ ...cricketPicks, ...params }, impact), 7);
+  expect(body).toMatchObject({ squad, captain_id: 5, vice_captain_id: 1, match_id: 7 });
+  expect(body?.super_sub_player_id).toBe(superSub);
+});
+
+test('a squad without captains is not saved', () => {
+  expect(squadSaveBody(openSquad({ ...cricketPicks, captain: undefined }, impact), 7)).toBe(
+    undefined,
+  );
+});
+
+test('the kabaddi bench holds whoever is not picked', () => {
+  const players = [
+    { id: 1, role: 'Raider' },
+    { id: 2, role: 'Raider' },
+    { id: 3, role: 'All-Rounder' },
+  ];
+  const squad = openSquad({ selectedKBRaider: [{ id: '1' }], superSub: { id: 2 } }, kabaddi);
+  expect(kabaddiBench(squad, players)).toEqual({
+    raider: [players[1]],
+    defenders: [],
+    allRounders: [players[2]],
+  });
+});
+
+test.each([
+  ['cricket', 1, 'selectedBatsmen', [1, 3]],
+  ['football', 2, 'selectedForwards', []],
+  ['kabaddi', 3, 'selectedKBRaider', [1, 3]],
+])('picks outside the lineup of %s', (_, sport, list, expected) => {
+  const picks = [
+    { id: 1, is_playing: true },
+    { id: 2, is_playing: false },
+    { id: 3, is_playing: false },
+    { id: 4 },
+  ];
+  const players = [
+    { id: 1, is_playing: false },
+    { id: 2, is_playing: true },
+  ];
+  const squad = openSquad({ [list]: picks }, sportRules(sport));
+  expect(picksOutsideLineup(squad, players).map(({ id }) => id)).toEqual(expected);
+});

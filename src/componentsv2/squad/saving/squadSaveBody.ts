@@ -1,0 +1,38 @@
+import type { SquadSaveBody } from '../../../api/squads';
+import { sameId, type Id } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import { allPicks } from '../rules/picks';
+import { isPicked, type SquadState } from '../selection/squadReducer';
+
+/** The squad as the server takes it, once its captains are chosen. */
+export function squadSaveBody(squad: SquadState, matchId: Id): SquadSaveBody | undefined {
+  const { captain, viceCaptain, selectedSuperSub, rules } = squad;
+  if (captain === undefined || viceCaptain === undefined) return undefined;
+  const superSub = rules.isImpact ? selectedSuperSub?.id : undefined;
+  const ids = allPicks(squad.picks).flatMap(({ id }) => id ?? []);
+  return {
+    squad: ids.filter((id) => !sameId(id, superSub)),
+    captain_id: captain,
+    vice_captain_id: viceCaptain,
+    match_id: matchId,
+    event_id: 1,
+    ...(superSub !== undefined && { super_sub_player_id: superSub }),
+  };
+}
+
+/** Those of a kabaddi match who are not in the squad: one of them becomes its supersub. */
+export interface KabaddiBench {
+  raider: Player[];
+  defenders: Player[];
+  allRounders: Player[];
+}
+
+export function kabaddiBench(squad: SquadState, players: readonly Player[] = []): KabaddiBench {
+  const left = players.filter((player) => !isPicked(squad, player));
+  const ofRole = (role: string) => left.filter((player) => player.role === role);
+  return {
+    raider: ofRole('Raider'),
+    defenders: ofRole('Defender'),
+    allRounders: ofRole('All-Rounder'),
+  };
+}

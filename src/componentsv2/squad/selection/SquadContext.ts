@@ -1,0 +1,29 @@
+import { createContext, useContext, useSyncExternalStore } from 'react';
+
+import type { Player } from '../../../core/records/squad';
+import { type Obstacle, obstacleTo } from '../rules/canPickPlayer';
+import { isPicked, openSquad, type SquadState } from './squadReducer';
+import { createSquadStore, type SquadStore } from './squadStore';
+import { sportRules } from '../rules/sportRules';
+
+/** The squad that the screen around is building. */
+export const SquadContext = createContext<SquadStore>(
+  createSquadStore(openSquad({}, sportRules(1))),
+);
+
+/**
+ * A part of the squad; whoever asks is redrawn when that part changes. A selector answers the same
+ * value for the same state, never a new list.
+ */
+export function useSquad<Part>(select: (squad: SquadState) => Part): Part {
+  const { subscribe, getState } = useContext(SquadContext);
+  return useSyncExternalStore(subscribe, () => select(getState()));
+}
+
+export const useSquadDispatch = (): SquadStore['dispatch'] => useContext(SquadContext).dispatch;
+
+/** How a player stands to the squad: picked, free to be picked, or why not. */
+export const usePickStatus = (player: Player): 'picked' | 'free' | Obstacle =>
+  useSquad((squad) =>
+    isPicked(squad, player) ? 'picked' : (obstacleTo(player, squad, squad.rules) ?? 'free'),
+  );

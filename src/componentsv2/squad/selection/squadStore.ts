@@ -1,0 +1,34 @@
+import { hintsOfTap, squadReducer, type SquadAction, type SquadState } from './squadReducer';
+
+export interface SquadStore {
+  getState: () => SquadState;
+  dispatch: (action: SquadAction) => void;
+  subscribe: (listener: () => void) => () => void;
+}
+
+const HINT_TIME = 5000;
+
+/** Holds a squad beside the screen, so that a pick redraws only what shows it. */
+export function createSquadStore(initial: SquadState): SquadStore {
+  let state = initial;
+  const listeners = new Set<() => void>();
+
+  const dispatch = (action: SquadAction) => {
+    const next = squadReducer(state, action);
+    if (next === state) return;
+    state = next;
+    listeners.forEach((listener) => listener());
+    if (action.type !== 'tapPlayer') return;
+    const hints = hintsOfTap(next, action.player);
+    setTimeout(() => dispatch({ type: 'endHints', hints }), HINT_TIME);
+  };
+
+  return {
+    getState: () => state,
+    dispatch,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}

@@ -1,0 +1,67 @@
+import { Image } from 'expo-image';
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeInDown } from 'react-native-reanimated';
+
+import { actions } from '../api';
+import { NavigationContext } from '../shell/NavigationService';
+import { Button } from './Button';
+import { FullScreenModal } from './FullScreenModal';
+import { TextView } from './TextView';
+
+interface MatchWentLiveModalProps {
+  hideDeadlineModal: () => void;
+}
+
+/** Ends what the user was doing for a match that has started. */
+export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProps) {
+  const navigation = useContext(NavigationContext);
+
+  const showMatches = () => {
+    navigation?.navigate('MatchesList');
+    void actions.getLiveMatches();
+    hideDeadlineModal();
+  };
+
+  return (
+    <FullScreenModal transparent>
+      <View style={styles.veil}>
+        <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
+          <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
+          <TextView fontSize={20} mb={16}>
+            Match went LIVE{' '}
+          </TextView>
+          <TextView h3 fontSize={36} mb={8}>
+            KEEP CALM
+          </TextView>
+          <TextView fontSize={32} mb={8}>
+            AND
+          </TextView>
+          <TextView h3 fontSize={36} align="center" mb={24}>
+            PLAY{'\n'}ANOTHER{'\n'}MATCH
+          </TextView>
+          <Button tertiary borderRadius={25} onPress={showMatches}>
+            <TextView btnDark>Show upcoming matches</TextView>
+          </Button>
+        </Animated.View>
+      </View>
+    </FullScreenModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.8)',
+  },
+  card: {
+    width: '80%',
+    alignItems: 'center',
+    padding: 16,
+    borderRadius: 4,
+    backgroundColor: '#F50E0E',
+  },
+  picture: { width: 120, height: 120, marginBottom: 16 },
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { webSite } from '../core/webSite';
+import { WebView } from '../platform/webView';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { icons } from './icons';
+import { Sheet } from './Sheet';
+import { TextView } from './TextView';
+
+interface PointsSystemSheetProps {
+  sport: 'cricket' | 'football' | 'kabaddi';
+  /** Of a cricket match: each kind has points of its own. */
+  eventType?: string;
+  isOpen: boolean;
+  onClose: () => void;
+}
+
+const titles = { cricket: 'Cricket ', football: 'Football ', kabaddi: 'Kabadi ' };
+
+/** What brings points in a sport, as the web site tells it. */
+export function PointsSystemSheet({ sport, eventType, isOpen, onClose }: PointsSystemSheetProps) {
+  const id =
+    sport === 'cricket' && eventType ? `?id=${encodeURIComponent(eventType.toLowerCase())}` : '';
+  return (
+    <Sheet isOpen={isOpen} onClose={onClose} snapPoints={['100%']}>
+      <View style={styles.header}>
+        <IconButton accessibilityLabel="Close" onPress={onClose}>
+          <Icon name={icons.close} width={20} height={20} />
+        </IconButton>
+        <TextView h2 accessibilityRole="header">
+          {titles[sport]}Points System
+        </TextView>
+      </View>
+      <WebView source={{ uri: `${webSite}/${sport}-point-system${id}` }} style={styles.page} />
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  page: { flex: 1 },
+});

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { Animated, Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { Badge } from './Badge';
@@ -11,13 +11,14 @@ interface TabBarProps {
   shown: string;
   /** Which page is in view; between two while they are being swiped. */
   position: Animated.AnimatedInterpolation<number>;
+  onMove: (position: number) => void;
   onPress: (key: string) => void;
 }
 
 export const tabBarHeight = 48;
 
 /** The titles share the width; where they need more, they scroll. */
-export function TabBar({ tabs, shown, position, onPress }: TabBarProps) {
+export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) {
   const bar = useRef<ScrollView>(null);
   const places = useRef(new Map<string, number>());
 
@@ -25,6 +26,12 @@ export function TabBar({ tabs, shown, position, onPress }: TabBarProps) {
     const x = places.current.get(shown);
     if (x !== undefined) bar.current?.scrollTo({ x: x - 80 });
   }, [shown]);
+
+  const tell = useEffectEvent((place: number) => onMove(place));
+  useEffect(() => {
+    const listener = position.addListener(({ value }: { value: number }) => tell(value));
+    return () => position.removeListener(listener);
+  }, [position]);
 
   return (
     <ScrollView

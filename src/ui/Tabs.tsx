@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
@@ -30,6 +30,7 @@ interface TabsProps {
 export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsProps) {
   const [own, setOwn] = useState<string>();
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const isLetGo = useRef(false);
   const wanted = selected ?? own;
   const index = Math.max(
     tabs.findIndex(({ key }) => key === wanted),
@@ -43,12 +44,26 @@ export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsPro
     onSelect?.(key);
   };
 
-  return (
+  // In a browser, the pages themselves tell a second late that another one has been swiped in.
+  const arrive = (position: number) => {
+    const tab = tabs[Math.round(position)];
+    if (!isLetGo.current || !tab || Math.abs(position - Math.round(position)) > 0.05) return;
+    isLetGo.current = false;
+    if (tab !== shown) select(tab.key);
+  };
+
+  const pages = (
     <TabView
       navigationState={{ index, routes: [...tabs] }}
       onIndexChange={(next) => tabs[next] && select(tabs[next].key)}
       renderTabBar={({ position }) => (
-        <TabBar tabs={tabs} shown={shown.key} position={position} onPress={select} />
+        <TabBar
+          tabs={tabs}
+          shown={shown.key}
+          position={position}
+          onMove={arrive}
+          onPress={select}
+        />
       )}
       renderScene={({ route }) =>
         inPage ? (
@@ -63,9 +78,16 @@ export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsPro
           route.content
         )
       }
+      onSwipeStart={() => {
+        isLetGo.current = false;
+      }}
+      onSwipeEnd={() => {
+        isLetGo.current = true;
+      }}
       lazy
       swipeEnabled={swipeEnabled}
-      style={inPage && { flex: 0, height: tabBarHeight + (heights[shown.key] ?? 400) }}
     />
   );
+  if (!inPage) return pages;
+  return <View style={{ height: tabBarHeight + (heights[shown.key] ?? 400) }}>{pages}</View>;
 }

@@ -337,6 +337,21 @@ test('a comparison has the best of the own squads first and goes when it fails',
   expect(state).toEqual({ ...initialState, userSquad: [] });
 });
 
+test('an answer that brings nothing new changes nothing, and another only what differs', () => {
+  const answer = (total_count: number): Action[] => [
+    loaded([league(1, 'pyramid'), league(2, 'pyramid', { total_count })]),
+    { type: t.GET_LIVE_SCORE, matchId: 7, score: { status: 'Live' } },
+  ];
+  const before = after(...answer(1));
+  expect(leaguesReducer(before, answer(1)[1]!)).toBe(before);
+  expect(leaguesReducer(before, { type: t.SHOW_JOIN, showJoin: false })).toBe(before);
+
+  const state = answer(2).reduce(leaguesReducer, before);
+  const [first, second] = before.leaguesByMatchId[7]!.pyramid!;
+  expect(state.leaguesByMatchId[7]!.pyramid).toEqual([first, { ...second, total_count: 2 }]);
+  expect(state.leaguesByMatchId[7]!.pyramid![0]).toBe(first);
+});
+
 test('the squad sheet takes what it is opened with', () => {
   const { squadInfoModal } = after({
     type: t.TOGGLE_SQUAD_INFO_MODAL,

@@ -11,6 +11,7 @@ import {
 import { sameId, type Id } from '../records/id';
 import type { LeagueEntry } from '../records/league';
 import type { Action } from './actions';
+import { keepEqual } from './keepEqual';
 import type { LeaguesAction, StandingsPage } from './leaguesActions';
 import { initialState, type LeaguesState } from './leaguesState';
 
@@ -193,7 +194,7 @@ function withLeagueToJoin(
   };
 }
 
-export function leaguesReducer(state: LeaguesState = initialState, action: Action): LeaguesState {
+function reduce(state: LeaguesState, action: Action): LeaguesState {
   switch (action.type) {
     case t.LOGOUT:
       return initialState;
@@ -324,3 +325,7 @@ export function leaguesReducer(state: LeaguesState = initialState, action: Actio
       return state;
   }
 }
+
+/** Matches are polled, and most answers bring what is known already: that changes nothing. */
+export const leaguesReducer = (state: LeaguesState = initialState, action: Action): LeaguesState =>
+  keepEqual(state, reduce(state, action));

@@ -24,8 +24,6 @@ test('messages are followed only where the user may go on, and each new user is 
   await go('App');
   await go('Leagues');
   expect(counts()).toEqual([1, 0]);
-  await go('AppUpdate');
-  expect(counts()).toEqual([1, 1]);
   expect(actions.addFcm).toHaveBeenCalledWith('push-token', 'token');
 
   storage.values.delete('fcmToken');
@@ -33,4 +31,7 @@ test('messages are followed only where the user may go on, and each new user is 
   await go('App');
   expect(counts()).toEqual([2, 1]);
   expect(actions.addFcm).toHaveBeenCalledTimes(2);
+
+  await go('AppUpdate');
+  expect(counts()).toEqual([2, 2]);
 });

@@ -7,7 +7,7 @@ import { device } from '../platform/device';
 import { permissions } from '../platform/permissions';
 import { push } from '../platform/push';
 import { currentPlace, watchPlace } from './navigation/navigator';
-import { focusedEntry } from './navigation/rules';
+import { isInside } from './navigation/rules';
 import { registerToken } from './startUp';
 
 /** A logout forgets the push token, and the next user has to be reached too. */
@@ -16,15 +16,9 @@ async function keepReachable(): Promise<void> {
   await registerToken(await push.token(), actions);
 }
 
-/** Taps skip neither the start, nor the sign-in, nor a forced update. */
-function isInside(): boolean {
-  const place = currentPlace();
-  return place.shown.name === 'App' && focusedEntry(place).name !== 'AppUpdate';
-}
-
 /** Draws nothing; handles push messages while the user is in the app. */
 export function PushListener(): null {
-  const inside = useSyncExternalStore(watchPlace, isInside);
+  const inside = useSyncExternalStore(watchPlace, () => isInside(currentPlace()));
   useEffect(() => {
     if (!inside) return;
     keepReachable().catch(console.warn);

@@ -17,7 +17,7 @@ import { NavigationService } from '../../shell/NavigationService';
 import { writeSession } from '../sessionStart';
 import { forgetConversations } from './conversations';
 import { registerPushHandlers } from './handlers';
-import { followMessages } from './listener';
+import { followMessages, followMissions } from './listener';
 
 const sandbox = useSandbox();
 const navigate = jest.fn();
@@ -189,13 +189,14 @@ test('a tapped code opens its league, a tapped name only where links may lead', 
 
 describe('while the user is in the app', () => {
   let leave: () => void;
-  const onMission = jest.fn();
   beforeEach(() => {
-    leave = followMessages(onMission);
+    leave = followMessages();
   });
   afterEach(() => leave());
 
-  test('offers become a toast, missions go to the screen, news are shown', async () => {
+  test('offers become a toast, missions go to whoever shows them, news are shown', async () => {
+    const onMission = jest.fn();
+    const stop = followMissions(onMission);
     const offer = { type: 'league_offer_modal', match_id: '12', league_id: '3' };
     push.receive({ notification: { title: 'Offer' }, data: offer });
     expect(store.getState().commonReducer.errorMessage).toMatchObject({
@@ -205,6 +206,7 @@ describe('while the user is in the app', () => {
     });
     push.receive({ data: { category: 'season_mission', streak: '{"mission_name":"Ten wins"}' } });
     expect(onMission).toHaveBeenCalledWith({ mission_name: 'Ten wins' });
+    stop();
 
     push.receive({ data: { title: 'Only a title' } });
     push.receive({ data: { title: 'Toss', body: 'at 7 pm', match_id: '12' } });

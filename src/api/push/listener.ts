@@ -12,11 +12,20 @@ import { followTaps, tapPush } from './taps';
 
 type OnMission = (mission: MissionProgressNotice) => void;
 
+const missionListeners = new Set<OnMission>();
+
+/** Tells how far the season's missions are, as messages say it while the user is in the app. */
+export function followMissions(onMission: OnMission): () => void {
+  missionListeners.add(onMission);
+  return () => void missionListeners.delete(onMission);
+}
+
 /** What a message comes to while the user is in the app. */
-async function receive({ notification, data }: PushMessage, onMission?: OnMission): Promise<void> {
+async function receive({ notification, data }: PushMessage): Promise<void> {
   const { type, category, streak } = data;
   if (category === 'season_mission' || streak) {
-    if (category === 'season_mission' && streak) onMission?.(fieldsOf(streak));
+    if (category === 'season_mission' && streak)
+      missionListeners.forEach((tell) => tell(fieldsOf(streak)));
   } else if (type === 'league_offer_modal') {
     actions.showErrorMessage({
       title: notification?.title,
@@ -40,7 +49,7 @@ async function receive({ notification, data }: PushMessage, onMission?: OnMissio
 }
 
 /** For as long as the user is in the app: shows what arrives, and leads to what he taps. */
-export function followMessages(onMission?: OnMission): () => void {
+export function followMessages(): () => void {
   const ignore = () => {};
   // Whoever is here sees the chats themselves.
   forgetConversations();
@@ -49,7 +58,7 @@ export function followMessages(onMission?: OnMission): () => void {
   const stops = [
     followTaps(),
     push.onOpened(({ data }) => void tapPush(data).catch(ignore)),
-    push.subscribe((message) => void receive(message, onMission).catch(ignore)),
+    push.subscribe((message) => void receive(message).catch(ignore)),
   ];
   push
     .initial()

@@ -46,6 +46,7 @@ jest.mock('./screens', () => ({
       'PickSquad',
       'Wallet',
       'Leaderboard',
+      'AddMoney',
     ].map((name) => [name, async () => mockPage]),
   ),
 }));
@@ -197,9 +198,9 @@ test('every arrival at a screen with the tab bar counts for its tab', async () =
 
 test('a link waits until the user is in', async () => {
   await start();
-  await after(() => links.open('https://play.example/leaderboard?sport=1'));
+  await after(() => links.open('https://play.example/wallet?deposit_amount=50'));
   await go('EnterMobile');
   screen.getByText('EnterMobile tapped 0');
   await go('MatchesList');
-  screen.getByText('Leaderboard has {"sport":"1"}');
+  screen.getByText('AddMoney has {"deposit_amount":50}');
 });

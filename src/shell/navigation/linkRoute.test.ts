@@ -6,9 +6,10 @@ test.each([
   ['https://play.example/leaderboard', { name: 'Leaderboard' }],
   ['http://localhost:8081/history/', { name: 'History' }],
   [
-    'https://play.example/wallet?deposit_amount=50&from=a%20mail#top',
-    { name: 'AddMoney', params: { deposit_amount: '50', from: 'a mail' } },
+    'https://play.example/wallet?deposit_amount=50&changeTab=1#top',
+    { name: 'AddMoney', params: { deposit_amount: 50 } },
   ],
+  ['https://play.example/wallet?deposit_amount=1e9', { name: 'AddMoney' }],
   ['https://play.example/', undefined],
   ['https://play.example/Settings', undefined],
   ['https://play.example.other/leaderboard', undefined],

@@ -1,7 +1,7 @@
 import type { RouteParams } from '../NavigationService';
 import { routeAtPath } from './routes';
 
-/** The route that a link under one of the app's own addresses opens; its query becomes params of text. */
+/** The route that a link under one of the app's own addresses opens, with the params that it may set. */
 export function linkRoute(
   url: string,
   addresses: readonly string[],
@@ -10,7 +10,15 @@ export function linkRoute(
   if (!address) return undefined;
 
   const [path = '', query] = url.slice(address.replace(/\/+$/, '').length).split(/[?#]/);
-  const name = routeAtPath.get(path.replace(/^\/+|\/+$/g, ''));
-  if (!name) return undefined;
-  return query ? { name, params: Object.fromEntries(new URLSearchParams(query)) } : { name };
+  const route = routeAtPath.get(path.replace(/^\/+|\/+$/g, ''));
+  if (!route) return undefined;
+
+  const given = new URLSearchParams(query);
+  const params = Object.entries(route.query ?? {}).flatMap(([name, read]) => {
+    const value = read(given.get(name) ?? '');
+    return value === undefined ? [] : [[name, value]];
+  });
+  return params.length > 0
+    ? { name: route.name, params: Object.fromEntries(params) }
+    : { name: route.name };
 }

@@ -3,7 +3,7 @@ import { ownAddress, showPath, startAddress } from './address';
 import { linkRoute } from './linkRoute';
 import { currentPlace, moves, watchPlace } from './navigator';
 import { pathOfRoute } from './routes';
-import { focusedEntry } from './rules';
+import { focusedEntry, isInside } from './rules';
 
 /**
  * Opens the screens that links ask for, and shows in the address bar where the user is. A link waits
@@ -15,9 +15,8 @@ export function followLinks(uriPrefix: string): () => void {
 
   function follow(): void {
     const place = currentPlace();
-    const { name } = focusedEntry(place);
-    if (place.shown.name !== 'App' || name === 'AppUpdate') return;
-    if (!waiting) return showPath(`/${pathOfRoute.get(name) ?? ''}`);
+    if (!isInside(place)) return;
+    if (!waiting) return showPath(`/${pathOfRoute.get(focusedEntry(place).name) ?? ''}`);
 
     const { name: wanted, params } = waiting;
     waiting = undefined;

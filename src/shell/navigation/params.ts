@@ -1,3 +1,5 @@
+import type { PickSquadParams } from '../../componentsv2/squad/rules/pickSquadParams';
+import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubParams';
 import type { UpdateNotice } from '../../core/versionFile';
 import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes';
 
@@ -6,6 +8,7 @@ import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes
  * own lines; a route that has none here takes whatever it is given.
  */
 export interface Routes {
+  AddMoney: { deposit_amount: number };
   AppUpdate: UpdateNotice;
   ForgotPassword: {
     /** The code that has just been checked. */
@@ -16,6 +19,8 @@ export interface Routes {
     from: string;
   };
   Permission: { mobile_number: string };
+  PickSquad: PickSquadParams;
+  SuperSub: SuperSubParams;
 }
 
 export type RouteName = SwitchRoute | AuthRouteName | TabName | TabRouteName;

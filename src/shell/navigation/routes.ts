@@ -25,7 +25,12 @@ interface TabRoute {
   readonly wrapper: Wrapper;
   /** Where links find it. */
   readonly path?: string;
+  /** The params that a link may set, each with how its text is read. */
+  readonly query?: Readonly<Record<string, (text: string) => unknown>>;
 }
+
+const wholeNumber = (text: string): number | undefined =>
+  /^\d{1,9}$/.test(text) ? Number(text) : undefined;
 
 const M = 'Matches';
 const H = 'History';
@@ -98,7 +103,12 @@ export const tabRoutes = {
   Clubs: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
   TransactionDetails: { in: [M, H, A, W, O], wrapper: 'withLeagueScreen' },
   TransactionPaginationList: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
-  AddMoney: { in: [M, H, W], wrapper: 'withAppScreen', path: 'wallet' },
+  AddMoney: {
+    in: [M, H, W],
+    wrapper: 'withAppScreen',
+    path: 'wallet',
+    query: { deposit_amount: wholeNumber },
+  },
   SuperSub: { in: [M], wrapper: 'withSocialScreen' },
   CricketSuperSub: { in: [M], wrapper: 'withSocialScreen' },
   QuickCheck: { in: [M, H, W, O], wrapper: 'withSocialScreen' },
@@ -163,10 +173,11 @@ export const stackRoutes: Readonly<Record<StackName, readonly string[]>> = {
   Others: routesOf('Others'),
 };
 
-const paths = Object.entries<TabRoute>(tabRoutes).flatMap(([name, { path }]) =>
-  path ? [[name, path] as const] : [],
+export const routeAtPath: ReadonlyMap<string, TabRoute & { readonly name: string }> = new Map(
+  Object.entries<TabRoute>(tabRoutes).flatMap(([name, route]) =>
+    route.path ? [[route.path, { name, ...route }]] : [],
+  ),
 );
-export const pathOfRoute: ReadonlyMap<string, string> = new Map(paths);
-export const routeAtPath: ReadonlyMap<string, string> = new Map(
-  paths.map(([name, path]) => [path, name]),
+export const pathOfRoute: ReadonlyMap<string, string> = new Map(
+  [...routeAtPath].map(([path, { name }]) => [name, path]),
 );

@@ -105,7 +105,12 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
     'Matches: MatchesList > Leagues',
   ],
   ['logout', 'App', [go('EnterMobile')], 'Auth: Base > EnterMobile'],
-  ['forced update', 'AuthLoading', [go('AppUpdate')], 'Matches: MatchesList > AppUpdate'],
+  [
+    'a forced update, which nothing ends, not even the session',
+    'AuthLoading',
+    [go('AppUpdate'), back, go('EnterMobile'), reset(['MatchesList'], 0), push('Leagues')],
+    'Matches: MatchesList > AppUpdate',
+  ],
   ['login', 'Auth', [go('EnterMobile'), go('MatchesList')], 'Matches: MatchesList'],
   ['a survey before login fills the window', 'AuthLoading', [go('Survey')], 'Survey'],
   ['a survey in the app is an entry', 'App', [go('Survey')], 'Matches: MatchesList > Survey'],

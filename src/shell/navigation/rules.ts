@@ -53,8 +53,15 @@ export const placeAt = (route: SwitchRoute): Place => ({
   },
 });
 
+/** A build that must be replaced holds its user. */
+const isHeld = (place: Place): boolean => focusedEntry(place).name === 'AppUpdate';
+
+/** The user has passed the start and the sign-in, and links, messages and taps may lead him on. */
+export const isInside = (place: Place): boolean => place.shown.name === 'App' && !isHeld(place);
+
 /** The place after the action; the very same place when the action changes nothing. */
 export function move(place: Place, action: NavigationAction): Place {
+  if (isHeld(place)) return place;
   switch (action.type) {
     case 'navigate':
     case 'push':

@@ -58,5 +58,6 @@ export const screens: Screens = {
     import('../../componentsv2/auth/UploadProfile').then((file) => file.UploadProfile),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
+  PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
   TellUs: () => import('../../componentsv2/auth/TellUs').then((file) => file.TellUs),
 };

@@ -1,0 +1,114 @@
+/** `npm run pictures Leagues Wallet`: a sheet of pictures for each route, at three widths of phones. */
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { chromium, type Browser, type Page } from 'playwright-core';
+import { build } from '../bench/webBuild';
+import { createSandbox } from '../sandbox/server';
+import type { RouteName } from '../src/shell/navigation/params';
+import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
+import { browserOptions } from './browser';
+import { plainScene, type Scene, scenes } from './scenes';
+import { serveApp } from './servedApp';
+import { enterNumber } from './signInSteps';
+
+const widths = [360, 390, 430];
+const height = 800;
+const folder = '.cache/pictures';
+
+/** Opens a route with any params: the app's own navigation object is found in what React has drawn. */
+const go = (page: Page, name: string, params?: object) =>
+  page.evaluate(`(() => {
+    const root = document.getElementById('root');
+    const container = root[Object.keys(root).find((key) => key.startsWith('__reactContainer'))];
+    const waiting = [container.stateNode.current];
+    for (const fiber of waiting) {
+      const navigation = fiber.memoizedProps?.navigation;
+      if (navigation) return navigation.navigateByName(...${JSON.stringify([name, params])});
+      waiting.push(...[fiber.child, fiber.sibling].filter(Boolean));
+    }
+  })()`);
+
+/** Waits until nothing has changed on the page for a while. Some never rest. */
+const settle = (page: Page) =>
+  page.evaluate(`new Promise((settled) => {
+    let calm;
+    const wait = () => {
+      clearTimeout(calm);
+      calm = setTimeout(settled, 1000);
+    };
+    new MutationObserver(wait).observe(document, { attributes: true, childList: true, subtree: true });
+    wait();
+    setTimeout(settled, 4000);
+  })`);
+
+async function take(browser: Browser, app: string, name: string, scene: Scene, width: number) {
+  const sandbox = createSandbox();
+  const address = await serveApp(sandbox, app);
+  const page = await browser.newPage({
+    viewport: { width, height },
+    locale: 'en-IN',
+    timezoneId: 'Asia/Kolkata',
+  });
+  page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
+  const { person, params, step } = { ...plainScene, ...scene };
+  try {
+    await page.goto(address);
+    if (person) await enterNumber(page, person);
+    await page
+      .getByRole(person ? 'tab' : 'button')
+      .first()
+      .waitFor();
+    await go(page, name, params?.(sandbox.world));
+    await settle(page);
+    if (step) {
+      await step(page);
+      await settle(page);
+    }
+    return await page.screenshot();
+  } finally {
+    await page.close();
+    await sandbox.close();
+  }
+}
+
+/** One row for each scene, one picture for each width. */
+async function drawSheet(browser: Browser, app: string, name: RouteName): Promise<void> {
+  const rows: string[] = [];
+  for (const scene of [scenes[name] ?? plainScene].flat()) {
+    const pictures = await Promise.all(
+      widths.map((width) => take(browser, app, name, scene, width)),
+    );
+    const images = pictures.map(
+      (png) => `<img src="data:image/png;base64,${png.toString('base64')}">`,
+    );
+    rows.push(`<div>${images.join(' ')}</div>`);
+  }
+  const sheet = await browser.newPage({ viewport: { width: 1240, height } });
+  await sheet.setContent(`<body style="margin:8px;background:#888">${rows.join('')}</body>`);
+  await sheet.screenshot({ path: `${folder}/${name}.png`, fullPage: true });
+  await sheet.close();
+  console.log(`${folder}/${name}.png`);
+}
+
+async function run(names: string[]): Promise<void> {
+  const known = new Set<string>([...authRoutes, ...Object.keys(tabRoutes)]);
+  const isRoute = (name: string): name is RouteName => known.has(name);
+  const strangers = names.filter((name) => !isRoute(name));
+  if (names.length === 0 || strangers.length > 0) {
+    console.error(
+      strangers.length > 0 ? `No such route: ${strangers.join(', ')}` : 'Name some routes.',
+    );
+    process.exitCode = 1;
+    return;
+  }
+  mkdirSync(folder, { recursive: true });
+  const app = build('.', mkdtempSync(`${folder}/app-`));
+  const browser = await chromium.launch(browserOptions);
+  try {
+    for (const name of names.filter(isRoute)) await drawSheet(browser, app, name);
+  } finally {
+    await browser.close();
+    rmSync(app, { recursive: true });
+  }
+}
+
+void run(process.argv.slice(2));

@@ -34,24 +34,26 @@ const kabaddi = sportRules(3);
 /** As many taps as there are roles, half of them on each team. */
 const taps = (...roles: string[]) =>
   roles.map((role, index) => tap(player(index + 1, role, index % 2 ? other : {})));
-const batsmen = (count: number) => Array.from({ length: count }, () => 'Batsman');
+const many = (count: number, role = 'Batsman') => Array.from({ length: count }, () => role);
 
 test.each<[string, SportRules, string[], number]>([
-  ['cricket', cricket, [...batsmen(12), 'Bowler', 'Wicket-Keeper', 'Raider'], 11],
-  ['impact', impact, [...batsmen(12), 'Bowler', 'Wicket-Keeper', 'Bowler'], 12],
+  ['cricket', cricket, [...many(12), 'Bowler', 'Wicket-Keeper', 'Raider'], 11],
+  ['impact', impact, [...many(12), 'Bowler', 'Wicket-Keeper', 'Bowler'], 12],
   [
     'football',
     football,
     [
-      ...['Goal-Keeper', 'Goal-Keeper', 'Defender', 'Defender', 'Defender', 'Defender'],
-      ...['Mid-Fielder', 'Mid-Fielder', 'Mid-Fielder', 'Forward', 'Forward', 'Forward', 'Forward'],
+      ...many(2, 'Goal-Keeper'),
+      ...many(4, 'Defender'),
+      ...many(3, 'Mid-Fielder'),
+      ...many(4, 'Forward'),
     ],
     11,
   ],
   [
     'kabaddi',
     kabaddi,
-    ['Raider', 'Raider', 'Raider', 'Raider', 'Defender', 'Defender', 'All-Rounder', 'Defender'],
+    [...many(4, 'Raider'), ...many(2, 'Defender'), 'All-Rounder', 'Defender'],
     7,
   ],
 ])('a full squad of %s takes nobody else', (_, rules, roles, size) => {
@@ -59,7 +61,7 @@ test.each<[string, SportRules, string[], number]>([
   expect(ids(squad)).toHaveLength(size);
   expect(squad.creditsLeft).toBe(rules.budget - size * 8);
   expect(Object.values(squad.teams).reduce((sum, count) => sum + count)).toBe(size);
-  expect(after(squad, ...taps(...roles, ...batsmen(3)).slice(roles.length))).toBe(squad);
+  expect(after(squad, ...taps(...roles, ...many(3)).slice(roles.length))).toBe(squad);
 });
 
 test('a second tap gives everything back, and the roles that the player had', () => {
@@ -99,11 +101,11 @@ test.each([
   ['the seventh', 7, {}, ['selectedBatsmen']],
   ['few credits left', 1, { event_player_credit: 89 }, ['selectedBatsmen', 'credits']],
 ])('what a tap says: %s', (_, count, more, expected) => {
-  const { hints, ...squad } = after(
+  const before = after(
     openSquad({}, cricket),
     ...Array.from({ length: count - 1 }, (_one, index) => tap(player(index, 'Batsman'))),
   );
-  const last = after({ ...squad, hints: [] }, tap(player(count, 'Batsman', more)));
+  const last = after({ ...before, hints: [] }, tap(player(count, 'Batsman', more)));
   expect(last.hints).toEqual(expected);
   expect(after(last, { type: 'endHints', hints: last.hints }).hints).toEqual([]);
 });

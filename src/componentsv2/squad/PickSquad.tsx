@@ -1,0 +1,30 @@
+import { useEffect, useMemo, useState } from 'react';
+
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import type { PickSquadParams } from './rules/pickSquadParams';
+import { sportRules } from './rules/sportRules';
+import { SquadContext } from './selection/SquadContext';
+import { openSquad } from './selection/squadReducer';
+import { createSquadStore } from './selection/squadStore';
+import { SquadBuilder } from './SquadBuilder';
+
+/** Builds a squad for a match: a new one, a copy of another, or a saved one anew. */
+export function PickSquad(props: LeagueScreenProps<PickSquadParams>) {
+  const { navigation, leaguesReducer, matchReducer } = props;
+  const params = navigation.state.params ?? {};
+  const { sportId, matchId = '' } = params;
+  const isImpact = !!leaguesReducer.matchData[matchId]?.impact_player_enabled;
+  const newCriteria = matchReducer.newCricketSelectionCriteria;
+  const rules = useMemo(
+    () => sportRules(sportId, { isImpact, newCriteria }),
+    [sportId, isImpact, newCriteria],
+  );
+  const [squad] = useState(() => createSquadStore(openSquad(params, rules)));
+  useEffect(() => squad.dispatch({ type: 'setRules', rules }), [squad, rules]);
+
+  return (
+    <SquadContext value={squad}>
+      <SquadBuilder {...props} squad={squad} />
+    </SquadContext>
+  );
+}

@@ -1,0 +1,109 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { backButton } from '../../platform/backButton';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Container } from '../../ui/Container';
+import { ScreenToast } from '../../ui/ScreenToast';
+import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { CaptainPicker } from './captain/CaptainPicker';
+import { BuilderHeader } from './picking/BuilderHeader';
+import { PickingStep } from './picking/PickingStep';
+import { SquadAlert } from './picking/SquadAlert';
+import { useSquadMatch } from './picking/squadMatch';
+import { useFirstVisit } from './picking/useFirstVisit';
+import { usePicking } from './picking/usePicking';
+import type { PickSquadParams } from './rules/pickSquadParams';
+import { teamAtMinimum } from './rules/teams';
+import { useSaveSquad } from './saving/useSaveSquad';
+import { useSquad } from './selection/SquadContext';
+import { leavesOnBack } from './selection/squadReducer';
+import type { SquadStore } from './selection/squadStore';
+
+interface SquadBuilderProps extends LeagueScreenProps<PickSquadParams> {
+  squad: SquadStore;
+}
+
+const HALF_AN_HOUR = 30;
+
+/** The screen around the squad: its steps, the way back and the save. */
+export function SquadBuilder(props: SquadBuilderProps) {
+  const { squad, navigation, actions, leaguesReducer, matchReducer, userReducer } = props;
+  const { playerStatsShow: isStatsOpen } = props.commonReducer;
+  const params = navigation.state.params ?? {};
+  const { matchId = '', isEdit = false } = params;
+  const { serverTimeDiff } = matchReducer;
+  const isTour = userReducer.tooltipCoachMarkStatus;
+  const userId = userReducer.userData.id;
+
+  const squadMatch = useSquadMatch(leaguesReducer, matchId);
+  const { match, players, teamA, teamB, mySquads } = squadMatch;
+  const matchDate = match?.date;
+  const squadName = params.squadName || `Squad ${(mySquads?.length ?? 0) + 1}`;
+
+  const isImpact = useSquad(({ rules }) => !!rules.isImpact);
+  const captainState = useSquad((state) => state.captainState);
+  const teamCount4 = useSquad(({ teams }) => teamAtMinimum(teams, [teamA, teamB]));
+  const picking = usePicking(squadMatch, actions);
+  const visit = useFirstVisit(
+    { matchId, isImpact, isEdit, hasSquads: !!mySquads?.length, isTour, isStatsOpen },
+    squad,
+  );
+  const { saveSquadLoading, createSquad, endLoading } = useSaveSquad(
+    { params, matchId, squadName, matchDate, players, serverTimeDiff, userId },
+    { squad, navigation, actions },
+  );
+
+  const load = useEffectEvent(() => {
+    void actions.playersByMatchId(matchId);
+    void actions.getPlayerStats(matchId);
+    const minutesLeft = Math.trunc((Date.parse(matchDate ?? '') - Date.now()) / 60_000);
+    // Lineups are announced shortly before the start.
+    if (!(minutesLeft > HALF_AN_HOUR)) void actions.matchByMatchId(matchId);
+  });
+  useEffect(() => load(), []);
+
+  const goBack = () => {
+    if (leavesOnBack(squad.getState())) {
+      if (isEdit || params.fromMySquad) navigation.goBack();
+      else navigation.navigate('Leagues', { tabPhase: 'Leagues' });
+      return;
+    }
+    if (!isEdit) {
+      actions.showSquadInfoModal(undefined, '', false);
+      endLoading();
+    }
+    squad.dispatch({ type: 'back' });
+  };
+
+  const pressBack = useEffectEvent((): boolean => {
+    if (!navigation.isFocused()) return false;
+    goBack();
+    return true;
+  });
+  useEffect(() => backButton.subscribe(() => pressBack()), []);
+
+  return (
+    <Container>
+      {isTour && <TooltipStepHeader currentIndex={2} />}
+      <BuilderHeader
+        {...{ matchId, matchDate, squadName, serverTimeDiff, goBack }}
+        eventType={match?.event_type}
+      />
+      {captainState ? (
+        <CaptainPicker
+          {...{ teamCount4, createSquad, saveSquadLoading }}
+          allPlayers={players ?? []}
+          isPoorBroadcastMatch={!!match?.is_unconfirmed_xi}
+        />
+      ) : (
+        <PickingStep
+          {...{ squadMatch, squadName, serverTimeDiff, isTour, isStatsOpen }}
+          {...{ actions, visit, picking }}
+          playerStats={leaguesReducer.playerStats}
+        />
+      )}
+      <SquadAlert onLeave={navigation.goBack} />
+      <ScreenToast />
+    </Container>
+  );
+}

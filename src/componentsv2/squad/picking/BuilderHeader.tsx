@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { Body, Header, Left, Right } from '../../../ui/Header';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { PointsSystemSheet } from '../../../ui/PointsSystemSheet';
+import { allPicks } from '../rules/picks';
+import { useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { PickSquadHeader, type PickSquadHeaderProps } from './PickSquadHeader';
+
+interface BuilderHeaderProps extends PickSquadHeaderProps {
+  eventType?: string;
+  goBack: () => void;
+}
+
+export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProps) {
+  const [showsPoints, setShowsPoints] = useState(false);
+  const isPreview = useSquad((squad) => squad.isPreview && !squad.captainState);
+  const captainState = useSquad((squad) => squad.captainState);
+  const hasPicks = useSquad(({ picks }) => allPicks(picks).length > 0);
+  const sport = useSquad(({ rules }) => rules.sport);
+  const dispatch = useSquadDispatch();
+
+  return (
+    <Header>
+      <Left customStyle={styles.side}>
+        {isPreview ? (
+          <IconButton
+            accessibilityLabel="Close"
+            onPress={() => dispatch({ type: 'setPreview', isPreview: false })}
+            style={styles.button}
+          >
+            <Icon name={icons.close} width={20} height={20} />
+          </IconButton>
+        ) : (
+          <IconButton accessibilityLabel="Back" onPress={goBack} style={styles.button}>
+            <Icon name={icons.back} width={22} height={22} />
+          </IconButton>
+        )}
+      </Left>
+      <Body>
+        <PickSquadHeader {...match} />
+      </Body>
+      <Right customStyle={[styles.side, styles.right]}>
+        {!captainState && hasPicks && (
+          <IconButton
+            accessibilityLabel="Reset the squad"
+            onPress={() => dispatch({ type: 'askForReset' })}
+            style={styles.button}
+          >
+            <Icon name={icons.deleteIcon} width={22} height={22} />
+          </IconButton>
+        )}
+        {!captainState && (
+          <IconButton
+            accessibilityLabel="Points system"
+            onPress={() => setShowsPoints(true)}
+            style={styles.button}
+          >
+            <Icon name={icons.points} width={22} height={22} />
+          </IconButton>
+        )}
+      </Right>
+      <PointsSystemSheet
+        {...{ sport, eventType }}
+        isOpen={showsPoints}
+        onClose={() => setShowsPoints(false)}
+      />
+    </Header>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Both sides are as wide, so that the names stay in the middle when the bin comes.
+  side: { width: 88, height: 50, flexDirection: 'row', alignItems: 'center' },
+  right: { justifyContent: 'flex-end' },
+  button: { width: 44, height: 44 },
+});

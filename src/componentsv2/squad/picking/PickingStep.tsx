@@ -1,0 +1,135 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { groupBy } from '../../../core/lists';
+import type { Player } from '../../../core/records/squad';
+import type { PlayerStatsHistory } from '../../../core/records/statistics';
+import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
+import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { useSquad } from '../selection/SquadContext';
+import { FullRoleHints } from './FullRoleHints';
+import { PlayerRoleList } from './PlayerRoleList';
+import { Proceed } from './Proceed';
+import { RoleTabs } from './RoleTabs';
+import type { SquadMatch } from './squadMatch';
+import { SquadInfoBar } from './SquadInfoBar';
+import { SquadOnGround } from './SquadOnGround';
+import { StatsOfPlayer } from './StatsOfPlayer';
+import { TwelveHint } from './TwelveHint';
+import { useDeadline } from './useDeadline';
+import type { useFirstVisit } from './useFirstVisit';
+import type { usePicking } from './usePicking';
+
+interface PickingStepProps {
+  squadMatch: SquadMatch;
+  squadName: string;
+  serverTimeDiff?: number;
+  isTour: boolean;
+  playerStats: PlayerStatsHistory;
+  isStatsOpen: boolean;
+  actions: Actions;
+  visit: ReturnType<typeof useFirstVisit>;
+  picking: ReturnType<typeof usePicking>;
+}
+
+const ANIMATION_TIME = 5000;
+
+/** The players role by role or on the ground, and what there is to know before the captain is chosen. */
+export function PickingStep(props: PickingStepProps) {
+  const { squadMatch, squadName, isTour, playerStats, actions, visit, picking } = props;
+  const { matchId, match, players, teamA, teamB, mySquads } = squadMatch;
+  const { index, indexChanged, sorted, handleSort } = picking;
+  const { hint, endHint } = visit;
+  const isPreview = useSquad((squad) => squad.isPreview);
+  const isVeiled = hint === 'twelveFirst';
+
+  const [lineupAnim, setLineupAnim] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setLineupAnim(false), ANIMATION_TIME);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const [statsPlayer, setStatsPlayer] = useState<Player>();
+  const handlePlayerBreakup = useCallback(
+    (player: Player) => {
+      actions.playerStatsBreakup(true);
+      setStatsPlayer(player);
+    },
+    [actions],
+  );
+
+  const { isLive, hideDeadlineModal } = useDeadline(squadMatch, props.serverTimeDiff);
+  const byRole = useMemo(() => players && groupBy(players, ({ role }) => role), [players]);
+  const shownByRole = sorted?.byRole ?? byRole;
+
+  const handleTabChange = (next: number) => {
+    if (isVeiled) return;
+    endHint();
+    picking.handleTabChange(next);
+  };
+
+  return (
+    <>
+      <View style={styles.lists}>
+        {isPreview ? (
+          <SquadOnGround {...{ matchId, squadName }} onRole={handleTabChange} />
+        ) : (
+          <RoleTabs
+            index={index}
+            onChange={handleTabChange}
+            swipeEnabled={!isVeiled}
+            renderRole={(place) => (
+              <PlayerRoleList
+                {...{ place, handleSort, handlePlayerBreakup, mySquads, playerStats, indexChanged }}
+                players={shownByRole && (shownByRole[place.role] ?? none)}
+                sortType={sorted?.sortType}
+                lineupcount={players?.filter((player) => player.is_playing).length ?? 0}
+                previousPlayedCount={
+                  players?.filter((player) => player.previous_played).length ?? 0
+                }
+                isPoorBroadcastMatch={!!match?.is_unconfirmed_xi}
+                showAnim={lineupAnim && ['batsman', 'def'].includes(place.playerRole)}
+                playerStatTooltip={hint === 'playerStats'}
+              />
+            )}
+          />
+        )}
+        {!isPreview && !isTour && <FullRoleHints />}
+        <Proceed {...{ squadMatch, isTour }} />
+        {hint === 'playerStats' && (
+          <TalkBubbleTooltip
+            text="Long press here to see player stats & Press here to add player"
+            placement="bottom"
+            width={200}
+            style={styles.statsHint}
+          />
+        )}
+        {hint?.startsWith('twelve') && (
+          <TwelveHint onClose={isVeiled ? () => void visit.closeTwelve() : undefined} />
+        )}
+      </View>
+      <SquadInfoBar
+        {...{ teamA, teamB }}
+        tooltipCoachMarkStatus={isTour && !indexChanged}
+        show12PlayerTooltipOneTime={isVeiled}
+        set12PlayerTooltip={visit.toggleTwelve}
+      />
+      <StatsOfPlayer
+        player={statsPlayer}
+        isOpen={props.isStatsOpen}
+        sportId={match?.sportId ?? 1}
+        playerStats={playerStats}
+        onClose={() => actions.playerStatsBreakup(false)}
+      />
+      {isLive && <MatchWentLiveModal hideDeadlineModal={hideDeadlineModal} />}
+    </>
+  );
+}
+
+const none: Player[] = [];
+
+const styles = StyleSheet.create({
+  lists: { flex: 1 },
+  statsHint: { position: 'absolute', top: 70, alignSelf: 'center' },
+});

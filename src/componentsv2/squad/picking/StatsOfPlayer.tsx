@@ -1,0 +1,28 @@
+import { sameId, type Id } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import type { PlayerStatsHistory } from '../../../core/records/statistics';
+import { isPicked } from '../selection/squadReducer';
+import { useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { PlayerStatsSheet } from '../stats/PlayerStatsSheet';
+
+interface StatsOfPlayerProps {
+  player?: Player;
+  isOpen: boolean;
+  sportId: Id;
+  /** Of everybody in the match. */
+  playerStats: PlayerStatsHistory;
+  onClose: () => void;
+}
+
+/** The statistics of a player, who can be picked there, too. */
+export function StatsOfPlayer({ player, playerStats, ...sheet }: StatsOfPlayerProps) {
+  const isSelected = useSquad((squad) => !!player && isPicked(squad, player));
+  const dispatch = useSquadDispatch();
+  return (
+    <PlayerStatsSheet
+      {...{ ...sheet, player, isSelected }}
+      playerStats={playerStats.filter(([first]) => sameId(first?.player_id, player?.id))}
+      handleSelectPlayer={(chosen) => dispatch({ type: 'tapPlayer', player: chosen })}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../ui/Button';
+import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { TextView } from '../../../ui/TextView';
+
+interface TwelveHintProps {
+  /** The first time it stays until it is closed, over a veil. */
+  onClose?: () => void;
+}
+
+/** Impact squads have a player more. It points at the players' count below. */
+export const TwelveHint = ({ onClose }: TwelveHintProps) => (
+  <View style={[StyleSheet.absoluteFill, !!onClose && styles.veil]}>
+    <TalkBubbleTooltip
+      animate={false}
+      delay={onClose ? 300 : 0}
+      placement="bottom"
+      width={260}
+      arrow={styles.arrow}
+      style={styles.place}
+      style2={styles.bubble}
+    >
+      <TextView extraSmallBold ph={8} pv={2} borderRadius={4} bgColor="#000" fontSize={10}>
+        NEW
+      </TextView>
+      <TextView h3 style={styles.black}>
+        🔴 Now pick 12 players
+      </TextView>
+      <TextView small style={styles.black}>
+        In the next screen, choose 1 supersub from this 12 players
+      </TextView>
+      {onClose && (
+        <Button sm borderRadius={20} style={styles.button} onPress={onClose}>
+          <TextView smallBold>GOT IT</TextView>
+        </Button>
+      )}
+    </TalkBubbleTooltip>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  veil: { backgroundColor: 'rgba(27, 34, 51, 0.9)' },
+  place: { position: 'absolute', bottom: 14, left: 12 },
+  bubble: { alignItems: 'flex-start', gap: 8, padding: 12 },
+  arrow: { left: 24 },
+  black: { color: '#000' },
+  button: {
+    width: '100%',
+    height: 40,
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: '#000',
+  },
+});

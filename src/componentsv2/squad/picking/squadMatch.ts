@@ -1,0 +1,31 @@
+import { useMemo } from 'react';
+
+import type { Id } from '../../../core/records/id';
+import type { MatchData } from '../../../core/records/match';
+import type { Player, Squad } from '../../../core/records/squad';
+import type { LeaguesState } from '../../../core/store/leaguesState';
+import { type RealTeam, teamsOf } from '../rules/teams';
+
+/** What is known of the match that the squad is for. */
+export interface SquadMatch {
+  matchId: Id;
+  match?: MatchData;
+  /** Whoever may be picked. */
+  players?: readonly Player[];
+  teamA?: RealTeam;
+  teamB?: RealTeam;
+  /** The user's squads that are saved already. */
+  mySquads?: readonly Squad[];
+}
+
+export function useSquadMatch(
+  { matchData, squadsByMatchId }: LeaguesState,
+  matchId: Id,
+): SquadMatch {
+  const match = matchData[matchId];
+  const { players, squads: mySquads } = squadsByMatchId[matchId] ?? {};
+  return useMemo(() => {
+    const [teamA, teamB] = teamsOf(players ?? []);
+    return { matchId, match, players, teamA, teamB, mySquads };
+  }, [matchId, match, players, mySquads]);
+}

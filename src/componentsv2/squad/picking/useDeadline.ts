@@ -1,0 +1,22 @@
+import { useMemo, useState } from 'react';
+
+import { serverNow } from '../../../core/time';
+import type { SquadMatch } from './squadMatch';
+
+const hasStarted = ({ match }: SquadMatch, serverTimeDiff?: number): boolean =>
+  match?.match_status === 'upcoming' && Date.parse(match.date ?? '') < serverNow(serverTimeDiff);
+
+/**
+ * Whether the match has started although its record says that it has not. Looked at whenever the
+ * match's data has really changed, not with every reload.
+ */
+export function useDeadline(squadMatch: SquadMatch, serverTimeDiff?: number) {
+  const data = useMemo(() => {
+    const { match, players, mySquads } = squadMatch;
+    return JSON.stringify([players, match?.date, mySquads?.length]);
+  }, [squadMatch]);
+  const [look, setLook] = useState({ data: '', isLive: false });
+  if (look.data !== data) setLook({ data, isLive: hasStarted(squadMatch, serverTimeDiff) });
+
+  return { isLive: look.isLive, hideDeadlineModal: () => setLook({ data, isLive: false }) };
+}

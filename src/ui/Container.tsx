@@ -15,7 +15,7 @@ import { MaintenanceBreak } from './MaintenanceBreak';
 import { NoInternetModal } from './NoInternetModal';
 import { palette } from './palette';
 
-interface ContainerProps {
+export interface ContainerProps {
   children?: ReactNode;
   bgColor?: string;
   style?: StyleProp<ViewStyle>;

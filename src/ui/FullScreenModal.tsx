@@ -1,7 +1,8 @@
-import { useEffect, type ReactNode } from 'react';
-import { Modal } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { backButton } from '../platform/backButton';
+import { palette } from './palette';
+import { ScreenWindow } from './ScreenWindow';
 
 interface FullScreenModalProps {
   /** The screen beneath shines through. */
@@ -9,24 +10,17 @@ interface FullScreenModalProps {
   children?: ReactNode;
 }
 
-/** Covers the whole screen for as long as it is mounted. The back button neither closes it nor passes it. */
-export function FullScreenModal({ transparent, children }: FullScreenModalProps) {
-  useEffect(() => {
-    // On a phone the modal gets the presses anyway; in a browser the screen beneath would. Screens
-    // take the button while they mount, and who asks last comes first: so this waits for them.
-    let release: (() => void) | undefined;
-    const timer = setTimeout(() => {
-      release = backButton.subscribe(() => true);
-    });
-    return () => {
-      clearTimeout(timer);
-      release?.();
-    };
-  }, []);
+/**
+ * Covers the whole screen for as long as it is mounted and its screen has the focus. The back button
+ * neither closes it nor passes it.
+ */
+export const FullScreenModal = ({ transparent, children }: FullScreenModalProps) => (
+  <ScreenWindow>
+    <View style={[styles.full, !transparent && styles.opaque]}>{children}</View>
+  </ScreenWindow>
+);
 
-  return (
-    <Modal transparent={transparent} statusBarTranslucent navigationBarTranslucent>
-      {children}
-    </Modal>
-  );
-}
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  opaque: { backgroundColor: palette.background },
+});

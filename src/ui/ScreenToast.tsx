@@ -1,11 +1,11 @@
-import { useContext } from 'react';
-import { useSelector } from 'react-redux';
+import { useContext, useSyncExternalStore } from 'react';
 
 import { hideErrorMessage } from '../api/common';
-import { store, type RootState } from '../core/store';
+import { store } from '../core/store';
 import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
 import type { SwitchTab } from './leagueOffer';
 import { ToastMessage } from './ToastMessage';
+import { useIsInFront } from './openSheets';
 
 interface ScreenToastProps {
   /** Shows it on a covered screen, too. */
@@ -15,14 +15,19 @@ interface ScreenToastProps {
 
 const hide = () => store.dispatch(hideErrorMessage());
 
+const subscribe = (listener: () => void) => store.subscribe(listener);
+const currentMessage = () => {
+  const { showErrorMessage, errorMessage } = store.getState().commonReducer;
+  return showErrorMessage ? errorMessage : null;
+};
+
 /** The app's toast, while there is one and the screen around has the focus. */
 export function ScreenToast({ always, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
   const isFocused = useScreenFocus();
-  const message = useSelector(({ commonReducer }: RootState) =>
-    commonReducer.showErrorMessage ? commonReducer.errorMessage : null,
-  );
-  if (!message || !(isFocused || always)) return null;
+  const isInFront = useIsInFront();
+  const message = useSyncExternalStore(subscribe, currentMessage);
+  if (!message || !isInFront || !(isFocused || always)) return null;
   return (
     <ToastMessage
       {...message}

@@ -1,71 +1,134 @@
-import BottomSheet, {
-  BottomSheetBackdrop,
-  type BottomSheetBackdropProps,
-} from '@gorhom/bottom-sheet';
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Modal, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { memo, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Pressable,
+  StyleSheet,
+  View,
+  type DimensionValue,
+} from 'react-native';
 
-import { backButton } from '../platform/backButton';
+import { SheetContext, useOpenSheet } from './openSheets';
 import { palette } from './palette';
+import { ScreenToast } from './ScreenToast';
+import { ScreenWindow } from './ScreenWindow';
+import { Scroll } from './Scroll';
+import { useInsets } from './useInsets';
+import { useSheetSlide, type SheetHeight } from './useSheetSlide';
 
 interface SheetProps {
   isOpen: boolean;
   /** The user has pulled it down, tapped beside it or gone back. */
   onClose: () => void;
-  /** The heights at which it stays, the lowest first. */
-  snapPoints: (number | string)[];
+  /**
+   * By default the sheet is as high as what it holds, which scrolls where the phone is too low for it.
+   * With heights at which it stays, the lowest first, its children fill it and scroll by themselves.
+   */
+  snapPoints?: readonly SheetHeight[];
+  /** Stays in sight above what scrolls. */
+  header?: ReactNode;
+  /** Stays in sight below what scrolls, and above an open keyboard. */
+  footer?: ReactNode;
+  bgColor?: string;
+  noHandle?: boolean;
+  noDragging?: boolean;
+  /** A tap beside it does not close it. */
+  noOutsideTap?: boolean;
   children?: ReactNode;
 }
 
-const Backdrop = (props: BottomSheetBackdropProps) => (
-  <BottomSheetBackdrop {...props} appearsOnIndex={0} disappearsOnIndex={-1} />
-);
-
-/** Comes from below, over everything else. Lists inside are the sheet library's own. */
-export function Sheet({ isOpen, onClose, snapPoints, children }: SheetProps) {
-  const sheet = useRef<BottomSheet>(null);
+/**
+ * Comes from below over its screen. What it shows may be missing as soon as it closes: it slides away
+ * as it was.
+ */
+export function Sheet(props: SheetProps) {
+  const { isOpen } = props;
   const [isThere, setThere] = useState(isOpen);
   if (isOpen && !isThere) setThere(true);
-  const close = useEffectEvent(() => onClose());
-
-  useEffect(() => {
-    if (!isOpen) {
-      sheet.current?.close();
-      return;
-    }
-    return backButton.subscribe(() => {
-      close();
-      return true;
-    });
-  }, [isOpen]);
-
   if (!isThere) return null;
+  return <OpenSheet {...props} onGone={() => setThere(false)} />;
+}
+
+function OpenSheet(props: SheetProps & { onGone: () => void }) {
+  const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background } = props;
+  const { top, bottom } = useInsets();
+  const sheet = useOpenSheet();
+  const slide = useSheetSlide({ isOpen, onClose, onGone, snapPoints });
+  const height: DimensionValue | undefined = snapPoints?.at(-1);
+
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onClose}>
-      <GestureHandlerRootView style={styles.full}>
-        <BottomSheet
-          ref={sheet}
-          snapPoints={snapPoints}
-          enableDynamicSizing={false}
-          enablePanDownToClose
-          backdropComponent={Backdrop}
-          backgroundStyle={styles.sheet}
-          handleIndicatorStyle={styles.handle}
-          onClose={() => {
-            setThere(false);
-            if (isOpen) onClose();
-          }}
-        >
-          {children}
-        </BottomSheet>
-      </GestureHandlerRootView>
-    </Modal>
+    <ScreenWindow onBack={onClose}>
+      <SheetContext value={sheet}>
+        <Animated.View style={[styles.veil, { opacity: slide.veil }]} />
+        <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top }]}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Dismiss"
+            disabled={props.noOutsideTap || !isOpen}
+            onPress={onClose}
+            style={styles.outside}
+          />
+          <Animated.View
+            {...(!props.noDragging && slide.dragging)}
+            onLayout={slide.onLayout}
+            style={[
+              styles.sheet,
+              height === undefined ? styles.low : { height, maxHeight: '100%' },
+              { backgroundColor: bgColor, paddingBottom: bottom + slide.below },
+              slide.style,
+            ]}
+          >
+            <Held isOpen={isOpen}>
+              {!props.noHandle && <View style={styles.handle} />}
+              {props.header}
+              {snapPoints ? (
+                <View style={styles.full}>{props.children}</View>
+              ) : (
+                <View style={styles.low}>
+                  <Scroll>{props.children}</Scroll>
+                </View>
+              )}
+              {props.footer}
+            </Held>
+          </Animated.View>
+        </KeyboardAvoidingView>
+        <ScreenToast />
+      </SheetContext>
+    </ScreenWindow>
   );
 }
 
+interface HeldProps {
+  isOpen: boolean;
+  children: ReactNode;
+}
+
+/** Shows what the sheet held last while it slides away. */
+const Held = memo(
+  ({ children }: HeldProps) => children,
+  (_before, now) => !now.isOpen,
+);
+
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  sheet: { backgroundColor: palette.background },
-  handle: { backgroundColor: 'rgba(255,255,255,0.3)' },
+  low: { flexShrink: 1 },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
+  room: { flex: 1, justifyContent: 'flex-end' },
+  // Something of the screen is always left to tap.
+  outside: { flexGrow: 1, minHeight: 0 },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderColor: palette.emptyState,
+  },
+  handle: {
+    alignSelf: 'center',
+    width: 32,
+    height: 4,
+    marginVertical: 8,
+    borderRadius: 2,
+    backgroundColor: 'rgba(255,255,255,0.3)',
+  },
 });

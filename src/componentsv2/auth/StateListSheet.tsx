@@ -1,9 +1,8 @@
-import { BottomSheetScrollView } from '@gorhom/bottom-sheet';
 import { Pressable } from 'react-native';
 
 import { palette } from '../../ui/palette';
 import { Sheet } from '../../ui/Sheet';
-import { Table, Td, TextView, Tr } from '../../ui/UiKit';
+import { Scroll, Table, Td, TextView, Tr } from '../../ui/UiKit';
 
 export interface StateOption {
   value: string;
@@ -31,7 +30,7 @@ export function StateListSheet({
       <TextView light mh={16} mb={8} accessibilityRole="header">
         {header}
       </TextView>
-      <BottomSheetScrollView>
+      <Scroll>
         <Table>
           {stateList.map((state, index) => (
             <Pressable
@@ -55,7 +54,7 @@ export function StateListSheet({
             </Pressable>
           ))}
         </Table>
-      </BottomSheetScrollView>
+      </Scroll>
     </Sheet>
   );
 }

@@ -1,0 +1,74 @@
+import { useContext, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { NavigationContext } from '../shell/NavigationService';
+import { Container, type ContainerProps } from './Container';
+import { Body, Header, Left, Right } from './Header';
+import { Icon } from './Icon';
+import { IconButton } from './IconButton';
+import { icons } from './icons';
+import { ScreenToast } from './ScreenToast';
+import { TextView } from './TextView';
+import { useBackButton } from './useBackButton';
+
+interface ScreenProps extends Omit<ContainerProps, 'style'> {
+  /** One line; cut when it is longer. */
+  title?: ReactNode;
+  /** A small line under the title. */
+  line?: ReactNode;
+  /** Stands at the right of the title: buttons, a balance. */
+  right?: ReactNode;
+  /** In the place of the whole header; null for none. */
+  header?: ReactNode;
+  /** What going back does here, with the header's button and with the phone's. */
+  onBack?: () => void;
+}
+
+/** A whole screen: its header, its content, and what may cover it. */
+export function Screen(props: ScreenProps) {
+  const { title, line, right, onBack, children, ...container } = props;
+  const navigation = useContext(NavigationContext);
+  useBackButton(() => {
+    onBack?.();
+    return !!onBack;
+  });
+
+  const header = props.header === undefined && (
+    <Header>
+      <Left>
+        <IconButton
+          width={50}
+          height={50}
+          accessibilityLabel="Back"
+          onPress={onBack ?? navigation?.goBack}
+        >
+          <Icon name={icons.back} width={22} height={22} />
+        </IconButton>
+      </Left>
+      <Body>
+        <TextView h3 truncate accessibilityRole="header">
+          {title}
+        </TextView>
+        {!!line && (
+          <TextView extraSmall truncate opacity={0.8}>
+            {line}
+          </TextView>
+        )}
+      </Body>
+      <Right customStyle={styles.right}>{right}</Right>
+    </Header>
+  );
+
+  return (
+    <Container {...container}>
+      {props.header ?? header}
+      <View style={styles.content}>{children}</View>
+      <ScreenToast />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  right: { width: 'auto', flexDirection: 'row', alignItems: 'center', paddingRight: 8 },
+});

@@ -24,14 +24,18 @@ export function prepare(
   dress: (player: MatchPlayer, team: Team) => MatchPlayer = (player) => player,
 ): Game {
   const field = (team: Team): Side => {
-    const players = team.players.map(({ credit, ...player }) =>
+    const { roles, credits: [least, most] } = sports[team.sport]; // prettier-ignore
+    // The talented are the regulars, and everybody has better and worse days.
+    const byForm = team.players
+      .map((player) => ({ player, form: player.talent + random() * 0.5 }))
+      .sort((a, b) => b.form - a.form);
+    const inForm = byForm.map(({ player: { talent, ...player } }) =>
       dress(
         {
           ...player,
-          player_id: player.id,
           team_id: team.id,
           team_short_name: team.short,
-          event_player_credit: credit,
+          event_player_credit: least + Math.floor(talent * ((most - least) * 2 + 1)) / 2,
           event_total_points: 0,
           total_points: 0,
           is_playing: false,
@@ -40,15 +44,12 @@ export function prepare(
         team,
       ),
     );
-    // The dearer players are the regulars, and everybody has better and worse days.
-    const form = new Map(
-      players.map((player) => [player, player.event_player_credit + random() * 1.5]),
-    );
-    const inForm = players.toSorted((a, b) => form.get(b)! - form.get(a)!);
-    const lineup = sports[team.sport].roles.flatMap(({ role, lineup: places }) =>
+    const lineup = roles.flatMap(({ role, lineup: places }) =>
       inForm.filter((player) => player.role === role).slice(0, places),
     );
-    return { team, lineup, bench: players.filter((player) => !lineup.includes(player)) };
+    const others = inForm.filter((player) => !lineup.includes(player));
+    const bench = others.slice(0, Math.ceil(others.length * 0.6));
+    return { team, lineup, bench, absent: others.slice(bench.length) };
   };
 
   const sides = [field(teams[0]), field(teams[1])] as const;

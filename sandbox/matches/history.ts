@@ -35,6 +35,13 @@ export type History = ReadonlyMap<number, PastMatch[]>;
 
 const rounds = 6;
 
+const dateOf = (world: World, round: number): string =>
+  new Date(world.startsAt - (round * 4 + 2) * day).toISOString();
+
+/** Whether a player was there when his team played last. */
+export const playedLast = (world: World, [latest]: readonly PastMatch[]): boolean =>
+  latest?.date === dateOf(world, 1);
+
 const departments: Record<Sport, Record<string, readonly string[]>> = {
   cricket: {
     batting: ['runs', 'sixes', 'fours', 'strikerate'],
@@ -94,7 +101,7 @@ export function playHistory(teams: readonly Team[], world: World): History {
         for (const side of game.sides) {
           const rival = game.sides.find((other) => other !== side)!.team;
           for (const player of [...side.lineup, ...side.bench]) {
-            const breakdown = game.play.statistics[player.id];
+            const breakdown = game.play.statistics[player.player_id];
             if (!breakdown) continue;
             const matches = history.get(player.id) ?? [];
             history.set(player.id, matches);
@@ -103,7 +110,7 @@ export function playHistory(teams: readonly Team[], world: World): History {
               t_image: logoOf(world.address, rival),
               team_name: rival.short,
               event_name: tournaments[sport].name,
-              date: new Date(world.startsAt - (round * 4 + 2) * day).toISOString(),
+              date: dateOf(world, round),
               selected_by: between(random, 3, 85),
               total_points: player.total_points,
               player_breakdown: breakdown,

@@ -17,6 +17,13 @@ export const limitOf = ({
   return rules.multipleEntryAllowed && league_type !== 'head_to_head' ? maxSquads : 1;
 };
 
+/** The last level at which somebody counts as new. */
+const lastNewLevel = 3;
+
+/** Some leagues are for new players only. */
+export const isFor = ({ record }: League, { level }: User): boolean =>
+  !record.winning_amount_splitup.new_user_league || level <= lastNewLevel;
+
 /** The league as somebody sees it who is about to join, with their wallet. */
 export function leagueFor(world: World, user: User, league: League): JoinedLeague {
   const { match, record } = league;
@@ -46,6 +53,7 @@ export function join(
   if (record.entry_fee > 0 && restrictedStates.includes(user.details.state?.toUpperCase() ?? '')) {
     refuse(403, failed, 'In your state nobody may play for money.');
   }
+  if (!isFor(league, user)) refuse(403, failed, 'This league is for new players only.');
   if (squads.length === 0) refuse(400, failed, 'Choose a squad to join with.');
   if (
     squads.some(

@@ -18,7 +18,7 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
 
   app.get('/match/events/leaderboard', (request) => {
     signedIn(request);
-    return boards().running();
+    return boards().series();
   });
 
   app.get('/match/leaderboard/club_leaderboard', (request) => {
@@ -41,21 +41,13 @@ export const leaderboardRoutes: Area = (app, sandbox) => {
   }
 
   app.get('/match/events/my-rank', (request) => {
-    const user = signedIn(request);
-    const [weekly] = boards().running();
-    return { weekly: boards().rankOf(user, Number(weekly?.ref_id)) ?? { points: 0, rank: 0 } };
+    const [weekly = { points: 0, rank: 0 }] = boards().ranksOf(signedIn(request));
+    return { weekly };
   });
 
   /** Where the user stands on the boards that a match counts for. */
   app.get('/match/events/match-leaderboard-ranks', (request) => {
     const user = signedIn(request);
-    matchIn(request, query(request));
-    const data = boards()
-      .running()
-      .flatMap(({ type, ref_id: id }) => {
-        const rank = boards().rankOf(user, id)?.rank;
-        return rank ? [{ id, type, rank }] : [];
-      });
-    return { data };
+    return { data: boards().ranksOf(user, matchIn(request, query(request))) };
   });
 };

@@ -1,50 +1,79 @@
 import type { LeaderboardPeriod, PeriodStandings } from '../../src/core/records/leaderboard';
+import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { day } from '../time';
+import { day, startOfDay } from '../time';
 import { tournaments } from './history';
 import type { LiveMatch } from './match';
 import { between } from '../random';
 
+/** Periods follow the calendar of India, and are numbered through from 1970. */
+interface Calendar {
+  numberAt: (time: number) => number;
+  startOf: (number: number) => number;
+}
+
+const firstMonday = startOfDay(4 * day);
+const weeks: Calendar = {
+  numberAt: (time) => Math.floor((time - firstMonday) / (7 * day)),
+  startOf: (number) => firstMonday + number * 7 * day,
+};
+const months: Calendar = {
+  numberAt(time) {
+    const date = new Date(startOfDay(time) + day / 2);
+    return date.getUTCFullYear() * 12 + date.getUTCMonth();
+  },
+  startOf: (number) => startOfDay(Date.UTC(Math.floor(number / 12), number % 12)),
+};
+
 interface Kind {
   type: string;
   name: string;
-  days: number;
+  calendar: Calendar;
   /** How many periods are listed, the running one included. */
   periods: number;
-  /** Only the matches of the great tournament count. */
-  isTournament?: boolean;
+  counts: (match: LiveMatch) => boolean;
 }
 
+const isOfTournament = ({ record }: LiveMatch): boolean => record.is_ipl === true;
+
+/** The app leads from a match's result to these by their place. */
 const kinds: readonly Kind[] = [
-  { type: 'weekly', name: 'Weekly', days: 7, periods: 4 },
-  { type: 'monthly', name: 'Monthly', days: 30, periods: 3 },
+  {
+    type: 'cricket_weekly',
+    name: 'Cricket',
+    calendar: weeks,
+    periods: 4,
+    counts: ({ sport }) => sport === 'cricket',
+  },
+  {
+    type: 'football_weekly',
+    name: 'Football',
+    calendar: weeks,
+    periods: 4,
+    counts: ({ sport }) => sport === 'football',
+  },
+  { type: 'monthly', name: 'Monthly', calendar: months, periods: 3, counts: () => true },
   {
     type: 'event_weekly',
-    name: `${tournaments.cricket.short} Weekly`,
-    days: 7,
+    name: tournaments.cricket.short,
+    calendar: weeks,
     periods: 3,
-    isTournament: true,
+    counts: isOfTournament,
   },
 ];
 
 /** The whole tournament, under the id that the app asks for when it knows none. */
 const tournamentId = 350;
-const whole: Kind = {
-  type: 'event',
-  name: tournaments.cricket.name,
-  days: 90,
-  periods: 1,
-  isTournament: true,
-};
 
 const prizes = [10_000, 5_000, 2_500, 1_000, 1_000, 500, 500, 500, 250, 250];
 
 interface Period {
   id: number;
-  kind: Kind;
+  type: string;
   from: number;
   to: number;
+  counts: Kind['counts'];
 }
 
 const date = (time: number): string =>
@@ -68,9 +97,9 @@ export interface Club {
 
 /** What each player of the three best clubs gets. */
 const clubRewards = [
-  { amount: 50, type: 'bonus' },
-  { amount: 100, type: 'xp' },
-  { amount: 20, type: 'glimmo' },
+  { amount: 10, type: 'bonus' },
+  { amount: 5, type: 'xp' },
+  { amount: 2, type: 'glimmo' },
 ];
 
 /** The clubs of a match by what their members' best squads have earned together. */
@@ -94,50 +123,65 @@ export const clubStandings = (match: LiveMatch, clubs: readonly Club[], viewer?:
 
 /** The boards that rank everybody over a week, a month or a tournament. */
 export class Leaderboards {
-  private readonly periods: readonly Period[];
+  constructor(private readonly world: World) {}
 
-  constructor(private readonly world: World) {
-    this.periods = kinds.flatMap((kind, at) => {
-      const length = kind.days * day;
-      const current = Math.floor(world.startsAt / length);
-      return Array.from({ length: kind.periods }, (_, back) => {
-        const from = (current - back) * length;
-        return { id: (at + 1) * 100 + back, kind, from, to: from + length };
-      });
+  /** The running period first. */
+  private of({ type, calendar, periods, counts }: Kind): Period[] {
+    const current = calendar.numberAt(this.world.now());
+    return Array.from({ length: periods }, (_, back) => {
+      const number = current - back;
+      const id = (kinds.findIndex((kind) => kind.type === type) + 1) * 100_000 + number;
+      return {
+        id,
+        type,
+        from: calendar.startOf(number),
+        to: calendar.startOf(number + 1),
+        counts,
+      };
     });
-    this.periods = [
-      ...this.periods,
-      {
-        id: tournamentId,
-        kind: whole,
-        from: world.startsAt - 30 * day,
-        to: world.startsAt + 60 * day,
-      },
-    ];
   }
 
-  /** By type, the running period first. */
+  private get tournament(): Period {
+    const { startsAt } = this.world;
+    return {
+      id: tournamentId,
+      type: 'event',
+      from: startsAt - 30 * day,
+      to: startsAt + 60 * day,
+      counts: isOfTournament,
+    };
+  }
+
+  private period(id: number): Period | undefined {
+    return [this.tournament, ...kinds.flatMap((kind) => this.of(kind))].find(
+      (period) => period.id === id,
+    );
+  }
+
+  /** Of the oldest weeks one cannot be opened any more, and one is left out where others are shown. */
   list(): { type: string; name: string; periods: LeaderboardPeriod[] }[] {
-    return kinds.map(({ type, name }) => ({
-      type,
-      name,
-      periods: this.of(type).map((period) => ({
-        id: period.id,
-        name: `${date(period.from)} - ${date(period.to - day)}`,
+    return kinds.map((kind) => ({
+      type: kind.type,
+      name: kind.name,
+      periods: this.of(kind).map(({ id, from, to }, back) => ({
+        id,
+        name: `${date(from)} - ${date(to - day)}`,
+        disabled: back === 3 && kind.type === 'cricket_weekly',
+        hidden: back === 3 && kind.type === 'football_weekly',
       })),
     }));
   }
 
-  private of(type: string): Period[] {
-    return this.periods.filter(({ kind }) => kind.type === type);
-  }
-
-  /** The running boards, as the series screens list them. */
-  running() {
-    return [...kinds, whole].map(({ type }) => {
-      const [period] = this.of(type);
-      return { type, ref_id: period!.id, is_payment_done: this.isPaid(period!) };
-    });
+  /** The boards as the series screens list them. */
+  series() {
+    const [cricket, , monthly, tournament] = kinds.map((kind) => this.of(kind));
+    return [{ ...cricket![0]!, type: 'weekly' }, monthly![0]!, ...tournament!, this.tournament].map(
+      (period) => ({
+        type: period.type,
+        ref_id: period.id,
+        is_payment_done: this.isPaid(period),
+      }),
+    );
   }
 
   /** Prizes of what ended before this world began are paid. */
@@ -146,10 +190,9 @@ export class Leaderboards {
   }
 
   standings(id: number): PeriodStandings | undefined {
-    const period = this.periods.find((other) => other.id === id);
+    const period = this.period(id);
     if (!period) return undefined;
-    const points = this.pointsIn(period);
-    const ranked = [...points].sort(([, a], [, b]) => b - a);
+    const ranked = [...this.pointsIn(period)].sort(([, a], [, b]) => b - a);
     let rank = 0;
     return {
       leaderboard: ranked.slice(0, 100).map(([user, own], at) => {
@@ -170,30 +213,39 @@ export class Leaderboards {
     };
   }
 
-  /** The user's place on a board, or nothing before a match of its time has ended. */
-  rankOf(user: User, id: number): { points: number; rank: number } | undefined {
-    const points = this.pointsIn(this.periods.find((other) => other.id === id)!);
-    const own = points.get(user);
-    if (own === undefined) return undefined;
-    return { points: own, rank: [...points.values()].filter((other) => other > own).length + 1 };
+  /** The user's places on the running boards, or on those that a match counts for. */
+  ranksOf(user: User, match?: LiveMatch) {
+    return kinds
+      .filter(({ counts }) => !match || counts(match))
+      .flatMap((kind) => {
+        const { id, type } = this.of(kind)[0]!;
+        const points = this.pointsIn(this.of(kind)[0]!);
+        const own = points.get(user);
+        if (own === undefined) return [];
+        const rank = [...points.values()].filter((other) => other > own).length + 1;
+        return [{ id, type, points: own, rank }];
+      });
   }
 
   private pointsIn(period: Period): Map<User, number> {
+    const { world } = this;
     const points = new Map<User, number>();
-    const add = (user: User, more: number) =>
-      points.set(user, Math.round(((points.get(user) ?? 0) + more) * 100) / 100);
-    if (this.isPaid(period)) {
-      // Its matches are forgotten, their outcome isn't.
-      const random = this.world.random(`leaderboard ${period.id}`);
-      for (const user of this.world.users.all()) {
-        if (user.xp > 0) add(user, between(random, 200, 900) * (period.kind.days / 7));
-      }
-      return points;
+    // What was played before the world began is forgotten, its outcome isn't.
+    const days = Math.max(4, (Math.min(period.to, world.startsAt) - period.from) / day);
+    for (const user of world.users.all()) {
+      if (user.xp === 0 || user.joinedAt >= world.startsAt) continue;
+      const random = world.random(`leaderboard ${period.id} of ${user.id}`);
+      // The developer's own user plays more than others since, and shall not always lead.
+      const daily = user.mobileNumber === player ? 120 : between(random, 50, 250);
+      points.set(user, daily * Math.round(days));
     }
-    for (const match of this.world.matches.matches) {
-      const isCounted = match.isOver && match.startsAt >= period.from && match.startsAt < period.to;
-      if (!isCounted || (period.kind.isTournament && match.sport !== 'cricket')) continue;
-      for (const user of match.joined.keys()) add(user, bestPoints(match, user));
+    for (const match of world.matches.matches) {
+      const isInside = match.startsAt >= period.from && match.startsAt < period.to;
+      if (!match.isOver || !isInside || !period.counts(match)) continue;
+      for (const user of match.joined.keys()) {
+        const sum = (points.get(user) ?? 0) + bestPoints(match, user);
+        points.set(user, Math.round(sum * 100) / 100);
+      }
     }
     return points;
   }

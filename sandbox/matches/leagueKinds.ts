@@ -3,11 +3,28 @@ import { between, type Random } from '../random';
 import type { LeagueRecord, PrizeRules } from './winnings';
 import { payoutShare, percentageRows, prizeRows } from './prizes';
 
-/** A league to open, and how many others are in it before the user comes. */
+/** A league to open, how many are in it at once, and how many will be when the match starts. */
 export interface LeaguePlan {
   record: Omit<LeagueRecord, 'id' | 'match_id' | 'referral_code'>;
   entries: number;
+  atStart: number;
 }
+
+/** What the leagues of a match give away: which squads enter free, and which may use bonus cash. */
+interface Offers {
+  elastic?: number[];
+  mega?: number[];
+  super?: number[];
+  withBonus?: number;
+}
+
+/** Matches take turns with them. */
+const offers: readonly Offers[] = [
+  { elastic: [3], mega: [5, 10], super: [1], withBonus: 1 },
+  { elastic: [2, 3], mega: [6, 7, 8, 9, 10] },
+  {},
+  { mega: [9, 10], withBonus: 2 },
+];
 
 const league = (
   league_type: string,
@@ -112,16 +129,20 @@ const elastic = (fee: number, slots: number, rules?: PrizeRules) =>
     ...rules,
   });
 
-const mega = (startsAt: number) =>
-  pyramid(59, 150, 50, {
+const mega = (startsAt: number, isGreat: boolean, { mega: nthFreeSquads, withBonus }: Offers) => {
+  const rules = {
     is_mega_league: true,
     isConfirmed: true,
     nft_reward: true,
     multipleEntries: 11,
-    nthFreeSquads: [5, 10],
-    squadsWithBonus: 1,
-    offer_ends_at: new Date(startsAt - hour / 2).toISOString(),
-  });
+    ...(withBonus && { squadsWithBonus: withBonus }),
+    ...(nthFreeSquads && {
+      nthFreeSquads,
+      offer_ends_at: new Date(startsAt - hour / 2).toISOString(),
+    }),
+  };
+  return isGreat ? pyramid(59, 20_000, 600, rules, 1_000_000) : pyramid(59, 150, 50, rules);
+};
 
 const adjustable = (fee: number, slots: number, rules?: PrizeRules) =>
   pyramid(fee, slots, Math.floor(slots * 0.3), { winnings_adjustable: true, ...rules });
@@ -132,25 +153,38 @@ const blogger = () =>
     blogger_league_description: "Gully Gyaan's League",
   });
 
+interface Occasion {
+  id: number;
+  startsAt: number;
+  /** Thousands of squads play for lakhs. */
+  isGreat: boolean;
+}
+
 /** Every kind of league that a match offers. */
-export function leaguePlans(random: Random, startsAt: number): LeaguePlan[] {
-  const holding = (entries: number, record: LeaguePlan['record']): LeaguePlan => ({
-    record,
-    entries: Math.round(entries * (0.8 + random() * 0.4)),
-  });
+export function leaguePlans(random: Random, { id, startsAt, isGreat }: Occasion): LeaguePlan[] {
+  const offer = offers[id % offers.length]!;
+  const free = (nthFreeSquads?: number[]) => nthFreeSquads && { nthFreeSquads };
+  /** Some leagues fill, and some stay as they are. */
+  const growing = (entries: number, record: LeaguePlan['record']): LeaguePlan => {
+    const room = record.max_limit === 'unlimited' ? entries : record.max_limit - entries;
+    const share = Math.min(1, random() * 1.5);
+    return { record, entries, atStart: entries + Math.max(0, Math.round(room * share)) };
+  };
+  const holding = (entries: number, record: LeaguePlan['record']) =>
+    growing(Math.round(entries * (0.8 + random() * 0.4)), record);
   const battles = (size: number, fees: readonly number[]): LeaguePlan[] =>
-    fees.map((fee) => ({ record: battle(size, fee), entries: between(random, 1, size - 1) }));
+    fees.map((fee) => growing(between(random, 1, size - 1), battle(size, fee)));
 
   return [
     holding(25, welcome()),
     holding(18, revival()),
-    holding(25, elastic(49, 50, { nthFreeSquads: [3] })),
+    holding(25, elastic(49, 50, free(offer.elastic))),
     holding(40, elastic(29, 30)),
-    holding(95, mega(startsAt)),
-    holding(6, adjustable(499, 10)),
+    holding(isGreat ? 1500 : 95, mega(startsAt, isGreat, offer)),
+    growing(0, adjustable(499, 10)),
     holding(9, adjustable(149, 14)),
-    holding(16, adjustable(75, 24)),
-    holding(15, adjustable(39, 20)),
+    holding(16, adjustable(75, 24, free(offer.super))),
+    growing(19, adjustable(39, 20)),
     holding(24, adjustable(19, 30)),
     holding(12, blogger()),
     holding(20, infinity(99, 8)),

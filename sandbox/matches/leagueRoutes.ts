@@ -2,7 +2,7 @@ import type { ComparedSquad } from '../../src/core/records/squad';
 import { body, path, query, refuse, signedIn } from '../http';
 import type { Area } from '../sandbox';
 import { leagueIn, matchIn, mustBeOpen } from './find';
-import { leagueFor } from './joining';
+import { isFor, leagueFor } from './joining';
 import type { Entry, League } from './league';
 import { leagueTypes } from './leagueKinds';
 import { squadsPdf } from './pdf';
@@ -32,7 +32,9 @@ export const leagueRoutes: Area = (app, sandbox) => {
     const user = signedIn(request);
     const match = matchIn(request, query(request));
     const types = categories[query(request).optionalText('type') ?? ''];
-    const open = match.leagues.filter(({ room }) => !match.isUpcoming || room > 0);
+    const open = match.leagues.filter(
+      (league) => isFor(league, user) && (!match.isUpcoming || league.room > 0),
+    );
     const offered = open.filter(
       (league) => !isPrivate(league) && (!types || types.includes(league.record.league_type)),
     );
@@ -161,10 +163,16 @@ export const leagueRoutes: Area = (app, sandbox) => {
     const byTime = query(request).optionalText('sort') === 'time_joined';
     const ranked = league.standings();
     const listed = byTime ? league.entries : ranked;
-    const own = listed.filter((entry) => entry.user === user);
-    const ordered = own.length
-      ? [...own, ...listed.filter((entry) => entry.user !== user)]
-      : listed;
-    return ordered.slice(offset, offset + limit).map((entry) => league.row(entry, user));
+    const own = (league.match.joined.get(user)?.get(league) ?? []).toSorted(
+      (a, b) => a.rank - b.rank,
+    );
+    const page = own.slice(offset, offset + limit);
+    // Thousands may be in it, so nobody is looked at behind the end of the page.
+    let skipped = own.length;
+    for (const entry of listed) {
+      if (page.length === limit) break;
+      if (entry.user !== user && skipped++ >= offset) page.push(entry);
+    }
+    return page.map((entry) => league.row(entry, user));
   });
 };

@@ -4,7 +4,7 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 import { minute } from '../time';
 import { prepare, type Game, type Pairing } from './game';
-import { tournaments, type History } from './history';
+import { playedLast, tournaments, type History } from './history';
 import type { Entry, League } from './league';
 import { logoOf } from './logos';
 import type { MatchPlayer } from './players';
@@ -18,9 +18,10 @@ const lineupLead = 45 * minute;
 /** The points are checked for this long before the winnings are paid. */
 const review = 10 * minute;
 
-const poorBroadcast = {
+const poorBroadcast = (world: World) => ({
   announcement: 'Poor broadcast match: the lineups may be wrong',
   announcement_details: {
+    image: world.file('banners/appbanners/announcement.png'),
     instruction_title: 'Poor broadcast match',
     instructions: [
       'The lineups come from unofficial sources.',
@@ -28,7 +29,7 @@ const poorBroadcast = {
     ],
     buttonText: 'Okay',
   },
-};
+});
 
 export interface Fixture extends Pairing {
   startsAt: number;
@@ -39,6 +40,8 @@ export interface Fixture extends Pairing {
   isUnconfirmed?: boolean;
   /** The leagues aren't open yet. */
   isClosed?: boolean;
+  /** Many people play, the prepared ones among them, and promo codes are given out. */
+  isPopular?: boolean;
 }
 
 /**
@@ -60,14 +63,16 @@ export class LiveMatch {
   version = 0;
   startsAt: number;
   updatedAt = '';
+  readonly isPopular: boolean;
   private readonly game: Game;
   private readonly isCalledOff: boolean;
+  private readonly notice: MatchDetails;
   private stepsTaken = 0;
   private endedAt = 0;
 
   constructor(
     readonly id: number,
-    { startsAt, isCancelled, hasImpact, isUnconfirmed, isClosed, ...pairing }: Fixture,
+    { startsAt, isCancelled, hasImpact, isUnconfirmed, isClosed, isPopular, ...pairing }: Fixture,
     world: World,
     history: History,
   ) {
@@ -78,9 +83,13 @@ export class LiveMatch {
     this.plan = squadPlan(this.sport, hasImpact === true);
     this.squads = new Squads(id, this.plan);
     this.isCalledOff = isCancelled === true;
+    this.isPopular = isPopular === true;
+    this.notice = isUnconfirmed ? poorBroadcast(world) : {};
+    const [least, most] = this.plan.credits;
     this.game = prepare(pairing, random, (player, team) => {
       const past = history.get(player.id) ?? [];
-      const popularity = between(random, 2, 20) + (player.event_player_credit - 7.5) * 25;
+      const fame = (player.event_player_credit - least) / (most - least);
+      const popularity = between(random, 0, 20) + fame * 75;
       const share = (of: number) => Math.round(popularity * of);
       return {
         ...player,
@@ -89,11 +98,13 @@ export class LiveMatch {
         picked_by: share(1),
         picked_as_c: share(random() * 0.4),
         picked_as_vc: share(random() * 0.4),
-        previous_played: past.length > 0,
+        previous_played: playedLast(world, past),
         player_stats_available: past.length > 0,
       };
     });
-    this.players = this.game.sides.flatMap(({ lineup, bench }) => [...lineup, ...bench]);
+    this.players = this.game.sides
+      .flatMap(({ lineup, bench, absent }) => [...lineup, ...bench, ...absent])
+      .sort((a, b) => b.event_player_credit - a.event_player_credit);
     this.record = {
       id,
       match_id: id,
@@ -150,7 +161,7 @@ export class LiveMatch {
     const { tossDetails } = details;
     return {
       ...(this.record.playing_xi_added && tossDetails && { tossDetails }),
-      ...(this.record.is_unconfirmed_xi && poorBroadcast),
+      ...this.notice,
     };
   }
 
@@ -174,40 +185,57 @@ export class LiveMatch {
     }
   }
 
+  openLeagues(): void {
+    delete this.record.match_result;
+  }
+
   /** The match starts at once, whatever its plan. */
   startNow(world: World): void {
     if (!this.isUpcoming) return;
-    this.startsAt = world.now();
-    this.tellStart();
+    this.delay(world.now() - this.startsAt);
     this.catchUp(world);
   }
 
-  /** The rest of the match is played at once, and its winnings are paid. */
-  finishNow(world: World): void {
+  /** The start moves, or a match that is on pauses. */
+  delay(milliseconds: number): void {
+    this.startsAt += milliseconds;
+    this.tellStart();
+  }
+
+  /** The rest of the match is played at once. Its winnings are paid now or after the usual review. */
+  finishNow(world: World, isPaid = true): void {
     this.startNow(world);
     if (this.record.match_status === 'ongoing') this.playUntil(Infinity, world.now());
-    if (this.record.match_status === 'completed' && !this.isOver) this.pay(world, world.now());
+    if (!isPaid || this.record.match_status !== 'completed' || this.isOver) return;
+    this.pay(world, world.now());
+  }
+
+  /** The match is abandoned, and everybody gets their fees back. */
+  cancel(world: World, at = world.now()): void {
+    if (!this.isUpcoming && this.record.match_status !== 'ongoing') return;
+    this.record.match_status = 'cancelled';
+    for (const league of this.leagues) if (!league.isCancelled) league.cancel(world, at);
   }
 
   private tellStart(): void {
     this.record.date = this.record.match_date = new Date(this.startsAt).toISOString();
   }
 
-  private announceLineups(): void {
-    this.record.playing_xi_added = true;
-    this.record.toss_details = this.game.play.details.tossDetails ?? null;
-    for (const { lineup, bench } of this.game.sides) {
+  /** Of both sides, or of the first one only: then more are to come. */
+  announceLineups(sides: number = this.game.sides.length): void {
+    for (const { lineup, bench } of this.game.sides.slice(0, sides)) {
       for (const player of lineup) player.is_playing = true;
       for (const player of bench) player.is_substitute = true;
     }
+    if (sides < this.game.sides.length) return;
+    this.record.playing_xi_added = true;
+    this.record.toss_details = this.game.play.details.tossDetails ?? null;
   }
 
   private begin(world: World): void {
-    this.record.match_status = this.isCalledOff ? 'cancelled' : 'ongoing';
-    for (const league of this.leagues) {
-      if (this.isCalledOff) league.cancel(world, this.startsAt);
-      else league.begin(world, this.startsAt);
-    }
+    if (this.isCalledOff) return this.cancel(world, this.startsAt);
+    this.record.match_status = 'ongoing';
+    for (const league of this.leagues) league.begin(world, this.startsAt);
   }
 
   private playUntil(step: number, endsAt?: number): void {

@@ -23,7 +23,9 @@ const untouched = () => matchThat((match) => match.isUpcoming && !match.joined.h
 
 test('a squad is saved as the rules of the sport allow, once, and until the start', async () => {
   const ask = as(asha());
-  const match = matchThat((other) => other.isUpcoming && other.sport === 'football');
+  const match = matchThat(
+    (other) => other.isUpcoming && other.sport === 'football' && !other.joined.has(asha()),
+  );
   const good = squadBody(sandbox, match, 'one');
   const [first, ...others] = good.squad;
   const keepers = match.players.filter(({ role }) => role === 'Goal-Keeper').map(({ id }) => id);
@@ -182,16 +184,18 @@ test.each(['cricket', 'football', 'kabaddi'])(
       const folder = sport === 'cricket' ? 't20' : sport;
       const file = (await ask('GET', `/files/production/pointstats/${folder}/${match.id}.json`))
         .body;
-      const rows = (await ask('GET', `/match/leagues/${leagues[0].id}/squads?limit=500`)).body;
+      const { id } = leagues.find(({ total_count }: Body) => total_count < 500);
+      const rows = (await ask('GET', `/match/leagues/${id}/squads?limit=500`)).body;
       const score = (await ask('GET', `/match/live/get-livescore?match_id=${match.id}`)).body;
       return { players, file, rows, score: JSON.stringify(score) };
     };
     const { players, file, rows, score } = await look();
 
     const points = new Map<number, number>(players.map((one: Body) => [one.id, one.total_points]));
-    for (const { id, total_points } of players) {
-      if (!file[id]) continue;
-      const listed = Object.entries<Body>(file[id].points ?? file[id])
+    const listedPlayers = players.filter(({ player_id }: Body) => file[player_id]);
+    expect(listedPlayers).toHaveLength(Object.keys(file).length);
+    for (const { player_id, total_points } of listedPlayers) {
+      const listed = Object.entries<Body>(file[player_id].points ?? file[player_id])
         .filter(([key]) => !['id', 'batting_strikerate', 'bowling_economy'].includes(key))
         .map(([, row]) => row.points ?? row);
       const sum = listed.reduce((total, row) => total + row, sport === 'cricket' ? 3 : 0);
@@ -220,6 +224,55 @@ test.each(['cricket', 'football', 'kabaddi'])(
     expect(later.rows).not.toEqual(rows);
   },
 );
+
+test('whenever it is, each sport has a match that is over, on and near, with the player in it', () => {
+  const { world } = sandbox;
+  for (const hours of [0, 0.5, 3, 40, 300]) {
+    world.advance(hours * 3_600_000);
+    for (const sport of ['cricket', 'football', 'kabaddi']) {
+      const near = world.matches.matches.filter(
+        (match) =>
+          match.sport === sport &&
+          match.joined.has(asha()) &&
+          Math.abs(match.startsAt - world.now()) < 5 * 3_600_000,
+      );
+      const states = new Set(near.map(({ record }) => record.match_status));
+      expect([hours, sport, [...states].sort()]).toEqual([
+        hours,
+        sport,
+        ['completed', 'ongoing', 'upcoming'],
+      ]);
+    }
+  }
+});
+
+test('control moves a match, announces lineups, calls it off or leaves it in review', async () => {
+  const { world } = sandbox;
+  const [called, played] = [true, false].map((isOut) =>
+    matchThat(
+      ({ isUpcoming, joined, record }) =>
+        isUpcoming && joined.has(asha()) && record.playing_xi_added === isOut,
+    ),
+  ) as [LiveMatch, LiveMatch];
+  const control = (match: LiveMatch, way: string, payload: object) =>
+    askAs(sandbox, asha())('POST', `/control/matches/${match.id}${way}`, payload);
+  const playing = () => played.players.filter(({ is_playing }) => is_playing).length;
+
+  const moved = await control(played, '', { startsIn: 7_200_000, lineups: 'some' });
+  expect(moved.body).toMatchObject({ match_status: 'upcoming', playing_xi_added: false });
+  expect(Date.parse(moved.body.date) - world.now()).toBeGreaterThan(7_100_000);
+  const half = playing();
+  await control(played, '', { lineups: 'all' });
+  expect([half > 0, playing()]).toEqual([true, half * 2]);
+  const finished = await control(played, '/finish', { paid: false });
+  expect(finished.body).toMatchObject({ match_status: 'completed', in_review: true });
+
+  const entries = [...called.joined.get(asha())!.values()].flat();
+  const before = money(asha());
+  expect((await control(called, '', { cancel: true })).body.match_status).toBe('cancelled');
+  await control(called, '', { cancel: true });
+  expect(money(asha())).toBe(before + entries.reduce((sum, { fee }) => sum + fee, 0));
+});
 
 test('the end of a match pays each prize once, and what was called off is given back', async () => {
   const { world } = sandbox;

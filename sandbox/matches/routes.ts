@@ -1,4 +1,5 @@
 import type { Area } from '../sandbox';
+import { controlRoutes } from './controlRoutes';
 import { leaderboardRoutes } from './leaderboardRoutes';
 import { joiningRoutes } from './joiningRoutes';
 import { leagueRoutes } from './leagueRoutes';
@@ -11,6 +12,7 @@ const areas: readonly Area[] = [
   leagueRoutes,
   joiningRoutes,
   leaderboardRoutes,
+  controlRoutes,
 ];
 
 /** The match API, and the hosted files about matches. */

@@ -1,57 +1,99 @@
+import { shuffled, type Random } from '../random';
 import { hour } from '../time';
 import type { Fixture } from './match';
-import type { Random } from '../random';
-import { shuffled } from '../random';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';
 
-interface Plan extends Omit<Fixture, 'teams' | 'startsAt'> {
+/** Hours, counted from the beginning of the world. */
+interface Plan extends Omit<Fixture, 'teams' | 'startsAt' | 'isClosed'> {
   sport: Sport;
-  /** Hours from the beginning of the world. */
   at: number;
+  /** The same again after so long; without it there is one such match. */
+  every?: number;
+  /** It becomes known so long before it starts. */
+  ahead: number;
+  /** So many that have begun are there as well when the clock has been moved. */
+  begun?: number;
 }
 
-/** From the past to the future: whatever time it is, something has ended, is on and is to come. */
+const season = { every: 72, ahead: 78 };
+const past = { ahead: 0 };
+/** One after the other: one of them is always on, and the next one is near. */
+const rounds = { ahead: 1.5, begun: 3, isPopular: true };
+
 const plans: readonly Plan[] = [
-  { sport: 'cricket', at: -70, format: 'TEST' },
-  { sport: 'football', at: -27 },
-  { sport: 'cricket', at: -22, format: 'T20' },
-  { sport: 'cricket', at: -20, format: 'ODI', isCancelled: true },
-  { sport: 'kabaddi', at: -6 },
-  { sport: 'cricket', at: -0.5, format: 'T20' },
-  { sport: 'football', at: -0.6 },
-  { sport: 'kabaddi', at: -0.25 },
-  { sport: 'cricket', at: 0.6, format: 'T20' },
-  { sport: 'football', at: 1.5, isUnconfirmed: true },
-  { sport: 'kabaddi', at: 2.5 },
-  { sport: 'cricket', at: 4, format: 'T20', hasImpact: true },
-  { sport: 'football', at: 6 },
-  { sport: 'cricket', at: 21, format: 'ODI' },
-  { sport: 'kabaddi', at: 25 },
-  { sport: 'football', at: 27 },
-  { sport: 'cricket', at: 28, format: 'T20' },
-  { sport: 'cricket', at: 46, format: 'T20' },
-  { sport: 'football', at: 50 },
-  { sport: 'cricket', at: 52, format: 'TEST' },
-  { sport: 'cricket', at: 76, format: 'T20', isClosed: true },
+  { sport: 'cricket', at: -70, format: 'TEST', ...past },
+  { sport: 'cricket', at: -22, format: 'ODI', ...past },
+  { sport: 'cricket', at: -20, format: 'ODI', isCancelled: true, ...past },
+  { sport: 'cricket', at: -0.6, every: 0.75, format: 'T20', ...rounds },
+  { sport: 'football', at: -0.6, every: 1.5, ...rounds },
+  { sport: 'kabaddi', at: -0.25, every: 0.65, ...rounds },
+  { sport: 'cricket', at: 4, format: 'T20', hasImpact: true, ...season },
+  { sport: 'football', at: 6, isUnconfirmed: true, ...season },
+  { sport: 'cricket', at: 21, format: 'ODI', ...season },
+  { sport: 'kabaddi', at: 25, ...season },
+  { sport: 'football', at: 27, ...season },
+  { sport: 'cricket', at: 28, format: 'T20', ...season },
+  { sport: 'cricket', at: 46, format: 'T20', ...season },
+  { sport: 'football', at: 50, ...season },
+  { sport: 'cricket', at: 52, format: 'TEST', ...season },
+  { sport: 'cricket', at: 70, format: 'T20', ...season },
 ];
 
-/** Teams take turns, so nobody plays twice at a time. */
-export function makeFixtures(teams: readonly Team[], startsAt: number, random: Random): Fixture[] {
-  const turns = new Map(
-    sportNames.map((sport) => [
-      sport,
-      shuffled(
-        random,
-        teams.filter((team) => team.sport === sport),
-      ),
-    ]),
-  );
-  return plans.map(({ sport, at, ...plan }) => {
-    const queue = turns.get(sport)!;
+/** Leagues open so long before the start. */
+export const leagueLead = 72 * hour;
+
+/** Which matches there are. It goes on for as long as the world does. */
+export class Schedule {
+  private readonly turns: ReadonlyMap<Sport, Team[]>;
+  private readonly known = new Set<string>();
+
+  constructor(
+    teams: readonly Team[],
+    private readonly startsAt: number,
+    random: Random,
+  ) {
+    this.turns = new Map(
+      sportNames.map((sport) => [
+        sport,
+        shuffled(
+          random,
+          teams.filter((team) => team.sport === sport),
+        ),
+      ]),
+    );
+  }
+
+  /** The matches that have become known by now, each once, the earliest first. */
+  next(now: number): Fixture[] {
+    const time = (now - this.startsAt) / hour;
+    const due = plans.flatMap(({ at, every, ahead, begun = 0, ...plan }, number) => {
+      if (!every) return [{ ...plan, at, key: `${number}` }];
+      const first = Math.ceil((time - at) / every) - begun;
+      const last = Math.floor((time + ahead - at) / every);
+      return Array.from({ length: last - first + 1 }, (_, count) => ({
+        ...plan,
+        at: at + (first + count) * every,
+        key: `${number}/${first + count}`,
+      }));
+    });
+    return due
+      .filter(({ key }) => !this.known.has(key))
+      .sort((a, b) => a.at - b.at)
+      .map(({ key, sport, at, ...plan }) => {
+        this.known.add(key);
+        const startsAt = this.startsAt + Math.round(at * hour);
+        const isClosed = startsAt > now + leagueLead;
+        return { ...plan, isClosed, teams: this.pair(sport), startsAt };
+      });
+  }
+
+  /** Teams take turns, so nobody plays twice at a time. */
+  private pair(sport: Sport): [Team, Team] {
+    const queue = this.turns.get(sport)!;
     const [home] = queue.splice(0, 1) as [Team];
     const [away] = queue.splice(2, 1) as [Team];
     queue.push(home, away);
-    return { ...plan, teams: [home, away], startsAt: startsAt + at * hour };
-  });
+    return [home, away];
+  }
 }

@@ -44,18 +44,22 @@ export const scoreRoutes: Area = (app, sandbox) => {
     return {
       server_time: sandbox.world.isoNow(),
       matches: Object.fromEntries(sportNames.map((sport) => [sport, of(sport)])),
-      order: ['cricket', 'stats1', 'football', 'kabaddi', 'games', 'stats2'],
+      order: ['cricket', 'stats1', 'games', 'football', 'kabaddi', 'stats2'],
     };
   });
 
-  /** The user's own matches that have begun, the latest first. */
+  /** The user's own matches: what is on, what is next, and what was, the latest first. */
   app.get('/match/matches/past-matches', (request) => {
     const user = signedIn(request);
     const limit = query(request).optionalNumber('limited') ?? Infinity;
-    const begun = sandbox.world.matches.matches
-      .filter((match) => !match.isUpcoming && match.squads.of(user).length > 0)
-      .sort((a, b) => b.startsAt - a.startsAt);
-    return { matches: begun.slice(0, limit).map((match) => matchFor(match, user)) };
+    const now = sandbox.world.now();
+    const place = ({ isOver, isUpcoming }: LiveMatch) => (isOver ? 2 : isUpcoming ? 1 : 0);
+    const own = sandbox.world.matches.matches
+      .filter((match) => match.squads.of(user).length > 0)
+      .sort(
+        (a, b) => place(a) - place(b) || Math.abs(a.startsAt - now) - Math.abs(b.startsAt - now),
+      );
+    return { matches: own.slice(0, limit).map((match) => matchFor(match, user)) };
   });
 
   app.get('/match/leagues/userleagues', (request) => {
@@ -105,16 +109,4 @@ export const scoreRoutes: Area = (app, sandbox) => {
       return match.statistics;
     });
   }
-
-  app.post('/control/matches/:id/start', (request) => {
-    const match = matchIn(request, path(request), 'id');
-    match.startNow(sandbox.world);
-    return match.record;
-  });
-
-  app.post('/control/matches/:id/finish', (request) => {
-    const match = matchIn(request, path(request), 'id');
-    match.finishNow(sandbox.world);
-    return match.record;
-  });
 };

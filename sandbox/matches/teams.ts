@@ -15,11 +15,14 @@ export interface Team {
 
 export interface TeamPlayer {
   id: number;
+  /** Another number, by which statistics know him. */
+  player_id: number;
   name: string;
   short_name: string;
   role: string;
   position?: string;
-  credit: number;
+  /** From 0 up to 1. Most are ordinary. */
+  talent: number;
   bowling_type?: string;
 }
 
@@ -69,9 +72,6 @@ function people(random: Random, from: 'india' | 'world'): Iterator<string, never
 
 const initialled = (name: string): string => name.replace(/^(\w)\w* /, '$1 ');
 
-/** From 7.5 to 10.5 by halves; most cost little and a few stars cost much. */
-const credit = (random: Random): number => 7.5 + Math.floor(random() * random() * 7) / 2;
-
 export function makeTeams(random: Random): Team[] {
   const indian = people(random, 'india');
   const foreign = people(random, 'world');
@@ -87,13 +87,14 @@ export function makeTeams(random: Random): Team[] {
         Array.from({ length: team }, (): TeamPlayer => {
           const player = someone();
           return {
-            id: nextPlayer++,
+            id: nextPlayer,
+            player_id: 70_000 + nextPlayer++,
             name: player,
             short_name: initialled(player),
             role,
             ...(position && { position }),
             ...(sport === 'cricket' && { bowling_type: random() < 0.6 ? 'fast' : 'spin' }),
-            credit: credit(random),
+            talent: random() ** 1.5,
           };
         }),
       );

@@ -1,16 +1,16 @@
 import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { hour } from '../time';
+import { minute } from '../time';
 import { playHistory, type History } from './history';
-import { join, limitOf } from './joining';
+import { isFor, join, limitOf } from './joining';
 import { Leaderboards, type Club } from './leaderboards';
 import { League, type Entry } from './league';
 import { leaguePlans, type LeaguePlan } from './leagueKinds';
 import { LiveMatch } from './match';
 import { privateLeague } from './privateLeagues';
 import { between, pick, shuffled, type Random } from '../random';
-import { makeFixtures } from './schedule';
+import { leagueLead, Schedule } from './schedule';
 import { pickSquad, withCaptains } from './squadRules';
 import { makeTeams, type Team } from './teams';
 
@@ -20,19 +20,30 @@ declare module '../world' {
   }
 }
 
-/** How many other people take part in each match. */
+/** How many other people take part in a match; in a popular one of cricket everybody does. */
 const crowdSize = 80;
+/** With less in their wallets, people add money before they play. */
+const poor = 1500;
+
+/** How a league fills until its match starts. */
+interface Growth {
+  from: number;
+  to: number;
+  since: number;
+}
 
 /** The matches with everything that hangs on them. */
 export class MatchWorld {
   readonly teams: readonly Team[];
   readonly history: History;
-  readonly matches: readonly LiveMatch[];
+  readonly matches: LiveMatch[] = [];
   readonly leaderboards: Leaderboards;
   /** Who plays together. The social side of the world knows, and says so here. */
   clubs: () => readonly Club[] = () => [];
+  private readonly schedule: Schedule;
   private readonly leagues = new Map<number, League>();
   private readonly codes = new Map<string, League>();
+  private readonly growth = new Map<League, Growth>();
   private readonly crowds = new Map<LiveMatch, readonly User[]>();
   /** Who was invited to which leagues, and by whom. */
   private readonly invitations = new Map<User, Map<League, Set<User>>>();
@@ -40,14 +51,30 @@ export class MatchWorld {
   constructor(private readonly world: World) {
     this.teams = makeTeams(world.random('teams'));
     this.history = playHistory(this.teams, world);
-    const fixtures = makeFixtures(this.teams, world.startsAt, world.random('schedule'));
-    // Ids of one digit would be padded in some requests.
-    this.matches = fixtures.map(
-      (fixture, at) => new LiveMatch(at + 11, fixture, world, this.history),
-    );
-    for (const match of this.matches) this.fill(match);
+    this.schedule = new Schedule(this.teams, world.startsAt, world.random('schedule'));
+    this.goOn();
     this.leaderboards = new Leaderboards(world);
     this.catchUp();
+  }
+
+  /** Once a minute matches become known, leagues open, and people join them. */
+  private goOn(): void {
+    const { world, matches } = this;
+    const now = world.now();
+    for (const fixture of this.schedule.next(now)) {
+      // Ids of one digit would be padded in some requests.
+      const match = new LiveMatch(matches.length + 11, fixture, world, this.history);
+      matches.push(match);
+      if (!match.isClosed) this.fill(match);
+    }
+    for (const match of matches) {
+      if (match.isClosed && match.startsAt <= now + leagueLead) {
+        match.openLeagues();
+        this.fill(match);
+      }
+      if (match.isUpcoming) this.joinMore(match, now);
+    }
+    world.agenda.add(now + minute, () => this.goOn());
   }
 
   /** Matches begin, move and end by the world's clock; what has come due happens now. */
@@ -67,7 +94,7 @@ export class MatchWorld {
   /** A league that nobody can find yet. */
   draft(match: LiveMatch, record: LeaguePlan['record'], isPublic = true): League {
     const id = this.world.nextId();
-    const referral_code = `ZV${id.toString(36).toUpperCase()}`;
+    const referral_code = codeOf(id);
     return new League(match, { ...record, id, match_id: match.id, referral_code }, isPublic);
   }
 
@@ -107,7 +134,7 @@ export class MatchWorld {
   }
 
   /** Another league of the same kind with a free place: one that is open, or a new one. */
-  similar({ match, record }: League, user: User): League {
+  similar({ match, record }: League, user?: User): League {
     const { league_type, entry_fee, max_limit } = record;
     const open = match.leagues.find(
       (league) =>
@@ -115,7 +142,7 @@ export class MatchWorld {
         league.record.entry_fee === entry_fee &&
         league.record.max_limit === max_limit &&
         league.room > 0 &&
-        !match.joined.get(user)?.has(league),
+        !(user && match.joined.get(user)?.has(league)),
     );
     if (open) return open;
     const { squads: _, ...plan } = record;
@@ -129,19 +156,24 @@ export class MatchWorld {
 
   /** Other people make squads and enter the leagues, by the same rules as everybody. */
   private fill(match: LiveMatch): void {
-    if (match.isClosed) return;
     const { world } = this;
     const random = world.random(`leagues of match ${match.id}`);
+    const isGreat = match.isPopular && match.sport === 'cricket';
     const people = world.users.all().filter(({ xp }) => xp > 0);
     const crowd = shuffled(
       random,
       people.filter((user) => user.mobileNumber !== player),
-    ).slice(0, crowdSize);
+    ).slice(0, isGreat ? Infinity : crowdSize);
+    const at = Math.min(world.now(), match.startsAt);
+    for (const { id } of crowd) {
+      if (world.ledger.split(id, poor)) continue;
+      world.ledger.credit(id, 'deposited', 5000, { transaction_type: 'Deposited' }, at);
+    }
     // People think alike: they differ in their captains more than in their players.
     const ideas = Array.from({ length: 30 }, () => pickSquad(match.plan, match.players, random));
     for (const [at, user] of crowd.entries()) {
-      // One in three has several squads.
-      const squads = at % 3 === 0 ? between(random, 2, 4) : 1;
+      // One in three has several squads, and whoever plays for lakhs has more.
+      const squads = isGreat ? between(random, 1, 11) : at % 3 === 0 ? between(random, 2, 4) : 1;
       for (let made = 0; made < squads; made++) {
         const picks = withCaptains(ideas[(at + made) % ideas.length]!, random);
         match.squads.save(user, picks, world.nextId());
@@ -151,8 +183,11 @@ export class MatchWorld {
     const sides = match.record.question?.options ?? [];
     for (const user of crowd) match.votes.set(user, pick(random, sides));
 
-    for (const { record, entries } of leaguePlans(random, match.startsAt)) {
-      this.send(crowd, this.open(match, record), entries, between(random, 0, crowdSize));
+    const { id, startsAt } = match;
+    for (const plan of leaguePlans(random, { id, startsAt, isGreat })) {
+      const league = this.open(match, plan.record);
+      this.send(crowd, league, plan.entries, between(random, 0, crowdSize));
+      this.growth.set(league, { from: plan.entries, to: plan.atStart, since: world.now() });
     }
     const me = world.users.withNumber(player)!;
     for (const [at, name] of ['Office Adda', 'Hostel Heroes', 'Sunday Gang'].entries()) {
@@ -165,7 +200,22 @@ export class MatchWorld {
       this.send(crowd, league, 2 + at, at);
       if (at === 1) this.invite(owner, league, [me]);
     }
-    if (match.startsAt < world.startsAt + hour) this.play(match, me, random);
+    if (match.isPopular || startsAt < world.startsAt) this.play(match, me, random);
+  }
+
+  /** The longer a match is open, the more people are in its leagues. */
+  private joinMore(match: LiveMatch, now: number): void {
+    const crowd = this.crowds.get(match) ?? [];
+    for (const league of [...match.leagues]) {
+      const growth = this.growth.get(league);
+      if (!growth || league.room === 0) continue;
+      const { from, to, since } = growth;
+      const passed = Math.min(1, (now - since) / (match.startsAt - since));
+      const due = Math.floor(from + (to - from) * passed) - league.entries.length;
+      if (due <= 0) continue;
+      this.send(crowd, league, due, league.entries.length);
+      if (league.room === 0) this.similar(league);
+    }
   }
 
   /** So many squads of the crowd enter a league. */
@@ -173,6 +223,7 @@ export class MatchWorld {
     let left = entries;
     for (let at = 0; at < crowd.length && left > 0; at++) {
       const user = crowd[(from + at) % crowd.length]!;
+      if (league.match.joined.get(user)?.has(league) || !isFor(league, user)) continue;
       const squads = league.match.squads.of(user).slice(0, Math.min(limitOf(league), left));
       if (!this.world.ledger.split(user.id, league.record.entry_fee * squads.length)) continue;
       join(this.world, user, league, squads);
@@ -191,6 +242,14 @@ export class MatchWorld {
         rules.is_mega_league ||
         (entry_fee === 50 && (league_type === 'double_your_money' || max_limit === 2)),
     );
-    for (const league of wanted) join(world, user, league, squads.slice(0, limitOf(league)));
+    for (const league of wanted) {
+      const own = squads.slice(0, limitOf(league));
+      const isAffordable = world.ledger.split(user.id, league.record.entry_fee * own.length + poor);
+      if (isAffordable && league.room >= own.length) join(world, user, league, own);
+    }
   }
 }
+
+/** Eight characters that say nothing about the order of the leagues. */
+const codeOf = (id: number): string =>
+  `ZV${((id * 48_271) % 36 ** 6).toString(36).toUpperCase().padStart(6, '0')}`;

@@ -37,6 +37,9 @@ const vote = () => ({
   match_id: upcoming.id,
 });
 
+/** Somebody on the ground, as the statistics name him. */
+const playing = ({ players }: LiveMatch) => players.find((player) => player.is_playing)!.player_id;
+
 walk<typeof leagues>(sandbox, {
   leaguesByMatchId: [
     () => leagues.leaguesByMatchId(upcoming.id),
@@ -178,7 +181,7 @@ walk<typeof leagues>(sandbox, {
     },
     () => ({
       holds: {
-        [`leaguesReducer.matchPlayerBreakDown.${cricket.players[0]!.id}`]: expect.anything(),
+        [`leaguesReducer.matchPlayerBreakDown.${playing(cricket)}`]: expect.anything(),
       },
     }),
     {},
@@ -186,7 +189,7 @@ walk<typeof leagues>(sandbox, {
   footballMatchPlayerStats: [
     () => leagues.footballMatchPlayerStats(football.id),
     () => ({
-      holds: { [`leaguesReducer.footballMatchPlayerBreakDown.${football.players[0]!.id}`]: some },
+      holds: { [`leaguesReducer.footballMatchPlayerBreakDown.${playing(football)}`]: some },
     }),
     {},
   ],
@@ -194,8 +197,7 @@ walk<typeof leagues>(sandbox, {
     () => leagues.kabaddiMatchPlayerStats(kabaddi.id),
     () => ({
       holds: {
-        [`leaguesReducer.kabaddiMatchPlayerBreakDownRaw.${kabaddi.players[0]!.id}`]:
-          expect.anything(),
+        [`leaguesReducer.kabaddiMatchPlayerBreakDownRaw.${playing(kabaddi)}`]: expect.anything(),
       },
     }),
     {},

@@ -16,7 +16,9 @@ beforeAll(() => {
 });
 
 const league = () =>
-  match.leagues.find(({ record }) => record.entry_fee === 0) ?? match.leagues[0]!;
+  match.leagues.find(
+    ({ record }) => record.entry_fee === 0 && !record.winning_amount_splitup.new_user_league,
+  )!;
 const duel = () => match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
 const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 

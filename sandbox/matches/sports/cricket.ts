@@ -17,12 +17,12 @@ interface Format {
   par: number;
 }
 
-/** Every format takes about an hour, so that a game moves while somebody watches. */
+/** Every format takes an hour or a little more, so that a game moves while somebody watches. */
 const formats: Record<CricketFormat, Format> = {
   T20: {
     innings: 2,
     overs: 20,
-    ballMs: 15_000,
+    ballMs: 20_000,
     wicket: 0.044,
     dot: 1,
     par: 8,
@@ -95,7 +95,7 @@ interface Innings {
 }
 
 const blank = (player: MatchPlayer) => ({
-  id: player.id,
+  id: player.player_id,
   runs: none(),
   sixes: none(),
   fours: none(),

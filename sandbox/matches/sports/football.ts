@@ -3,7 +3,7 @@ import { between, pick, type Random } from '../../random';
 import { count, none, pointsOf, type Play, type Side } from './play';
 
 const blank = (player: MatchPlayer) => ({
-  id: player.id,
+  id: player.player_id,
   minutes_played: none(),
   goal_scored: none(),
   total_assists: none(),
@@ -58,7 +58,7 @@ export function playFootball(sides: readonly [Side, Side], random: Random): Play
   const enter = (player: MatchPlayer) => {
     const tally = blank(player);
     tallies.set(player, tally);
-    statistics[player.id] = tally;
+    statistics[player.player_id] = tally;
   };
 
   const kickOff = (side: Side): OnPitch => ({

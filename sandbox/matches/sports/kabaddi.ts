@@ -3,7 +3,7 @@ import { pick, type Random } from '../../random';
 import { count, none, pointsOf, type Play, type Side } from './play';
 
 const blank = (player: MatchPlayer, starting: boolean) => ({
-  id: player.id,
+  id: player.player_id,
   played: 'true',
   starting7: String(starting),
   substitute: String(!starting),
@@ -77,7 +77,7 @@ export function playKabaddi(sides: readonly [Side, Side], random: Random): Play 
   const enter = (player: MatchPlayer, starting: boolean) => {
     const tally = blank(player, starting);
     tallies.set(player, tally);
-    statistics[player.id] = tally;
+    statistics[player.player_id] = tally;
   };
 
   const lineUp = (side: Side): OnMat => ({

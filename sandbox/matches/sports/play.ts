@@ -5,7 +5,9 @@ import type { Team } from '../teams';
 export interface Side {
   team: Team;
   lineup: MatchPlayer[];
+  /** The substitutes. */
   bench: MatchPlayer[];
+  absent: MatchPlayer[];
 }
 
 /** A count, and the points it earned. */

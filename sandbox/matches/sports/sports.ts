@@ -18,6 +18,8 @@ export interface SportPlan {
   squadSize: number;
   teamCap: number;
   budget: number;
+  /** What the least and the most wanted players cost: not everybody fits into the budget. */
+  credits: readonly [least: number, most: number];
 }
 
 export const sports: Record<Sport, SportPlan> = {
@@ -32,6 +34,7 @@ export const sports: Record<Sport, SportPlan> = {
     squadSize: 11,
     teamCap: 7,
     budget: 100,
+    credits: [7.5, 11],
   },
   football: {
     id: 2,
@@ -44,6 +47,7 @@ export const sports: Record<Sport, SportPlan> = {
     squadSize: 11,
     teamCap: 7,
     budget: 100,
+    credits: [7.5, 11],
   },
   kabaddi: {
     id: 3,
@@ -55,6 +59,7 @@ export const sports: Record<Sport, SportPlan> = {
     squadSize: 7,
     teamCap: 5,
     budget: 100,
+    credits: [11, 18],
   },
 };
 

@@ -1,0 +1,33 @@
+import { body, path } from '../http';
+import type { Area } from '../sandbox';
+import { matchIn } from './find';
+
+/** Brings matches into the state that somebody wants to see. */
+export const controlRoutes: Area = (app, sandbox) => {
+  app.post('/control/matches/:id', (request) => {
+    const { world } = sandbox;
+    const match = matchIn(request, path(request), 'id');
+    const fields = body(request);
+    const startsIn = fields.optionalNumber('startsIn');
+    if (startsIn !== undefined && match.isUpcoming) {
+      match.delay(world.now() + startsIn - match.startsAt);
+    }
+    match.delay(fields.optionalNumber('delay') ?? 0);
+    const lineups = fields.optionalText('lineups');
+    if (lineups) match.announceLineups(lineups === 'some' ? 1 : undefined);
+    if (fields.flag('cancel')) match.cancel(world);
+    return match.record;
+  });
+
+  app.post('/control/matches/:id/start', (request) => {
+    const match = matchIn(request, path(request), 'id');
+    match.startNow(sandbox.world);
+    return match.record;
+  });
+
+  app.post('/control/matches/:id/finish', (request) => {
+    const match = matchIn(request, path(request), 'id');
+    match.finishNow(sandbox.world, body(request).raw('paid') !== false);
+    return match.record;
+  });
+};

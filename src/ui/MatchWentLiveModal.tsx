@@ -6,7 +6,7 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { actions } from '../api';
 import { NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
-import { FullScreenModal } from './FullScreenModal';
+import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
 
 interface MatchWentLiveModalProps {
@@ -24,7 +24,7 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
   };
 
   return (
-    <FullScreenModal transparent>
+    <ScreenWindow>
       <View style={styles.veil}>
         <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
           <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
@@ -45,7 +45,7 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
           </Button>
         </Animated.View>
       </View>
-    </FullScreenModal>
+    </ScreenWindow>
   );
 }
 

@@ -23,15 +23,21 @@ export function PointsSystemSheet({ sport, eventType, isOpen, onClose }: PointsS
   const id =
     sport === 'cricket' && eventType ? `?id=${encodeURIComponent(eventType.toLowerCase())}` : '';
   return (
-    <Sheet isOpen={isOpen} onClose={onClose} snapPoints={['100%']}>
-      <View style={styles.header}>
-        <IconButton accessibilityLabel="Close" onPress={onClose}>
-          <Icon name={icons.close} width={20} height={20} />
-        </IconButton>
-        <TextView h2 accessibilityRole="header">
-          {titles[sport]}Points System
-        </TextView>
-      </View>
+    <Sheet
+      isOpen={isOpen}
+      onClose={onClose}
+      snapPoints={['100%']}
+      header={
+        <View style={styles.header}>
+          <IconButton accessibilityLabel="Close" onPress={onClose}>
+            <Icon name={icons.close} width={20} height={20} />
+          </IconButton>
+          <TextView h2 accessibilityRole="header">
+            {titles[sport]}Points System
+          </TextView>
+        </View>
+      }
+    >
       <WebView source={{ uri: `${webSite}/${sport}-point-system${id}` }} style={styles.page} />
     </Sheet>
   );

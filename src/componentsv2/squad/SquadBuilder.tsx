@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { backButton } from '../../platform/backButton';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { useBackButton } from '../../ui/useBackButton';
 import { CaptainPicker } from './captain/CaptainPicker';
 import { BuilderHeader } from './picking/BuilderHeader';
 import { PickingStep } from './picking/PickingStep';
+import { PoorBroadcastNotice } from './picking/PoorBroadcastNotice';
 import { SquadAlert } from './picking/SquadAlert';
 import { useSquadMatch } from './picking/squadMatch';
 import { useFirstVisit } from './picking/useFirstVisit';
@@ -42,7 +43,9 @@ export function SquadBuilder(props: SquadBuilderProps) {
 
   const isImpact = useSquad(({ rules }) => !!rules.isImpact);
   const captainState = useSquad((state) => state.captainState);
-  const teamCount4 = useSquad(({ teams }) => teamAtMinimum(teams, [teamA, teamB]));
+  const teamCount4 = useSquad((state) =>
+    state.captainState ? teamAtMinimum(state.teams, [teamA, teamB]) : undefined,
+  );
   const picking = usePicking(squadMatch, actions);
   const visit = useFirstVisit(
     { matchId, isImpact, isEdit, hasSquads: !!mySquads?.length, isTour, isStatsOpen },
@@ -75,12 +78,10 @@ export function SquadBuilder(props: SquadBuilderProps) {
     squad.dispatch({ type: 'back' });
   };
 
-  const pressBack = useEffectEvent((): boolean => {
-    if (!navigation.isFocused()) return false;
+  useBackButton(() => {
     goBack();
     return true;
   });
-  useEffect(() => backButton.subscribe(() => pressBack()), []);
 
   return (
     <Container>
@@ -102,7 +103,8 @@ export function SquadBuilder(props: SquadBuilderProps) {
           playerStats={leaguesReducer.playerStats}
         />
       )}
-      <SquadAlert onLeave={navigation.goBack} />
+      {!!match?.is_unconfirmed_xi && !mySquads?.length && <PoorBroadcastNotice />}
+      <SquadAlert goBack={goBack} onLeave={navigation.goBack} />
       <ScreenToast />
     </Container>
   );

@@ -15,7 +15,7 @@ export interface NotInLineupsSheetProps {
 
 /** Asks once more when picks are not in the announced lineup. */
 export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
-  <Sheet isOpen={props.playersList.length > 0} onClose={props.onClose} snapPoints={['60%']}>
+  <Sheet isOpen={props.playersList.length > 0} onClose={props.onClose}>
     <View style={{ gap: 12, padding: 16 }}>
       <TextView h3 align="center">
         These players aren’t in the Lineups. Are you sure you want to pick them?

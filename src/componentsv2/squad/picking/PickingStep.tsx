@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
@@ -33,22 +33,14 @@ interface PickingStepProps {
   picking: ReturnType<typeof usePicking>;
 }
 
-const ANIMATION_TIME = 5000;
-
 /** The players role by role or on the ground, and what there is to know before the captain is chosen. */
 export function PickingStep(props: PickingStepProps) {
   const { squadMatch, squadName, isTour, playerStats, actions, visit, picking } = props;
   const { matchId, match, players, teamA, teamB, mySquads } = squadMatch;
-  const { index, indexChanged, sorted, handleSort } = picking;
+  const { index, indexChanged, sorted, handleSort, lineupAnim } = picking;
   const { hint, endHint } = visit;
   const isPreview = useSquad((squad) => squad.isPreview);
   const isVeiled = hint === 'twelveFirst';
-
-  const [lineupAnim, setLineupAnim] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setLineupAnim(false), ANIMATION_TIME);
-    return () => clearTimeout(timer);
-  }, []);
 
   const [statsPlayer, setStatsPlayer] = useState<Player>();
   const handlePlayerBreakup = useCallback(
@@ -117,7 +109,7 @@ export function PickingStep(props: PickingStepProps) {
       />
       <StatsOfPlayer
         player={statsPlayer}
-        isOpen={props.isStatsOpen}
+        isOpen={props.isStatsOpen && !!statsPlayer}
         sportId={match?.sportId ?? 1}
         playerStats={playerStats}
         onClose={() => actions.playerStatsBreakup(false)}

@@ -38,14 +38,9 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
               style={styles.tab}
             >
               <RoleLabel place={place} isCurrent={at === index} />
+              <Animated.View style={[styles.line, { opacity: nearness(position, at) }]} />
             </Pressable>
           ))}
-          <Animated.View
-            style={[
-              styles.line,
-              { width: `${100 / roles.length}%`, left: along(position, roles.length) },
-            ]}
-          />
         </View>
       )}
       renderScene={({ route }) => {
@@ -57,8 +52,13 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
   );
 }
 
-const along = (position: Animated.AnimatedInterpolation<number>, count: number) =>
-  position.interpolate({ inputRange: [0, count], outputRange: ['0%', '100%'] });
+/** 1 for the role in view, 0 for those beside it. */
+const nearness = (position: Animated.AnimatedInterpolation<number>, at: number) =>
+  position.interpolate({
+    inputRange: [at - 1, at, at + 1],
+    outputRange: [0, 1, 0],
+    extrapolate: 'clamp',
+  });
 
 /** Whether the squad has enough of the role, and how many. */
 function RoleLabel({ place, isCurrent }: { place: SquadRole; isCurrent: boolean }) {
@@ -88,7 +88,14 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(255, 255, 255, 0.08)',
   },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  line: { position: 'absolute', bottom: 0, height: 2, backgroundColor: palette.secondary },
+  line: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    height: 2,
+    backgroundColor: palette.secondary,
+  },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: 2, borderColor: palette.red },
   enough: { borderColor: palette.secondary, backgroundColor: palette.secondary },
 });

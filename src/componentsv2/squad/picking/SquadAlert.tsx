@@ -1,35 +1,42 @@
 import { AlertModal } from '../../../ui/AlertModal';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
+interface SquadAlertProps {
+  /** What the back button does on the screen below. */
+  goBack: () => void;
+  onLeave: () => void;
+}
+
+const texts = {
+  reset: {
+    alertModalText: 'Are you sure you want to reset the selected team ?',
+    cancelText: 'NO',
+    confirmText: 'YES',
+  },
+  unsaved: {
+    alertModalText: 'Your squad is not saved, you still want to go back?',
+    cancelText: 'NO, STAY',
+    confirmText: 'YES, GO BACK',
+  },
+};
+
 /** Asks before picks are lost. */
-export function SquadAlert({ onLeave }: { onLeave: () => void }) {
+export function SquadAlert({ goBack, onLeave }: SquadAlertProps) {
   const alert = useSquad((squad) => squad.alert);
   const dispatch = useSquadDispatch();
   if (!alert) return null;
-
-  const cancelAction = () => dispatch({ type: 'closeAlert' });
-  const clear = () => dispatch({ type: 'clear' });
-
-  return alert === 'reset' ? (
-    <AlertModal
-      key="reset"
-      alertModalText="Are you sure you want to reset the selected team ?"
-      cancelText="NO"
-      confirmText="YES"
-      cancelAction={cancelAction}
-      confirmAction={clear}
-    />
-  ) : (
-    <AlertModal
-      key="unsaved"
-      alertModalText="Your squad is not saved, you still want to go back?"
-      cancelText="NO, STAY"
-      confirmText="YES, GO BACK"
-      cancelAction={cancelAction}
-      confirmAction={() => {
-        clear();
-        onLeave();
-      }}
-    />
+  return (
+    <ScreenWindow onBack={goBack}>
+      <AlertModal
+        key={alert}
+        {...texts[alert]}
+        cancelAction={() => dispatch({ type: 'closeAlert' })}
+        confirmAction={() => {
+          dispatch({ type: 'clear' });
+          if (alert === 'unsaved') onLeave();
+        }}
+      />
+    </ScreenWindow>
   );
 }

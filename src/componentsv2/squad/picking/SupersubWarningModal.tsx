@@ -1,4 +1,5 @@
 import { AlertModal } from '../../../ui/AlertModal';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
 
 export interface SupersubWarningModalProps {
   /** The real team with no pick to spare. */
@@ -10,12 +11,14 @@ export interface SupersubWarningModalProps {
 
 /** Before the captain is chosen: nobody of a team with four picks can become the supersub. */
 export const SupersubWarningModal = (props: SupersubWarningModalProps) => (
-  <AlertModal
-    headerImage
-    alertModalText={`${props.teamName} player cannot be a Supersub`}
-    cancelText="EDIT SQUAD"
-    confirmText="Understood"
-    cancelAction={() => props.ssWarningCancelAction(false)}
-    confirmAction={() => props.ssWarningConfirmAction(false)}
-  />
+  <ScreenWindow onBack={() => props.ssWarningCancelAction(false)}>
+    <AlertModal
+      headerImage
+      alertModalText={`${props.teamName} player cannot be a Supersub`}
+      cancelText="EDIT SQUAD"
+      confirmText="Understood"
+      cancelAction={() => props.ssWarningCancelAction(false)}
+      confirmAction={() => props.ssWarningConfirmAction(false)}
+    />
+  </ScreenWindow>
 );

@@ -1,15 +1,22 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import type { SortedPlayers, SortKey } from './sortPlayers';
-import { sortPlayers } from './sortPlayers';
+import { type SortedPlayers, type SortKey, sortPlayers } from './sortPlayers';
 import type { SquadMatch } from './squadMatch';
+
+const ANIMATION_TIME = 5000;
 
 /** Which role is in view, and in what order its players stand. Kept while the captain is chosen. */
 export function usePicking({ matchId, players }: SquadMatch, actions: Actions) {
   const [index, setIndex] = useState(0);
   const [indexChanged, setIndexChanged] = useState(false);
   const [sorted, setSorted] = useState<SortedPlayers>();
+  const [lineupAnim, setLineupAnim] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setLineupAnim(false), ANIMATION_TIME);
+    return () => clearTimeout(timer);
+  }, []);
 
   const handleSort = useCallback(
     (key: SortKey) => setSorted((current) => sortPlayers(players ?? [], key, current?.sortType)),
@@ -19,6 +26,8 @@ export function usePicking({ matchId, players }: SquadMatch, actions: Actions) {
   return {
     index,
     indexChanged,
+    /** The first tab's line-up badge comes in from the right. */
+    lineupAnim,
     sorted,
     handleSort,
     handleTabChange(next: number) {

@@ -12,6 +12,7 @@ const HINT_TIME = 5000;
 export function createSquadStore(initial: SquadState): SquadStore {
   let state = initial;
   const listeners = new Set<() => void>();
+  const timers = new Set<ReturnType<typeof setTimeout>>();
 
   const dispatch = (action: SquadAction) => {
     const next = squadReducer(state, action);
@@ -20,7 +21,7 @@ export function createSquadStore(initial: SquadState): SquadStore {
     listeners.forEach((listener) => listener());
     if (action.type !== 'tapPlayer') return;
     const hints = hintsOfTap(next, action.player);
-    setTimeout(() => dispatch({ type: 'endHints', hints }), HINT_TIME);
+    timers.add(setTimeout(() => dispatch({ type: 'endHints', hints }), HINT_TIME));
   };
 
   return {
@@ -28,7 +29,10 @@ export function createSquadStore(initial: SquadState): SquadStore {
     dispatch,
     subscribe(listener) {
       listeners.add(listener);
-      return () => void listeners.delete(listener);
+      return () => {
+        listeners.delete(listener);
+        if (listeners.size === 0) timers.forEach(clearTimeout);
+      };
     },
   };
 }

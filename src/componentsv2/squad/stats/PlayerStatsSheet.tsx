@@ -28,7 +28,7 @@ export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
     onClose();
   };
   return (
-    <Sheet isOpen={isOpen} onClose={onClose} snapPoints={['80%']}>
+    <Sheet isOpen={isOpen} onClose={onClose}>
       <View style={{ gap: 12, padding: 16 }}>
         <TextView h3>{player?.short_name}</TextView>
         <Button primary borderRadius={25} onPress={select}>

@@ -1,0 +1,127 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import type { Player } from '../../core/records/squad';
+import { pressBack } from '../../ui/useBackButton';
+import type { PickSquadParams } from './rules/pickSquadParams';
+
+const mockDrawn: ReactNode[] = [];
+jest.mock('../../ui/TextView', () => {
+  const { TextView } = jest.requireActual('../../ui/TextView');
+  return {
+    TextView: (props: { children: ReactNode }) => {
+      mockDrawn.push(props.children);
+      return <TextView {...props} />;
+    },
+  };
+});
+
+const roles = {
+  Defender: 'DEF',
+  'Goal-Keeper': 'GK',
+  'Mid-Fielder': 'MF',
+  Forward: 'FOR',
+};
+
+const players: Player[] = Object.keys(roles).flatMap((role) =>
+  [1, 2, 3, 4, 5, 6].map((number) => ({
+    id: `${role}${number}`,
+    name: `${role} ${number}`,
+    role,
+    team_short_name: number % 2 ? 'AAA' : 'BBB',
+    team_logo: 'http://logo',
+    event_player_credit: 8,
+  })),
+);
+
+async function openPickSquad(
+  params: Partial<PickSquadParams> = {},
+  actions: Partial<Actions> = {},
+) {
+  await openScreen('PickSquad', {
+    params: { matchId: 7, sportId: 2, ...params },
+    store: {
+      leaguesReducer: {
+        matchData: { 7: { id: 7, sportId: 2, match_status: 'upcoming', date: '2099-01-01' } },
+        squadsByMatchId: { 7: { players, squads: [] } },
+      },
+    },
+    actions,
+  });
+}
+
+const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text));
+
+async function pickEleven() {
+  const wanted = { Defender: 4, 'Goal-Keeper': 1, 'Mid-Fielder': 4, Forward: 2 };
+  for (const [role, count] of Object.entries(wanted)) {
+    await act(async () => press(new RegExp(`^${roles[role as keyof typeof roles]}`)));
+    for (let number = 1; number <= count; number++) press(`${role} ${number}`);
+  }
+}
+
+const chooseCaptains = () => {
+  fireEvent.press(screen.getAllByText('C')[0]!);
+  fireEvent.press(screen.getAllByText('VC')[1]!);
+};
+
+test('a tap redraws the row and the figures, not the list', async () => {
+  await openPickSquad();
+  mockDrawn.length = 0;
+  press('Defender 2');
+  expect(mockDrawn.filter((text) => players.some(({ name }) => name === text))).toEqual([
+    'Defender 2',
+  ]);
+  screen.getByText('1/11');
+  screen.getByText('92');
+});
+
+test('a squad for a league is saved and leads there', async () => {
+  const createSquad = jest.fn<Promise<void>, Parameters<Actions['createSquad']>>(
+    async (_body, _navigation, _match, _type, league, onDone) => onDone(league, 200),
+  );
+  await openPickSquad({ leagueCode: 55 }, { createSquad });
+  await pickEleven();
+  await act(async () => press('Proceed'));
+  chooseCaptains();
+  await act(async () => press('save squad'));
+
+  expect(createSquad.mock.calls[0]?.[0]).toMatchObject({
+    squad: expect.objectContaining({ length: 11 }),
+    captain_id: 'Defender1',
+    vice_captain_id: 'Defender2',
+  });
+  expect(here()).toEqual({
+    name: 'JoinLeague',
+    params: { league_id: 55, match_id: 7, fromJoinLeagueByCode: false, fromPickSquad: true },
+  });
+});
+
+test('a save that breaks off says so and can be tried again', async () => {
+  const createSquad = jest.fn().mockRejectedValue(new Error('broken'));
+  const showErrorMessage = jest.fn();
+  await openPickSquad({}, { createSquad, showErrorMessage });
+  await pickEleven();
+  await act(async () => press('Proceed'));
+  chooseCaptains();
+  await act(async () => press('save squad'));
+
+  expect(showErrorMessage).toHaveBeenCalledTimes(1);
+  expect(screen.getByRole('button', { name: 'save squad' }).props['aria-busy']).toBeFalsy();
+  expect(here().name).toBe('PickSquad');
+});
+
+test('back never loses picks without a question', async () => {
+  await openPickSquad({ fromMySquad: true });
+  press('Defender 1');
+  act(() => void pressBack());
+  press('NO, STAY');
+  screen.getByText('1/11');
+
+  act(() => void pressBack());
+  await waitFor(() => screen.getByText('YES, GO BACK'));
+  press('YES, GO BACK');
+  expect(here().name).not.toBe('PickSquad');
+});

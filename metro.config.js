@@ -1,12 +1,14 @@
 const { createHash } = require('node:crypto');
 const { getDefaultConfig } = require('expo/metro-config');
-const { startSmall } = require('./scripts/startSmall.cjs');
 
 const config = getDefaultConfig(__dirname);
 
-// Builds carry the settings in their code, but the bundler's cache does not ask for them.
-const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = createHash('sha1').update(JSON.stringify(settings)).digest('hex');
+// A build carries the settings in its code, but the bundler's cache does not ask for them. While the
+// app is developed they come with the page.
+if (process.env.NODE_ENV === 'production') {
+  const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+  config.cacheVersion = createHash('sha1').update(JSON.stringify(settings)).digest('hex');
+}
 
 // A file runs when something of it is first used. One that must listen from the start is imported for
 // that alone, as `import './file'`.
@@ -14,4 +16,4 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
-module.exports = startSmall(config);
+module.exports = config;

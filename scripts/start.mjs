@@ -1,6 +1,7 @@
 /** The app in a browser, against a sandbox of its servers. Ctrl-C ends both. */
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
+import { stripVTControlCharacters } from 'node:util';
 import { giveUp, installPackages, requireNode } from './setup.mjs';
 
 requireNode();
@@ -51,6 +52,12 @@ async function answer(url) {
   }
 }
 
+/** Passes on why code cannot be bundled, without the bundler's own steps to it. */
+function tellFaults(text) {
+  if (!/^( ERROR |Unable to resolve )/m.test(stripVTControlCharacters(text))) return;
+  console.log(text.replace(/^ {4}at .*\n?/gm, '').trimEnd());
+}
+
 const appPort = await chooseAppPort();
 const app = `http://localhost:${appPort}`;
 const sandboxPort = await freePort(appPort + 1);
@@ -76,7 +83,7 @@ startService(
     EXPO_UNSTABLE_HEADLESS: '1', // Fetches no debugger and announces nothing in the network.
     EXPO_PUBLIC_SANDBOX_URL: sandbox,
   },
-  () => {},
+  tellFaults,
 );
 
 await answer(sandbox);

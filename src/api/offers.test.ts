@@ -7,7 +7,7 @@ import { UNABLE } from './toast';
 
 const { sandbox, me } = useSignedIn();
 const failure: [string, string] = [...UNABLE];
-const boards = () => sandbox.world.matches.leaderboards.running();
+const boards = () => sandbox.world.matches.leaderboards.series();
 
 walk<typeof offers>(sandbox, {
   getEventList: [

@@ -22,6 +22,8 @@ export type PostingType =
   | 'Won'
   | 'Refunded'
   | 'Bonus'
+  | 'Expired'
+  | 'Aadhaar Verified'
   | 'TDS_deduction'
   | 'PERQS_ADD'
   | 'PERQS_REMOVE'

@@ -122,6 +122,18 @@ test('money comes in through the checkout and goes out to a linked account', asy
   expect((await get('/wallet/getwallet')).body.unutilized_amount).toBe(350);
 });
 
+test('a taxed deposit brings what the tax leaves, and the bonus that was promised for it', async () => {
+  const { world } = sandbox;
+  world.settings.gst = true;
+  const user = placeUser(world, '9000000002', { balance: { deposited: 0, bonus: 0 } });
+  expect(() => world.deposits.create(user, 31)).toThrow();
+  world.deposits.conclude(world.deposits.create(user, 128).id, 'paid', 'CREDIT CARD');
+  expect(world.ledger.balance(user.id)).toMatchObject({ deposited: 100, bonus: 10 });
+  expect(world.ledger.transactions(user.id, { offset: 1, limit: 1 })).toMatchObject([
+    { amount: 100, gst_deducted: 28, additional_description: 'CREDIT CARD' },
+  ]);
+});
+
 test('tax on winnings is withheld from a withdrawal until it is paid', async () => {
   const { world } = sandbox;
   const { get, post, signIn } = phone();

@@ -3,10 +3,12 @@ export interface Settings {
   /** New numbers are turned away. */
   signUpStopped: boolean;
   depositsStopped: boolean;
+  /** Deposits are taxed. */
+  gst: boolean;
   /** What checks of identity proofs and bank accounts end with. */
   proofs: 'Verified' | 'Hold' | 'Rejected';
-  /** How a payout ends that was sent to the bank. */
-  payouts: 'success' | 'pending' | 'failed';
+  /** How a payout ends that was sent to the bank; "error": there are none for now. */
+  payouts: 'success' | 'pending' | 'failed' | 'error';
   /** Laid over the hosted version file. */
   versionFile: Record<string, unknown>;
   /** The description of the script package that is offered, if one is. */
@@ -20,6 +22,7 @@ export interface Settings {
 export const usualSettings = (): Settings => ({
   signUpStopped: false,
   depositsStopped: false,
+  gst: false,
   proofs: 'Verified',
   payouts: 'success',
   versionFile: {},

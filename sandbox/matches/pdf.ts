@@ -7,7 +7,7 @@ const literal = (text: string): string =>
   text.replace(/[\\()]/g, '\\$&').replace(/[^\x20-\x7e\xa0-\xff]/g, '?');
 
 /** Lines of plain text on A4 pages. */
-function textPdf(lines: readonly string[]): Buffer {
+export function textPdf(lines: readonly string[]): Buffer {
   const pages: string[][] = [];
   for (let at = 0; at < lines.length; at += linesAPage)
     pages.push(lines.slice(at, at + linesAPage));

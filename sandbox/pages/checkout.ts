@@ -3,17 +3,23 @@ import type { Area } from '../sandbox';
 import type { Order, Outcome } from '../wallet/deposits';
 import { escapeHtml, page } from './page';
 
-const choices: readonly [value: string, label: string, outcome: Outcome | 'cancelled'][] = [
-  ['upi', 'Pay by UPI', 'paid'],
-  ['card', 'Pay by card', 'paid'],
-  ['slow', 'Pay, but the bank takes its time', 'pending'],
-  ['declined', 'Let the bank decline it', 'failed'],
-  ['cancelled', 'Cancel', 'cancelled'],
-];
+interface Choice {
+  label: string;
+  outcome: Outcome | 'cancelled';
+  mode?: string;
+}
+
+const choices = new Map<string, Choice>([
+  ['upi', { label: 'Pay by UPI', outcome: 'paid' }],
+  ['card', { label: 'Pay by card', outcome: 'paid', mode: 'CREDIT CARD' }],
+  ['slow', { label: 'Pay, but the bank takes its time', outcome: 'pending' }],
+  ['declined', { label: 'Let the bank decline it', outcome: 'failed' }],
+  ['cancelled', { label: 'Cancel', outcome: 'cancelled' }],
+]);
 
 function checkout({ session, amount }: Order): string {
-  const buttons = choices.map(
-    ([value, label, outcome]) =>
+  const buttons = [...choices].map(
+    ([value, { label, outcome }]) =>
       `<button name="choice" value="${value}"${outcome === 'paid' ? '' : ' class="quiet"'}>${label}</button>`,
   );
   return page(
@@ -42,9 +48,10 @@ export const checkoutPages: Area = (app, sandbox) => {
     const fields = body(request);
     const { deposits } = sandbox.world;
     const order = deposits.inSession(fields.text('session'));
-    const [choice, , outcome] = choices.find(([value]) => value === fields.text('choice')) ?? [];
-    if (!choice || !outcome) return refuse(400, 'Unknown choice', 'Choose how to pay.');
-    if (outcome !== 'cancelled') deposits.conclude(order.id, outcome, choice.toUpperCase());
+    const choice = choices.get(fields.text('choice'));
+    if (!choice) return refuse(400, 'Unknown choice', 'Choose how to pay.');
+    const { outcome, mode } = choice;
+    if (outcome !== 'cancelled') deposits.conclude(order.id, outcome, mode);
     return reply.redirect(
       outcome === 'cancelled'
         ? `/pages/checkout-cancelled?session=${order.session}`

@@ -16,13 +16,15 @@ const winsOf = ({ ledger }: World, user: User) =>
 /** What a user has played and won. */
 function statsOf(world: World, user: User) {
   const matches = matchesOf(world, user);
+  const { matchesBefore: before } = user;
   const won = winsOf(world, user).reduce((sum, { changes }) => sum + (changes.winnings ?? 0), 0);
   return {
     level: user.level,
     xp_earned: user.xp,
-    battles_joined: matches.reduce((sum, { joined }) => sum + joined.get(user)!.size, 0),
-    matches_played: matches.length,
-    series_played: new Set(matches.map(({ record }) => record.event_name)).size,
+    battles_joined: matches.reduce((sum, { joined }) => sum + joined.get(user)!.size, 3 * before),
+    matches_played: matches.length + before,
+    series_played:
+      new Set(matches.map(({ record }) => record.event_name)).size + Math.floor(before / 15),
     squad_battles_created: matches
       .flatMap(({ leagues }) => leagues)
       .filter(({ isOffered, record }) => !isOffered && record.user_id === user.id).length,
@@ -84,7 +86,7 @@ const publicProfile = (world: World, viewer: User, user: User) => ({
   xp_for_last_level: xpOfLevel(user.level),
   xp_for_next_level: xpOfLevel(user.level + 1),
   reward_for_this_level: rewardOf(user.level + 1),
-  match_played: matchesOf(world, user).length,
+  match_played: matchesOf(world, user).length + user.matchesBefore,
   stats: { [user.id]: statsOf(world, user), [viewer.id]: statsOf(world, viewer) },
 });
 
@@ -98,7 +100,7 @@ export function ownProfile(world: World, user: User) {
     seasonProgress: goals.seasonOf(user).season_progress,
     total_rewards_earned: bonusesOf(world, user).reduce((sum, { amount }) => sum + amount, 0),
     profile_created_date: new Date(user.joinedAt).toISOString(),
-    gst_regulation_enabled: false,
+    gst_regulation_enabled: world.settings.gst,
     daily_checkin: checkins.stateOf(user),
     email: details.email,
     mobile_number: user.mobileNumber,

@@ -32,7 +32,10 @@ export function placeUser(world: World, mobileNumber: string, wish: Wish): User 
   const has = world.ledger.balance(user.id);
   for (const purse of ['bonus', 'deposited', 'winnings', 'perq'] as const) {
     const change = (balance[purse] ?? has[purse]) - has[purse];
-    if (change) world.ledger.credit(user.id, purse, change, { transaction_type: 'Adjusted' });
+    if (change === 0) continue;
+    const isWon = purse === 'winnings' && change > 0;
+    const transaction_type = isWon ? 'Won' : 'Adjusted';
+    world.ledger.credit(user.id, purse, change, { transaction_type });
   }
   if (session) world.sessions.end(user, session === 'ended');
   return user;

@@ -1,6 +1,7 @@
 import { refuse } from '../http';
 import type { Note } from '../ledger';
 import { between } from '../random';
+import type { DepositOffer } from '../../src/core/records/offers';
 import type { LuckyCard } from '../../src/core/records/wallet';
 import type { World } from '../world';
 import type { User } from '../users/users';
@@ -14,7 +15,23 @@ declare module '../world' {
 /** In rupees. The later part of the sign-up bonus comes with deposits. */
 const signUpBonus = { now: 25, later: 75, laterForFriends: 100, perDeposit: 25 };
 export const referralBonus = 50;
-const luckyDeposit = 200;
+const lucky = { deposit: 200, most: 20 };
+
+/** What deposits bring from these amounts on: a fixed bonus, or a lucky card within a range. */
+export const depositOffers = [
+  { deposit_amount: 100, deposit_bonus: 10 },
+  { deposit_amount: 500, min_bonus: 10, max_bonus: 50 },
+  {
+    deposit_amount: 1000,
+    deposit_amount_min: 1000,
+    deposit_amount_max: 5000,
+    min_bonus: 50,
+    max_bonus: 100,
+  },
+] satisfies DepositOffer[];
+
+const offerFor = (deposit: number): DepositOffer | undefined =>
+  depositOffers.findLast(({ deposit_amount }) => deposit_amount <= deposit);
 
 /** Also what a club or the operator gives; the history shows the status as its label. */
 export const bonusNote = (label: string): Note => ({
@@ -42,10 +59,15 @@ export function welcome(world: World, user: User): number {
 }
 
 /** Both gain when somebody names the friend who brought them. */
-export function rewardReferral(world: World, user: User, friend: User): void {
+export function rewardReferral(world: World, user: User, friend: User, at?: number): void {
   user.referredBy = friend.id;
   user.signUpBonus += signUpBonus.laterForFriends;
-  world.ledger.credit(friend.id, 'bonus', referralBonus, bonusNote('Referral Bonus'));
+  world.ledger.credit(friend.id, 'bonus', referralBonus, bonusNote('Referral Bonus'), at);
+}
+
+export function rewardDeposit(world: World, userId: number, deposit: number): void {
+  const bonus = offerFor(deposit)?.deposit_bonus;
+  if (bonus) world.ledger.credit(userId, 'bonus', bonus, bonusNote('Deposit Bonus'));
 }
 
 /** Releases a part of the sign-up bonus that is left. */
@@ -72,11 +94,12 @@ export class LuckyCards {
   }
 
   draw(userId: number, deposit: number): LuckyCard | undefined {
-    if (deposit < luckyDeposit) return undefined;
+    if (deposit < lucky.deposit) return undefined;
+    const { min_bonus = 0, max_bonus = lucky.most } = offerFor(deposit) ?? {};
     const now = this.world.isoNow();
     const card: LuckyCard = {
       bonus_id: this.world.nextId(),
-      amount: 5 * between(this.random, 0, Math.min(20, Math.floor(deposit / 50))),
+      amount: 5 * between(this.random, min_bonus / 5, max_bonus / 5),
       is_open: false,
       transaction_amount: deposit,
       transaction_createdAt: now,

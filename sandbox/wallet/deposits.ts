@@ -3,7 +3,7 @@ import { refuse } from '../http';
 import type { Posting } from '../ledger';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { releaseBonus } from './bonuses';
+import { releaseBonus, rewardDeposit } from './bonuses';
 
 declare module '../world' {
   interface World {
@@ -13,6 +13,8 @@ declare module '../world' {
 
 const smallest = 25;
 const largest = 99_999;
+/** What is added to a deposit where the tax on games applies. */
+const gstRate = 0.28;
 
 export type Outcome = 'paid' | 'pending' | 'failed';
 
@@ -20,7 +22,10 @@ export interface Order {
   readonly id: string;
   readonly session: string;
   readonly userId: number;
+  /** What is paid. */
   readonly amount: number;
+  /** The part of it that is tax and does not reach the wallet. */
+  readonly gst: number;
   /** Present once the checkout has ended in some way. */
   posting?: Posting;
   verification: OrderVerification;
@@ -36,7 +41,8 @@ export class Deposits {
     if (this.world.settings.depositsStopped) {
       return refuse(503, 'Deposits are paused', 'Please try again in a while.');
     }
-    if (!Number.isInteger(amount) || amount < smallest || amount > largest) {
+    const deposit = this.world.settings.gst ? Math.round(amount / (1 + gstRate)) : amount;
+    if (!Number.isInteger(amount) || deposit < smallest || deposit > largest) {
       const message = `Enter an amount from ₹${smallest} to ₹${largest}.`;
       return refuse(400, 'Unable to add money', message, { amount: message });
     }
@@ -46,6 +52,7 @@ export class Deposits {
       session: `session_${id}`,
       userId: user.id,
       amount,
+      gst: amount - deposit,
       verification: { txStatus: 'PENDING', orderStatus: 'ACTIVE', amount },
     };
     this.orders.set(id, order);
@@ -72,7 +79,11 @@ export class Deposits {
       {
         transaction_type: 'Deposited',
         transaction_status: 'pending',
-        details: { amount: order.amount, gst_deducted: 0, additional_description: mode },
+        details: {
+          amount: order.amount - order.gst,
+          gst_deducted: order.gst,
+          additional_description: mode,
+        },
       },
     );
     if (outcome === 'paid') this.credit(order, order.posting);
@@ -91,14 +102,16 @@ export class Deposits {
     const isFirst = !ledger
       .postings(order.userId)
       .some((other) => other.transaction_type === 'Deposited' && other.changes.deposited);
-    ledger.settle(posting, 'success', { deposited: order.amount });
+    const deposit = order.amount - order.gst;
+    ledger.settle(posting, 'success', { deposited: deposit });
+    rewardDeposit(this.world, order.userId, deposit);
     const user = users.get(order.userId)!;
     const earned = releaseBonus(this.world, user);
     order.verification = {
       txStatus: 'SUCCESS',
       orderStatus: 'PAID',
       amount: order.amount,
-      bonus_card: luckyCards.draw(order.userId, order.amount),
+      bonus_card: luckyCards.draw(order.userId, deposit),
       signup_bonus_earned: earned || undefined,
       remaining_signup_bonus: earned ? user.signUpBonus : undefined,
       first_deposit_bonus_added: isFirst && earned > 0,

@@ -1,9 +1,12 @@
+import type { Transaction } from '../../src/core/records/wallet';
 import type { Note } from '../ledger';
 import { between } from '../random';
 import { player } from '../users/people';
+import type { User } from '../users/users';
 import type { World } from '../world';
 import { day } from '../time';
 import { bonusNote, moveGlimmo, rewardReferral } from './bonuses';
+import { taxNote, taxRate } from './tax';
 
 const deposit = (amount: number): Note => ({
   transaction_type: 'Deposited',
@@ -12,7 +15,7 @@ const deposit = (amount: number): Note => ({
 
 /** What a fresh world's people have in their wallets before they play. */
 export function fillWallets(world: World): void {
-  const { ledger, payouts, users } = world;
+  const { ledger, users } = world;
   const random = world.random('wallets');
   for (const user of users.all()) {
     if (!user.profileCreated || user.standing !== 'active') continue;
@@ -24,9 +27,20 @@ export function fillWallets(world: World): void {
     moveGlimmo(world, user, 10 * between(random, 1, 60), 'Share and earn', user.joinedAt);
   }
 
-  const user = users.withNumber(player)!;
+  fillOwn(world, users.withNumber(player)!);
+}
+
+/** The developer's own user has had a little of everything. */
+function fillOwn(world: World, user: User): void {
+  const { ledger, payouts, users } = world;
   const { id } = user;
   const after = (days: number) => user.joinedAt + days * day;
+  const payOut = (amount: number, at: number, more: Partial<Transaction>) => {
+    const tax = amount * taxRate;
+    const details = { ...more, amount: amount - tax, tds_deducted: tax, payment_mode: 'UPI' };
+    ledger.credit(id, 'winnings', -amount, { transaction_type: 'Withdrawal', details }, at);
+    ledger.post(id, {}, taxNote(amount, tax, more), at);
+  };
   payouts.link(user, 'upi', 'asha@amber', '', after(30));
   payouts.link(user, 'bank', '100000000001', 'Amber Bank', after(30));
   ledger.credit(id, 'bonus', 100, bonusNote('Sign-up Bonus'), after(0));
@@ -42,9 +56,18 @@ export function fillWallets(world: World): void {
     after(20),
   );
   ledger.credit(id, 'deposited', 1000, deposit(1000), after(21));
+  ledger.credit(id, 'bonus', 20, { transaction_type: 'Aadhaar Verified' }, after(30));
   ledger.credit(id, 'deposited', 5000, deposit(5000), after(45));
   ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
-  for (const friend of users.all().slice(-2)) rewardReferral(world, friend, user);
+  for (const friend of users.all().slice(-2)) rewardReferral(world, friend, user, after(65));
   world.luckyCards.draw(id, 5000);
   moveGlimmo(world, user, 250, 'Daily Strike reward', after(90));
+  ledger.credit(id, 'bonus', -20, { transaction_type: 'Expired' }, after(120));
+
+  // Great wins of the last season, of which a part has been paid out and taxed.
+  const match = { match_name: 'Malwa Monsoons vs Konkan Comets', entry_fee: 59 };
+  ledger.credit(id, 'winnings', 16_000, { transaction_type: 'Won', details: match }, after(70));
+  const certificate = { tds_certificate_url: world.file('tds/first quarter.pdf') };
+  payOut(3000, after(75), { ...match, ...certificate });
+  payOut(1000, after(180), match);
 }

@@ -6,7 +6,7 @@ import { minWithdraw } from '../users/profile';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day, minute } from '../time';
-import { deductionOf, taxOf } from './tax';
+import { deductionOf, taxNote, taxOf } from './tax';
 
 declare module '../world' {
   interface World {
@@ -87,6 +87,9 @@ export class Payouts {
   /** Takes the money at once. A UPI account gets it at once too; a bank takes a while. */
   withdraw(user: User, beneId: Id | undefined, amount: number): Posting {
     const { ledger, settings, agenda } = this.world;
+    if (settings.payouts === 'error') {
+      return refuse(503, 'Withdraw failed', 'Withdrawals are paused. Please try again tomorrow.');
+    }
     const { bank, upi } = this.of(user);
     const account = [bank, upi].find((other) => other?.is_active && other.beneId === beneId);
     if (!account) return refuse(400, 'Withdraw failed', 'Choose an account that is verified.');
@@ -137,8 +140,6 @@ export class Payouts {
     ledger.settle(posting, 'success');
     const tax = posting.details.tds_deducted;
     if (!tax) return;
-    const amount = (posting.details.amount ?? 0) + tax;
-    const details = { amount: tax, winning_amount_in_league: amount };
-    ledger.post(posting.userId, {}, { transaction_type: 'TDS_deduction', details });
+    ledger.post(posting.userId, {}, taxNote((posting.details.amount ?? 0) + tax, tax));
   }
 }

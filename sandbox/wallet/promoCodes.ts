@@ -9,15 +9,21 @@ declare module '../world' {
   }
 }
 
-interface PromoCode {
-  id: number;
+interface Offer {
   code: string;
   title: string;
   description: string;
   uses: number;
-  /** Negative for a code that has run out. */
-  days: number;
+  color: string;
   rule: PromoCodeRule;
+}
+
+interface PromoCode extends Offer {
+  id: number;
+  /** Of a code for one match: until then. */
+  match?: { readonly startsAt: number };
+  /** Of the others: for so long. */
+  days?: number;
 }
 
 /** What a code is matched against. */
@@ -33,13 +39,15 @@ export interface Discount {
   squads: readonly number[];
 }
 
-const offers: Omit<PromoCode, 'id'>[] = [
+/** Negative days are those of a code that has run out. */
+const offers: (Offer & { days: number })[] = [
   {
     code: 'SUPER25',
     title: '25% off',
     description: '25% off your first squad in a Superstar league',
     uses: 5,
     days: 20,
+    color: '#5956D6',
     rule: {
       type: 'league_type',
       league_type: 'pyramid',
@@ -54,6 +62,7 @@ const offers: Omit<PromoCode, 'id'>[] = [
     description: 'Your first squad in a head-to-head league plays for free',
     uses: 1,
     days: 7,
+    color: '#E22EA6',
     rule: {
       type: 'league_type',
       league_type: 'head_to_head',
@@ -67,6 +76,7 @@ const offers: Omit<PromoCode, 'id'>[] = [
     description: '50% off the ₹49 All Star leagues',
     uses: 3,
     days: 14,
+    color: '#00A86B',
     rule: {
       type: 'league_type_entry_fee',
       league_type: 'all_star',
@@ -82,9 +92,48 @@ const offers: Omit<PromoCode, 'id'>[] = [
     description: 'This offer is over',
     uses: 1,
     days: -30,
+    color: '#F08C28',
     rule: { type: 'league_type', league_type: 'pyramid', discount_type: 'free' },
   },
 ];
+
+interface Match {
+  readonly id: number;
+  readonly startsAt: number;
+  readonly record: { t1_short_name?: string; t2_short_name?: string };
+  readonly leagues: readonly { readonly record: PromoLeague }[];
+}
+
+/** What the players of one match get: something off a league, a free entry, and more for one. */
+const matchOffers = [
+  {
+    code: 'HALF',
+    color: '#5956D6',
+    fits: ({ league_type, entry_fee }: PromoLeague) =>
+      league_type === 'pyramid' && entry_fee === 149,
+    title: '50% off',
+    description: 'Your first squad in the ₹149 league costs half',
+    rule: { discount_type: 'discount', discount: 50, nThSquad: [1], promoType: 'discount' },
+  },
+  {
+    code: 'FREE',
+    color: '#E22EA6',
+    fits: ({ league_type, entry_fee }: PromoLeague) =>
+      league_type === 'head_to_head' && entry_fee === 100,
+    title: 'Free entry',
+    description: 'Beat one rival without paying for it',
+    rule: { discount_type: 'free', nThSquad: [1], promoType: 'n_free' },
+  },
+  {
+    code: 'MORE',
+    color: '#F08C28',
+    fits: ({ league_type, entry_fee }: PromoLeague) =>
+      league_type === 'pyramid' && entry_fee === 59,
+    title: 'Join 1, get 2 free',
+    description: 'Your second and third squad in the mega league play for free',
+    rule: { discount_type: 'free', nThSquad: [2, 3], promoType: 'n+m_free' },
+  },
+] as const;
 
 export const descriptionOf = (text: string): string | undefined =>
   offers.find(({ code }) => code === text)?.description;
@@ -103,6 +152,31 @@ export class PromoCodes {
     this.codes = offers.map((offer) => ({ ...offer, id: world.nextId() }));
   }
 
+  /** Gives out codes for single leagues of a match. */
+  offerFor(match: Match): void {
+    const { t1_short_name: home = '', t2_short_name: away = '' } = match.record;
+    for (const { code, color, fits, title, description, rule } of matchOffers) {
+      const league = match.leagues.find(({ record }) => fits(record))?.record;
+      if (!league) continue;
+      this.codes.push({
+        id: this.world.nextId(),
+        code: `${code}${match.id}`,
+        title,
+        description: `${description}, ${home} vs ${away}`,
+        uses: rule.nThSquad.length,
+        color,
+        match,
+        rule: {
+          ...rule,
+          nThSquad: [...rule.nThSquad],
+          type: 'league',
+          league_id: league.id,
+          match_id: match.id,
+        },
+      });
+    }
+  }
+
   private use(userId: number, { id }: PromoCode): Use {
     const key = `${userId}/${id}`;
     const use = this.uses.get(key) ?? { isApplied: false, redeemed: 0 };
@@ -110,8 +184,8 @@ export class PromoCodes {
     return use;
   }
 
-  private expiryOf({ days }: PromoCode): number {
-    return this.world.startsAt + days * day;
+  private expiryOf({ days = 0, match }: PromoCode): number {
+    return match?.startsAt ?? this.world.startsAt + days * day;
   }
 
   private isOver(code: PromoCode): boolean {
@@ -120,7 +194,7 @@ export class PromoCodes {
 
   private entry(userId: number, code: PromoCode): PromoCodeEntry {
     const use = this.use(userId, code);
-    const { title, description, rule } = code;
+    const { title, description, color, rule } = code;
     return {
       id: code.id,
       promo_code: code.code,
@@ -137,6 +211,8 @@ export class PromoCodes {
         details: description,
         promoTitle: title,
         promoDescription: description,
+        color,
+        image: this.world.file(`promocodes/${code.code}.png`),
       },
     };
   }

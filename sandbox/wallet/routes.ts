@@ -1,7 +1,8 @@
 import type { OrderVerification } from '../../src/core/records/wallet';
 import type { UserReferrals } from '../../src/core/records/user';
-import { body, query, refuse, signedIn } from '../http';
+import { body, path, query, refuse, signedIn } from '../http';
 import { shownNow, type Posting } from '../ledger';
+import { textPdf } from '../matches/pdf';
 import type { Area } from '../sandbox';
 import { sendCode } from '../users/codes';
 import type { User } from '../users/users';
@@ -27,9 +28,10 @@ export const walletRoutes: Area = (app, sandbox) => {
   app.get(`${wallet}/getwallet`, (request) => {
     const user = signedIn(request);
     const { ledger, payouts, settings } = sandbox.world;
+    const pending = payouts.pending(user).length > 0 ? 'pending' : '';
     return {
       ...ledger.walletBalance(user.id),
-      withdrawal_status: payouts.pending(user).length > 0 ? 'pending' : '',
+      withdrawal_status: settings.payouts === 'error' ? 'error' : pending,
       account_number: payouts.listed(user).bank[0]?.account_number ?? '',
       ifsc: user.details.bank_details?.ifsc ?? '',
       deposit_service_stopped: settings.depositsStopped,
@@ -111,6 +113,11 @@ export const walletRoutes: Area = (app, sandbox) => {
   app.get(`${withdrawal}/check-referral-amount-status`, (request) => {
     signedIn(request);
     return { referral_offer_active: true };
+  });
+
+  app.get('/files/production/tds/:name.pdf', (request, reply) => {
+    const title = `Tax certificate ${path(request).text('name')}`;
+    return reply.type('application/pdf').send(textPdf([title, 'This is a certificate for tests.']));
   });
 
   // Payout accounts

@@ -1,5 +1,5 @@
-import type { TdsInfo } from '../../src/core/records/wallet';
-import type { Ledger } from '../ledger';
+import type { TdsInfo, Transaction } from '../../src/core/records/wallet';
+import type { Ledger, Note } from '../ledger';
 
 export const taxRate = 0.3;
 const rupees = (paise: number): number => Math.round(paise) / 100;
@@ -35,3 +35,9 @@ export function taxOf(ledger: Ledger, userId: number): Required<TdsInfo> {
 /** What is withheld of a withdrawal, in whole rupees as the app foretells it. */
 export const deductionOf = (amount: number, pendingTax: number): number =>
   Math.min(Math.ceil(amount * taxRate), pendingTax);
+
+/** How the history tells of tax that was withheld from a payout. */
+export const taxNote = (payout: number, tax: number, more?: Partial<Transaction>): Note => ({
+  transaction_type: 'TDS_deduction',
+  details: { amount: tax, winning_amount_in_league: payout, ...more },
+});

@@ -42,11 +42,16 @@ export interface PromoCodeEntry {
 }
 
 export interface DepositOffer {
+  id?: Id;
   /** "deposit_bonus" */
   type?: string;
   description?: string;
   expiry?: string;
   deposit_amount?: number;
+  /** What comes with it: a fixed bonus, or one from `min_bonus` to `max_bonus`. */
+  deposit_bonus?: number;
+  min_bonus?: number;
+  max_bonus?: number;
   deposit_amount_min?: number;
   deposit_amount_max?: number;
 }

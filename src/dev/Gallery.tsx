@@ -1,12 +1,11 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import * as t from '../core/actionTypes';
-import { store } from '../core/store';
 import { useAppFonts } from '../ui/fonts';
 import { palette } from '../ui/palette';
-import { Button, Container, TextView, ToastMessage } from '../ui/UiKit';
+import { ScreenToast } from '../ui/ScreenToast';
+import { Button, Container, TextView } from '../ui/UiKit';
 import { Buttons } from './gallery/Buttons';
 import { BareViews, Cards } from './gallery/Cards';
 import { Displays } from './gallery/Displays';
@@ -17,6 +16,8 @@ import { Inputs } from './gallery/Inputs';
 import { Lists } from './gallery/Lists';
 import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
+import { SampleScreen } from './gallery/SampleScreen';
+import { Sheets } from './gallery/Sheets';
 import { Texts } from './gallery/Texts';
 
 export const pages = {
@@ -27,11 +28,12 @@ export const pages = {
   Display: Displays,
   Pictures,
   Hints,
+  Sheets,
   Overlays,
   Icons,
 };
 /** These scroll by themselves. */
-export const lists = { Lists, Cards, 'Bare views': BareViews };
+export const lists = { 'Whole screen': SampleScreen, Lists, Cards, 'Bare views': BareViews };
 
 type Page = keyof typeof pages | keyof typeof lists;
 const names = [...Object.keys(pages), ...Object.keys(lists)] as Page[];
@@ -61,19 +63,10 @@ export function Gallery() {
             <Shown />
           </ScrollView>
         )}
-        <Toast />
+        <ScreenToast />
       </Container>
     </SafeAreaProvider>
   );
-}
-
-const subscribe = (listener: () => void) => store.subscribe(listener);
-const latest = () => store.getState().commonReducer;
-
-function Toast() {
-  const { showErrorMessage, errorMessage } = useSyncExternalStore(subscribe, latest);
-  const hide = () => store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
-  return showErrorMessage && <ToastMessage {...errorMessage} hideErrorMessage={hide} />;
 }
 
 const styles = StyleSheet.create({

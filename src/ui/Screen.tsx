@@ -46,7 +46,7 @@ export function Screen(props: ScreenProps) {
         </IconButton>
       </Left>
       <Body>
-        <TextView h3 truncate accessibilityRole="header">
+        <TextView h2 truncate accessibilityRole="header">
           {title}
         </TextView>
         {!!line && (

@@ -66,7 +66,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
             accessibilityLabel="Dismiss"
             disabled={props.noOutsideTap || !isOpen}
             onPress={onClose}
-            style={styles.outside}
+            style={[styles.outside, !snapPoints && styles.leftToTap]}
           />
           <Animated.View
             {...(!props.noDragging && slide.dragging)}
@@ -114,8 +114,8 @@ const styles = StyleSheet.create({
   low: { flexShrink: 1 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
   room: { flex: 1, justifyContent: 'flex-end' },
-  // Something of the screen is always left to tap.
-  outside: { flexGrow: 1, minHeight: 0 },
+  outside: { flexGrow: 1 },
+  leftToTap: { minHeight: 48 },
   sheet: {
     overflow: 'hidden',
     borderTopLeftRadius: 16,

@@ -19,7 +19,8 @@ export function Buttons() {
   return (
     <Section title="Buttons">
       {looks.map(({ name, look }) => {
-        const label = name === 'tertiary' ? { btnDark: true } : { btnLight: true };
+        const label =
+          name === 'secondary' || name === 'tertiary' ? { btnDark: true } : { btnLight: true };
         return (
           <Sample key={name} name={name}>
             <Button {...look} onPress={press}>
@@ -52,6 +53,11 @@ export function Buttons() {
         </Button>
         <Button primary enablethrottle onPress={press}>
           <TextView btnLight>Pressed {presses} times</TextView>
+        </Button>
+      </Sample>
+      <Sample name="Two lines">
+        <Button primary width={240} borderRadius={25}>
+          <TextView btnLight>Create a squad and join the league</TextView>
         </Button>
       </Sample>
       <Sample name="rounded, hyperlink, chat, no look" row>

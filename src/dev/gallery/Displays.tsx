@@ -19,6 +19,7 @@ import {
   IconButton,
   Indicator,
   Left,
+  LinearProgressBar,
   LineupStatus,
   Loader,
   Right,
@@ -28,7 +29,9 @@ import {
   Th,
   Title,
   Tr,
+  UserRow,
 } from '../../ui/UiKit';
+import { face } from './face';
 import { Sample, Section } from './Section';
 
 const dot = { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.secondary };
@@ -111,6 +114,26 @@ export const Displays = () => (
         stroke={palette.yellow}
         strokeOuter={palette.emptyState}
       />
+    </Sample>
+    <Sample name="LinearProgressBar">
+      <LinearProgressBar percentage={0} />
+      <LinearProgressBar percentage={37} />
+      <LinearProgressBar percentage={120} height={8} stroke={palette.yellow} />
+    </Sample>
+    <Sample name="UserRow">
+      <UserRow lg name="Tejas11" picture={face} level={9} note="Online" detail="Can you beat me?">
+        <Badge success count={1} />
+      </UserRow>
+      <UserRow
+        md
+        name="TheUnstoppableMalabarMastersOfKochi"
+        note="(Captain) (You)"
+        detail="Played 1,204 matches of cricket, football and kabaddi"
+        onPress={press}
+        isOwn
+      >
+        <TextView h3>₹10,00,000</TextView>
+      </UserRow>
     </Sample>
     <Sample name="LineupStatus" row>
       <LineupStatus lineupcount={11} lineupCountColor={palette.secondary} borderColor="#00CE22" />

@@ -10,6 +10,10 @@ const mobile = {
   emptyError: 'Please enter your mobile number',
   validationError: 'Please enter a valid mobile number',
 };
+const size = {
+  emptyError: 'Enter a number',
+  validationError: 'At most 100 can join',
+};
 const rejected: Props[] = [
   { type: 'mobile', label: 'Mobile number', value: '5123', ...mobile },
   { type: 'mobile', label: 'Mobile number, empty', value: '', ...mobile },
@@ -82,6 +86,8 @@ export function Forms() {
         <Field type="mobile" label="Enter mobile number" {...mobile} />
         <Field type="password" label="Enter password in 5+ characters" value="secret" min={6} />
         <LinkField />
+        <Field type="number" isNumber max={100} label="How many may join? (2 to 100)" {...size} />
+        <Field showSearchIcon label="Search for a rival by the name of the squad or the number" />
         <Field showMultiLine label="Tell us more" validationError="Write a few words" />
       </Sample>
       <Sample name="Three in a row" row>

@@ -25,6 +25,11 @@ export function Inputs() {
       <Sample name="Radiobutton" row>
         <Radiobutton label="Public" active={isOn} onChange={setOn} />
         <Radiobutton label="Private" active={!isOn} onChange={(active) => setOn(!active)} />
+        <Radiobutton
+          label="Only people who have the code of the league, and those whom they invite"
+          active={!isOn}
+          onChange={(active) => setOn(!active)}
+        />
       </Sample>
       <Sample name="ToggleButton" row>
         <ToggleButton

@@ -1,0 +1,86 @@
+import { useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+
+import { palette } from '../../ui/palette';
+import { Button, InputBox, List, Sheet, TextView, UserRow } from '../../ui/UiKit';
+import { buttonToast } from '../../ui/Button';
+import { Choices, Section } from './Section';
+
+const names = Array.from({ length: 40 }, (_, index) => `Rival ${index + 1}`);
+
+const Title = ({ children }: { children: ReactNode }) => (
+  <TextView h2 p={16} accessibilityRole="header">
+    {children}
+  </TextView>
+);
+
+const Main = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <View style={{ padding: 16 }}>
+    <Button primary borderRadius={25} onPress={onPress}>
+      <TextView btnLight>{label}</TextView>
+    </Button>
+  </View>
+);
+
+type Show = (props: { isOpen: boolean; onClose: () => void }) => ReactNode;
+
+const toast = () =>
+  buttonToast({ title: 'Try again', description: 'The code is not valid.' }, 'Error');
+
+const sheets: Record<string, Show> = {
+  'As high as its content': (props) => (
+    <Sheet {...props}>
+      <Title>Title of the sheet</Title>
+      <TextView light mh={16}>
+        One sentence that says what it is for.
+      </TextView>
+      <Main label="MAIN ACTION" onPress={props.onClose} />
+    </Sheet>
+  ),
+  'Higher than the phone': (props) => (
+    <Sheet
+      {...props}
+      header={<Title>It scrolls between</Title>}
+      footer={<Main label="JOIN" onPress={props.onClose} />}
+    >
+      {names.map((name) => (
+        <UserRow key={name} name={name} />
+      ))}
+    </Sheet>
+  ),
+  'Two heights': (props) => (
+    <Sheet {...props} snapPoints={[380, 480]} header={<Title>Select States</Title>}>
+      <List
+        data={names}
+        keyExtractor={String}
+        renderItem={({ item }) => <UserRow name={item} onPress={props.onClose} />}
+      />
+    </Sheet>
+  ),
+  'A field, and a toast in front': (props) => (
+    <Sheet {...props} footer={<Main label="CHECK" onPress={toast} />}>
+      <View style={{ padding: 16 }}>
+        <InputBox label="Your code" type="text" />
+      </View>
+    </Sheet>
+  ),
+  'Left by its button only': (props) => (
+    <Sheet {...props} bgColor={palette.modalBackground} noHandle noDragging noOutsideTap>
+      <Title>Your location is needed</Title>
+      <Main label="OKAY" onPress={props.onClose} />
+    </Sheet>
+  ),
+};
+
+/** All of them are there at once, as on a screen, and open one at a time. */
+export function Sheets() {
+  const [open, setOpen] = useState('');
+  return (
+    <Section title="Sheets">
+      <Choices name="Sheets" choices={Object.keys(sheets)} onChoose={setOpen} />
+      {Object.entries(sheets).map(([name, Show]) => (
+        <Show key={name} isOpen={name === open} onClose={() => setOpen('')} />
+      ))}
+    </Section>
+  );
+}

@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import type { RouteHandlerMethod } from 'fastify';
 import { appAPKVersion, appIOSVersion, appPlaystoreVersion } from '../../src/core/config';
 import { path, refuse } from '../http';
@@ -32,6 +34,9 @@ const banTakes = 3 * day;
 
 /** An archive without files: enough for a download. */
 const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.alloc(18)]);
+
+/** A ball that flies. Every video is this one. */
+const clip = readFileSync(join(__dirname, 'clip.webm'));
 
 /** The operator's object storage. Files about matches are the match area's. */
 export const fileRoutes: Area = (app, sandbox) => {
@@ -136,6 +141,9 @@ export const fileRoutes: Area = (app, sandbox) => {
       .headers(picture)
       .type('image/svg+xml')
       .send(drawBanner(path(request).text('text'))),
+  );
+  app.get(`${files}/videos/:name`, (_request, reply) =>
+    reply.headers(picture).type('video/webm').send(clip),
   );
   /** Any other picture is a scene of its own. */
   app.get(`${files}/*`, (request, reply) => {

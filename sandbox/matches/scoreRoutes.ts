@@ -1,3 +1,4 @@
+import type { PromoCodeEntry } from '../../src/core/records/offers';
 import { path, query, refuse, signedIn } from '../http';
 import type { Area } from '../sandbox';
 import { matchIn } from './find';
@@ -6,15 +7,35 @@ import type { LiveMatch } from './match';
 import { sportNames } from './sports/sports';
 import { detailedMatch, matchFor } from './views';
 
-/** How much is free in the leagues of a match: "2+1" stands for a third squad that costs nothing. */
-function offersOf(match: LiveMatch) {
+/** How many squads follow each other from each place on: 9 and 10 are two from 9 on. */
+function runsOf(places: readonly number[]): Map<number, number> {
+  const runs = new Map<number, number>();
+  let first = 0;
+  for (const [at, place] of places.entries()) {
+    if (place !== places[at - 1]! + 1) first = place;
+    runs.set(first, (runs.get(first) ?? 0) + 1);
+  }
+  return runs;
+}
+
+/**
+ * How much is free in the leagues of a match: "8+2" stands for a ninth and a tenth squad that cost
+ * nothing, "50%" for a promo code that takes half off.
+ */
+function offersOf(match: LiveMatch, codes: readonly PromoCodeEntry[]) {
   const counts: Record<string, number> = {};
   let worth = 0;
+  for (const { data: { match_id, discount, league_id } = {} } of codes) {
+    if (match_id !== match.id || !discount) continue;
+    const league = match.leagues.find(({ record }) => record.id === league_id);
+    counts[`${discount}%`] = (counts[`${discount}%`] ?? 0) + 1;
+    worth += Math.floor(((league?.record.entry_fee ?? 0) * discount) / 100);
+  }
   for (const { record } of match.leagues) {
-    for (const nth of record.winning_amount_splitup.nthFreeSquads ?? []) {
-      const label = `${nth - 1}+1`;
+    for (const [first, free] of runsOf(record.winning_amount_splitup.nthFreeSquads ?? [])) {
+      const label = `${first - 1}+${free}`;
       counts[label] = (counts[label] ?? 0) + 1;
-      worth += record.entry_fee;
+      worth += record.entry_fee * free;
     }
   }
   return {
@@ -77,8 +98,8 @@ export const scoreRoutes: Area = (app, sandbox) => {
   });
 
   app.get('/match/matches/offers', (request) => {
-    signedIn(request);
-    return offersOf(matchIn(request, query(request), 'matchId'));
+    const codes = sandbox.world.promoCodes.listFor(signedIn(request).id);
+    return offersOf(matchIn(request, query(request), 'matchId'), codes);
   });
 
   app.get('/match/matches/:id', (request) => {

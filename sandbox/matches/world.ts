@@ -200,6 +200,7 @@ export class MatchWorld {
       this.send(crowd, league, 2 + at, at);
       if (at === 1) this.invite(owner, league, [me]);
     }
+    if (isGreat) world.promoCodes.offerFor(match);
     if (match.isPopular || startsAt < world.startsAt) this.play(match, me, random);
   }
 

@@ -1,5 +1,6 @@
 import type { Area } from '../sandbox';
 import { articleRoutes } from './articleRoutes';
+import { bannerRoutes } from './bannerRoutes';
 import { challengeRoutes } from './challengeRoutes';
 import { chatRoutes } from './chat/routes';
 import { chatNotificationRoutes } from './chatNotification';
@@ -18,6 +19,7 @@ const areas: readonly Area[] = [
   chatRoutes,
   storeRoutes,
   articleRoutes,
+  bannerRoutes,
   offerRoutes,
 ];
 

@@ -103,5 +103,8 @@ export function settlePeople(world: World): void {
       details: { state: pick(random, ['KA', 'MH', 'TN', 'GJ', 'DL', 'WB', 'UP', 'KL', 'RJ']) },
     });
   }
-  for (const user of world.users.all()) world.users.earnXp(user, 0);
+  for (const user of world.users.all()) {
+    world.users.earnXp(user, 0);
+    user.matchesBefore = Math.floor(user.xp / 150);
+  }
 }

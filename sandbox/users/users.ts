@@ -53,6 +53,8 @@ export interface User {
   photo: string;
   level: number;
   xp: number;
+  /** Matches that they played before this world began. */
+  matchesBefore: number;
   /** Empty without one. */
   password: string;
   referredBy: number | null;
@@ -70,6 +72,7 @@ const fresh = {
   photo: '',
   level: 1,
   xp: 0,
+  matchesBefore: 0,
   password: '',
   referredBy: null,
   signUpBonus: 0,

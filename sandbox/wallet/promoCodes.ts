@@ -87,6 +87,15 @@ const offers: (Offer & { days: number })[] = [
     },
   },
   {
+    code: 'CHAMPION',
+    title: 'Free All Star entry',
+    description: 'You have won it: your first squad in an All Star league plays for free',
+    uses: 0,
+    days: 60,
+    color: '#F08C28',
+    rule: { type: 'league_type', league_type: 'all_star', discount_type: 'free', nThSquad: [1] },
+  },
+  {
     code: 'LASTYEAR',
     title: 'Free entry',
     description: 'This offer is over',
@@ -141,6 +150,8 @@ export const descriptionOf = (text: string): string | undefined =>
 interface Use {
   isApplied: boolean;
   redeemed: number;
+  /** More uses, won as a prize. */
+  won: number;
   feedback?: 'LIKE' | 'DISLIKE';
 }
 
@@ -179,7 +190,7 @@ export class PromoCodes {
 
   private use(userId: number, { id }: PromoCode): Use {
     const key = `${userId}/${id}`;
-    const use = this.uses.get(key) ?? { isApplied: false, redeemed: 0 };
+    const use = this.uses.get(key) ?? { isApplied: false, redeemed: 0, won: 0 };
     this.uses.set(key, use);
     return use;
   }
@@ -203,7 +214,7 @@ export class PromoCodes {
       expiry_date: new Date(this.expiryOf(code)).toISOString(),
       is_applied: use.isApplied,
       redeemed_count: use.redeemed,
-      redemption_count: code.uses,
+      redemption_count: code.uses + use.won,
       user_feedback: use.feedback,
       data: {
         ...rule,
@@ -219,7 +230,16 @@ export class PromoCodes {
 
   /** The codes that still run. */
   listFor(userId: number): PromoCodeEntry[] {
-    return this.codes.filter((code) => !this.isOver(code)).map((code) => this.entry(userId, code));
+    return this.codes
+      .filter((code) => !this.isOver(code) && code.uses + this.use(userId, code).won > 0)
+      .map((code) => this.entry(userId, code));
+  }
+
+  /** A prize of all-star leagues: gives one more use of their code, and its id. */
+  award(userId: number): number {
+    const code = this.codes.find(({ code: text }) => text === 'CHAMPION')!;
+    this.use(userId, code).won++;
+    return code.id;
   }
 
   find(userId: number, text: string): PromoCodeEntry {
@@ -230,10 +250,15 @@ export class PromoCodes {
     const code = this.codes.find((other) => other.code === text.toUpperCase());
     if (!code) return refuse(404, 'Promo Code Not Available', 'Nobody knows this promo code.');
     if (this.isOver(code)) return refuse(400, 'Promo Code Expired', 'This promo code has expired.');
-    if (this.use(userId, code).redeemed >= code.uses) {
+    if (this.isUsedUp(userId, code)) {
       return refuse(400, 'Promo Code Used', 'You have used this promo code as often as it allows.');
     }
     return code;
+  }
+
+  private isUsedUp(userId: number, code: PromoCode): boolean {
+    const { redeemed, won } = this.use(userId, code);
+    return redeemed >= code.uses + won;
   }
 
   /** One code is applied at a time. */
@@ -262,8 +287,8 @@ export class PromoCodes {
   /** Nothing where the code does not fit. `next` is the number of the squad that enters next. */
   discount(userId: number, id: number, league: PromoLeague, next: number): Discount | undefined {
     const code = this.withId(id);
-    const isUsedUp = this.use(userId, code).redeemed >= code.uses;
-    if (this.isOver(code) || isUsedUp || !covers(code.rule, league)) return undefined;
+    if (this.isOver(code) || this.isUsedUp(userId, code) || !covers(code.rule, league))
+      return undefined;
     const { nThSquad = [next], discount_type, discount = 0 } = code.rule;
     const share = discount_type === 'free' ? 100 : discount;
     return { amount: Math.floor((league.entry_fee * share) / 100), squads: nThSquad };

@@ -1,0 +1,98 @@
+import type { OfferBanner, WebGame } from '../../src/core/records/user';
+import { signedIn } from '../http';
+import type { Area } from '../sandbox';
+import { day } from '../time';
+
+/** One banner of each kind. */
+export const bannerRoutes: Area = (app, sandbox) => {
+  const picture = (text: string) => sandbox.world.file(`banners/${text}.svg`);
+
+  const banners = (): OfferBanner[] => {
+    const match = sandbox.world.matches.matches.find(
+      ({ isUpcoming, isClosed, sport }) => isUpcoming && !isClosed && sport === 'cricket',
+    );
+    const { t1_short_name: home, t2_short_name: away } = match?.record ?? {};
+    return [
+      {
+        type: 'deposit_bonus',
+        title: 'Lucky card',
+        description: 'Add ₹200 and get a lucky card',
+        deposit_amount: 200,
+      },
+      {
+        type: 'match',
+        title: 'Mega league',
+        description: `${home} vs ${away}: the mega league is open`,
+        match_id: match?.id,
+        sport_id: 1,
+        activeTab: 'leagues',
+      },
+      {
+        type: 'video',
+        title: 'Watch and learn',
+        description: 'How to pick a captain',
+        is_video: 1,
+        repeat: true,
+        video_url: sandbox.world.file('videos/captain.webm'),
+      },
+      { type: 'streaks', title: 'Season missions', description: 'New season, new missions' },
+      {
+        type: 'custom',
+        title: 'Next match',
+        description: 'Pick a squad for the next match',
+        navigation_url: 'upcoming_match',
+      },
+      {
+        type: 'custom',
+        title: 'Glimmo tokens',
+        description: 'Collect a token of your team',
+        navigation_url: 'NFTGlimmo',
+        promotion_nav_title: 'Glimmo tokens',
+      },
+      {
+        type: 'custom',
+        title: 'Share and earn',
+        description: 'Share memes and earn Glimmo',
+        navigation_url: 'ShareEarnPerqs',
+        extra_data: {
+          image: picture('Share and earn'),
+          instruction_title: 'Share and earn',
+          instructions: ['Pick a meme.', 'Share it with friends.', 'Earn Glimmo when they join.'],
+          buttonText: 'Start sharing',
+        },
+      },
+      {
+        type: 'deposit_bonus',
+        title: 'For the wallet',
+        description: 'Add ₹1,000 for a larger card',
+        deposit_amount: 1000,
+        disableInDashboard: true,
+      },
+    ];
+  };
+
+  const games = (): WebGame[] => [
+    {
+      headerTitle: 'Head Ball',
+      web_url: sandbox.world.file('dailycheckin/game/headball/index.html'),
+      image_url: picture('Head Ball'),
+    },
+  ];
+
+  app.get('/user/social/banners', (request) => {
+    signedIn(request);
+    const expiry = new Date(sandbox.world.now() + 7 * day).toISOString();
+    return {
+      offers: {
+        banners: banners().map((banner, at) => ({
+          ...banner,
+          id: at + 1,
+          expiry,
+          image_url: picture(banner.description ?? ''),
+        })),
+      },
+      games: games(),
+      zvt_banner_enabled: true,
+    };
+  });
+};

@@ -105,7 +105,6 @@ export function join(
     fee: fees.each[at]!,
     payment,
     withBonus: usedBonus && at < fees.bonusSquads,
-    promoCodeId: fees.discounted ? promoCodeId : undefined,
     rank: 0,
     won: 0,
     refunded: 0,

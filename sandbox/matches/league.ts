@@ -17,11 +17,12 @@ export interface Entry {
   /** The payment, which squads that enter together share. */
   readonly payment: Posting | undefined;
   readonly withBonus: boolean;
-  readonly promoCodeId: number | undefined;
   rank: number;
   won: number;
   refunded: number;
   xp: number;
+  /** The promo code that it has won. */
+  couponId?: number;
 }
 
 export const sumOf = (entries: readonly Entry[], key: 'won' | 'refunded'): number =>
@@ -144,9 +145,10 @@ export class League {
     );
     const won = new Map<User, number>();
     ranked.forEach((entry, at) => {
-      const { amount, xp } = prizes[at]!;
+      const { amount, xp, coupon } = prizes[at]!;
       entry.won = amount;
       entry.xp = xp;
+      if (coupon) entry.couponId = world.promoCodes.award(entry.user.id);
       if (xp > 0) world.users.earnXp(entry.user, xp);
       won.set(entry.user, (won.get(entry.user) ?? 0) + amount);
     });
@@ -218,7 +220,7 @@ export class League {
       is_won: entry.won > 0,
       is_payment_done: this.isPaid || this.isCancelled,
       xp_earned: entry.xp,
-      ...(entry.promoCodeId !== undefined && { promo_code_id: entry.promoCodeId }),
+      promo_code_id: entry.couponId,
       ...(isShown && {
         captain: squad.captain,
         vice_captain: squad.vice_captain,

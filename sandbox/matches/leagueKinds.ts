@@ -90,9 +90,10 @@ const multiplier = (kind: string, fee: number, times: number) =>
 function allStar(fee: number) {
   const prize = prizeOf(fee, 16);
   const paid = prizeRows(prize, 5).map((row) => ({ ...row, type: 'amount' as const }));
-  const xp = { from: 6, to: 15, payout: 0, type: 'xp' as const, xp: 100 };
+  const coupon = { from: 6, to: 8, payout: 0, type: 'coupon' as const };
+  const xp = { from: 9, to: 15, payout: 0, type: 'xp' as const, xp: 100 };
   return league('all_star', fee, 30, prize, {
-    breakup: [...paid, xp],
+    breakup: [...paid, coupon, xp],
     totalWinners: 15,
     minimum_entries: 16,
     isConfirmed: true,

@@ -4,6 +4,8 @@ import { payoutShare, type PrizeRow } from './prizes';
 export interface Prize {
   amount: number;
   xp: number;
+  /** A promo code. */
+  coupon?: boolean;
 }
 
 export type PrizeRules = Omit<WinningAmountSplitup, 'breakup'> & { breakup?: PrizeRow[] };
@@ -55,9 +57,10 @@ function prizesByRank(league: LeagueRecord, entries: number): Prize[] {
     const all = total === 'unlimited' ? Math.floor(pool * payoutShare) : total;
     return [{ amount: league.adjusted_winning_amount ?? all, xp: 0 }];
   }
-  return rows.flatMap(({ from, to, payout = 0, adjusted_payout, percentage, xp = 0 }) => {
+  return rows.flatMap(({ from, to, payout = 0, adjusted_payout, percentage, xp = 0, type }) => {
     const share = percentage === undefined ? payout : Math.floor((pool * percentage) / 100);
-    return Array.from({ length: to - from + 1 }, () => ({ amount: adjusted_payout ?? share, xp }));
+    const prize = { amount: adjusted_payout ?? share, xp, coupon: type === 'coupon' };
+    return Array.from({ length: to - from + 1 }, () => prize);
   });
 }
 
@@ -82,8 +85,15 @@ export function prizesOf(league: LeagueRecord, ranks: readonly number[]): Prize[
   const byRank = new Map(
     [...sizes].map(([rank, size]) => {
       const held = places.slice(rank - 1, rank - 1 + size);
-      const sum = (key: keyof Prize) => held.reduce((total, prize) => total + prize[key], 0);
-      return [rank, { amount: shared(sum('amount'), size), xp: Math.floor(sum('xp') / size) }];
+      const sum = (key: 'amount' | 'xp') => held.reduce((total, prize) => total + prize[key], 0);
+      return [
+        rank,
+        {
+          amount: shared(sum('amount'), size),
+          xp: Math.floor(sum('xp') / size),
+          coupon: held.some(({ coupon }) => coupon),
+        },
+      ];
     }),
   );
   return ranks.map((rank) => byRank.get(rank)!);

@@ -10,7 +10,7 @@ import { articleLinks, betweenRivals, clubs as clubPlans, inClubs, inLobbies } f
 
 /** Has neither a club nor rivals, and has never chatted. */
 const newcomer = '9000000002';
-/** May pin messages in the lobbies. */
+/** Is known to everybody: may pin messages in the lobbies, and has more rivals than some pages show. */
 const lobbyAdmin = '9100000000';
 
 interface Society {
@@ -100,7 +100,7 @@ function talk({ social, random, now }: Society, roomId: string, plan: Talk) {
 
 /** Rivals everywhere; the developer's write to them, and some more want to become some. */
 function befriend(society: Society): void {
-  const { social, random, now, me, fresh, friends, others } = society;
+  const { world, social, random, now, me, fresh, friends, others } = society;
   const { rivals, notifications } = social;
   const crowd = [...friends, ...others];
   crowd.forEach((user, at) => {
@@ -109,6 +109,10 @@ function befriend(society: Society): void {
       rivals.tie(user, other, 'Accepted', now - between(random, 1, 90) * day);
     }
   });
+  const admin = world.users.withNumber(lobbyAdmin)!;
+  for (const user of others.filter((other) => other !== admin).slice(0, 200)) {
+    rivals.tie(admin, user, 'Accepted', now - between(random, 1, 90) * day);
+  }
   for (const friend of friends) {
     rivals.tie(friend, me, 'Accepted', now - between(random, 1, 90) * day);
   }

@@ -18,6 +18,9 @@ export const summaryOf = (user: User) => ({
   theme: user.details.theme ?? 'dark',
 });
 
+/** How the operator's templates write a new line; the app puts one in its place. */
+const newLine = "${'\n'}";
+
 const shareTemplates = (world: World): UserData['share_template'] => ({
   invite_friend: {
     title: 'Play with me on Zorvani',
@@ -27,16 +30,16 @@ const shareTemplates = (world: World): UserData['share_template'] => ({
   league_invite: {
     title: 'Beat my squad',
     message:
-      'I have joined a league on {{match_name}}. Join it with the code {{league_code}}. My referral code: {{referral_code}}',
+      'Beat me on {{match_name}}{{winning_amount}}! Join my league with the code {{league_code}}.',
   },
   league_winning: {
     title: 'I won on Zorvani',
-    message: 'I won ₹{{winning_amount}} on {{match_name}}! Play with my code {{referral_code}}.',
+    message: `I won ₹{{winning_amount}} on {{match_name}}!${newLine}Play with my code {{referral_code}}.${newLine}See you there!`,
     image_url: world.file('share/winning.png'),
   },
   surprise_gift: {
     title: 'A lucky card',
-    message: 'Zorvani gave me a lucky card. Get yours with my code {{referral_code}}.',
+    message: `Zorvani gave me ₹{{amount}} in a lucky card.${newLine}Get yours with my code {{referral_code}}.`,
     image_url: world.file('share/gift.png'),
   },
 });

@@ -13,7 +13,7 @@ export interface WinnersBreakupRow {
   /** Share of the prize total. */
   percentage?: number;
   /** What an all-star league pays. */
-  type?: 'amount' | 'xp';
+  type?: 'amount' | 'xp' | 'coupon';
   xp?: number;
 }
 

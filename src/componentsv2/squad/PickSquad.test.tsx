@@ -4,6 +4,7 @@ import type { ReactNode } from 'react';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import type { Player } from '../../core/records/squad';
+import { NavigationService } from '../../shell/NavigationService';
 import { pressBack } from '../../ui/useBackButton';
 import type { PickSquadParams } from './rules/pickSquadParams';
 
@@ -124,4 +125,14 @@ test('back never loses picks without a question', async () => {
   await waitFor(() => screen.getByText('YES, GO BACK'));
   press('YES, GO BACK');
   expect(here().name).not.toBe('PickSquad');
+});
+
+test('opened again from a screen above it, it begins another squad', async () => {
+  await openPickSquad();
+  press('Defender 1');
+  await act(async () => {
+    NavigationService.navigate('Leagues', { matchId: 8 });
+    NavigationService.navigate('PickSquad', { matchId: 7, sportId: 2 });
+  });
+  screen.getByText('0/11');
 });

@@ -8,8 +8,18 @@ import { openSquad } from './selection/squadReducer';
 import { createSquadStore } from './selection/squadStore';
 import { SquadBuilder } from './SquadBuilder';
 
+type PickSquadProps = LeagueScreenProps<PickSquadParams>;
+
 /** Builds a squad for a match: a new one, a copy of another, or a saved one anew. */
-export function PickSquad(props: LeagueScreenProps<PickSquadParams>) {
+export function PickSquad(props: PickSquadProps) {
+  // Whoever opens it while it lies below other screens gets this same screen, with a squad of his own.
+  const { params } = props.navigation.state;
+  const [opening, setOpening] = useState({ params, count: 0 });
+  if (params !== opening.params) setOpening({ params, count: opening.count + 1 });
+  return <OpenSquad key={opening.count} {...props} />;
+}
+
+function OpenSquad(props: PickSquadProps) {
   const { navigation, leaguesReducer, matchReducer } = props;
   const params = navigation.state.params ?? {};
   const { sportId, matchId = '' } = params;

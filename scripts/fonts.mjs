@@ -27,9 +27,34 @@ const faces = {
 
 for (const [name, file] of Object.entries(faces)) {
   const face = await readFile(`${family}/${file}`);
-  await writeFile(
-    `${target}/${name}.ttf`,
-    await subsetFont(face, text, { targetFormat: 'truetype' }),
-  );
+  const font = await subsetFont(face, text, { targetFormat: 'truetype' });
+  fitHeight(font);
+  await writeFile(`${target}/${name}.ttf`, font);
 }
 await copyFile(`${family}/LICENSE_FONT`, `${target}/LICENSE.txt`);
+
+/**
+ * Android makes every line as high as the font says that its highest and lowest glyphs reach. The cut font
+ * still names those of the whole face, which more than doubles the height of a line.
+ */
+function fitHeight(font) {
+  const tables = {};
+  for (let entry = 12; entry < 12 + 16 * font.readUInt16BE(4); entry += 16) {
+    tables[font.toString('latin1', entry, entry + 4)] = font.readUInt32BE(entry + 8);
+  }
+  const { head, loca, glyf, maxp } = tables;
+  const hasLongOffsets = font.readInt16BE(head + 50) === 1;
+  const offset = (glyph) =>
+    hasLongOffsets ? font.readUInt32BE(loca + glyph * 4) : font.readUInt16BE(loca + glyph * 2) * 2;
+
+  let lowest = 0;
+  let highest = 0;
+  for (let glyph = 0; glyph < font.readUInt16BE(maxp + 4); glyph += 1) {
+    // One without a shape takes no room.
+    if (offset(glyph) === offset(glyph + 1)) continue;
+    lowest = Math.min(lowest, font.readInt16BE(glyf + offset(glyph) + 4));
+    highest = Math.max(highest, font.readInt16BE(glyf + offset(glyph) + 8));
+  }
+  font.writeInt16BE(lowest, head + 38);
+  font.writeInt16BE(highest, head + 42);
+}

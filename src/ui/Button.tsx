@@ -72,7 +72,7 @@ export function Button(props: ButtonProps) {
       disabled={isDead}
       hitSlop={props.sm ? 2 : undefined}
       onPress={() => throttle(press)}
-      style={[style, disabled && disabledWithFeedBack && styles.dimmed]}
+      style={[styles.centred, style, disabled && disabledWithFeedBack && styles.dimmed]}
     >
       <View style={[styles.label, loading && styles.hidden]}>{props.children}</View>
       {loading && (
@@ -94,7 +94,8 @@ export function Button(props: ButtonProps) {
 
 const styles = StyleSheet.create({
   dimmed: { opacity: 0.4 },
-  label: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  centred: { justifyContent: 'center' },
+  label: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   hidden: { opacity: 0 },
   loading: {
     position: 'absolute',

@@ -3,13 +3,13 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { TextView } from './TextView';
 
 interface ChatIndicatorProps {
-  unreadChats?: number;
+  unreadChats?: number | null;
   customStyles?: StyleProp<ViewStyle>;
 }
 
 /** How many chats are unread. */
-export function ChatIndicator({ unreadChats = -1, customStyles }: ChatIndicatorProps) {
-  if (unreadChats < 0) return null;
+export function ChatIndicator({ unreadChats, customStyles }: ChatIndicatorProps) {
+  if (typeof unreadChats !== 'number' || unreadChats < 0) return null;
   return (
     <View style={customStyles}>
       <TextView extraSmallBold align="center" style={{ color: '#000' }}>

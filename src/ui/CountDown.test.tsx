@@ -97,6 +97,14 @@ test('a late tick makes up for the seconds it skipped, and a new target starts a
   expect(calls.some(([, name]) => name === 'match')).toBe(false);
 });
 
+test('a row that is drawn again shows the time of its new date at once, and nothing without one', () => {
+  render(<CountDown matchDate={inSeconds(4805)} />);
+  screen.rerender(<CountDown matchDate={inSeconds(600)} />);
+  expect(screen.getByText('10m 00s')).toBeOnTheScreen();
+  screen.rerender(<CountDown matchDate={undefined} />);
+  expect(screen.toJSON()).toBeNull();
+});
+
 test('nothing is asked for once the screen has gone', () => {
   render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(12)} />);
   screen.unmount();

@@ -14,7 +14,8 @@ import { tabular } from './fonts';
 import { TextView } from './TextView';
 
 interface Timing extends MarkSettings {
-  matchDate: string | number | Date;
+  /** Without one there is nothing to show. */
+  matchDate?: string | number | Date | null;
   /** Device time minus server time, in seconds. */
   serverTimeDiff?: number;
   secondsRequired?: boolean;
@@ -36,6 +37,12 @@ type CountDownProps = Timing &
 
 /** The time left until a match, an offer or a reward. Around the target it has the app's data renewed. */
 export function CountDown(props: CountDownProps) {
+  const target = dayjs(props.matchDate ?? Number.NaN).valueOf();
+  // Another date begins another countdown, as in a row of a list that is drawn again.
+  return !Number.isNaN(target) && <Ticking key={target} {...props} target={target} />;
+}
+
+function Ticking(props: CountDownProps & { target: number }) {
   const text = useTicking(props);
   const isOver = text === 'LIVE';
 
@@ -64,17 +71,16 @@ export function CountDown(props: CountDownProps) {
 }
 
 /** The text of the last tick. Only ticks look at the marks, however often the owner redraws. */
-function useTicking(timing: Timing): string {
-  const { matchDate, serverTimeDiff = 0, secondsRequired } = timing;
-  const read = () => countDown(matchDate, serverTimeDiff, secondsRequired);
+function useTicking(timing: Timing & { target: number }): string {
+  const { target, serverTimeDiff = 0, secondsRequired } = timing;
+  const read = () => countDown(target, serverTimeDiff, secondsRequired);
   const [text, setText] = useState(read);
   const watch = useRef<Watch>(undefined);
 
   /** Acts on the marks that are due, and answers whether the countdown ends with them. */
   const passMarks = useEffectEvent((): boolean => {
-    const target = dayjs(matchDate).valueOf();
     const left = Math.trunc((target - Date.now()) / 1000 + serverTimeDiff);
-    const { due, watch: next } = dueMarks(marksOf(timing), target, left, watch.current);
+    const { due, watch: next } = dueMarks(marksOf(timing), left, watch.current);
     watch.current = next;
     due.forEach(({ act }) => act());
     return due.some(({ isLast }) => isLast);

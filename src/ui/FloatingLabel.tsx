@@ -42,6 +42,13 @@ export function FloatingLabel({ text, isRaised }: FloatingLabelProps) {
 }
 
 const styles = StyleSheet.create({
-  label: { position: 'absolute', top: 0, left: 20, pointerEvents: 'none', transformOrigin: '0 0' },
+  label: {
+    position: 'absolute',
+    top: 0,
+    left: 20,
+    right: 0,
+    pointerEvents: 'none',
+    transformOrigin: '0 0',
+  },
   text: { color: 'rgba(255, 255, 255, 0.6)' },
 });

@@ -14,6 +14,8 @@ interface InputAdornmentProps {
   /** A spinner in place of the tick. */
   isChecking?: boolean;
   isAccepted?: boolean;
+  /** While there is nothing else to tell. */
+  showSearchIcon?: boolean;
   /** Type `promo`: a cross to clear the field. */
   canClear?: boolean;
   onPress: () => void;
@@ -42,7 +44,7 @@ function actionOf({ type, isHidden, canClear }: InputAdornmentProps): string | u
 
 /** Stands at the right end of a field. */
 export function InputAdornment(props: InputAdornmentProps) {
-  const { type, isHidden, isChecking, isAccepted, canClear, onPress } = props;
+  const { type, isHidden, isChecking, isAccepted, showSearchIcon, canClear, onPress } = props;
   const action = actionOf(props);
 
   const content = (
@@ -62,6 +64,9 @@ export function InputAdornment(props: InputAdornmentProps) {
         <ActivityIndicator size="small" color="#c9c9c9" />
       ) : (
         isAccepted && <Drawing svg={inputIcons.tickIcon} width={24} height={24} />
+      )}
+      {showSearchIcon && !isChecking && !isAccepted && (
+        <Icon name={inputIcons.searchIcon} width={24} height={24} />
       )}
       {type === 'promo' && canClear && (
         <Drawing svg={inputIcons.close} width={14} height={14} style={styles.cross} />

@@ -51,6 +51,7 @@ interface InputBoxProps extends PlatformProps, InputRules {
   referral?: boolean;
   suggestionClick?: boolean;
   searchSuccess?: boolean;
+  showSearchIcon?: boolean;
   /** Type `promo`: a cross that calls `clearCallback`. */
   showClearButton?: boolean;
   clearCallback?: () => void;
@@ -63,6 +64,7 @@ export function InputBox({
   type = 'text',
   min,
   max,
+  isNumber,
   dontAllowSpace,
   validationType,
   isOTP,
@@ -87,6 +89,7 @@ export function InputBox({
   referral,
   suggestionClick,
   searchSuccess,
+  showSearchIcon,
   showClearButton,
   clearCallback,
   callback,
@@ -102,7 +105,7 @@ export function InputBox({
 
   const report = (next: string, tell?: Report) => {
     if (isRefused(next, type)) return;
-    const rules = { type, min, max, dontAllowSpace, validationType, isOTP };
+    const rules = { type, min, max, isNumber, dontAllowSpace, validationType, isOTP };
     tell?.(next, name, breaksRules(next, rules));
   };
 
@@ -112,49 +115,53 @@ export function InputBox({
     else if (type === 'clear' || type === 'paste') callback?.(type);
   };
 
+  const hasEnd = showSearchIcon || isAdorned(type);
   const error = text.trim() ? validationError : emptyError;
 
   return (
     <View style={style ?? { width: '100%', marginBottom: mb }}>
-      <View style={[styles.box, isAdorned(type) && styles.adorned, isFocused && styles.focused]}>
-        <TextInput
-          accessibilityLabel={label}
-          autoCapitalize="none"
-          autoCorrect={false}
-          keyboardType={keyboardTypeMapping[type]}
-          returnKeyType="done"
-          {...platform}
-          ref={inputRef}
-          allowFontScaling={false}
-          editable={!disabled}
-          secureTextEntry={type === 'bank' || (type === 'password' && isHidden)}
-          multiline={showMultiLine}
-          // The return key ends editing in a field of several lines, too.
-          blurOnSubmit
-          onSubmitEditing={(event) => onSubmitEditing?.(event)}
-          value={text}
-          onChangeText={(next) => {
-            setText(next);
-            report(next, onChange);
-          }}
-          onFocus={() => {
-            setRaised(true);
-            setFocused(true);
-            onFocused?.();
-          }}
-          onBlur={() => {
-            setFocused(false);
-            report(text, onBlur);
-          }}
-          style={[styles.input, inBrowser]}
-        />
-        {!!label && <FloatingLabel text={label} isRaised={isRaised} />}
-        {isAdorned(type) && (
+      <View style={[styles.box, hasEnd && styles.adorned, isFocused && styles.focused]}>
+        <View style={styles.field}>
+          <TextInput
+            accessibilityLabel={label}
+            autoCapitalize="none"
+            autoCorrect={false}
+            keyboardType={keyboardTypeMapping[type]}
+            returnKeyType="done"
+            {...platform}
+            ref={inputRef}
+            allowFontScaling={false}
+            editable={!disabled}
+            secureTextEntry={type === 'bank' || (type === 'password' && isHidden)}
+            multiline={showMultiLine}
+            // The return key ends editing in a field of several lines, too.
+            blurOnSubmit
+            onSubmitEditing={(event) => onSubmitEditing?.(event)}
+            value={text}
+            onChangeText={(next) => {
+              setText(next);
+              report(next, onChange);
+            }}
+            onFocus={() => {
+              setRaised(true);
+              setFocused(true);
+              onFocused?.();
+            }}
+            onBlur={() => {
+              setFocused(false);
+              report(text, onBlur);
+            }}
+            style={[styles.input, inBrowser]}
+          />
+          {!!label && <FloatingLabel text={label} isRaised={isRaised} />}
+        </View>
+        {hasEnd && (
           <InputAdornment
             type={type}
             isHidden={isHidden}
             isChecking={apiCheck}
             isAccepted={teamNameCheck || referral || suggestionClick || searchSuccess}
+            showSearchIcon={showSearchIcon}
             canClear={showClearButton}
             onPress={pressAdornment}
           />
@@ -162,13 +169,13 @@ export function InputBox({
       </View>
       {showValidationError && !!error && (
         <View accessibilityLiveRegion="polite" style={styles.bubble}>
-          <TextView extraSmall style={styles.note}>
+          <TextView extraSmall style={styles.error}>
             {error}
           </TextView>
         </View>
       )}
       {!!ifscMessage && (
-        <TextView extraSmall mt={4} style={styles.note}>
+        <TextView extraSmall mt={4}>
           {ifscMessage}
         </TextView>
       )}
@@ -188,6 +195,7 @@ const styles = StyleSheet.create({
   },
   adorned: { paddingRight: 8 },
   focused: { outlineWidth: 1.5, outlineStyle: 'solid', outlineColor: 'rgba(255, 255, 255, 0.8)' },
+  field: { flex: 1, flexDirection: 'row' },
   input: {
     flex: 1,
     minHeight: 47,
@@ -210,5 +218,6 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#ef6d6d',
   },
-  note: { color: '#fff' },
+  // White could not be read on it.
+  error: { color: '#07003D' },
 });

@@ -23,7 +23,9 @@ export function Radiobutton({ label, active = false, onChange, customStyle }: Ra
       style={[styles.row, customStyle]}
     >
       <View style={styles.ring}>{active && <View style={styles.dot} />}</View>
-      <TextView small>{label}</TextView>
+      <TextView small style={styles.label}>
+        {label}
+      </TextView>
     </Pressable>
   );
 }
@@ -32,6 +34,7 @@ const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
+    maxWidth: '100%',
     marginRight: 16,
     // Large enough to hit, without taking more room.
     paddingVertical: 10,
@@ -48,5 +51,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  label: { flexShrink: 1 },
   dot: { width: 14, height: 14, borderRadius: 7, backgroundColor: palette.buttonGreen },
 });

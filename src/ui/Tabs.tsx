@@ -54,7 +54,7 @@ export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsPro
 
   const pages = (
     <TabView
-      navigationState={{ index, routes: [...tabs] }}
+      navigationState={{ index, routes: tabs.map(({ key }) => ({ key })) }}
       onIndexChange={(next) => tabs[next] && select(tabs[next].key)}
       renderTabBar={({ position }) => (
         <TabBar
@@ -65,19 +65,19 @@ export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsPro
           onPress={select}
         />
       )}
-      renderScene={({ route }) =>
-        inPage ? (
+      renderScene={({ route: { key } }) => {
+        const content = tabs.find((tab) => tab.key === key)?.content;
+        if (!inPage) return content;
+        return (
           <View
             onLayout={({ nativeEvent: { layout } }) =>
-              setHeights((known) => ({ ...known, [route.key]: layout.height }))
+              setHeights((known) => ({ ...known, [key]: layout.height }))
             }
           >
-            {route.content}
+            {content}
           </View>
-        ) : (
-          route.content
-        )
-      }
+        );
+      }}
       onSwipeStart={() => {
         isLetGo.current = false;
       }}

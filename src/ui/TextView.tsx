@@ -1,4 +1,5 @@
 import {
+  Platform,
   StyleSheet,
   Text,
   type DimensionValue,
@@ -24,9 +25,17 @@ const variants = StyleSheet.create({
   extraSmall: { fontFamily: regular, fontSize: 12, color: white },
   extraSmallBold: { fontFamily: bold, fontSize: 12, color: white },
   extraSmallLight: { fontFamily: regular, fontSize: 12, color: dimmed },
-  btnDark: { fontFamily: bold, fontSize: 16, color: '#07003D' },
-  btnBlack: { fontFamily: bold, fontSize: 16, color: '#000000' },
-  btnLight: { fontFamily: bold, fontSize: 16, color: '#fff' },
+  btnDark: { fontFamily: bold, fontSize: 16, color: '#07003D', textAlign: 'center' },
+  btnBlack: { fontFamily: bold, fontSize: 16, color: '#000000', textAlign: 'center' },
+  btnLight: { fontFamily: bold, fontSize: 16, color: '#fff', textAlign: 'center' },
+});
+
+/**
+ * Phones never make a text narrower to leave room for what stands beside it, so that a long name pushes the
+ * number off the screen. Browsers do, and would hide that.
+ */
+const asOnPhones: TextStyle | undefined = Platform.select({
+  web: { flexShrink: 0, maxWidth: '100%' },
 });
 
 type Variant = keyof typeof variants;
@@ -50,7 +59,7 @@ export interface TextViewProps extends TextProps, Spacing, Partial<Record<Varian
   bgColor?: string;
   borderRadius?: number;
   lineHeight?: number;
-  /** At most one, two or three lines. */
+  /** At most one, two or three lines, and no wider than what stands beside it allows. */
   truncate?: boolean;
   truncate2?: boolean;
   truncate3?: boolean;
@@ -104,6 +113,7 @@ export function TextView({
   const variant = order.find((name) => rest[name]) ?? 'small';
   const lines = (truncate && 1) || (truncate2 && 2) || (truncate3 && 3) || undefined;
   const look = given({
+    flexShrink: lines && 1,
     width,
     fontSize,
     opacity,
@@ -129,7 +139,7 @@ export function TextView({
       numberOfLines={lines}
       ellipsizeMode="tail"
       {...rest}
-      style={[variants[variant], look, style]}
+      style={[asOnPhones, variants[variant], look, style]}
     />
   );
 }

@@ -54,7 +54,7 @@ export function UserRow(props: UserRowProps) {
       </View>
       <View style={styles.texts}>
         <View style={styles.name}>
-          <TextView smallBold truncate style={styles.shrinks}>
+          <TextView smallBold truncate>
             {name}
           </TextView>
           {!!note && <TextView extraSmallLight>{note}</TextView>}
@@ -96,5 +96,4 @@ const styles = StyleSheet.create({
   rank: { minWidth: 24 },
   texts: { flex: 1 },
   name: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
-  shrinks: { flexShrink: 1 },
 });

@@ -45,11 +45,12 @@ test('a radio button asks for the opposite of what it is', () => {
 });
 
 test.each([
+  [undefined, null],
   [-1, null],
   [0, '0'],
   [9, '9'],
   [10, '10+'],
-])('%i unread chats', (unreadChats, text) => {
+])('%s unread chats', (unreadChats, text) => {
   render(<ChatIndicator unreadChats={unreadChats} />);
   if (text === null) expect(screen.toJSON()).toBeNull();
   else expect(screen.getByText(text)).toBeOnTheScreen();

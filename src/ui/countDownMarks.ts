@@ -74,25 +74,22 @@ export function marksOf(settings: MarkSettings): Mark[] {
 
 /** What a countdown remembers from one tick to the next. */
 export interface Watch {
-  target: number;
   left: number;
   /** The seconds whose marks have been acted on. */
   done: readonly number[];
 }
 
-/** Which marks a tick with so many seconds left has reached. Each counts once for a target. */
+/** Which marks a tick with so many seconds left has reached. Each counts once. */
 export function dueMarks<M extends Pick<Mark, 'second'>>(
   marks: readonly M[],
-  target: number,
   left: number,
   last?: Watch,
 ): { due: M[]; watch: Watch } {
-  const before = last?.target === target ? last : undefined;
-  const done = before?.done ?? [];
+  const done = last?.done ?? [];
   const due = marks.filter(({ second }) => {
     // A tick that comes late jumps over seconds.
-    const isJumped = before !== undefined && before.left > second && left < second;
+    const isJumped = last !== undefined && last.left > second && left < second;
     return (second === left || isJumped) && !done.includes(second);
   });
-  return { due, watch: { target, left, done: [...done, ...due.map(({ second }) => second)] } };
+  return { due, watch: { left, done: [...done, ...due.map(({ second }) => second)] } };
 }

@@ -49,6 +49,8 @@ export interface InputRules {
   /** Bounds of the text's length; 0 is none. */
   min?: number;
   max?: number;
+  /** `max` bounds the number itself. */
+  isNumber?: boolean;
   dontAllowSpace?: boolean;
   /** A further rule, by its name. */
   validationType?: string;
@@ -64,7 +66,8 @@ export function breaksRules(text: string, rules: InputRules): boolean {
   if (!text.trim()) return true;
   if (rules.dontAllowSpace && hasWhiteSpace(text)) return true;
   if (min && text.length < min) return true;
-  if (max && text.length > max) return true;
+  // What is no number is not below the bound either.
+  if (max && !((rules.isNumber ? Number(text) : text.length) <= max)) return true;
   if (type in contentRules && !contentRules[type as keyof typeof contentRules](text)) return true;
   if (!validateType(text, rules.validationType)) return true;
   return !!rules.isOTP && text.length !== OTP_LENGTH;

@@ -1,0 +1,51 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { List } from './List';
+import { TextView } from './TextView';
+
+beforeEach(() => jest.useFakeTimers());
+
+type Props = Partial<ComponentProps<typeof List<string>>>;
+const list = (data: string[] | undefined, props?: Props) => (
+  <List
+    data={data}
+    keyExtractor={(name) => name}
+    renderItem={({ item }) => <TextView>{item}</TextView>}
+    empty={<TextView>No rivals</TextView>}
+    shape={<TextView>Shape</TextView>}
+    {...props}
+  />
+);
+
+test('a list shows the shape of its rows when they take long, then them, or that there are none', () => {
+  render(list(undefined));
+  expect(screen.queryByText('Shape')).toBeNull();
+  act(() => jest.advanceTimersByTime(200));
+  expect(screen.getAllByText('Shape')[0]).toBeOnTheScreen();
+  expect(screen.queryByText('No rivals')).toBeNull();
+
+  screen.rerender(list(['Asha']));
+  expect(screen.getByText('Asha')).toBeOnTheScreen();
+  expect(screen.queryByText('Shape')).toBeNull();
+  screen.rerender(list([]));
+  expect(screen.getByText('No rivals')).toBeOnTheScreen();
+});
+
+test('whoever reaches the end again before the next page has come asks for it once', async () => {
+  let come = () => {};
+  const load = jest.fn(
+    () =>
+      new Promise<void>((resolve) => {
+        come = resolve;
+      }),
+  );
+  render(list(['Asha'], { onEndReached: load }));
+  const reachEnd = () => fireEvent(screen.getByText('Asha'), 'endReached');
+  reachEnd();
+  reachEnd();
+  expect(load).toHaveBeenCalledTimes(1);
+  await act(async () => come());
+  reachEnd();
+  expect(load).toHaveBeenCalledTimes(2);
+});

@@ -170,8 +170,8 @@ export class LiveMatch {
     return this.isUpcoming ? {} : this.game.play.statistics;
   }
 
-  /** What has come due by now happens. */
-  catchUp(world: World): void {
+  /** What has come due by now happens, the payment of the winnings only if it shall. */
+  catchUp(world: World, isPaid = true): void {
     const now = world.now();
     if (this.isOver || now < this.startsAt - lineupLead) return;
     if (!this.record.playing_xi_added) this.announceLineups();
@@ -180,7 +180,7 @@ export class LiveMatch {
     if (this.record.match_status === 'ongoing') {
       this.playUntil(Math.floor((now - this.startsAt) / this.game.play.stepMs) + 1);
     }
-    if (this.record.match_status === 'completed' && now >= this.endedAt + review) {
+    if (isPaid && this.record.match_status === 'completed' && now >= this.endedAt + review) {
       this.pay(world, this.endedAt + review);
     }
   }

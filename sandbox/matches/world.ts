@@ -11,7 +11,7 @@ import { LiveMatch } from './match';
 import { privateLeague } from './privateLeagues';
 import { between, pick, shuffled, type Random } from '../random';
 import { leagueLead, Schedule } from './schedule';
-import { pickSquad, withCaptains } from './squadRules';
+import { pickSquad, squadPoints, withCaptains } from './squadRules';
 import { makeTeams, type Team } from './teams';
 
 declare module '../world' {
@@ -24,6 +24,16 @@ declare module '../world' {
 const crowdSize = 80;
 /** With less in their wallets, people add money before they play. */
 const poor = 1500;
+
+/** Types and fees of the leagues that the developer's own user plays in; in earlier matches one of each kind. */
+const ownLeagues = ['pyramid 59', 'double_your_money 50', 'head_to_head 50'];
+const earlierLeagues = [
+  ...ownLeagues,
+  'all_star 49',
+  'pyramid 29',
+  'head_to_head 20',
+  'winner_takes_all 25',
+];
 
 /** How a league fills until its match starts. */
 interface Growth {
@@ -53,6 +63,7 @@ export class MatchWorld {
     this.history = playHistory(this.teams, world);
     this.schedule = new Schedule(this.teams, world.startsAt, world.random('schedule'));
     this.goOn();
+    this.winOne(this.matches[0]!, world.users.withNumber(player)!);
     this.leaderboards = new Leaderboards(world);
     this.catchUp();
   }
@@ -207,15 +218,18 @@ export class MatchWorld {
   /** The longer a match is open, the more people are in its leagues. */
   private joinMore(match: LiveMatch, now: number): void {
     const crowd = this.crowds.get(match) ?? [];
-    for (const league of [...match.leagues]) {
+    for (const league of match.leagues) {
       const growth = this.growth.get(league);
       if (!growth || league.room === 0) continue;
       const { from, to, since } = growth;
-      const passed = Math.min(1, (now - since) / (match.startsAt - since));
-      const due = Math.floor(from + (to - from) * passed) - league.entries.length;
+      // Nobody waits for the last minute.
+      const passed = ((now - since) / (match.startsAt - since)) * 1.25;
+      const hasBegun = now >= match.startsAt;
+      const wanted = hasBegun || passed > 1 ? to : Math.floor(from + (to - from) * passed);
+      const due = wanted - league.entries.length;
       if (due <= 0) continue;
       this.send(crowd, league, due, league.entries.length);
-      if (league.room === 0) this.similar(league);
+      if (league.room === 0 && !hasBegun) this.similar(league);
     }
   }
 
@@ -238,16 +252,37 @@ export class MatchWorld {
     const squads = [1, 2].map(() =>
       match.squads.save(user, pickSquad(match.plan, match.players, random), world.nextId()),
     );
-    const wanted = match.leagues.filter(
-      ({ record: { league_type, entry_fee, max_limit, winning_amount_splitup: rules } }) =>
-        rules.is_mega_league ||
-        (entry_fee === 50 && (league_type === 'double_your_money' || max_limit === 2)),
-    );
-    for (const league of wanted) {
+    const isEarlier = match.startsAt < world.startsAt;
+    if (isEarlier) {
+      // Nobody else joins this one, so it is called off.
+      const plan = { name: 'Anybody here', entry_fee: 25, isMultiple: false };
+      this.open(match, privateLeague(user, plan));
+    }
+    const wanted = isEarlier ? earlierLeagues : ownLeagues;
+    for (const league of match.leagues) {
+      const { league_type, entry_fee } = league.record;
+      if (!wanted.includes(`${league_type} ${entry_fee}`)) continue;
       const own = squads.slice(0, limitOf(league));
       const isAffordable = world.ledger.split(user.id, league.record.entry_fee * own.length + poor);
       if (isAffordable && league.room >= own.length) join(world, user, league, own);
     }
+  }
+
+  /** Of the oldest match, the developer's own user has won the mega league. */
+  private winOne(match: LiveMatch, user: User): void {
+    match.catchUp(this.world, false);
+    const random = this.world.random('the best squad');
+    const players = match.players.filter(({ total_points }) => total_points > 0);
+    const [best] = Array.from({ length: 300 }, () => pickSquad(match.plan, players, random))
+      .map((picks) => {
+        const [captain, viceCaptain] = picks.players.toSorted(
+          (a, b) => b.total_points - a.total_points,
+        );
+        return { ...picks, captain: captain!, viceCaptain: viceCaptain! };
+      })
+      .sort((a, b) => squadPoints(b) - squadPoints(a));
+    match.squads.edit(user, match.squads.of(user)[0]!, best!);
+    match.squads.score();
   }
 }
 

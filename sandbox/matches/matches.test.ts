@@ -237,13 +237,29 @@ test('whenever it is, each sport has a match that is over, on and near, with the
           Math.abs(match.startsAt - world.now()) < 5 * 3_600_000,
       );
       const states = new Set(near.map(({ record }) => record.match_status));
-      expect([hours, sport, [...states].sort()]).toEqual([
-        hours,
-        sport,
-        ['completed', 'ongoing', 'upcoming'],
-      ]);
+      const all = new Set(['completed', 'ongoing', 'upcoming']);
+      expect([hours, sport, states]).toEqual([hours, sport, all]);
     }
   }
+});
+
+test('leagues fill until the start, and whoever comes late finds another', async () => {
+  const match = untouched();
+  const offered = match.leagues.filter(({ isOffered }) => isOffered);
+  const countOf = () => offered.reduce((sum, { entries }) => sum + entries.length, 0);
+  const before = countOf();
+  sandbox.world.advance(match.startsAt - sandbox.world.now() - 60_000);
+  expect(countOf()).toBeGreaterThan(before * 1.2);
+  expect(offered.some(({ room }) => room === 0)).toBe(true);
+
+  const { leagues } = (await as(asha())('GET', `/match/leagues?match_id=${match.id}`)).body;
+  const priceOf = ({ league_type, entry_fee, max_limit }: Body) =>
+    [league_type, entry_fee, max_limit].join();
+  const open = new Set(leagues.map(priceOf));
+  const forAll = offered.filter(({ record }) => !record.winning_amount_splitup.new_user_league);
+  expect(forAll.filter(({ record }) => !open.has(priceOf(record)))).toEqual([]);
+  // The welcome league is none of Asha's business any more.
+  expect(leagues.some((league: Body) => league.winning_amount_splitup.new_user_league)).toBe(false);
 });
 
 test('control moves a match, announces lineups, calls it off or leaves it in review', async () => {

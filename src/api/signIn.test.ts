@@ -192,6 +192,29 @@ test('whoever signs in after a try with another number gets nothing of its recor
   expect(storage.values.get('userData')).not.toContain('"state":"MH"');
 });
 
+test('a number that is given over a half-finished sign-up ends its session', async () => {
+  const mode = ['verify_mobile', reply] as const;
+  await store.dispatch(signIn.verifyMobile(send(newcomer), newcomer, navigation.navigate, ...mode));
+  expect(secrets.values.size).toBeGreaterThan(0);
+  const another = { mobile_number: '9876543211' };
+  await store.dispatch(signIn.checkMobileExistence(another, navigation, reply, reply));
+  expect(secrets.values.size).toBe(0);
+  expect(storage.values.get('userData')).toBeUndefined();
+  expect(store.getState().userReducer.userData).not.toHaveProperty('user_id');
+});
+
+test('a refused second try with the same code says nothing after the first has signed in', async () => {
+  const path = '/user/auth/verify-otp';
+  sandbox.interference.add({ path });
+  sandbox.interference.add({ path, delay: 100 });
+  const code = send(player);
+  reply.mockClear();
+  const verify = () =>
+    store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, 'login_with_otp', reply));
+  await Promise.all([verify(), verify()]);
+  expect(reply).not.toHaveBeenCalled();
+});
+
 test.each([
   [{ profile_created: true }, 'MatchesList'],
   [{ state: null, team_name: 'A', profile_photo_small: 'a.png' }, 'TeamName'],

@@ -17,14 +17,17 @@ import {
   VERIFY_STATE,
 } from '../core/endpoints';
 import type { UserData } from '../core/records/user';
-import { storeData } from '../core/storage';
+import { appStorage, storeData } from '../core/storage';
 import type { Dispatch, Task } from '../core/store';
 import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
+import { endSession } from './http/client';
 import { get, post, shapes, task, withQuery, type Answer, type ServerTexts } from './http/request';
+import { getRestrictedStates } from './offers';
 import { getProfile } from './profile';
 import { send } from './send';
+import { leaveSignUp } from './session';
 import {
   applyTheme,
   logRegistration,
@@ -33,6 +36,7 @@ import {
   now,
   registerPushToken,
   selectedTheme,
+  storedUser,
   withoutTokens,
   writeSession,
   type Tokens,
@@ -62,6 +66,14 @@ const AFTER_SIGN_IN = { fromLoginSignup: true };
 const pick = <K extends keyof UserData>(answer: UserData, ...fields: K[]): Pick<UserData, K> =>
   Object.fromEntries(fields.map((field) => [field, answer[field]])) as Pick<UserData, K>;
 
+/** Nothing of an earlier sign-in may answer the one that begins, or get mixed up with its user. */
+async function leaveLastUser(dispatch: Dispatch): Promise<void> {
+  const [accessToken, user] = await Promise.all([appStorage.get('accesstoken'), storedUser()]);
+  if (!accessToken && !user.mobile_number) return endSession();
+  await dispatch(leaveSignUp());
+  void dispatch(getRestrictedStates());
+}
+
 export const checkMobileExistence = (
   body: { mobile_number: string; disable_otp?: boolean; deviceId?: string },
   navigator: Navigator,
@@ -69,6 +81,7 @@ export const checkMobileExistence = (
   onKnownUser: (hasPassword?: boolean) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    await leaveLastUser(dispatch);
     const answer = await post<UserData & ServerTexts, NumberRefusal>(MOBILE_EXISTENCE, {
       ...body,
       ps: true,
@@ -209,6 +222,8 @@ export const verifyMobile = (
     }
 
     async function signIn(user: SignInAnswer): Promise<void> {
+      // A second try with the same code is refused, and says nothing any more.
+      endSession();
       if (mode === 'verify_mobile') {
         callAllEvents('otp_success', false, describe(user.team_name));
       } else {
@@ -289,6 +304,7 @@ export const loginWithPassword = (
       return;
     }
 
+    endSession();
     const user = answer.data;
     logRegistration('login', { ...stamp(), AppVersion: nativeVersion });
     callAllEvents('login_with_pass_success', false, stamp());
@@ -324,6 +340,7 @@ export const truecallerSignUp = (
     }
     if (!answer.ok || !answer.data) return;
 
+    endSession();
     const user = answer.data;
     const userData = await mergedUser({
       ...pick(
@@ -363,6 +380,7 @@ export const resetPassword = (
       dispatch(failureToast('Reset Password Failed', text, answer.data));
       return;
     }
+    endSession();
     const user = answer.data;
     const userData = await mergedUser({
       ...pick(user, 'phone_verified', 'profile_created'),

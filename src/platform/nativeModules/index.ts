@@ -1,20 +1,35 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
 import type { CacheModule, LineupNotificationModule, SubscribeNative } from './types';
 
-const native: {
-  ClearCacheModule?: CacheModule;
-  zvNotifCustom?: LineupNotificationModule;
-} = NativeModules;
+const { fs } = BlobUtil;
+const MEGABYTE = 1024 * 1024;
 
-const missing = (name: string) => new Error(`This build has no ${name}`);
+async function bytesIn(folder: string): Promise<number> {
+  // What is being written or removed just now does not count.
+  const entries = await fs.lstat(folder).catch(() => []);
+  const sizes = await Promise.all(
+    entries.map(async ({ type, path, size }) =>
+      type === 'directory' ? bytesIn(path) : Number(size),
+    ),
+  );
+  return sizes.reduce((sum, size) => sum + size, 0);
+}
 
-export const ClearCacheModule: CacheModule = native.ClearCacheModule ?? {
-  getAppCacheSize: () => Promise.reject(missing('ClearCacheModule')),
-  clearAppCache: () => Promise.reject(missing('ClearCacheModule')),
+export const ClearCacheModule: CacheModule = {
+  async getAppCacheSize() {
+    return { size: (await bytesIn(fs.dirs.CacheDir)) / MEGABYTE, unit: 'MB' };
+  },
+  async clearAppCache() {
+    const held = await fs.lstat(fs.dirs.CacheDir);
+    await Promise.allSettled(held.map(({ path }) => fs.unlink(path)));
+  },
 };
 
+const native: { zvNotifCustom?: LineupNotificationModule } = NativeModules;
+
 export const zvNotifCustom: LineupNotificationModule = native.zvNotifCustom ?? {
-  trigger: (_request, fallback) => fallback(missing('zvNotifCustom')),
+  trigger: (_request, fallback) => fallback(new Error('This build has no zvNotifCustom')),
   onBackPressed() {},
 };
 

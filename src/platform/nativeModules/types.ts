@@ -1,4 +1,4 @@
-/** The app's own modules on the native side. Each call fails where its module is missing. */
+/** What the phone keeps for the app until it needs the room. */
 export interface CacheModule {
   getAppCacheSize: () => Promise<{ size?: string | number; unit?: string }>;
   clearAppCache: () => Promise<void>;
@@ -18,6 +18,7 @@ export interface LineupRequest {
   match_id: number;
 }
 
+/** The app's own module on the native side. It fails where it is missing. */
 export interface LineupNotificationModule {
   /** Draws the line-up notification; `fallback` gets the error when it cannot. */
   trigger: (request: LineupRequest, fallback: (error: unknown) => void) => void;

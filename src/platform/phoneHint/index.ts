@@ -1,18 +1,24 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native';
-import { noNumber, type PhoneHint } from './types';
+import { AppState } from 'react-native';
+import { requestHint } from 'react-native-otp-verify';
+import { emitter } from '../emitter';
+import { noNumber, type PhoneHint, type PhoneSelected } from './types';
 
-const EVENT = 'PHONE_SELECTED_EVENT';
-
-const native: { Service?: Pick<PhoneHint, 'phoneSelection'> } = NativeModules;
+const selections = emitter<PhoneSelected>();
 
 export const phoneHint: PhoneHint = {
   phoneSelection() {
-    if (native.Service) native.Service.phoneSelection();
-    // A build without the module has no numbers to pick from.
-    else setTimeout(() => DeviceEventEmitter.emit(EVENT, noNumber));
+    const end = (selected: PhoneSelected): void => {
+      back.remove();
+      selections.emit(selected);
+    };
+    // That the list was closed shows only in the app's return to the front. A picked number comes before it.
+    const back = AppState.addEventListener('change', (state) => {
+      if (state === 'active') end(noNumber);
+    });
+    requestHint().then(
+      (credential) => end({ credential, resultCode: -1 }),
+      () => end(noNumber),
+    );
   },
-  subscribe(listener) {
-    const subscription = DeviceEventEmitter.addListener(EVENT, listener);
-    return () => subscription.remove();
-  },
+  subscribe: selections.subscribe,
 };

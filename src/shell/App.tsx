@@ -1,4 +1,4 @@
-import { Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, Suspense, useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
@@ -18,6 +18,7 @@ import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { checkAndClearCache } from './appCache';
 import { companions, type GateTrigger, type LocationGateHandle } from './companions';
 import { gateStep, noteDecision } from './depositGate';
+import { FaultBoundary } from './FaultBoundary';
 import { GestureRoot } from './GestureRoot';
 import { RootNavigator } from './navigation/RootNavigator';
 import { focusedEntry, type Place } from './navigation/rules';
@@ -114,8 +115,8 @@ function AppRoot() {
             onNavigationStateChange={followNavigation}
             uriPrefix={webSite}
           />
-          <Suspense>
-            {FeedbackSurveySheet && <FeedbackSurveySheet />}
+          <Companion>{FeedbackSurveySheet && <FeedbackSurveySheet />}</Companion>
+          <Companion>
             {LocationGate && (
               <LocationGate
                 ref={gate}
@@ -125,15 +126,26 @@ function AppRoot() {
                 cachesShowRestrictionModal={() => {}}
               />
             )}
-          </Suspense>
-          <TransactionFilterWatcher />
-          <PushListener />
+          </Companion>
+          <Companion>
+            <TransactionFilterWatcher />
+          </Companion>
+          <Companion>
+            <PushListener />
+          </Companion>
           {showIllegalModal && <IllegalState onPress={exit} onStateChange={stateChange} />}
         </SafeAreaProvider>
       </GestureRoot>
     </Provider>
   );
 }
+
+/** What stands beside the navigator takes nothing down with it. */
+const Companion = ({ children }: PropsWithChildren) => (
+  <FaultBoundary>
+    <Suspense>{children}</Suspense>
+  </FaultBoundary>
+);
 
 function IllegalState(actions: { onPress: () => void; onStateChange: () => void }) {
   const { restricted_states } = useSelector(

@@ -1,9 +1,8 @@
-import { type FunctionComponent, memo, useDeferredValue } from 'react';
+import { type FunctionComponent, memo } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { type Actions, actions } from '../api';
 import type { RootState } from '../core/store';
-import { useFocused } from './navigation/navigator';
 import type { Navigation, RouteParams } from './NavigationService';
 
 const authSlices = ({ userReducer, commonReducer }: RootState) => ({
@@ -61,8 +60,7 @@ export type RouteScreen = FunctionComponent<BareScreenProps<never>>;
 
 /**
  * Hands a screen whole slices of the store under their reducers' names, and every action creator as
- * `actions`. A change in a slice reaches the screen in front first; those it covers follow when there
- * is time, before they are seen again at the latest.
+ * `actions`.
  */
 function connect<Slices extends object>(select: (state: RootState) => Slices) {
   return (Screen: FunctionComponent<Connected<Slices, never>>): RouteScreen => {
@@ -72,9 +70,7 @@ function connect<Slices extends object>(select: (state: RootState) => Slices) {
 
     return function Wrapped(props) {
       const slices = useSelector(select, shallowEqual);
-      const settled = useDeferredValue(slices);
-      const focused = useFocused(props.navigation.state.key);
-      return <Drawn {...(focused ? slices : settled)} {...props} actions={actions} />;
+      return <Drawn {...slices} {...props} actions={actions} />;
     };
   };
 }

@@ -13,8 +13,9 @@ import { palette } from './palette';
 import { ScreenToast } from './ScreenToast';
 import { ScreenWindow } from './ScreenWindow';
 import { Scroll } from './Scroll';
+import type { SheetHeight } from './sheetPlaces';
 import { useInsets } from './useInsets';
-import { useSheetSlide, type SheetHeight } from './useSheetSlide';
+import { useSheetSlide } from './useSheetSlide';
 
 interface SheetProps {
   isOpen: boolean;

@@ -9,9 +9,7 @@ import {
 
 import { lessMotion } from './lessMotion';
 import { palette } from './palette';
-
-/** In points, or as a share of the phone's height. */
-export type SheetHeight = number | `${number}%`;
+import { nextPlace, placesOf, type SheetHeight } from './sheetPlaces';
 
 interface Slide {
   isOpen: boolean;
@@ -21,32 +19,9 @@ interface Slide {
   snapPoints?: readonly SheetHeight[];
 }
 
-const inPoints = (height: SheetHeight): number =>
-  typeof height === 'number' ? height : (parseFloat(height) / 100) * palette.windowHeight;
-
-/** How far the sheet stands below its full height at each of its snap points, the lowest first. */
-export function placesOf(snapPoints: readonly SheetHeight[] = [0]): number[] {
-  const heights = snapPoints.map(inPoints);
-  const full = heights.at(-1) ?? 0;
-  return heights.map((height) => full - height);
-}
-
-/** A quick pull counts for more than its way. */
-const MOMENT_AHEAD = 150;
-const PULLED_DOWN = 80;
-
-/** Where a sheet goes that was let go there: to the nearest place, or away. */
-export function nextPlace(places: readonly number[], at: number, speed: number): number | 'away' {
-  const aim = at + speed * MOMENT_AHEAD;
-  if (aim > Math.max(...places) + PULLED_DOWN) return 'away';
-  return places.reduce((best, place) =>
-    Math.abs(place - aim) < Math.abs(best - aim) ? place : best,
-  );
-}
-
 /** Moves a sheet in, out, and under the user's finger. */
 export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
-  const places = placesOf(snapPoints);
+  const places = placesOf(snapPoints, palette.windowHeight);
   const [below, setBelow] = useState(places[0] ?? 0);
   const [offset] = useState(() => new Animated.Value(palette.windowHeight));
   const [veil] = useState(() => new Animated.Value(0));

@@ -1,16 +1,16 @@
 import {
   createElement,
   memo,
-  type PropsWithChildren,
+  type ReactNode,
   useEffect,
   useLayoutEffect,
   useMemo,
   useState,
 } from 'react';
 
+import { FaultBoundary } from '../FaultBoundary';
 import { NavigationContext } from '../NavigationService';
 import {
-  type BareScreenProps,
   type RouteScreen,
   withAppScreen,
   withAuthScreen,
@@ -19,9 +19,11 @@ import {
   withProfileScreen,
   withSurveyScreen,
 } from '../wrappers';
+import { FailedPage } from './FailedPage';
+import { Freeze } from './Freeze';
 import { navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
 import { PlainPage } from './PlainPage';
-import { type TabRouteName, type Wrapper, tabRoutes } from './routes';
+import { type TabRoute, type TabRouteName, type Wrapper, tabRoutes } from './routes';
 import type { Entry } from './rules';
 import { screens } from './screens';
 
@@ -56,58 +58,87 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
 void load('AuthLoading', 'withAppScreen');
 void load('Base', 'withAuthScreen');
 
-const Unreachable = (props: BareScreenProps<never>) => (
-  <PlainPage {...props} text="This page could not be loaded. Please check your connection." />
-);
-
 /** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
-function useScreen(name: ScreenName, wrapper: Wrapper): RouteScreen | undefined {
+function useScreen(name: ScreenName, wrapper: Wrapper) {
   const id = idOf(name, wrapper);
   const [outcome, setOutcome] = useState<'loaded' | 'failed'>();
 
   useLayoutEffect(() => {
-    if (loaded.has(id)) return;
+    if (loaded.has(id) || outcome) return;
     load(name, wrapper).then(
       () => setOutcome('loaded'),
       () => setOutcome('failed'),
     );
-  }, [id, name, wrapper]);
+  }, [id, name, wrapper, outcome]);
 
-  if (!screens[name]) return PlainPage;
-  return loaded.get(id) ?? (outcome === 'failed' ? Unreachable : undefined);
+  return {
+    screen: screens[name] ? loaded.get(id) : PlainPage,
+    retry: outcome === 'failed' ? () => setOutcome(undefined) : undefined,
+  };
+}
+
+interface FocusableProps {
+  entryKey: string;
+  staysAwake: boolean;
+  children: ReactNode;
 }
 
 /** Its effects run after those of the screen inside, so the screen hears of its very first focus too. */
-function FocusTeller({ entryKey, children }: PropsWithChildren<{ entryKey: string }>) {
+function Focusable({ entryKey, staysAwake, children }: FocusableProps) {
   const focused = useFocused(entryKey);
   useEffect(() => {
     if (!focused) return;
     tellFocus(entryKey);
     return () => tellBlur(entryKey);
   }, [entryKey, focused]);
-  return children;
+
+  return (
+    <FaultBoundary
+      fallback={(retry) => (
+        <FailedPage text="This page could not be shown. Please try again." retry={retry} />
+      )}
+    >
+      <Freeze isCovered={!focused && !staysAwake}>{children}</Freeze>
+    </FaultBoundary>
+  );
 }
 
 interface Props {
   entry: Entry;
   wrapper: Wrapper;
+  /** Goes on drawing while others cover it. */
+  staysAwake?: boolean;
 }
 
 /** The screen of one entry. */
-export function EntryScreen({ entry, wrapper }: Props) {
+export function EntryScreen({ entry, wrapper, staysAwake = false }: Props) {
   const navigation = useMemo(() => navigationOf(entry), [entry]);
-  const screen = useScreen(entry.name as ScreenName, wrapper);
+  const { screen, retry } = useScreen(entry.name as ScreenName, wrapper);
+
+  if (retry) {
+    return (
+      <NavigationContext value={navigation}>
+        <FailedPage
+          text="This page could not be loaded. Please check your connection."
+          retry={retry}
+        />
+      </NavigationContext>
+    );
+  }
   if (!screen) return null;
   return (
     <NavigationContext value={navigation}>
-      <FocusTeller entryKey={entry.key}>{createElement(screen, { navigation })}</FocusTeller>
+      <Focusable entryKey={entry.key} staysAwake={staysAwake}>
+        {createElement(screen, { navigation })}
+      </Focusable>
     </NavigationContext>
   );
 }
 
-export const TabEntry = memo(({ entry }: { entry: Entry }) => (
-  <EntryScreen entry={entry} wrapper={tabRoutes[entry.name as TabRouteName].wrapper} />
-));
+export const TabEntry = memo(({ entry }: { entry: Entry }) => {
+  const { wrapper, staysAwake }: TabRoute = tabRoutes[entry.name as TabRouteName];
+  return <EntryScreen entry={entry} wrapper={wrapper} staysAwake={staysAwake} />;
+});
 
 export const SignInEntry = memo(({ entry }: { entry: Entry }) => (
   <EntryScreen entry={entry} wrapper="withAuthScreen" />

@@ -19,7 +19,7 @@ export type Wrapper =
   | 'withAuthScreen'
   | 'none';
 
-interface TabRoute {
+export interface TabRoute {
   /** The tabs whose stacks know the route. */
   readonly in: readonly TabName[];
   readonly wrapper: Wrapper;
@@ -27,6 +27,8 @@ interface TabRoute {
   readonly path?: string;
   /** The params that a link may set, each with how its text is read. */
   readonly query?: Readonly<Record<string, (text: string) => unknown>>;
+  /** Goes on drawing while others cover it. */
+  readonly staysAwake?: boolean;
 }
 
 const wholeNumber = (text: string): number | undefined =>
@@ -121,7 +123,12 @@ export const tabRoutes = {
   WalletOthers: { in: [O], wrapper: 'withProfileScreen' },
   Settings: { in: [O], wrapper: 'withAppScreen' },
   Affiliate: { in: [O], wrapper: 'withAppScreen' },
-  RedeemPerqsOffers: { in: [O], wrapper: 'withLeagueScreen', path: 'RedeemPerqsOffers' },
+  RedeemPerqsOffers: {
+    in: [O],
+    wrapper: 'withLeagueScreen',
+    path: 'RedeemPerqsOffers',
+    staysAwake: true,
+  },
   RedeemPerqsDetail: { in: [O], wrapper: 'withLeagueScreen', path: 'RedeemPerqsDetail' },
   AddressDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'AddressDetails' },
   ShippingDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'ShippingDetails' },

@@ -1,0 +1,158 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useEffect, useState } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { backButton } from '../../../test/platform/backButton';
+import { crashLog } from '../../../test/platform/crashLog';
+import { failureToast } from '../../api/toast';
+import { store } from '../../core/store';
+import { Screen } from '../../ui/Screen';
+import { Sheet } from '../../ui/Sheet';
+import { useBackButton } from '../../ui/useBackButton';
+import { type Navigation, NavigationService } from '../NavigationService';
+import { moves } from './navigator';
+import { RootNavigator } from './RootNavigator';
+
+jest.mock('../../api', () => ({ actions: { setTooltipCoachMarks: () => {} } }));
+jest.useFakeTimers();
+
+const told: string[] = [];
+const mockFault = { isThere: false };
+
+/** Has a sheet from the start, and a use of its own for the back button. */
+function mockSheetPage() {
+  const [isOpen, setOpen] = useState(true);
+  const [typed, setTyped] = useState('');
+  useBackButton(() => {
+    told.push('screen');
+    return true;
+  });
+  return (
+    <Screen title="With a sheet">
+      <Text onPress={() => setOpen(true)}>Open</Text>
+      <Sheet isOpen={isOpen} onClose={() => setOpen(false)}>
+        <Text onPress={() => setTyped('typed')}>{`Sheet ${typed}`}</Text>
+      </Sheet>
+    </Screen>
+  );
+}
+
+/** Counts seconds, and how often it is drawn. */
+function mockClock({ navigation }: { navigation: Navigation<never> }) {
+  const name = navigation.state.routeName;
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => {
+      told.push(`${name} ticks`);
+      setSeconds((before) => before + 1);
+    }, 1000);
+    return () => clearInterval(timer);
+  }, [name]);
+  told.push(`${name} drawn`);
+  return <Text>{`${name} ${seconds}`}</Text>;
+}
+
+function mockFaulty() {
+  if (mockFault.isThere) throw new Error('No such field');
+  return <Text>Mended</Text>;
+}
+
+jest.mock('./screens', () => ({
+  screens: {
+    Leagues: async () => mockSheetPage,
+    Leaderboard: async () => mockFaulty,
+    AddMoney: async () => mockClock,
+    RedeemPerqsOffers: async () => mockClock,
+  },
+}));
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+async function go(name: string) {
+  act(() => NavigationService.navigateByName(name));
+  await pass(10);
+}
+
+beforeEach(async () => {
+  told.length = 0;
+  render(
+    <Provider store={store}>
+      <RootNavigator
+        ref={NavigationService.setTopLevelNavigator}
+        uriPrefix="https://play.example"
+      />
+    </Provider>,
+  );
+  await go('MatchesList');
+});
+
+const pressBack = () => act(() => void backButton.press());
+
+test('a sheet is shown, and takes the back button, only while its screen has the focus', async () => {
+  await go('Leagues');
+  fireEvent.press(screen.getByText('Sheet '));
+
+  await go('SquadPreview');
+  await pass(5000);
+  expect(screen.queryByText(/^Sheet/)).toBeNull();
+  pressBack();
+  await pass(10);
+  screen.getByText('Sheet typed');
+  expect(told).toEqual([]);
+
+  // It comes again however soon.
+  pressBack();
+  await pass(100);
+  fireEvent.press(screen.getByText('Open'));
+  await pass(1000);
+  screen.getByText('Sheet typed');
+
+  pressBack();
+  await pass(300);
+  expect(screen.queryByText(/^Sheet/)).toBeNull();
+  expect(told).toEqual([]);
+  pressBack();
+  expect(told).toEqual(['screen']);
+});
+
+test('a toast is drawn once, in front of the sheet', async () => {
+  await go('Leagues');
+  act(() => void store.dispatch(failureToast('Oh no', 'Try again')));
+  expect(screen.getAllByText('Oh no')).toHaveLength(1);
+  pressBack();
+  expect(screen.getAllByText('Oh no')).toHaveLength(1);
+  await pass(5000);
+  expect(screen.queryByText('Oh no')).toBeNull();
+});
+
+test('a covered screen draws nothing until it is seen again, but its timers go on', async () => {
+  await go('AddMoney');
+  await go('SelectState');
+  await pass(1500);
+  told.length = 0;
+  await pass(10_000);
+  expect(new Set(told)).toEqual(new Set(['AddMoney ticks']));
+  act(() => moves.goBack());
+  screen.getByText('AddMoney 11');
+});
+
+test('a route can ask to stay awake', async () => {
+  await go('RedeemPerqsOffers');
+  await go('Settings');
+  await pass(1500);
+  told.length = 0;
+  await pass(2000);
+  expect(told).toContain('RedeemPerqsOffers drawn');
+});
+
+test('a screen that throws takes nothing else down, is reported, and can be tried again', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  mockFault.isThere = true;
+  await go('Leaderboard');
+  expect(crashLog.recordError).toHaveBeenCalledWith(new Error('No such field'));
+
+  mockFault.isThere = false;
+  fireEvent.press(screen.getByRole('button', { name: 'TRY AGAIN' }));
+  screen.getByText('Mended');
+});

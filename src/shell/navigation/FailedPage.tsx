@@ -1,0 +1,49 @@
+import { useContext } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../ui/Button';
+import { palette } from '../../ui/palette';
+import { TextView } from '../../ui/TextView';
+import { NavigationContext } from '../NavigationService';
+import { firstRoutes } from './routes';
+
+interface Props {
+  text: string;
+  retry: () => void;
+}
+
+const beginnings: readonly string[] = Object.values(firstRoutes);
+
+/** Stands where a screen could not be loaded or has thrown. */
+export function FailedPage({ text, retry }: Props) {
+  const navigation = useContext(NavigationContext);
+  const canLeave = navigation && !beginnings.includes(navigation.state.routeName);
+  return (
+    <View style={styles.page}>
+      <TextView h2 align="center" accessibilityRole="header">
+        Something went wrong
+      </TextView>
+      <TextView light align="center" mb={16}>
+        {text}
+      </TextView>
+      <Button primary borderRadius={25} onPress={retry}>
+        <TextView btnLight>TRY AGAIN</TextView>
+      </Button>
+      {canLeave && (
+        <Button quaternary borderRadius={25} onPress={navigation.goBack}>
+          <TextView btnLight>GO BACK</TextView>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    justifyContent: 'center',
+    gap: 12,
+    padding: 24,
+    backgroundColor: palette.background,
+  },
+});

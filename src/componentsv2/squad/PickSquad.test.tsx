@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
-import type { Player } from '../../core/records/squad';
+import type { Player, Squad } from '../../core/records/squad';
 import { NavigationService } from '../../shell/NavigationService';
 import { pressBack } from '../../ui/useBackButton';
-import type { PickSquadParams } from './rules/pickSquadParams';
+import { paramsOfSquad, type PickSquadParams } from './rules/pickSquadParams';
 
 const mockDrawn: ReactNode[] = [];
 jest.mock('../../ui/TextView', () => {
@@ -37,6 +37,10 @@ const players: Player[] = Object.keys(roles).flatMap((role) =>
   })),
 );
 
+const eleven = players.filter(({ name = '' }) =>
+  /^(Defender [1-4]|Goal-Keeper 1|Mid-Fielder [1-4]|Forward [12])$/.test(name),
+);
+
 async function openPickSquad(
   params: Partial<PickSquadParams> = {},
   actions: Partial<Actions> = {},
@@ -56,10 +60,9 @@ async function openPickSquad(
 const press = (text: string | RegExp) => fireEvent.press(screen.getByText(text));
 
 async function pickEleven() {
-  const wanted = { Defender: 4, 'Goal-Keeper': 1, 'Mid-Fielder': 4, Forward: 2 };
-  for (const [role, count] of Object.entries(wanted)) {
-    await act(async () => press(new RegExp(`^${roles[role as keyof typeof roles]}`)));
-    for (let number = 1; number <= count; number++) press(`${role} ${number}`);
+  for (const [role, title] of Object.entries(roles)) {
+    await act(async () => press(new RegExp(`^${title}`)));
+    eleven.filter((player) => player.role === role).forEach(({ name = '' }) => press(name));
   }
 }
 
@@ -98,6 +101,38 @@ test('a squad for a league is saved and leads there', async () => {
     name: 'JoinLeague',
     params: { league_id: 55, match_id: 7, fromJoinLeagueByCode: false, fromPickSquad: true },
   });
+});
+
+test('an edit replaces the saved squad, a copy makes a new one', async () => {
+  const saved: Squad = {
+    id: 31,
+    team_name: 'Squad 4',
+    captain: 'Defender1',
+    vice_captain: 'Forward1',
+    squad: eleven,
+  };
+  const editSquad = jest.fn();
+  const createSquad = jest.fn();
+  for (const isEdit of [true, false]) {
+    const params = paramsOfSquad(saved, { matchId: 7, sportId: 2, isEdit, type: 'upcoming' });
+    await openPickSquad(params, { editSquad, createSquad });
+    screen.getByText(isEdit ? 'Pick Squad 4' : 'Pick Squad 1');
+    await act(async () => press('Proceed'));
+    await act(async () => press('save squad'));
+    screen.unmount();
+  }
+  const body = { captain_id: 'Defender1', vice_captain_id: 'Forward1' };
+  expect(editSquad.mock.calls).toEqual([
+    [
+      expect.objectContaining({ ...body, user_team_id: 31 }),
+      expect.anything(),
+      7,
+      'upcoming',
+      expect.anything(),
+    ],
+  ]);
+  expect(createSquad.mock.calls[0]?.[0]).toMatchObject(body);
+  expect(createSquad.mock.calls[0]?.[0]).not.toHaveProperty('user_team_id');
 });
 
 test('a save that breaks off says so and can be tried again', async () => {

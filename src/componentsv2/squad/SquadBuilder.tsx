@@ -41,14 +41,13 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const matchDate = match?.date;
   const squadName = params.squadName || `Squad ${(mySquads?.length ?? 0) + 1}`;
 
-  const isImpact = useSquad(({ rules }) => !!rules.isImpact);
   const captainState = useSquad((state) => state.captainState);
   const teamCount4 = useSquad((state) =>
     state.captainState ? teamAtMinimum(state.teams, [teamA, teamB]) : undefined,
   );
   const picking = usePicking(squadMatch, actions);
   const visit = useFirstVisit(
-    { matchId, isImpact, isEdit, hasSquads: !!mySquads?.length, isTour, isStatsOpen },
+    { matchId, match, isEdit, isTour, isStatsOpen, hasSquads: !!mySquads?.length },
     squad,
   );
   const { saveSquadLoading, createSquad, endLoading } = useSaveSquad(

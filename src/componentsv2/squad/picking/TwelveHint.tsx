@@ -11,7 +11,7 @@ interface TwelveHintProps {
 
 /** Impact squads have a player more. It points at the players' count below. */
 export const TwelveHint = ({ onClose }: TwelveHintProps) => (
-  <View style={[StyleSheet.absoluteFill, !!onClose && styles.veil]}>
+  <View style={[StyleSheet.absoluteFill, onClose ? styles.veil : styles.open]}>
     <TalkBubbleTooltip
       animate={false}
       delay={onClose ? 300 : 0}
@@ -40,7 +40,9 @@ export const TwelveHint = ({ onClose }: TwelveHintProps) => (
 );
 
 const styles = StyleSheet.create({
-  veil: { backgroundColor: 'rgba(27, 34, 51, 0.9)' },
+  // Over the header, too.
+  veil: { top: -60, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
+  open: { pointerEvents: 'none' },
   place: { position: 'absolute', bottom: 14, left: 12 },
   bubble: { alignItems: 'flex-start', gap: 8, padding: 12 },
   arrow: { left: 24 },

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Id } from '../../../core/records/id';
+import type { MatchData } from '../../../core/records/match';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import type { SquadStore } from '../selection/squadStore';
 
@@ -9,7 +10,8 @@ export type VisitHint = 'playerStats' | 'twelveFirst' | 'twelve';
 
 interface Visit {
   matchId: Id;
-  isImpact: boolean;
+  /** Nothing is told before its record is there. */
+  match?: MatchData;
   isEdit: boolean;
   hasSquads: boolean;
   /** The tour for new users has hints of its own. */
@@ -39,8 +41,8 @@ export function useFirstVisit(visit: Visit, squad: SquadStore) {
   const [hint, setHint] = useState<VisitHint>();
 
   const choose = useEffectEvent(async (): Promise<VisitHint | undefined> => {
-    const { matchId, isImpact, isEdit, hasSquads, isTour } = visit;
-    if (isImpact && !isEdit && !hasSquads) {
+    const { matchId, match, isEdit, hasSquads, isTour } = visit;
+    if (match?.impact_player_enabled && !isEdit && !hasSquads) {
       const told = await matchesTold();
       if (!(matchId in told) && Object.keys(told).length < MATCHES_TOLD) return 'twelveFirst';
     }
@@ -49,7 +51,9 @@ export function useFirstVisit(visit: Visit, squad: SquadStore) {
   });
   const isStatsOpen = useEffectEvent(() => visit.isStatsOpen);
 
+  const isReady = visit.match !== undefined;
   useEffect(() => {
+    if (!isReady) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isGone = false;
     void choose().then((first) => {
@@ -64,7 +68,7 @@ export function useFirstVisit(visit: Visit, squad: SquadStore) {
       isGone = true;
       clearTimeout(timer);
     };
-  }, []);
+  }, [isReady]);
 
   useEffect(() => {
     if (!hint || hint === 'twelveFirst') return;

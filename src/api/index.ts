@@ -11,6 +11,7 @@ import * as leagues from './leagues';
 import { onServiceMaintanenceCheck } from './maintenance';
 import * as matchLists from './matchLists';
 import * as offers from './offers';
+import * as olderLeagues from './olderLeagues';
 import * as profile from './profile';
 import * as promoCodes from './promoCodes';
 import * as rivals from './rivals';
@@ -28,6 +29,7 @@ export const ActionCreators = {
   ...kyc,
   ...offers,
   ...matchLists,
+  ...olderLeagues,
   onServiceMaintanenceCheck,
   ...common,
   ...rivals,

@@ -1,81 +1,35 @@
-import dayjs from 'dayjs';
-
 import * as t from '../core/actionTypes';
 import {
-  CREATE_GROUP_LEAGUE,
-  CREATE_SQUAD,
   DEPOSIT_OFFERS,
-  fillTemplate,
-  GET_AUTOSCALE_LEAGUES_BREAKUP,
-  GET_BLOGGER_BANNER,
-  GET_BLOGGER_FREE_CONTEST,
-  GET_BLOGGER_LEAGUES_BREAKUP,
-  GET_BOSS_LEAGUE,
-  GET_GROUP_PDF,
-  GET_GROUP_SQUADS_BY_LEAGUE_ID,
   GET_LEAGUE_BY_CODE,
   GET_LEAGUES_BY_MATCH_ID,
   GET_LIVE_MATCHES_LIST,
   GET_LIVE_SCORE,
-  GET_MATCH_FEEDS,
   GET_MY_JOINED_LEAGUES_BY_MATCH_ID,
   GET_MY_SQUADS_BY_MATCH_ID,
-  GET_PLAYERS_BY_EVENT_AND_MATCH_ID,
   GET_PROFILE_STATS,
-  GET_SQUADS_BY_LEAGUE_ID,
   GET_UPCOMING_MATCHES_LIST,
-  GET_USER_LEAGUES,
   GET_WALLET,
-  JOIN_BOSS_LEAGUE,
-  JOIN_LEAGUE,
-  REJOIN_LEAGUE,
 } from '../core/endpoints';
-import { sameId, type Id } from '../core/records/id';
+import type { Id } from '../core/records/id';
 import type { League, LeaguesAnswer } from '../core/records/league';
-import type { Match, UpcomingMatches, UserLeagues } from '../core/records/match';
+import type { Match, UpcomingMatches } from '../core/records/match';
 import type { ProfileStats } from '../core/records/profileStats';
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, Dispatch, Task } from '../core/store';
+import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
-import { device } from '../platform/device';
-import { hostedFile } from './http/client';
-import {
-  complete,
-  get,
-  post,
-  put,
-  shapes,
-  task,
-  together,
-  withQuery,
-  type ServerTexts,
-} from './http/request';
-import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
-import { getInvitedLeagues } from './leagues';
+import { complete, get, shapes, task, together, withQuery } from './http/request';
+import { playersAddress } from './playersAddress';
 import { send } from './send';
-import { storedUser } from './sessionStart';
-import { failureToast, successToast } from './toast';
+import { failureToast } from './toast';
 
 const plain = { shape: { headers: shapes.plainAccept.headers } };
 const uncredentialed = { shape: shapes.uncredentialed };
 
-export const changeUnreadMessageStatus = (matchId: Id, leagueId: Id, status: unknown): Task =>
-  send({ type: t.CHANGE_UNREAD_MESSAGE_STATUS, matchId, leagueId, status });
-export const clearRedirectToMatches = (): Task => send({ type: t.CLEAR_REDIRECT_TO_MATCHES });
-export const clearSavedSquadFlag = (): Task => send({ type: t.CLEAR_SQUAD_SAVED_FLAG });
 export const disableDeepLink = (): Task => send({ type: t.DISABLE_DEEP_LINK });
-export const disableInvalidJoinLeagueCode = (): Task =>
-  send({ type: t.DISABLE_INVALID_JOIN_LEAGUE_CODE });
 export const enableDeepLink = (deepLinkLeagueCode: string): Task =>
   send({ type: t.ENABLE_DEEP_LINK, deepLinkLeagueCode });
-export const joinLeagueDeepLink = (joinLeagueDeepLink: boolean): Task =>
-  send({ type: t.JOIN_LEAGUE_DEEP_LINK, joinLeagueDeepLink });
-export const resetUserLeaguesFlag = (): Task => send({ type: t.RESET_USER_LEAGUES_FLAG });
-export const swithMatch = (matchId: Id): Task => send({ type: t.SWITCH_MATCH, matchId });
-export const hideSelectedGroupLeague = (): Task =>
-  send({ type: t.HIDE_GROUP_LEAGUE }, { type: t.HIDE_MODAL });
-
 export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean): Action => ({
   type: t.SET_SELECTION_CRITERIA_CRICKET,
   payload: { newCricketSelectionCriteria },
@@ -105,42 +59,6 @@ export const getLiveMatches = (limit?: number): Task<Promise<void>> =>
     if (answer.failed) return;
     dispatch({ type: t.GET_LIVE_MATCHES, matchesList: answer.data });
     dispatch({ type: t.UPDATE_USER_LEAGUES, matches: answer.data.matches });
-  });
-
-export const getUserLeague = (sport: string, matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<UserLeagues>(getSportsEndpoint(GET_USER_LEAGUES, sport));
-    dispatch(
-      answer.ok
-        ? { type: t.GET_USER_LEAGUES, userLeagues: answer.data, matchId }
-        : { type: t.GET_USER_LEAGUES, unableToFetch: true },
-    );
-  });
-
-export const getLeaguesByMatchId = (
-  sport: string,
-  matchId: Id,
-  leagueType?: string,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = complete(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId);
-    const answer = await get<(LeaguesAnswer & ServerTexts) | undefined>(
-      withQuery(address, { type: leagueType }),
-    );
-    if (!answer.ok) {
-      dispatch({ type: t.GET_LEAGUES_BY_MATCH_ID, unableToFetch: true });
-      return;
-    }
-    const leaguesData = answer.data;
-    if (!leaguesData || Object.keys(leaguesData).length === 0) {
-      const text = "Leagues for this match hasn't created yet.";
-      dispatch(failureToast('Match will open soon', text));
-      dispatch({ type: t.GET_LEAGUES_BY_MATCH_ID, redirectToMatches: true });
-      return;
-    }
-    dispatch({ type: t.GET_LEAGUES_BY_MATCH_ID, leaguesData, leagueType, matchId });
-    const matchDate = leaguesData.match?.date;
-    if (matchDate) dispatch({ type: t.UPDATE_MATCH_TIME, matchId, matchDate });
   });
 
 /** The live score of a match with a short id is asked for with a leading zero. */
@@ -179,78 +97,6 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promis
     dispatch({ type: t.GET_LEAGUES, leaguesData, matchId, sportType: sport });
   });
 
-export const getMyJoinedLeaguesByMatchId = (sport: string, matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<unknown>(
-      complete(getSportsEndpoint(GET_MY_JOINED_LEAGUES_BY_MATCH_ID, sport), matchId),
-    );
-    dispatch(
-      answer.ok
-        ? { type: t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID, leaguesData: answer.data, matchId }
-        : { type: t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID, unableToFetch: true },
-    );
-  });
-
-const playersAddress = (sport: string, matchId: Id): string =>
-  getSportsEndpoint(fillTemplate(GET_PLAYERS_BY_EVENT_AND_MATCH_ID, { match_id: matchId }), sport);
-
-export const getPlayersByMatchAndEventId = (sport: string, matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<unknown>(playersAddress(sport, matchId));
-    dispatch(
-      answer.ok
-        ? { type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, playersData: answer.data, matchId }
-        : { type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, unableToFetch: true },
-    );
-  });
-
-export const getSquadsByLeagueId = (
-  matchId: Id,
-  sport: string,
-  leagueId: Id,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const path = fillTemplate(GET_SQUADS_BY_LEAGUE_ID, { league_id: leagueId });
-    const answer = await get<unknown>(getSportsEndpoint(path, sport));
-    if (!answer.ok) {
-      dispatch({ type: t.GET_SQUADS_BY_LEAGUE_ID, unableToFetch: true, leagueId, matchId });
-      return;
-    }
-    dispatch({
-      type: t.GET_SQUADS_BY_LEAGUE_ID,
-      matchId,
-      leagueData: answer.data,
-      leagueId,
-      unableToFetch: false,
-      userData: await storedUser(),
-    });
-  });
-
-export const getGroupSquadsByLeagueId = (
-  matchId: Id,
-  sport: string,
-  group1Id: Id,
-  group2Id?: Id,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = getSportsEndpoint(GET_GROUP_SQUADS_BY_LEAGUE_ID, sport);
-    const answer = await get<unknown>(
-      withQuery(address, { group1_id: group1Id, group2_id: group2Id }),
-    );
-    const groups = { matchId, group1Id, group2Id };
-    if (!answer.ok) {
-      dispatch({ type: t.GET_SQUADS_BY_GROUP_ID, unableToFetch: true, ...groups });
-      return;
-    }
-    dispatch({
-      type: t.GET_SQUADS_BY_GROUP_ID,
-      ...groups,
-      groupData: answer.data,
-      unableToFetch: false,
-      userData: await storedUser(),
-    });
-  });
-
 export const getLeagueByCode = (
   sport: string,
   leagueCode: string,
@@ -272,48 +118,6 @@ export const getLeagueByCode = (
     dispatch(failureToast('Join League Failed', text, answer.data));
   });
 
-export const getBossLeague = (matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<unknown>(withQuery(GET_BOSS_LEAGUE, { match_id: matchId }));
-    dispatch(
-      answer.ok
-        ? { type: t.GET_BOSS_LEAGUE, bossLeague: answer.data }
-        : { type: t.GET_BOSS_LEAGUE, unableToFetch: true },
-    );
-  });
-
-export const getBloggerLeagues = (matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = withQuery(GET_BLOGGER_FREE_CONTEST, { match_id: matchId });
-    const answer = await get<unknown>(address);
-    const contest = answer.failed ? false : answer.data;
-    dispatch({
-      type: t.GET_FREE_BLOGGER_CONTEST,
-      getFreeBloggerContest: contest,
-      isBlogger: !answer.failed,
-    });
-    if (!answer.failed) dispatch({ type: t.JOIN_LEAGUE, joinedLeague: contest });
-  });
-
-export const getGroupLeaguePDF = (
-  sport: string,
-  firstGroupId: Id,
-  secondGroupId: Id,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const path = fillTemplate(GET_GROUP_PDF, {
-      ground_a_id: firstGroupId,
-      group_b_id: secondGroupId,
-    });
-    const answer = await get<{ pdf_link?: string }>(getSportsEndpoint(path, sport));
-    if (answer.ok && answer.data.pdf_link) {
-      await device.openUrl(answer.data.pdf_link);
-      return;
-    }
-    const text = 'Unable to generate pdf, please try after some time';
-    dispatch(failureToast('PDF generation failed', text, answer.data));
-  });
-
 export const getProfileStats = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await get<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
@@ -326,216 +130,4 @@ export const getoffers = (
   task(async () => {
     const answer = await get<unknown>(DEPOSIT_OFFERS, { shape: shapes.bare });
     if (!answer.failed) onOffers(answer);
-  });
-
-/** A hosted file; one that does not come leaves everything as it was. */
-const hosted = (address: string, toAction: (file: unknown) => Action): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const file = await hostedFile(address);
-    if (file) dispatch(toAction(file));
-  });
-
-export const getMatchFeeds = (matchId: Id, feedKey: string): Task<Promise<void>> =>
-  hosted(
-    withQuery(`${complete(GET_MATCH_FEEDS, feedKey)}.json`, { q: dayjs().format() }),
-    (matchFeeds) => ({ type: t.GET_MATCH_FEEDS, matchId, matchFeeds }),
-  );
-
-export const getBloggerBanner = (): Task<Promise<void>> =>
-  hosted(GET_BLOGGER_BANNER, (file) => ({ type: t.GET_BLOGGER_BANNER, getBloggerBanner: file }));
-
-export const getBloggerLeaguesBreakup = (): Task<Promise<void>> =>
-  hosted(GET_BLOGGER_LEAGUES_BREAKUP, (file) => ({
-    type: t.GET_BLOGGER_BREAKUPS,
-    getBloggerBreakups: file,
-  }));
-
-export const getAutoScaleLeagueBreakup = (): Task<Promise<void>> =>
-  hosted(GET_AUTOSCALE_LEAGUES_BREAKUP, (file) => ({
-    type: t.GET_AUTOSCALE_BREAKUPS,
-    getAutoScaleBreakups: file,
-  }));
-
-export interface JoinRecord {
-  match_id: Id;
-  [field: string]: unknown;
-}
-
-const SEE_JOINED_LEAGUES = 'Go to JOINED LEAGUES to see more information';
-
-const isClosedFor = (league: League): boolean =>
-  hasJoinedWithAll(league) ||
-  league.league_type === 'head_to_head' ||
-  (!!league.winning_amount_splitup && !league.winning_amount_splitup.multipleEntryAllowed);
-
-const refreshWhenFull = (dispatch: Dispatch, sport: string, league: League): void => {
-  if (league.match_id !== undefined && sameId(league.max_limit, league.total_count)) {
-    void dispatch(getLeaguesByMatchId(sport, league.match_id, league.league_type));
-  }
-};
-
-export const joinLeague = (
-  sport: string,
-  record: JoinRecord,
-  onFull: (() => void) | undefined,
-  onRejoin: (offered: true) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = getSportsEndpoint(JOIN_LEAGUE, sport);
-    const answer = await post<JoinAnswer, JoinAnswer>(address, record);
-    if (answer.failed) {
-      void dispatch(getLeaguesByMatchId(sport, record.match_id));
-      if (answer.status === 409 && answer.data?.is_rejoin) onRejoin(true);
-      else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    const league = answer.data;
-    if (!answer.ok) {
-      refreshWhenFull(dispatch, sport, league);
-      dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
-      return;
-    }
-    if (league.is_rejoin) {
-      onRejoin(true);
-      return;
-    }
-    device.vibrate(100);
-    if (isClosedFor(league)) onFull?.();
-    refreshWhenFull(dispatch, sport, league);
-    if (league.match_id !== undefined) void dispatch(getInvitedLeagues(league.match_id));
-    dispatch(walletAfterJoin(league));
-    dispatch({ type: t.JOIN_LEAGUE, joinedLeague: league });
-    dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, league));
-  });
-
-export const rejoinLeague = (
-  record: JoinRecord,
-  sport: string,
-  onDone?: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = getSportsEndpoint(REJOIN_LEAGUE, 'cricket');
-    const answer = await post<League & ServerTexts>(address, record);
-    if (answer.failed) {
-      void dispatch(getLeaguesByMatchId(sport, record.match_id));
-      onDone?.();
-      dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    onDone?.();
-    const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
-    if (answer.ok && matchId !== undefined) {
-      void dispatch(getLeaguesByMatchId(sport, matchId, leagueType));
-      void dispatch(getInvitedLeagues(matchId));
-    }
-    dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, answer.data));
-  });
-
-export const switchTeams = (
-  sport: string,
-  record: object,
-  matchId: Id,
-  onDone: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await put(getSportsEndpoint(JOIN_LEAGUE, sport), record);
-    if (!answer.ok) {
-      const text = 'Unable to switch squad. Please try again.';
-      dispatch(failureToast('Squad Switching Failed', text, answer.data));
-      return;
-    }
-    onDone();
-    dispatch({ type: t.SWITCH_TEAM, switchTeamInfo: answer.data, matchId });
-    const text = 'Go to MY JOINED SQUADS to see more information';
-    dispatch(successToast('Squad Switched Successfully', text, answer.data));
-  });
-
-export const createSquadOld = (
-  sport: string,
-  squad: object,
-  onDone: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(getSportsEndpoint(CREATE_SQUAD, sport), squad);
-    if (!answer.ok) {
-      const text = 'Please try creating squad again.';
-      dispatch(failureToast('Squad Creation Failed', text, answer.data));
-      return;
-    }
-    onDone();
-    dispatch({ type: t.CREATE_SQUAD, squadData: answer.data });
-    const text = 'Go ahead and join a league.';
-    dispatch(successToast('Squad Successfully Created', text, answer.data));
-  });
-
-export const updateSquad = (
-  sport: string,
-  squad: object,
-  onDone: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await put(getSportsEndpoint(CREATE_SQUAD, sport), squad);
-    if (!answer.ok) {
-      const text = answer.failed
-        ? 'Unable to update squad. Please try again.'
-        : 'Please try updating squad again.';
-      dispatch(failureToast('Squad Updation Failed', text, answer.data));
-      return;
-    }
-    onDone();
-    dispatch({ type: t.UPDATE_SQUAD, squadData: answer.data });
-    await new Promise((resolve) => setTimeout(resolve, 2000));
-    const text = 'Go ahead and join a league.';
-    dispatch(successToast('Squad Successfully Updated', text, answer.data));
-  });
-
-export const createGroupLeague = (sport: string, league: object): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(getSportsEndpoint(CREATE_GROUP_LEAGUE, sport), league);
-    if (!answer.ok) {
-      const text = 'Please try creating a league again.';
-      dispatch(failureToast('Group League Creation Failed', text, answer.data));
-      return;
-    }
-    dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
-    dispatch({ type: t.HIDE_MODAL });
-    dispatch(successToast('League Battle Successfully Created', SEE_JOINED_LEAGUES, answer.data));
-    dispatch({ type: t.CREATE_GROUP_LEAGUE, createdGroupLeague: answer.data });
-  });
-
-export const joinBossLeague = (
-  record: object,
-  matchId: Id,
-  onDone: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(withQuery(JOIN_BOSS_LEAGUE, { match_id: matchId }), record);
-    if (answer.failed) return;
-    if (!answer.ok) {
-      dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    void dispatch(getBossLeague(matchId));
-    onDone();
-    const text = 'Check Boss League to see more information';
-    dispatch(successToast('League Joined Successfully', text, answer.data));
-    dispatch({ type: t.JOIN_BOSS_LEAGUE, joinedBossLeague: answer.data });
-  });
-
-export const editSquadBossLeague = (
-  squad: unknown,
-  matchId: Id,
-  onDone: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await put(JOIN_BOSS_LEAGUE, { squad, match_id: matchId });
-    if (answer.failed) return;
-    if (!answer.ok) {
-      dispatch(failureToast('Squad editing Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    void dispatch(getBossLeague(matchId));
-    onDone();
-    const text = 'Check Squad Preview for more Information';
-    dispatch(successToast('Squad Updated Successfully', text, answer.data));
   });

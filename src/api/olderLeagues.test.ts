@@ -1,0 +1,289 @@
+import { device } from '../../test/platform/device';
+import { reply, some, unable, useSignedIn, walk, type Row } from '../../test/creators';
+import { saveSquad, squadBody } from '../../test/squads';
+import type { LiveMatch } from '../../sandbox/matches/match';
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
+import * as lists from './olderLeagues';
+
+const { sandbox, me } = useSignedIn();
+let match: LiveMatch;
+let live: LiveMatch;
+beforeAll(() => {
+  const { matches } = sandbox.world.matches;
+  match = matches.find((one) => one.isUpcoming && !one.isClosed && !one.joined.has(me()))!;
+  live = matches.find((one) => one.record.match_status === 'ongoing')!;
+});
+
+const league = () =>
+  match.leagues.find(
+    ({ record }) => record.entry_fee === 0 && !record.winning_amount_splitup.new_user_league,
+  )!;
+const duel = () => match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
+const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+
+/** Leagues of groups and of celebrities have ended; the servers of old answered so. */
+const once = (path: string, body: object, method = 'GET') =>
+  sandbox.interference.add({ path, method, status: 200, body });
+
+const plain = (call: Row[0], ...types: string[]): Row => [
+  call,
+  { sent: types.map((type) => ({ type })) },
+];
+const cannotJoin = 'Unable to join league. Please try again.';
+const joined = 'Go to JOINED LEAGUES to see more information';
+
+walk<typeof lists>(sandbox, {
+  changeUnreadMessageStatus: plain(
+    () => lists.changeUnreadMessageStatus(1, 2, true),
+    t.CHANGE_UNREAD_MESSAGE_STATUS,
+  ),
+  clearRedirectToMatches: plain(() => lists.clearRedirectToMatches(), t.CLEAR_REDIRECT_TO_MATCHES),
+  clearSavedSquadFlag: plain(() => lists.clearSavedSquadFlag(), t.CLEAR_SQUAD_SAVED_FLAG),
+  disableInvalidJoinLeagueCode: plain(
+    () => lists.disableInvalidJoinLeagueCode(),
+    t.DISABLE_INVALID_JOIN_LEAGUE_CODE,
+  ),
+  joinLeagueDeepLink: plain(() => lists.joinLeagueDeepLink(true), t.JOIN_LEAGUE_DEEP_LINK),
+  swithMatch: plain(() => lists.swithMatch(1), t.SWITCH_MATCH),
+  hideSelectedGroupLeague: plain(
+    () => lists.hideSelectedGroupLeague(),
+    t.HIDE_GROUP_LEAGUE,
+    t.HIDE_MODAL,
+  ),
+  getUserLeague: [
+    () => lists.getUserLeague('cricket', match.id),
+    { holds: { 'matchReducer.userLeagues.live': some } },
+    unable(t.GET_USER_LEAGUES),
+  ],
+  resetUserLeaguesFlag: [
+    () => lists.resetUserLeaguesFlag(),
+    { holds: { 'matchReducer.userLeaguesLoaded': false } },
+  ],
+  getLeaguesByMatchId: [
+    () => lists.getLeaguesByMatchId('cricket', match.id, 'pyramid'),
+    () => ({
+      sent: [
+        { type: t.GET_LEAGUES_BY_MATCH_ID, matchId: match.id, leagueType: 'pyramid' },
+        { type: t.UPDATE_MATCH_TIME, matchDate: match.record.date },
+      ],
+    }),
+    unable(t.GET_LEAGUES_BY_MATCH_ID),
+  ],
+  getMyJoinedLeaguesByMatchId: [
+    () => lists.getMyJoinedLeaguesByMatchId('cricket', live.id),
+    {
+      sent: [
+        {
+          type: t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID,
+          leaguesData: expect.objectContaining({ leagues: some }),
+        },
+      ],
+    },
+    unable(t.GET_MY_JOINED_LEAGUES_BY_MATCH_ID),
+  ],
+  getPlayersByMatchAndEventId: [
+    () => lists.getPlayersByMatchAndEventId('football', match.id),
+    { sent: [{ type: t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID, playersData: some }] },
+    unable(t.GET_PLAYERS_BY_EVENT_AND_MATCH_ID),
+  ],
+  getSquadsByLeagueId: [
+    () => lists.getSquadsByLeagueId(live.id, 'cricket', live.leagues[0]!.record.id),
+    {
+      sent: [
+        {
+          type: t.GET_SQUADS_BY_LEAGUE_ID,
+          leagueData: some,
+          userData: expect.objectContaining({ team_name: 'AshaXI' }),
+        },
+      ],
+    },
+    unable(t.GET_SQUADS_BY_LEAGUE_ID),
+  ],
+  getGroupSquadsByLeagueId: [
+    () => {
+      once('/match/groups/squads?group1_id=1&group2_id=2', { squads: [1] });
+      return lists.getGroupSquadsByLeagueId(match.id, 'cricket', 1, 2);
+    },
+    { sent: [{ type: t.GET_SQUADS_BY_GROUP_ID, groupData: { squads: [1] } }] },
+    unable(t.GET_SQUADS_BY_GROUP_ID),
+  ],
+  getBossLeague: [
+    () => {
+      once('/match/leagues/celebrity-league', { id: 3 });
+      return lists.getBossLeague(match.id);
+    },
+    { sent: [{ type: t.GET_BOSS_LEAGUE, bossLeague: { id: 3 } }] },
+    unable(t.GET_BOSS_LEAGUE),
+  ],
+  getBloggerLeagues: [
+    () => {
+      once('/match/leagues/bloggerleague', { id: 4 });
+      return lists.getBloggerLeagues(match.id);
+    },
+    {
+      sent: [
+        { type: t.GET_FREE_BLOGGER_CONTEST, getFreeBloggerContest: { id: 4 }, isBlogger: true },
+        { type: t.JOIN_LEAGUE, joinedLeague: { id: 4 } },
+      ],
+    },
+    {
+      sent: [{ type: t.GET_FREE_BLOGGER_CONTEST, getFreeBloggerContest: false, isBlogger: false }],
+    },
+  ],
+  getGroupLeaguePDF: [
+    () => {
+      once('/match/groups/group-stats?group_a_id=1&group_b_id=2', { pdf_link: 'g.pdf' });
+      return lists.getGroupLeaguePDF('cricket', 1, 2);
+    },
+    { sent: [] },
+    {
+      failure: ['PDF generation failed', 'Unable to generate pdf, please try after some time'],
+    },
+  ],
+  getMatchFeeds: [
+    () => {
+      once('/files/production/match-feeds/key%201.json?q=', { feeds: [] });
+      return lists.getMatchFeeds(match.id, 'key 1');
+    },
+    { sent: [{ type: t.GET_MATCH_FEEDS, matchFeeds: { feeds: [] } }] },
+    {},
+  ],
+  getBloggerBanner: [
+    () => lists.getBloggerBanner(),
+    { sent: [{ type: t.GET_BLOGGER_BANNER, getBloggerBanner: { banners: some } }] },
+    {},
+  ],
+  getBloggerLeaguesBreakup: [
+    () => lists.getBloggerLeaguesBreakup(),
+    { sent: [{ type: t.GET_BLOGGER_BREAKUPS, getBloggerBreakups: expect.anything() }] },
+    {},
+  ],
+  getAutoScaleLeagueBreakup: [
+    () => lists.getAutoScaleLeagueBreakup(),
+    { sent: [{ type: t.GET_AUTOSCALE_BREAKUPS, getAutoScaleBreakups: expect.anything() }] },
+    {},
+  ],
+
+  createSquadOld: [
+    () => lists.createSquadOld('cricket', squadBody(sandbox, match, 'one'), reply),
+    {
+      replies: [[]],
+      sent: [{ type: t.CREATE_SQUAD }],
+      success: ['Squad Created Successfully', 'Go ahead and join a league.'],
+    },
+    { failure: ['Squad Creation Failed', 'Please try creating squad again.'] },
+  ],
+  updateSquad: [
+    () => {
+      const user_team_id = match.squads.of(me())[0]!.id;
+      const body = { ...squadBody(sandbox, match, 'two'), user_team_id };
+      return lists.updateSquad('cricket', body, reply);
+    },
+    {
+      replies: [[]],
+      sent: [{ type: t.UPDATE_SQUAD }],
+      success: ['Squad Successfully Updated', 'Go ahead and join a league.'],
+    },
+    { failure: ['Squad Updation Failed', 'Unable to update squad. Please try again.'] },
+  ],
+  joinLeague: [
+    () =>
+      lists.joinLeague(
+        'cricket',
+        {
+          match_id: match.id,
+          league_id: league().record.id,
+          squad_id: match.squads.of(me())[0]!.id,
+        },
+        reply,
+        reply,
+      ),
+    () => ({
+      replies: [[]],
+      success: ['League Joined Successfully', joined],
+      holds: { 'userReducer.walletBalance.total_amount': money() },
+    }),
+    { failure: ['Join League Failed', cannotJoin] },
+  ],
+  switchTeams: [
+    () => {
+      const [entry] = match.joined.get(me())!.get(league())!;
+      const next = match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
+      const record = { league_team_id: entry!.id, squad_id: next.id };
+      return lists.switchTeams('cricket', record, match.id, reply);
+    },
+    {
+      replies: [[]],
+      sent: [{ type: t.SWITCH_TEAM }],
+      success: ['Squad Switched Successfully', 'Go to MY JOINED SQUADS to see more information'],
+    },
+    { failure: ['Squad Switching Failed', 'Unable to switch squad. Please try again.'] },
+  ],
+  rejoinLeague: [
+    () =>
+      lists.rejoinLeague(
+        {
+          match_id: match.id,
+          league_id: duel().record.id,
+          squad_id: match.squads.of(me())[0]!.id,
+        },
+        'cricket',
+        reply,
+      ),
+    { replies: [[]], success: ['League Joined Successfully', joined] },
+    { replies: [[]], failure: ['League Joined Failed', cannotJoin] },
+  ],
+  createGroupLeague: [
+    () => {
+      once('/match/groups', { id: 8 }, 'POST');
+      return lists.createGroupLeague('cricket', { name: 'Us' });
+    },
+    {
+      sent: [
+        { type: t.HIDE_CREATE_LEAGUE_MODAL },
+        { type: t.HIDE_MODAL },
+        { type: t.CREATE_GROUP_LEAGUE, createdGroupLeague: { id: 8 } },
+      ],
+      success: ['League Battle Successfully Created', joined],
+    },
+    { failure: ['Group League Creation Failed', 'Please try creating a league again.'] },
+  ],
+  joinBossLeague: [
+    () => {
+      once('/match/leagues/celebrity-league?match_id=', { id: 9 }, 'POST');
+      return lists.joinBossLeague({ squad: [] }, match.id, reply);
+    },
+    {
+      replies: [[]],
+      sent: [{ type: t.JOIN_BOSS_LEAGUE, joinedBossLeague: { id: 9 } }],
+      success: ['League Joined Successfully', 'Check Boss League to see more information'],
+    },
+    {},
+  ],
+  editSquadBossLeague: [
+    () => {
+      once('/match/leagues/celebrity-league', {}, 'PUT');
+      return lists.editSquadBossLeague([1], match.id, reply);
+    },
+    {
+      replies: [[]],
+      success: ['Squad Updated Successfully', 'Check Squad Preview for more Information'],
+    },
+    {},
+  ],
+});
+
+test('what a group has done opens outside the app', () => {
+  expect(device.openUrl).toHaveBeenCalledWith('g.pdf');
+});
+
+test('a match whose leagues open later leads back to the matches', async () => {
+  once('/match/leagues?match_id=7', {});
+  const sent = jest.fn();
+  await lists.getLeaguesByMatchId('cricket', 7)(sent, () => store.getState());
+  expect(sent.mock.calls.flat()).toMatchObject([
+    { errorMessage: { title: 'Match will open soon' } },
+    { type: t.GET_LEAGUES_BY_MATCH_ID, redirectToMatches: true },
+  ]);
+});

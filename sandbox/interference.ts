@@ -14,10 +14,13 @@ export interface Disturbance {
   body?: unknown;
   /** The connection breaks without an answer. */
   cut?: boolean;
+  /** The same after the request has been carried out. */
+  lost?: boolean;
 }
 
 export class Interference {
   private waiting: { disturbance: Disturbance; left: number }[] = [];
+  private readonly losing = new WeakSet<FastifyRequest>();
 
   add(disturbance: Disturbance): void {
     this.waiting.push({ disturbance, left: disturbance.times ?? 1 });
@@ -35,13 +38,19 @@ export class Interference {
     );
     if (!found) return;
     if (--found.left <= 0) this.waiting = this.waiting.filter((other) => other !== found);
-    const { delay, status, body, cut } = found.disturbance;
+    const { delay, status, body, cut, lost } = found.disturbance;
     if (delay) await wait(delay);
     if (cut) {
       reply.hijack();
       request.raw.destroy();
       return reply;
     }
+    if (lost) this.losing.add(request);
     if (status) return reply.status(status).send(body ?? {});
+  }
+
+  /** Called with an answer ready: it goes nowhere when it was to get lost. */
+  lose(request: FastifyRequest): void {
+    if (this.losing.has(request)) request.raw.socket.destroy();
   }
 }

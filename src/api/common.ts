@@ -18,6 +18,7 @@ import { storeData } from '../core/storage';
 import type { Action, Task } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
 import { complete, get, post, put, shapes, task, withQuery } from './http/request';
+import { oneAtATime, paying } from './money';
 import { send } from './send';
 import { failureToast, noToast, successToast, UNABLE } from './toast';
 
@@ -116,9 +117,9 @@ export const contactUs = (
     );
   });
 
-export const bloggerLeague = (league: object): Task<Promise<void>> =>
+export const bloggerLeague = oneAtATime((league: object): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(CREATE_BLOGGER_LEAGUE, league);
+    const answer = await post(CREATE_BLOGGER_LEAGUE, league, paying);
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
       return;
@@ -126,18 +127,20 @@ export const bloggerLeague = (league: object): Task<Promise<void>> =>
     const created = { bloggerContestCreated: true, bloggerContest: answer.data };
     dispatch({ type: t.BLOGGER_CONTEST, ...created });
     dispatch({ type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: answer.data });
-  });
+  }),
+);
 
-export const autoScaleLeague = (league: object): Task<Promise<void>> =>
+export const autoScaleLeague = oneAtATime((league: object): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(CREATE_AUTOSCALE_LEAGUE, league);
+    const answer = await post(CREATE_AUTOSCALE_LEAGUE, league, paying);
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
       return;
     }
     const created = { bloggerContestCreated: true, autoScaleLeague: answer.data };
     dispatch({ type: t.AUTOSCALE_CONTEST, ...created });
-  });
+  }),
+);
 
 export const getSurvey = (surveyId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

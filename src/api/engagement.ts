@@ -40,8 +40,10 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { looking, newIn, oneAtATime, outcome, paying, UNCLEAR } from './money';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
+import { getPerqsCoins } from './wallet';
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
@@ -129,15 +131,14 @@ function storeRefused(dispatch: Dispatch, answer: Answer<unknown, StoreRefusal>)
   dispatch(failureToast('Something went wrong', text));
 }
 
-export const purchaseRedeemPerqsOffer = (
-  rewardId: Id,
-  onDone: (bought: true) => void,
-  address: DeliveryAddress | null = null,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<unknown, StoreRefusal>(
-      PURCHASE_REDEEM_PERQS_OFFER,
-      {
+export const purchaseRedeemPerqsOffer = oneAtATime(
+  (
+    rewardId: Id,
+    onDone: (bought: true) => void,
+    address: DeliveryAddress | null = null,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const body = {
         reward_id: rewardId,
         ...(address && {
           contact_person_name: address.contactName,
@@ -148,15 +149,26 @@ export const purchaseRedeemPerqsOffer = (
           landmark: address.landmark,
           mobile_number: address.contactNumber,
         }),
-      },
-      uncredentialed,
-    );
-    storeRefused(dispatch, answer);
-    if (!answer.ok) return;
-    const text = 'Go to “Redeemed” page to know more about your reward.';
-    dispatch(successToast('Successfully Redeemed your reward', text));
-    onDone(true);
-  });
+      };
+      const findReward = await newIn(
+        () => get<RedeemedReward[]>(GET_REDEEMED_OFFERS, { ...looking, ...uncredentialed }),
+        ({ id, claimed_at }) => `${id} ${claimed_at}`,
+      );
+      const answer = await outcome<object, StoreRefusal>(
+        post(PURCHASE_REDEEM_PERQS_OFFER, body, { ...paying, ...uncredentialed }),
+        async () => {
+          await dispatch(getPerqsCoins());
+          return findReward();
+        },
+        { err: UNCLEAR.message },
+      );
+      storeRefused(dispatch, answer);
+      if (!answer.ok) return;
+      const text = 'Go to “Redeemed” page to know more about your reward.';
+      dispatch(successToast('Successfully Redeemed your reward', text));
+      onDone(true);
+    }),
+);
 
 export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
   task(async (dispatch) => {

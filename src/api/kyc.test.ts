@@ -2,6 +2,7 @@ import { storage } from '../../test/platform/storage';
 import { reply, useSignedIn, walk } from '../../test/creators';
 import { analytics } from '../../test/platform/analytics';
 import * as t from '../core/actionTypes';
+import { store } from '../core/store';
 import * as kyc from './kyc';
 
 const { sandbox, me } = useSignedIn();
@@ -154,4 +155,32 @@ test('analytics hear that proofs came, and nothing that stands in them', () => {
     expect(told).not.toContain(secret);
   }
   expect(storage.values.get('userData')).toContain(`"id":${me().id}`);
+});
+
+test('what a refusal says of somebody stays out of the statistics, and proofs out of the storage', async () => {
+  analytics.logEvent.mockClear();
+  const secrets = { pan_number: 'ABCPV1234K', accesstoken: 'token-1' };
+  const body = { message: 'Blurred', ...secrets, bank_details: { ifsc: 'AMBR0000001' } };
+  const path = '/user/auth/pan-details';
+  sandbox.interference.add({ path, status: 400, body });
+  await store.dispatch(kyc.addPanDetails({}, false));
+  sandbox.interference.add({ path, status: 200, body: { ...body, pan_status: 'Hold' } });
+  await store.dispatch(kyc.addPanDetails({}, false));
+
+  const told = JSON.stringify(analytics.logEvent.mock.calls);
+  expect(told).toContain('Blurred');
+  const kept = storage.values.get('userData');
+  expect(kept).toContain('"pan_status":"Hold"');
+  expect(store.getState().userReducer.userData).toMatchObject({ pan_number: 'ABCPV1234K' });
+  for (const secret of ['ABCPV', 'token-1', 'AMBR0']) expect(told + kept).not.toContain(secret);
+});
+
+test('a reading of the PAN card that is cancelled ends without a word', async () => {
+  reply.mockClear();
+  store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });
+  const reading = kyc.kycPanExtract(photo, reply, ({ cancel }) => setTimeout(cancel, 20));
+  sandbox.interference.add({ path: '/user/auth/extract-pan-details', delay: 100 });
+  await store.dispatch(reading);
+  expect(reply).toHaveBeenCalledTimes(1);
+  expect(store.getState().commonReducer.showErrorMessage).toBe(false);
 });

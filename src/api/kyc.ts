@@ -15,19 +15,21 @@ import {
   UPLOAD_PAN,
 } from '../core/endpoints';
 import type { UserData } from '../core/records/user';
-import { appStorage, storeData } from '../core/storage';
+import { appStorage } from '../core/storage';
 import type { Dispatch, Task } from '../core/store';
+import { storeUser } from '../core/storeUser';
 import {
   get,
   post,
   put,
+  reasonOf,
   shapes,
   task,
   withQuery,
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { now, storedUser, withoutTokens, type Tokens } from './sessionStart';
+import { now, replaceUser, storedUser, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
 
 /** How a step of the identity check ended: taken by the server, or not, whatever the cause. */
@@ -38,18 +40,17 @@ type ProfileAnswer = UserData & Tokens & ServerTexts;
 const NO_EMAIL = 'Unable to send verification email. Please try again.';
 
 /** The profile an answer brings takes the stored one's place; an empty answer changes nothing. */
-function keepProfile(answer: ProfileAnswer | undefined): void {
-  if (answer) void storeData('userData', JSON.stringify(withoutTokens(answer)));
+async function keepProfile(answer: ProfileAnswer | undefined): Promise<void> {
+  if (answer) await replaceUser(answer);
 }
 
 async function markBankAdded(): Promise<void> {
   if (!(await appStorage.get('userData'))) return;
-  const userData = { ...(await storedUser()), beneficiary_added: true };
-  void storeData('userData', JSON.stringify(userData));
+  void storeUser({ ...(await storedUser()), beneficiary_added: true });
 }
 
-const logFailure = (event: string, { status, data }: Answer<unknown>): void =>
-  callAllEvents(event, false, { status, reason: JSON.stringify(data) });
+const logFailure = (event: string, answer: Answer<ServerTexts>): void =>
+  callAllEvents(event, false, { status: answer.status, reason: reasonOf(answer) });
 
 export const kycEmail = (email: string, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
@@ -114,7 +115,7 @@ export function kycPanExtract(
       { shape: shapes.bare, signal: controller.signal },
     );
     onResult(answer.ok || answer.failed ? answer : 450);
-    if (answer.ok) return;
+    if (answer.ok || controller.signal.aborted) return;
     const title = answer.failed ? 'Pan Extraction failed.' : '';
     dispatch(failureToast(title, 'Pan Extraction failed. Please try again.', answer.data));
   });
@@ -124,7 +125,7 @@ export const kycAddPanDetails = (body: object, onResult?: OnResult): Task<Promis
   task(async (dispatch) => {
     const answer = await post<ProfileAnswer>(KYC_PAN, body);
     if (answer.ok) {
-      keepProfile(answer.data);
+      await keepProfile(answer.data);
       dispatch(
         successToast(
           'PAN Information Added',
@@ -146,15 +147,15 @@ export const addPanDetails = (
   onDone?: (added: true) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const send = isReupload ? put : post;
-    const answer: Answer<ProfileAnswer> = await send(UPLOAD_PAN, body);
+    const submit = isReupload ? put : post;
+    const answer: Answer<ProfileAnswer> = await submit(UPLOAD_PAN, body);
     if (!answer.ok) {
       logFailure('pan_upload_failed', answer);
       dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, answer.data));
       return;
     }
     callAllEvents('pan_upload_success', false, { time: now(), isPanReUpload: isReupload });
-    keepProfile(answer.data);
+    await keepProfile(answer.data);
     dispatch({ type: t.PAN_UPLOAD_COMPLETED, userData: withoutTokens(answer.data) });
     dispatch(
       successToast(
@@ -219,8 +220,8 @@ export const kycAddBankDetailsVerification = (
 
 export const addBankDetails = (body: object, isReupload: boolean): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const send = isReupload ? put : post;
-    const answer: Answer<ServerTexts> = await send(ADD_BENEFICIARY, body);
+    const submit = isReupload ? put : post;
+    const answer: Answer<ServerTexts> = await submit(ADD_BENEFICIARY, body);
     if (!answer.ok) {
       bankRefused(dispatch, answer);
       return;
@@ -257,7 +258,7 @@ export const kycUpdateProfile = (
     const answer = await get<ProfileAnswer>(CREATE_PROFILE, { shape: shapes.bare });
     onDone?.(true);
     if (answer.ok) {
-      keepProfile(answer.data);
+      await keepProfile(answer.data);
       dispatch({ type: t.UPDATE_PROFILE, userData: withoutTokens(answer.data) });
       if (kind === 'Bank') {
         const text = 'Your Bank details have been successfully added';

@@ -29,7 +29,16 @@ import type {
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { outside } from './http/client';
-import { complete, get, post, shapes, task, withQuery, type Answer } from './http/request';
+import {
+  complete,
+  get,
+  post,
+  reasonOf,
+  shapes,
+  task,
+  withQuery,
+  type Answer,
+} from './http/request';
 import { send } from './send';
 import { failureToast, noToast, UNABLE } from './toast';
 import { getWalletInfo } from './wallet';
@@ -158,7 +167,7 @@ export const openSurpriseBonus = (card: { bonus_id?: Id; amount?: number }): Tas
     const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
     const answer = await post(SURPRISE_BONUS, body);
     if (!answer.ok) {
-      const reason = JSON.stringify(answer.data);
+      const reason = reasonOf(answer);
       callAllEvents('lucky_cards_failed', false, { reason, ...body });
       return;
     }

@@ -11,10 +11,13 @@ import {
 } from '../core/endpoints';
 import type { Id } from '../core/records/id';
 import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
-import type { Action, RootState, Task } from '../core/store';
+import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
+import { oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { nextPayout } from './nextPayout';
+import { getWallet } from './wallet';
 
 const bare = { shape: shapes.bare };
 const nothing = () => {};
@@ -51,7 +54,7 @@ export const fetchPaymentList = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, bare);
-    if (!answer.ok) {
+    if (!answer.ok || !answer.data) {
       dispatch(listFailed(answer, 'Payment list fetching failed'));
       return;
     }
@@ -68,10 +71,17 @@ export const fetchPaymentList = (): Task<Promise<void>> =>
     });
   });
 
-/** An account change tells only of the accounts: the tax record and the pending withdrawal stay. */
-const accountsChanged = (getState: () => RootState, accounts?: Accounts): Action => {
+/**
+ * An account change tells only of the accounts: the tax record and the pending withdrawal stay. Where
+ * it tells nothing, all is asked for.
+ */
+function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts?: Accounts): void {
+  if (!accounts) {
+    void dispatch(fetchPaymentList());
+    return;
+  }
   const held = getState().withdrawReducer.paymentList;
-  return {
+  dispatch({
     type: t.PAYMENT_LIST_FETCH_SUCCESS,
     payload: {
       ...firstOf(accounts),
@@ -80,8 +90,8 @@ const accountsChanged = (getState: () => RootState, accounts?: Accounts): Action
       pendingTransactionDetails: held.pendingTransactionDetails,
       withdrawalPendingCount: held.withdrawalPendingCount,
     },
-  };
-};
+  });
+}
 
 type AccountsAnswer = { data?: Accounts } & ServerTexts;
 
@@ -98,8 +108,8 @@ export const addBankWithdrawAccountAsync = (
     const body = { name, bankAccount, ifsc };
     const answer = await post<AccountsAnswer>(ADD_BANK_WITHDRAWAL_ACCOUNT, body, bare);
     if (answer.ok) {
-      dispatch(accountsChanged(getState, answer.data.data));
-      const isActive = answer.data.data?.bank?.[0]?.is_active;
+      accountsChanged(dispatch, getState, answer.data?.data);
+      const isActive = answer.data?.data?.bank?.[0]?.is_active;
       callAllEvents(isActive ? 'bank_account_added' : 'bank_account_confirmed', userId);
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'bank' } });
       onAdded('bank');
@@ -147,7 +157,7 @@ export const addUpiWithdrawAccountAsync = (
       onFailed?.();
       return;
     }
-    dispatch(accountsChanged(getState, answer.data.data));
+    accountsChanged(dispatch, getState, answer.data?.data);
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'upi' } });
     onAdded('upi');
     if (afterAdded) setTimeout(afterAdded, 100);
@@ -168,7 +178,7 @@ export const unlinkWithdrawAccountAsync = (
       dispatch(toast(`${label} unlinking failed`, text));
       return;
     }
-    dispatch(accountsChanged(getState, answer.data.data));
+    accountsChanged(dispatch, getState, answer.data?.data);
     const text = `You have successfully unlinked your ${label}. You can now add a new ${label}.`;
     dispatch(toast(`${label} unlinked successfully`, text, true));
   });
@@ -194,7 +204,7 @@ export const initiatePaymentAsync = (
       callAllEvents('money_withdrawal', userId, { amount, withdrawal_type: withdrawalType });
     }
     dispatch({ type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: withdrawalType } });
-    dispatch(toast('Success', answer.data.message ?? '', true));
+    dispatch(toast('Success', answer.data?.message ?? '', true));
   });
 
 interface PayoutAnswer extends Transaction, ServerTexts {
@@ -202,65 +212,78 @@ interface PayoutAnswer extends Transaction, ServerTexts {
   acknowledged?: boolean;
 }
 
-export const verifyWithdrawOtpAsync = (
-  beneId: Id,
-  amount: number | string,
-  otp: string,
-  onSuccess: () => void = nothing,
-  _onClose?: () => void,
-  onFailure: () => void = nothing,
-  withdrawalType = '',
-  userId?: Id,
-  navigation?: Navigation,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
-    const body = { beneId, amount: Number(amount), otp };
-    const answer = await post<PayoutAnswer>(VERIFY_OTP_WITHDRAW, body, bare);
-    if (!answer.ok) {
-      dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
-      onFailure();
-      const { title, message } = answer.data ?? {};
-      const text = message || 'Something went wrong. Please try again.';
-      dispatch(toast(title || 'Withdraw failed', text));
-      return;
-    }
+export const verifyWithdrawOtpAsync = oneAtATime(
+  (
+    beneId: Id,
+    amount: number | string,
+    otp: string,
+    onSuccess: () => void = nothing,
+    _onClose?: () => void,
+    onFailure: () => void = nothing,
+    withdrawalType: string = '',
+    userId?: Id,
+    navigation?: Navigation,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
+      const body = { beneId, amount: Number(amount), otp };
+      const findPayout = await nextPayout(() => dispatch(getWallet()));
+      const answer = await outcome<PayoutAnswer, ServerTexts>(
+        post(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
+        async () => {
+          const payout = await findPayout();
+          const status = payout?.transaction_status?.toUpperCase();
+          return (
+            payout && { ...payout, transfer_status: status, acknowledged: status === 'SUCCESS' }
+          );
+        },
+        UNCLEAR,
+      );
+      if (!answer.ok) {
+        dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
+        onFailure();
+        const { title, message } = answer.data ?? {};
+        const text = message || 'Something went wrong. Please try again.';
+        dispatch(toast(title || 'Withdraw failed', text));
+        return;
+      }
 
-    dispatch({ type: t.VERIFY_WITHDRAW_OTP_SUCCESS, payload: { type: withdrawalType } });
-    const payout = answer.data;
-    const details = { amount, paid_to: beneId, withdrawal_type: withdrawalType };
-    if (payout.transfer_status === 'SUCCESS' && payout.acknowledged) {
-      appEvents.logEvent('withdraw_success', { ...details });
-      callAllEvents('withdraw_success', userId, details);
-      onSuccess();
-      return;
-    }
+      dispatch({ type: t.VERIFY_WITHDRAW_OTP_SUCCESS, payload: { type: withdrawalType } });
+      const payout = answer.data;
+      const details = { amount, paid_to: beneId, withdrawal_type: withdrawalType };
+      if (payout.transfer_status === 'SUCCESS' && payout.acknowledged) {
+        appEvents.logEvent('withdraw_success', { ...details });
+        callAllEvents('withdraw_success', userId, details);
+        onSuccess();
+        return;
+      }
 
-    const isPending = payout.transfer_status === 'PENDING';
-    callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
-    if (!navigation) return;
-    const transaction: Transaction = {
-      amount: Number(amount),
-      bonus_amount: payout.bonus_amount,
-      createdAt: payout.createdAt,
-      updatedAt: payout.createdAt,
-      total_amount: payout.withdrawal_amount,
-      transaction_id: payout.transaction_id,
-      transaction_status: payout.transaction_status,
-      transaction_type: payout.transaction_type,
-      unutilized_amount: payout.unutilized_amount,
-      withdrawal_amount: payout.withdrawal_amount,
-      payment_mode: payout.payment_mode,
-    };
-    navigation.getParam<((tab: number) => void) | undefined>('changeTab')?.(1);
-    navigation.goBack();
-    navigation.navigate('WalletMain');
-    navigation.navigate('TransactionDetails', {
-      transaction,
-      balance: transaction.withdrawal_amount,
-      fromWithdraw: true,
-    });
-  });
+      const isPending = payout.transfer_status === 'PENDING';
+      callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
+      if (!navigation) return;
+      const transaction: Transaction = {
+        amount: Number(amount),
+        bonus_amount: payout.bonus_amount,
+        createdAt: payout.createdAt,
+        updatedAt: payout.createdAt,
+        total_amount: payout.withdrawal_amount,
+        transaction_id: payout.transaction_id,
+        transaction_status: payout.transaction_status,
+        transaction_type: payout.transaction_type,
+        unutilized_amount: payout.unutilized_amount,
+        withdrawal_amount: payout.withdrawal_amount,
+        payment_mode: payout.payment_mode,
+      };
+      navigation.getParam<((tab: number) => void) | undefined>('changeTab')?.(1);
+      navigation.goBack();
+      navigation.navigate('WalletMain');
+      navigation.navigate('TransactionDetails', {
+        transaction,
+        balance: transaction.withdrawal_amount,
+        fromWithdraw: true,
+      });
+    }),
+);
 
 /** Has the server send the code that adding a UPI account asks for. */
 export const initiateUpiVerification = (): Task<Promise<void>> =>

@@ -93,3 +93,21 @@ test('who asks for a verified mail address hears of no other', async () => {
   expect(reply).not.toHaveBeenCalled();
   expect(store.getState().commonReducer.errorMessage.title).toBe('Email not verified');
 });
+
+test('without a connection nobody is told of a profile', async () => {
+  reply.mockClear();
+  sandbox.interference.add({ path: '/user/auth/profile', cut: true });
+  await store.dispatch(profile.getProfile(reply));
+  expect(reply.mock.calls).toEqual([[undefined]]);
+});
+
+test('edits whose answers do not say whose profile it is leave the user signed in', async () => {
+  const path = '/user/auth/profile-fields-update';
+  for (const name of ['Asha', 'Asha V']) {
+    sandbox.interference.add({ path, status: 200, body: { name } });
+    await store.dispatch(profile.updateProfilePS({ name }, reply));
+  }
+  const whose = { id: me().id, user_id: me().id, team_name: 'AshaXI' };
+  expect(JSON.parse(storage.values.get('userData') ?? '')).toMatchObject(whose);
+  expect(store.getState().userReducer.userData).toMatchObject({ ...whose, name: 'Asha V' });
+});

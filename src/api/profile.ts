@@ -11,12 +11,20 @@ import {
 } from '../core/endpoints';
 import type { UserData, UserReferrals, UserStats } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
-import { storeData } from '../core/storage';
 import type { Action, Dispatch, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
-import { get, post, put, task, together, type Answer, type ServerTexts } from './http/request';
+import {
+  get,
+  post,
+  put,
+  reasonOf,
+  task,
+  together,
+  type Answer,
+  type ServerTexts,
+} from './http/request';
 import { getSurpriseBonusList } from './offers';
 import { send } from './send';
 import {
@@ -25,7 +33,7 @@ import {
   mergedUser,
   nativeVersion,
   registerPushToken,
-  storedUser,
+  replaceUser,
   withoutTokens,
   writeSession,
   type Tokens,
@@ -34,17 +42,21 @@ import { failureToast, successToast } from './toast';
 
 type Profile = UserData & { theme?: string };
 
-/** What `getProfile` calls back with: the profile, or on a refusal the answer with its status. */
+/**
+ * What `getProfile` calls back with: the profile, or on a refusal the answer with its status. Without a
+ * connection it is nothing.
+ */
 export type ProfileReply = Profile | { status?: number; data?: ServerTexts };
 
 export const getProfile = (
-  onProfile?: (reply: ProfileReply) => void,
+  onProfile?: (reply?: ProfileReply) => void,
   onlyVerifiedEmail = false,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await get<Profile & Tokens>(GET_PROFILE);
     if (!answer.ok) {
-      if (answer.failed) onProfile?.({ status: answer.status, data: answer.data });
+      const { status, data } = answer;
+      if (answer.failed) onProfile?.(status === undefined ? undefined : { status, data });
       else if (answer.data) onProfile?.(withoutTokens(answer.data));
       dispatch({ type: t.GET_PROFILE, unableToFetch: true });
       return;
@@ -124,19 +136,16 @@ async function finishEdit(
   answer: EditAnswer,
 ): Promise<void> {
   if (answer.ok) {
-    const stored = await storedUser();
-    const userData = withoutTokens(answer.data);
-    userData.id ??= stored.user_id;
+    const userData = await replaceUser(answer.data);
     const { email, name, gender, state, dob } = edit;
     callAllEvents('edit_profile_success', userData.id, { email, name, gender, state, dob });
-    void storeData('userData', JSON.stringify(userData));
     dispatch({ type: t.UPDATE_PROFILE, userData });
     const text = 'Go ahead and join the league';
     dispatch(successToast('Profile Updated Successfully', text, answer.data));
     return;
   }
   if (!answer.failed) {
-    callAllEvents('update_profile_failed', false, { reason: JSON.stringify(answer.data) });
+    callAllEvents('update_profile_failed', false, { reason: reasonOf(answer) });
   }
   const text = 'Unable to update profile. Please try again.';
   dispatch(failureToast('Profile Updation Failed', text, answer.data));
@@ -190,7 +199,7 @@ export const addProfileFields = (
     const answer = await post<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields);
     const { team_name: teamName, dob, state } = fields;
     if (!answer.ok) {
-      const reason = JSON.stringify(answer.data);
+      const reason = reasonOf(answer);
       callAllEvents('create_profile_failed', false, { teamName, reason });
       if (answer.failed) {
         logRegistration('create_profile_failed', { teamName, reason });

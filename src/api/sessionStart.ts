@@ -4,6 +4,7 @@ import { sameId } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import { appStorage, getAsyncStorageItem, storeData } from '../core/storage';
 import type { Dispatch } from '../core/store';
+import { storeUser } from '../core/storeUser';
 import { getThemeForAuto } from '../core/theme';
 import { timeStamp } from '../core/time';
 import { attribution } from '../platform/attribution';
@@ -34,6 +35,24 @@ export async function mergedUser(answer: UserData & Tokens): Promise<UserData> {
 }
 
 /**
+ * Puts a profile in the place of the stored record. Whose it is stays, also where the answer does not
+ * say so: the next start of the app goes by it.
+ */
+export async function replaceUser(answer: UserData & Tokens): Promise<UserData> {
+  const stored = await storedUser();
+  const profile = withoutTokens(answer);
+  const id = profile.id ?? profile.user_id ?? stored.id ?? stored.user_id;
+  const team_name = profile.team_name ?? stored.team_name;
+  const userData = {
+    ...profile,
+    ...(id !== undefined && { id, user_id: profile.user_id ?? id }),
+    ...(team_name !== undefined && { team_name }),
+  };
+  void storeUser(userData);
+  return userData;
+}
+
+/**
  * Makes an answer the current session: from here on every request speaks for this user. Whoever waits
  * for the end knows that the app, closed now, would open signed in.
  */
@@ -43,7 +62,7 @@ export async function writeSession(
 ): Promise<void> {
   setSessionHeader(accesstoken);
   await Promise.all([
-    storeData('userData', JSON.stringify(userData)),
+    storeUser(userData),
     storeData('accesstoken', accesstoken),
     storeData('refreshtoken', refreshtoken),
   ]);

@@ -19,11 +19,21 @@ import {
 import type { UserData } from '../core/records/user';
 import { appStorage, storeData } from '../core/storage';
 import type { Dispatch, Task } from '../core/store';
+import { storeUser } from '../core/storeUser';
 import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import { get, post, shapes, task, withQuery, type Answer, type ServerTexts } from './http/request';
+import {
+  get,
+  post,
+  reasonOf,
+  shapes,
+  task,
+  withQuery,
+  type Answer,
+  type ServerTexts,
+} from './http/request';
 import { getRestrictedStates } from './offers';
 import { getProfile } from './profile';
 import { send } from './send';
@@ -110,7 +120,7 @@ export const checkMobileExistence = (
         ),
         id: user.user_id,
       });
-      void storeData('userData', JSON.stringify(user));
+      void storeUser(user);
       dispatch({ type: t.LOGIN, userData });
       onKnownUser(user.is_password_availabe);
       return;
@@ -445,7 +455,7 @@ export const createProfile = (body: NewProfile): Task<Promise<void>> =>
     if (!answer.ok) {
       callAllEvents('create_profile_failed', false, {
         teamName: body.team_name,
-        reason: JSON.stringify(answer.data),
+        reason: reasonOf(answer),
       });
       const text = 'Unable to create profile. Please try again.';
       dispatch(failureToast('Profile Creation Failed', text, answer.data));

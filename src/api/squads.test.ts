@@ -179,6 +179,7 @@ test.each([
     true,
   ],
   ['squads that nobody counts', {}, false],
+  ['counts that come as texts', { total_joined_squads: '9', total_squads: '10' }, false],
 ])('after a join with %s the league is closed for the user: %j %s', async (_what, body, closed) => {
   const path = '/match/leagues/join-multiple';
   sandbox.interference.add({ path, status: 200, body: { id: 1, ...body } });

@@ -4,24 +4,38 @@ import {
   CREATE_LEAGUE,
   CREATE_SQUAD,
   CRICKET_BASE_URL,
+  GET_JOIN_LEAGUE_DETAILS,
   JOIN_LEAGUE_MULTPLE_SQUAD,
+  JOINED_LEAGUES_BY_MATCH_ID,
   LEAGUE_OFFER,
   REJOIN_H2H_LEAGUE,
   SWITCH_SQUADS,
 } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
-import type { League } from '../core/records/league';
+import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
-import { get, post, put, task, withQuery, type ServerTexts } from './http/request';
+import {
+  complete,
+  get,
+  post,
+  put,
+  reasonOf,
+  task,
+  withQuery,
+  type Answer,
+  type ServerTexts,
+} from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
+import { looking, newIn, oneAtATime, outcome, paying, UNCLEAR } from './money';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
 import { failureToast, successToast } from './toast';
+import { getWallet } from './wallet';
 
 type Navigator = Pick<Navigation, 'navigate'>;
 
@@ -79,7 +93,7 @@ export const createSquad = (
     const answer = await post(SQUADS, body);
     if (!answer.ok) {
       if (answer.status !== undefined) onDone(false, answer.status);
-      callAllEvents('create_squad_failed', false, { reason: JSON.stringify(answer.data) });
+      callAllEvents('create_squad_failed', false, { reason: reasonOf(answer) });
       dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, answer.data));
       return;
     }
@@ -141,37 +155,67 @@ export const switchSquad = (
     dispatch(successToast('SQUAD SWITCHED SUCCESSFULLY', text, answer.data));
   });
 
-export const createLeague = (
-  sport: string,
-  body: CreateLeagueBody,
-  navigation: Navigator,
-  matchStatus?: string,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<League & ServerTexts>(getSportsEndpoint(CREATE_LEAGUE, sport), body);
-    if (!answer.ok) {
-      const text = 'Please try creating a league again.';
-      dispatch(failureToast('League Creation Failed', text, answer.data));
-      return;
-    }
-    const league = answer.data;
-    callAllEvents('create_league_success', false, {
-      league_id: league.id,
-      league_name: league.name,
-      match_id: body.match_id,
-      squad_id: body.squad_id,
-      is_unlimited: league.winning_amount === 'unlimited',
-    });
-    dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
-    const text = 'Go to JOINED LEAGUES to see more information';
-    dispatch(successToast('League Creation Success', text, league));
-    navigation.navigate('LeagueInvite', {
-      matchStatus,
-      fromPrivateLeague: true,
-      leagueDetails: league,
-    });
-    dispatch({ type: t.CREATE_LEAGUE, createdLeague: league });
-  });
+/**
+ * Sends what brings the user into a league that has no id yet. Where the answer got lost, it is the
+ * league that is new among the user's.
+ */
+async function enterNewLeague(
+  dispatch: Dispatch,
+  address: string,
+  body: { match_id: Id },
+): Promise<Answer<League & ServerTexts>> {
+  const joined = complete(JOINED_LEAGUES_BY_MATCH_ID, body.match_id);
+  const findLeague = await newIn<League>(
+    async () => {
+      const answer = await get<JoinedLeaguesAnswer>(joined, looking);
+      return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
+    },
+    ({ id }) => id,
+  );
+  return outcome(
+    post<League & ServerTexts>(address, body, paying),
+    async () => {
+      await dispatch(getWallet());
+      return findLeague();
+    },
+    UNCLEAR,
+  );
+}
+
+export const createLeague = oneAtATime(
+  (
+    sport: string,
+    body: CreateLeagueBody,
+    navigation: Navigator,
+    matchStatus?: string,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const address = getSportsEndpoint(CREATE_LEAGUE, sport);
+      const answer = await enterNewLeague(dispatch, address, body);
+      if (!answer.ok) {
+        const text = 'Please try creating a league again.';
+        dispatch(failureToast('League Creation Failed', text, answer.data));
+        return;
+      }
+      const league = answer.data;
+      callAllEvents('create_league_success', false, {
+        league_id: league.id,
+        league_name: league.name,
+        match_id: body.match_id,
+        squad_id: body.squad_id,
+        is_unlimited: league.winning_amount === 'unlimited',
+      });
+      dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
+      const text = 'Go to JOINED LEAGUES to see more information';
+      dispatch(successToast('League Creation Success', text, league));
+      navigation.navigate('LeagueInvite', {
+        matchStatus,
+        fromPrivateLeague: true,
+        leagueDetails: league,
+      });
+      dispatch({ type: t.CREATE_LEAGUE, createdLeague: league });
+    }),
+);
 
 /** Whether the user can enter no further squad into the league he just joined. */
 function isClosedFor(league: League): boolean {
@@ -196,63 +240,78 @@ export const setJoinLeagueLoading = (value: boolean): Action => ({
 
 const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 
-export const joinLeagueMultipleSquad = (
-  body: JoinLeagueBody,
-  onJoined?: () => void,
-  onLeagueClosed?: (league: League) => void,
-  onRejoin?: (offered: true) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    dispatch(setJoinLeagueLoading(true));
-    const answer = await post<JoinAnswer, JoinAnswer>(JOIN_LEAGUE_MULTPLE_SQUAD, body).finally(() =>
-      dispatch(setJoinLeagueLoading(false)),
-    );
+/** Whether the squads are in the league: a squad can enter it only once. */
+async function findEntries({ league_id, squad_id }: JoinLeagueBody) {
+  const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
+  const answer = await get<JoinAnswer, JoinAnswer>(address, looking);
+  const joined = answer.ok ? answer.data.joined_squad_ids : undefined;
+  if (!answer.ok || !joined) return undefined;
+  return squad_id.every((id) => joined.some((other) => sameId(other, id))) ? answer.data : null;
+}
 
-    if (answer.failed) {
-      void dispatch(leaguesByMatchId(body.match_id));
-      if (answer.status === 409 && answer.data?.is_rejoin) onRejoin?.(true);
-      else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    const league = answer.data;
-    if (!answer.ok) {
+export const joinLeagueMultipleSquad = oneAtATime(
+  (
+    body: JoinLeagueBody,
+    onJoined?: () => void,
+    onLeagueClosed?: (league: League) => void,
+    onRejoin?: (offered: true) => void,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      dispatch(setJoinLeagueLoading(true));
+      const answer = await outcome<JoinAnswer, JoinAnswer>(
+        post(JOIN_LEAGUE_MULTPLE_SQUAD, body, paying),
+        () => findEntries(body),
+        UNCLEAR,
+      ).finally(() => dispatch(setJoinLeagueLoading(false)));
+
+      if (answer.failed) {
+        void dispatch(leaguesByMatchId(body.match_id));
+        if (answer.status === 409 && answer.data?.is_rejoin) onRejoin?.(true);
+        else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
+        return;
+      }
+      const league = answer.data;
+      if (!answer.ok) {
+        refreshWhenFull(dispatch, league);
+        dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
+        return;
+      }
+      if (league.is_rejoin) {
+        onRejoin?.(true);
+        return;
+      }
+
+      callAllEvents('join_league_multiple_squad_success', false, {
+        matchId: league.match_id,
+        entryFee: league.entry_fee,
+        leagueId: league.id,
+      });
+      device.vibrate(100);
+      onJoined?.();
+      if (isClosedFor(league)) onLeagueClosed?.(league);
       refreshWhenFull(dispatch, league);
-      dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
-      return;
-    }
-    if (league.is_rejoin) {
-      onRejoin?.(true);
-      return;
-    }
+      dispatch(walletAfterJoin(league));
+      dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
+      dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
+    }),
+);
 
-    callAllEvents('join_league_multiple_squad_success', false, {
-      matchId: league.match_id,
-      entryFee: league.entry_fee,
-      leagueId: league.id,
-    });
-    device.vibrate(100);
-    onJoined?.();
-    if (isClosedFor(league)) onLeagueClosed?.(league);
-    refreshWhenFull(dispatch, league);
-    dispatch(walletAfterJoin(league));
-    dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
-    dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
-  });
-
-export const rejoinH2HLeague = (body: RejoinLeagueBody, onDone?: () => void): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<League & ServerTexts>(REJOIN_H2H_LEAGUE, body);
-    if (answer.failed) {
-      void dispatch(leaguesByMatchId(body.match_id));
+export const rejoinH2HLeague = oneAtATime(
+  (body: RejoinLeagueBody, onDone?: () => void): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const answer = await enterNewLeague(dispatch, REJOIN_H2H_LEAGUE, body);
+      if (answer.failed) {
+        void dispatch(leaguesByMatchId(body.match_id));
+        onDone?.();
+        dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
+        return;
+      }
       onDone?.();
-      dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    onDone?.();
-    const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
-    if (answer.ok && matchId !== undefined) void dispatch(leaguesByMatchId(matchId, leagueType));
-    dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, answer.data));
-  });
+      const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
+      if (answer.ok && matchId !== undefined) void dispatch(leaguesByMatchId(matchId, leagueType));
+      dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, answer.data));
+    }),
+);
 
 export const leagueOffer = (matchId: Id, onOffer: (offer: unknown) => void): Task<Promise<void>> =>
   task(async () => {

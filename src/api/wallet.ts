@@ -32,6 +32,7 @@ import {
   complete,
   get,
   post,
+  reasonOf,
   shapes,
   task,
   together,
@@ -39,6 +40,8 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { nextPayout } from './nextPayout';
 import { send } from './send';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
@@ -103,57 +106,65 @@ export const getTDSInfo = (): Task<Promise<void>> =>
   });
 
 /** Asks for the web page on which the deposit is paid. */
-export const addMoney = (
-  amount: number | string,
-  fromScreen: string,
-  onLink: (paymentLink: string) => void,
-  userId?: Id,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<
-      { body?: { paymentLink?: string } } & ServerTexts,
-      ServerTexts & { amount?: string }
-    >(withQuery(ADD_MONEY, { source: 'app' }), {
-      amount: Number(amount),
-      from_screen: fromScreen,
-      sport_type: 'cricket',
-    });
-    const paymentLink = answer.ok && answer.data.body?.paymentLink;
-    if (paymentLink) {
-      const payload = { amount: Number(amount), from: fromScreen };
-      callAllEvents('payment_trans_success', userId, payload);
-      onLink(paymentLink);
-      return;
-    }
-    if (answer.failed) {
-      const { title, message, amount: complaint } = answer.data ?? {};
-      const texts = { title, message: complaint || message };
-      dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
-      return;
-    }
-    callAllEvents('payment_trans_fail', userId, { amount, reason: JSON.stringify(answer.data) });
-    dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
-  });
+export const addMoney = oneAtATime(
+  (
+    amount: number | string,
+    fromScreen: string,
+    onLink: (paymentLink: string) => void,
+    userId?: Id,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const answer = await post<
+        { body?: { paymentLink?: string } } & ServerTexts,
+        ServerTexts & { amount?: string }
+      >(
+        withQuery(ADD_MONEY, { source: 'app' }),
+        {
+          amount: Number(amount),
+          from_screen: fromScreen,
+          sport_type: 'cricket',
+        },
+        paying,
+      );
+      const paymentLink = answer.ok && answer.data.body?.paymentLink;
+      if (paymentLink) {
+        const payload = { amount: Number(amount), from: fromScreen };
+        callAllEvents('payment_trans_success', userId, payload);
+        onLink(paymentLink);
+        return;
+      }
+      if (answer.failed) {
+        const { title, message, amount: complaint } = answer.data ?? {};
+        const texts = { title, message: complaint || message };
+        dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
+        return;
+      }
+      callAllEvents('payment_trans_fail', userId, { amount, reason: reasonOf(answer) });
+      dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
+    }),
+);
 
 export interface CheckoutToken {
   cftoken?: string;
   orderId?: string;
 }
 
-export const cashFreeToken = (
-  body: object,
-  onToken: (token?: CheckoutToken) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<CheckoutToken>(CASHFREE_TOKEN, body, { shape: shapes.bare });
-    if (answer.ok) {
-      const { cftoken, orderId } = answer.data;
-      onToken({ cftoken, orderId });
-      return;
-    }
-    if (answer.failed) onToken();
-    dispatch(failureToast('Payment method Failed', 'Payment failed due to a technical error'));
-  });
+export const cashFreeToken = oneAtATime(
+  (body: object, onToken: (token?: CheckoutToken) => void): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const answer = await post<CheckoutToken>(CASHFREE_TOKEN, body, {
+        ...paying,
+        shape: shapes.bare,
+      });
+      if (answer.ok) {
+        const { cftoken, orderId } = answer.data;
+        onToken({ cftoken, orderId });
+        return;
+      }
+      if (answer.failed) onToken();
+      dispatch(failureToast('Payment method Failed', 'Payment failed due to a technical error'));
+    }),
+);
 
 /** Tells every service that follows purchases how a deposit ended. */
 function logDeposit(userId: Id, orderId: string, order: OrderVerification, paid: boolean): void {
@@ -219,31 +230,39 @@ export const verifyOrder = (
     );
   });
 
-export const withdraw = (
-  amount: number | string,
-  mode: string,
-  onResult: (result: { status: 'Success' | 'failed' }) => void,
-  userId?: Id,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<{ transaction_id?: string } & ServerTexts>(REQUEST_TRANSFER, {
-      amount: Number(amount),
-      transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
-    });
-    if (!answer.ok) {
-      onResult({ status: 'failed' });
-      callAllEvents('withdraw_failed', userId, { amount, reason: JSON.stringify(answer.data) });
-      dispatch(failureToast('Withdrawal status', TRY_AGAIN, answer.data));
-      return;
-    }
-    onResult({ status: 'Success' });
-    const payout = { amount, paid_to: mode };
-    appEvents.logEvent('withdraw_success', { ...payout });
-    const { transaction_id } = answer.data;
-    callAllEvents('withdraw_success', userId, { ...payout, transaction_id });
-    dispatch({ type: t.WITHDRAW_SUCCESS });
-    dispatch(successToast('Withdrawal Success', '', answer.data));
-  });
+export const withdraw = oneAtATime(
+  (
+    amount: number | string,
+    mode: string,
+    onResult: (result: { status: 'Success' | 'failed' }) => void,
+    userId?: Id,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const findPayout = await nextPayout(() => dispatch(getWallet()));
+      const body = {
+        amount: Number(amount),
+        transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
+      };
+      const answer = await outcome<{ transaction_id?: string }, ServerTexts>(
+        post(REQUEST_TRANSFER, body, paying),
+        findPayout,
+        UNCLEAR,
+      );
+      if (!answer.ok) {
+        onResult({ status: 'failed' });
+        callAllEvents('withdraw_failed', userId, { amount, reason: reasonOf(answer) });
+        dispatch(failureToast('Withdrawal status', TRY_AGAIN, answer.data));
+        return;
+      }
+      onResult({ status: 'Success' });
+      const payout = { amount, paid_to: mode };
+      appEvents.logEvent('withdraw_success', { ...payout });
+      const { transaction_id } = answer.data;
+      callAllEvents('withdraw_success', userId, { ...payout, transaction_id });
+      dispatch({ type: t.WITHDRAW_SUCCESS });
+      dispatch(successToast('Withdrawal Success', '', answer.data));
+    }),
+);
 
 export const upiVpaEdit = (upiId: string, onDone: (saved: boolean) => void): Task<Promise<void>> =>
   task(async (dispatch) => {

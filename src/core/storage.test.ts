@@ -42,10 +42,10 @@ test('a token of an earlier start is read once', async () => {
   expect(read).toHaveBeenCalledTimes(1);
 });
 
-test('a failed read is tried again', async () => {
+test('a protected store that cannot be read counts as empty, until it can', async () => {
   secrets.values.set('accesstoken', 'stored');
   jest.spyOn(secrets, 'get').mockRejectedValueOnce(new Error('locked'));
-  await expect(app.appStorage.get('accesstoken')).rejects.toThrow('locked');
+  expect(await app.appStorage.get('accesstoken')).toBeNull();
   expect(await app.appStorage.get('accesstoken')).toBe('stored');
 });
 

@@ -1,3 +1,4 @@
+import { crashLog } from '../platform/crashLog';
 import { secrets } from '../platform/secrets';
 import { storage } from '../platform/storage';
 
@@ -17,10 +18,15 @@ function writeSecrets(write: () => Promise<void>): Promise<void> {
   return written;
 }
 
+/** A store that cannot be read counts as empty, and is asked again the next time. */
 async function readSecret(key: string): Promise<string | null> {
   if (!held.has(key)) {
-    const stored = await secrets.get(key);
-    if (!held.has(key)) held.set(key, stored);
+    try {
+      const stored = await secrets.get(key);
+      if (!held.has(key)) held.set(key, stored);
+    } catch (fault) {
+      crashLog.recordError(fault);
+    }
   }
   return held.get(key) ?? null;
 }

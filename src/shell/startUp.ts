@@ -37,7 +37,7 @@ export const entranceFor = (user: UserData, accessToken: string | null): Entranc
   (user.user_id || user.id) && user.team_name && accessToken ? 'App' : 'Auth';
 
 /** Where a profile leads to that was asked for when the connection came back. */
-export function entranceForProfile(reply: ProfileReply): Entrance | undefined {
+export function entranceForProfile(reply: ProfileReply = {}): Entrance | undefined {
   if ('status' in reply && reply.status === 401) return 'Auth';
   if (!('phone_verified' in reply) || reply.phone_verified !== true) return undefined;
   if (reply.profile_created === undefined) return undefined;

@@ -2,11 +2,12 @@ import { ApolloClient, ApolloLink, gql, HttpLink, InMemoryCache } from '@apollo/
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { getMainDefinition } from '@apollo/client/utilities';
 import { isAxiosError } from 'axios';
-import { createClient } from 'graphql-ws';
+import { CloseCode, createClient } from 'graphql-ws';
 
 import { bases } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { http, TOKEN_HEADER } from '../http/client';
+import { refreshAccessToken } from '../http/interceptors';
 import { onForget } from './forget';
 
 export { gql };
@@ -15,23 +16,43 @@ const address = `${bases.chat.url}/graphql`;
 
 /** Queries and mutations take the same road as every other request, and so share its session. */
 const fetchInSession: typeof fetch = async (_address, init) => {
-  const request = http.post<string>(address, init?.body, {
+  const request = http.post<unknown>(address, init?.body, {
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
-    responseType: 'text',
-    transformResponse: (text: string) => text,
   });
   const { data, status } = await request.catch((failure: unknown) => {
-    if (isAxiosError<string>(failure) && failure.response) return failure.response;
+    if (isAxiosError<unknown>(failure) && failure.response) return failure.response;
     throw failure;
   });
-  return new Response(data, { status, headers: { 'Content-Type': 'application/json' } });
+  const headers = { 'Content-Type': 'application/json' };
+  return new Response(JSON.stringify(data), { status, headers });
 };
+
+/** The token of the last connection, and the one that the server has refused. */
+let sent: string | null = null;
+let refused: string | null = null;
+
+async function connectionToken(): Promise<string | null> {
+  const stored = await appStorage.get('accesstoken');
+  sent = stored && stored === refused ? await refreshAccessToken() : stored;
+  return sent;
+}
+
+const isForbidden = (event: unknown): boolean =>
+  typeof event === 'object' &&
+  event !== null &&
+  'code' in event &&
+  event.code === CloseCode.Forbidden;
 
 const socket = createClient({
   url: address.replace(/^http/, 'ws'),
   retryAttempts: Infinity,
   shouldRetry: () => true,
-  connectionParams: async () => ({ [TOKEN_HEADER]: await appStorage.get('accesstoken') }),
+  connectionParams: async () => ({ [TOKEN_HEADER]: await connectionToken() }),
+  on: {
+    closed: (event) => {
+      if (isForbidden(event)) refused = sent;
+    },
+  },
 });
 
 /** The process's one client of the chat server. */

@@ -1,10 +1,21 @@
-import axios from 'axios';
+import axios, { type CreateAxiosDefaults } from 'axios';
+
+import { withNumbers } from './numbers';
+
+/** What is no JSON is no answer, such as the page of a network that wants a login first. */
+const strict: CreateAxiosDefaults = {
+  responseType: 'json',
+  transitional: { silentJSONParsing: false },
+};
 
 /** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */
-export const http = axios.create();
+export const http = axios.create({
+  ...strict,
+  transformResponse: [axios.defaults.transformResponse ?? [], withNumbers].flat(),
+});
 
 /** Fetches hosted files and asks outside services. They never see the session. */
-export const outside = axios.create();
+export const outside = axios.create(strict);
 
 /** A hosted file as it is now, or nothing when it does not come. */
 export const hostedFile = <T>(address: string): Promise<T | undefined> =>

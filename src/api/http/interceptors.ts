@@ -3,7 +3,7 @@ import { isAxiosError, type AxiosError, type InternalAxiosRequestConfig } from '
 import { postEventsWith } from '../../core/analytics';
 import { carriesSession } from '../../core/config';
 import { CREATE_USER_EVENT, REFRESH_TOKEN } from '../../core/endpoints';
-import { appStorage } from '../../core/storage';
+import { appStorage, storeData } from '../../core/storage';
 import { NavigationService } from '../../shell/NavigationService';
 import { logoutForce } from '../logoutForce';
 import { onServiceMaintanenceCheck } from '../maintenance';
@@ -62,42 +62,70 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
   return http.request({ ...failure.config, resent: true });
 }
 
-let refresh: { session: number; token: Promise<string> } | null = null;
+/** After so many milliseconds without an answer, the next request may try anew. */
+const REFRESH_PATIENCE = 15_000;
+
+/** The wait for a new token. The first that comes ends it, or the failure of the latest try. */
+interface Refresh {
+  session: number;
+  triedAt: number;
+  token: Promise<string>;
+  end: (token: string | Promise<never>) => void;
+}
+
+let refresh: Refresh | null = null;
+
+function awaitToken(session: number): Refresh {
+  let end: Refresh['end'] = () => {};
+  const token = new Promise<string>((resolve) => {
+    end = resolve;
+  });
+  return { session, triedAt: -Infinity, token, end };
+}
 
 /** A new access token, stored. Requests that find theirs expired together share one refresh. */
 export function refreshAccessToken(): Promise<string> {
   const session = currentSession();
-  if (refresh?.session !== session) {
-    const started = { session, token: askForToken(session) };
-    refresh = started;
-    const done = () => {
-      if (refresh === started) refresh = null;
-    };
-    started.token.then(done, done);
+  if (refresh?.session !== session) refresh = awaitToken(session);
+  if (Date.now() - refresh.triedAt >= REFRESH_PATIENCE) {
+    refresh.triedAt = Date.now();
+    void tryRefresh(refresh);
   }
   return refresh.token;
 }
 
-async function askForToken(session: number): Promise<string> {
-  let accessToken: string | undefined;
+async function tryRefresh(own: Refresh): Promise<void> {
+  const { session, triedAt, end } = own;
+  const accessToken = await askForToken();
+  if (session !== currentSession()) {
+    end(Promise.reject(new SessionEnded()));
+    return;
+  }
+  // Another try has brought a token, or may still do so.
+  if (refresh !== own || (!accessToken && own.triedAt !== triedAt)) return;
+  refresh = null;
+  if (accessToken) {
+    await storeData('accesstoken', accessToken);
+    end(accessToken);
+  } else {
+    await logoutForce(NavigationService.navigate);
+    end(Promise.reject(new SessionEnded()));
+  }
+}
+
+/** Nothing when it is refused or nobody is reached: either way there is no session to go on with. */
+async function askForToken(): Promise<string | undefined> {
   try {
     const refreshtoken = await appStorage.get('refreshtoken');
-    const answer = await http.post<{ accesstoken?: string }>(
+    const answer = await http.post<{ accesstoken?: string } | null>(
       REFRESH_TOKEN,
       { refreshtoken },
       { refreshes: true },
     );
-    accessToken = answer.data.accesstoken;
+    return answer.data?.accesstoken;
   } catch {
-    // Refused, or out of reach: either way there is no session to go on with.
+    return undefined;
   }
-  if (session !== currentSession()) throw new SessionEnded();
-  if (!accessToken) {
-    await logoutForce(NavigationService.navigate);
-    throw new SessionEnded();
-  }
-  await appStorage.set('accesstoken', accessToken);
-  return accessToken;
 }
 
 http.interceptors.response.use(undefined, maintenanceResponseInterceptor);

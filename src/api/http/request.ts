@@ -45,15 +45,17 @@ export const shapes = {
 export interface RequestOptions {
   shape?: AxiosRequestConfig;
   signal?: AbortSignal;
+  /** For how many milliseconds an answer is waited for; without it, for ever. */
+  patience?: number;
 }
 
 /** An answer that comes after a logout belongs to the last user: nobody gets it. */
-async function send<T, Refusal>(
+async function answerTo<T, Refusal>(
   request: AxiosRequestConfig,
-  { shape = shapes.common, signal }: RequestOptions = {},
+  { shape = shapes.common, signal, patience: timeout }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
-  const answer = await ask<T, Refusal>({ ...shape, signal, session, ...request });
+  const answer = await ask<T, Refusal>({ ...shape, signal, timeout, session, ...request });
   if (session !== currentSession()) throw new SessionEnded();
   return answer;
 }
@@ -63,30 +65,39 @@ async function ask<T, Refusal>(request: AxiosRequestConfig): Promise<Answer<T, R
     const { status, data } = await http.request<T & Refusal>(request);
     return { ok: status === 200, failed: false, status, data };
   } catch (failure) {
-    if (!isAxiosError<Refusal>(failure)) throw failure;
+    if (!isAxiosError<Refusal | string>(failure)) throw failure;
+    const { status = 0, data } = failure.response ?? {};
     return {
       ok: false,
       failed: true,
-      status: failure.response?.status,
-      data: failure.response?.data || undefined,
+      // A success that cannot be read comes from somebody on the way: no server has answered.
+      status: status < 300 ? undefined : status,
+      data: typeof data === 'string' ? undefined : (data ?? undefined),
     };
   }
 }
 
 export const get = <T = unknown, Refusal = ServerTexts>(url: string, options?: RequestOptions) =>
-  send<T, Refusal>({ method: 'get', url }, options);
+  answerTo<T, Refusal>({ method: 'get', url }, options);
 
 export const post = <T = unknown, Refusal = ServerTexts>(
   url: string,
   data?: unknown,
   options?: RequestOptions,
-) => send<T, Refusal>({ method: 'post', url, data }, options);
+) => answerTo<T, Refusal>({ method: 'post', url, data }, options);
 
 export const put = <T = unknown, Refusal = ServerTexts>(
   url: string,
   data?: unknown,
   options?: RequestOptions,
-) => send<T, Refusal>({ method: 'put', url, data }, options);
+) => answerTo<T, Refusal>({ method: 'put', url, data }, options);
+
+/**
+ * Why something came to nothing, for the statistics: the server's words alone, since the rest of an
+ * answer may hold tokens or the numbers of somebody's proofs.
+ */
+export const reasonOf = ({ data }: { data?: ServerTexts | null }): string =>
+  JSON.stringify({ title: data?.title, message: data?.message });
 
 class RequestFailed extends Error {}
 

@@ -124,6 +124,25 @@ test.each([
   await wait(350);
   expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
 });
+
+test('a refresh that hangs holds up nobody for long, and its late failure ends no session', async () => {
+  endSession(true);
+  const path = '/user/auth/refresh-token';
+  sandbox.interference.add({ path, delay: 300, status: 500 });
+  const first = actions.getUserStats();
+  await wait(50);
+  const later = Date.now() + 15_000;
+  jest.spyOn(Date, 'now').mockReturnValue(later);
+  await Promise.all([actions.getWallet(), first]);
+  jest.restoreAllMocks();
+  expect(arrived(REFRESH)).toHaveLength(2);
+  expect(store.getState().userReducer.userStats).toHaveProperty('rewards');
+
+  await wait(300);
+  expect(await appStorage.get('refreshtoken')).toBeTruthy();
+  expect(navigator.navigate).not.toHaveBeenCalled();
+});
+
 test('what is still on its way when the user leaves reaches nobody', async () => {
   endSession(true);
   sandbox.interference.add({ path: '/user/auth/refresh-token', delay: 100 });

@@ -112,8 +112,19 @@ export async function readMe(): Promise<Me> {
   };
 }
 
-/** The phone may have changed hands since the message was sent. What names nobody is for everybody. */
-export const isFor = ({ userId, screenData }: PushData, me: Me): boolean => {
+/**
+ * The phone may have changed hands since the message was sent. A club's messages are for its members,
+ * and its talks, which do not list them, for whoever is signed in. What else names nobody is for
+ * everybody.
+ */
+export const isFor = (message: PushData, me: Me): boolean => {
+  const { userId, screenData, participants, type, club_invite } = message;
   const recipient = userId ?? fieldsOf(screenData).myId;
-  return recipient === undefined || (me.id !== undefined && numberOf(recipient) === me.id);
+  if (recipient !== undefined) return me.id !== undefined && numberOf(recipient) === me.id;
+  if (!roomOf(message).isClub || club_invite) return true;
+  if (me.id === undefined) return false;
+  return (
+    (type !== 'chat' && participants === undefined) ||
+    listOf(participants).some((id) => numberOf(id) === me.id)
+  );
 };

@@ -16,7 +16,7 @@ import type {
   WebGame,
 } from '../records/user';
 import type { TdsInfo, Transaction, WalletBalance } from '../records/wallet';
-import { storeData } from '../storage';
+import { storeUser } from '../storeUser';
 import type { Action } from './actions';
 import { fullBalance, shareAndEarnBalance, withdrawBalance } from './balances';
 import type { Fetched } from './fetched';
@@ -203,7 +203,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
         beneficiary_status: '',
         beneficiary_description: '',
       });
-      void storeData('userData', JSON.stringify(next.userData));
+      void storeUser(next.userData);
       return next;
     }
     case t.GET_PROFILE:

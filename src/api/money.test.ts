@@ -1,0 +1,146 @@
+import { navigation, reply, useSignedIn } from '../../test/creators';
+import { saveSquad } from '../../test/squads';
+import { join } from '../../sandbox/matches/joining';
+import type { League } from '../../sandbox/matches/league';
+import type { LiveMatch } from '../../sandbox/matches/match';
+import { store, type Task } from '../core/store';
+import { purchaseRedeemPerqsOffer } from './engagement';
+import { UNCLEAR } from './money';
+import { verifyWithdrawOtpAsync } from './payouts';
+import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
+import { successToast } from './toast';
+import { withdraw } from './wallet';
+
+const { sandbox, me } = useSignedIn();
+let match: LiveMatch;
+let duel: League;
+
+beforeAll(() => {
+  const { world } = sandbox;
+  const { matches } = world.matches;
+  match = matches.find((one) => one.isUpcoming && !one.isClosed && !one.joined.has(me()))!;
+  duel = match.leagues.find(({ record, room }) => record.max_limit === 2 && room === 1)!;
+  const rival = [...match.joined.keys()].find((user) => !match.joined.get(user)!.has(duel))!;
+  join(world, rival, duel, [match.squads.of(rival)[0]!]);
+  world.ledger.credit(me().id, 'winnings', 9000, { transaction_type: 'Won' });
+  world.ledger.credit(me().id, 'perq', 90_000, { transaction_type: 'PERQS_ADD' });
+});
+
+// Nobody here waits as long as the app does.
+const { setTimeout: wait } = globalThis;
+beforeAll(() => {
+  globalThis.setTimeout = Object.assign(
+    (run: () => void, delay = 0) => wait(run, delay / 20),
+    wait,
+  );
+});
+afterAll(() => {
+  globalThis.setTimeout = wait;
+});
+
+const pyramid = () =>
+  match.leagues.find(
+    (league) =>
+      league.record.entry_fee > 0 && league.room > 9 && !match.joined.get(me())?.has(league),
+  )!.record.id;
+const squad = () => saveSquad(sandbox, match, me()).id;
+const payments = () =>
+  sandbox.world.ledger
+    .postings(me().id)
+    .filter(({ transaction_type }) => transaction_type !== 'TDS_deduction').length;
+/** This payout's success is told by its screen. */
+const paidOut = () => store.dispatch(successToast('Paid out', ''));
+const toast = () => store.getState().commonReducer.errorMessage;
+
+/** What moves money: the path of its request, the call, and the toast that tells of its success. */
+const moves: [string, path: string, call: () => Task<Promise<void>>, success: string][] = [
+  [
+    'joining',
+    '/match/leagues/join-multiple',
+    () =>
+      joinLeagueMultipleSquad({ match_id: match.id, league_id: pyramid(), squad_id: [squad()] }),
+    'League Joined Successfully',
+  ],
+  [
+    'joining a similar league',
+    '/match/leagues/re-join',
+    () => rejoinH2HLeague({ match_id: match.id, league_id: duel.record.id, squad_id: squad() }),
+    'League Joined Successfully',
+  ],
+  [
+    'opening a league',
+    '/match/leagues',
+    () => {
+      const body = { name: 'Two of us', match_id: match.id, squad_id: squad() };
+      const money = { entry_fee: 50, winning_amount: 85, max_limit: 2 };
+      return createLeague('1', { ...body, ...money }, navigation);
+    },
+    'League Creation Success',
+  ],
+  [
+    'a withdrawal',
+    '/user/withdrawal/request-transfer',
+    () => withdraw(100, 'upi', reply, me().id),
+    'Withdrawal Success',
+  ],
+  [
+    'a withdrawal to an account',
+    '/user/payments/verify-otp-and-withdraw',
+    () => {
+      const { beneId } = sandbox.world.payouts.listed(me()).upi[0]!;
+      return verifyWithdrawOtpAsync(beneId, 100, '', paidOut);
+    },
+    'Paid out',
+  ],
+  [
+    'buying a reward',
+    '/user/rewards/purchase-reward',
+    () => {
+      const { offers } = sandbox.world.social.store;
+      const reward = offers.find(({ reward_type }) => reward_type === 'promo_code')!;
+      return purchaseRedeemPerqsOffer(reward.id!, reply);
+    },
+    'Successfully Redeemed your reward',
+  ],
+];
+
+describe.each(moves)('%s', (_what, path, call, success) => {
+  beforeEach(() => {
+    reply.mockClear();
+    store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: false });
+  });
+
+  test('is done once, however often it is asked for meanwhile', async () => {
+    const before = payments();
+    const [first, second] = [call(), call()];
+    await Promise.all([store.dispatch(first), store.dispatch(second)]);
+    expect(payments()).toBe(before + 1);
+    expect(toast()).toMatchObject({ title: success, isSuccess: true });
+  });
+
+  test('is told as done when it was, though the answer got lost', async () => {
+    const before = payments();
+    sandbox.interference.add({ path, method: 'POST', lost: true });
+    await store.dispatch(call());
+    expect(payments()).toBe(before + 1);
+    expect(toast()).toMatchObject({ title: success, isSuccess: true });
+  });
+
+  test('is not told as done when a page came in place of an answer', async () => {
+    const before = payments();
+    const page = '<html><body>Log in to this network</body></html>';
+    sandbox.interference.add({ path, method: 'POST', status: 200, body: page });
+    await store.dispatch(call());
+    expect(payments()).toBe(before);
+    expect(toast().title).toBeTruthy();
+    expect(toast().isSuccess).toBeFalsy();
+  });
+
+  test('is told as unclear while nobody can be asked', async () => {
+    const going = call();
+    sandbox.interference.add({ path: '/', cut: true, times: Infinity });
+    await store.dispatch(going);
+    sandbox.interference.clear();
+    expect(toast().description).toBe(UNCLEAR.message);
+  });
+});

@@ -21,6 +21,10 @@ const hasGoogleServices = existsSync(googleServices);
 
 // Outside services that the phone's half sets up when the app starts: without these they stay off.
 const updateUrl = process.env.EXPO_PUBLIC_UPDATE_URL;
+const updateCertificate = process.env.EXPO_PUBLIC_UPDATE_CERTIFICATE;
+if (updateUrl && !updateCertificate) {
+  throw new Error('Script updates must be signed: set EXPO_PUBLIC_UPDATE_CERTIFICATE as well.');
+}
 const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
 
 const plugins: NonNullable<ExpoConfig['plugins']> = [
@@ -65,6 +69,9 @@ const config: ExpoConfig = {
         // The app looks for packages itself, and puts its deployment key into this header.
         checkAutomatically: 'NEVER',
         requestHeaders: { 'expo-channel-name': '' },
+        // Nothing runs that its holder has not signed.
+        codeSigningCertificate: updateCertificate,
+        codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
       }
     : { enabled: false },
   android: {

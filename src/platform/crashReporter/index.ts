@@ -1,5 +1,13 @@
 import * as Sentry from '@sentry/react-native';
+import { cutQueries } from './cutQueries';
 import type { CrashReporter } from './types';
+
+/** What the library keeps for itself in an event is not sent, and runs in circles. */
+function withoutQueries<Event extends Sentry.Event>(event: Event): Event {
+  const { sdkProcessingMetadata: _own, ...report } = event;
+  cutQueries(report);
+  return { ...event, ...report };
+}
 
 export const crashReporter: CrashReporter = {
   start: (options) =>
@@ -12,6 +20,8 @@ export const crashReporter: CrashReporter = {
       debug: options.debug,
       enableAutoSessionTracking: options.trackSessions,
       tracesSampleRate: options.tracesSampleRate,
+      beforeSend: withoutQueries,
+      beforeSendTransaction: withoutQueries,
       beforeBreadcrumb: (breadcrumb) => (options.keepBreadcrumb(breadcrumb) ? breadcrumb : null),
     }),
   setUser: (user) => Sentry.setUser(user),

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { coachAudioSource } from '../core/constants';
 import { Button } from './Button';
+import { FullScreenModal } from './FullScreenModal';
 import { palette } from './palette';
 import { TextView } from './TextView';
 import { useVoiceClip } from './useVoiceClip';
@@ -51,7 +52,7 @@ export function CoachMarkStepCard({ component, hideFullview }: CoachMarkStepCard
   };
 
   return (
-    <Modal transparent animationType="fade" statusBarTranslucent navigationBarTranslucent>
+    <FullScreenModal transparent>
       <View style={styles.tint}>
         <Animated.View style={[styles.panel, !isStill && slideIn]} />
         <Animated.View style={[styles.disc, !isStill && fadeIn(600)]}>
@@ -77,7 +78,7 @@ export function CoachMarkStepCard({ component, hideFullview }: CoachMarkStepCard
           </Animated.View>
         </View>
       </View>
-    </Modal>
+    </FullScreenModal>
   );
 }
 

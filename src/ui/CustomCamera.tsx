@@ -1,8 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Modal, StyleSheet, TouchableOpacity, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { formPictures } from '../imagesv2/ui/formPictures';
-import { backButton } from '../platform/backButton';
 import { CameraPreview } from '../platform/camera';
 import type { CameraHandle, CameraStatus } from '../platform/camera/types';
 import { device } from '../platform/device';
@@ -14,6 +13,7 @@ import { icons, miscIcons } from './icons';
 import { Loader } from './Loader';
 import { palette } from './palette';
 import { requestSettingsPermission } from './requestSettingsPermission';
+import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
 
@@ -55,15 +55,6 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     changeStatus(1);
     setShown(false);
   };
-  const goBack = useEffectEvent(leave);
-  useEffect(
-    () =>
-      backButton.subscribe(() => {
-        goBack();
-        return true;
-      }),
-    [],
-  );
 
   const followStatus = (status: CameraStatus) => {
     if (status === 'refused') leave();
@@ -91,7 +82,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
 
   if (!isShown) return null;
   return (
-    <Modal transparent onRequestClose={leave}>
+    <ScreenWindow onBack={leave}>
       <View style={styles.window}>
         <CameraPreview
           ref={camera}
@@ -158,7 +149,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
           </>
         )}
       </View>
-    </Modal>
+    </ScreenWindow>
   );
 }
 

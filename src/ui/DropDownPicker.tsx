@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import {
-  Modal,
   Pressable,
   ScrollView,
   StyleSheet,
@@ -12,6 +11,7 @@ import {
 import { Icon } from './Icon';
 import { arrowIcons } from './icons';
 import { palette } from './palette';
+import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
 
 interface Item {
@@ -67,7 +67,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
         )}
       </Pressable>
       {place && (
-        <Modal transparent onRequestClose={close}>
+        <ScreenWindow onBack={close}>
           <Pressable
             accessibilityRole="button"
             accessibilityLabel="Close"
@@ -92,7 +92,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
               </Pressable>
             ))}
           </ScrollView>
-        </Modal>
+        </ScreenWindow>
       )}
     </>
   );

@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { ActivityIndicator, Modal, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons } from './icons';
+import { ScreenWindow } from './ScreenWindow';
 import { useInsets } from './useInsets';
 
 interface ImageModalProps {
@@ -15,8 +16,9 @@ interface ImageModalProps {
 /** One picture over the whole screen. */
 export function ImageModal({ visible, src, cancelAction }: ImageModalProps) {
   const { bottom } = useInsets();
+  if (!visible) return null;
   return (
-    <Modal transparent visible={visible} onRequestClose={() => cancelAction()}>
+    <ScreenWindow onBack={cancelAction}>
       <View style={[styles.veil, styles.centred]}>
         {/* Behind the picture, which covers it when it has come. */}
         <View style={[StyleSheet.absoluteFill, styles.centred]}>
@@ -34,7 +36,7 @@ export function ImageModal({ visible, src, cancelAction }: ImageModalProps) {
           <Icon name={icons.close} width={24} height={24} fillColor="#000" />
         </IconButton>
       </View>
-    </Modal>
+    </ScreenWindow>
   );
 }
 

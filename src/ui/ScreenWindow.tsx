@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 
 import { useScreenFocus } from '../shell/NavigationService';
 import { useBackButton } from './useBackButton';
@@ -17,5 +17,10 @@ export function ScreenWindow({ onBack, children }: ScreenWindowProps) {
     onBack?.();
     return true;
   });
+
+  // A phone would show at once what a covered screen opens.
+  const [isThere, setThere] = useState(isFocused);
+  if (isFocused && !isThere) setThere(true);
+  if (!isThere) return null;
   return <Window isShown={isFocused}>{children}</Window>;
 }

@@ -9,6 +9,7 @@ import {
 
 import { lessMotion } from './lessMotion';
 import { palette } from './palette';
+import { scrollsHere } from './scrollsHere';
 import { nextPlace, placesOf, type SheetHeight } from './sheetPlaces';
 
 interface Slide {
@@ -65,9 +66,9 @@ export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
       touch.current = nativeEvent;
       return false;
     },
-    onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY } }) => {
+    onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY, target } }) => {
       const way = Math.abs(pageY - touch.current.pageY);
-      return way > 8 && way > Math.abs(pageX - touch.current.pageX);
+      return way > 8 && way > Math.abs(pageX - touch.current.pageX) && !scrollsHere(target);
     },
     onResponderMove: ({ nativeEvent: { pageY } }) =>
       offset.setValue(Math.max(0, below + pageY - touch.current.pageY)),

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { BubbleTooltip } from '../../ui/BubbleTooltip';
 import { CoachMarkStepCard } from '../../ui/CoachMarkStepCard';
 import { DashboardCoachMark } from '../../ui/DashboardCoachMark';
+import { FullScreenModal } from '../../ui/FullScreenModal';
 import { palette } from '../../ui/palette';
 import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
@@ -62,7 +63,7 @@ export function Hints() {
       />
       {step && <CoachMarkStepCard component={step} hideFullview={() => setStep(undefined)} />}
       {phase && (
-        <Modal transparent>
+        <FullScreenModal transparent>
           <DashboardCoachMark
             coachMarkPhase={phase}
             teamname="AshaXI"
@@ -70,7 +71,7 @@ export function Hints() {
             coachMarkAnimation={() => setPhase(2)}
             hideCoachMark={() => setPhase(undefined)}
           />
-        </Modal>
+        </FullScreenModal>
       )}
     </Section>
   );

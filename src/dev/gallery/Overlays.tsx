@@ -1,10 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
 import { rootReducer } from '../../core/store/rootReducer';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
+import { FullScreenModal } from '../../ui/FullScreenModal';
 import { NoConnection } from '../../ui/NoConnection';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import {
@@ -25,7 +26,7 @@ const restrictedStates = ['Andhra Pradesh', 'AP', 'Assam', 'AS', 'Nagaland', 'Od
 
 const overlays: Record<string, (close: () => void) => ReactNode> = {
   AlertModal: (close) => (
-    <Modal transparent>
+    <FullScreenModal transparent>
       <AlertModal
         headerImage
         alertModalText="Do you want to leave this league? Your entry fee goes back to your wallet."
@@ -34,14 +35,14 @@ const overlays: Record<string, (close: () => void) => ReactNode> = {
         cancelAction={close}
         confirmAction={close}
       />
-    </Modal>
+    </FullScreenModal>
   ),
   CustomCamera: (close) => <CustomCamera defaultValue setImage={close} changeStatus={close} />,
   ImageModal: (close) => <ImageModal visible src={picture} cancelAction={close} />,
   Maintenance: (close) => <Container maintenanceStatus retry={close} />,
   'Account blocked': (close) => <AccountBlockedModal confirmAction={close} />,
   'Restricted state': (close) => (
-    <Modal transparent>
+    <FullScreenModal transparent>
       <RestrictedStateModal
         restrictedStates={restrictedStates}
         buttonLabel="Exit Game"
@@ -49,27 +50,27 @@ const overlays: Record<string, (close: () => void) => ReactNode> = {
         onPress={close}
         onStateChange={close}
       />
-    </Modal>
+    </FullScreenModal>
   ),
   'Restricted age': (close) => (
-    <Modal transparent>
+    <FullScreenModal transparent>
       <RestrictedStateModal
         restrictedStates={restrictedStates}
         buttonLabel="Play Free League"
         ageRestriction="age"
         confirmAction={close}
       />
-    </Modal>
+    </FullScreenModal>
   ),
   'Restricted location': (close) => (
-    <Modal transparent>
+    <FullScreenModal transparent>
       <RestrictedStateModal
         restrictedStates={restrictedStates}
         buttonLabel="Okay"
         hideChangeOption
         confirmAction={close}
       />
-    </Modal>
+    </FullScreenModal>
   ),
 };
 
@@ -83,9 +84,9 @@ export function Overlays() {
       <Choices name="Toasts" choices={Object.keys(toasts)} onChoose={setOpen} />
       <Choices name="Over the whole screen" choices={Object.keys(overlays)} onChoose={setOpen} />
       {toast && (
-        <Modal transparent>
+        <FullScreenModal transparent>
           <ToastMessage {...toast} hideErrorMessage={close} />
-        </Modal>
+        </FullScreenModal>
       )}
       {overlays[open]?.(close)}
       <Sample name="No connection; the Aadhaar card, which only the store's build shows">

@@ -9,9 +9,19 @@ import {
 } from 'react-native';
 
 import type { Navigation } from '../shell/NavigationService';
-import { codeIn, emptyCells, enterText, eraseDigit, toCells, type Cells } from './codeCells';
+import {
+  codeIn,
+  emptyCells,
+  enterText,
+  eraseDigit,
+  isFull,
+  toCells,
+  type Cells,
+} from './codeCells';
 import { regular } from './fonts';
 import { startSmsReader } from './smsReader';
+
+const last = emptyCells.length - 1;
 
 interface OTPTextViewProps {
   handleTextChange?: (code: string) => void;
@@ -39,26 +49,43 @@ export function OTPTextView({
   const cells = useRef(shown);
   const inputs = useRef<(TextInput | null)[]>([]);
 
-  const change = (next: Cells): string => {
+  // Where the focus is on its way to. A quick digit may still arrive in the cell before.
+  const heading = useRef<number>(undefined);
+  // The message with the code may come after it has been typed, and a key may bounce.
+  const verified = useRef('');
+
+  const change = (next: Cells) => {
     cells.current = next;
     show(next);
-    const code = next.join('');
-    handleTextChange?.(code);
-    return code;
+    handleTextChange?.(next.join(''));
   };
-  const focus = (index: number) => inputs.current[index]?.focus();
+  const moveTo = (index: number) => {
+    heading.current = index;
+    inputs.current[index]?.focus();
+  };
+  const verify = (code?: string) => {
+    const full = cells.current.join('');
+    if (full === verified.current) return;
+    verified.current = full;
+    verifyOTPClick(code);
+  };
 
   const enter = (index: number, text: string) => {
-    const step = enterText(cells.current, index, text);
+    const wasFull = isFull(cells.current);
+    const step = enterText(cells.current, index, text, heading.current);
     if (!step) return;
-    const code = change(step.cells);
-    if (code.length === emptyCells.length) verifyOTPClick(code);
-    focus(step.focus);
+    change(step.cells);
+    // Who types over a whole code is done with its last digit.
+    const isThrough = step.next > last;
+    if (!isThrough) verified.current = '';
+    if ((isThrough || !wasFull) && isFull(step.cells)) verify(step.cells.join(''));
+    moveTo(Math.min(step.next, last));
   };
 
   const erase = (index: number) => {
     const step = eraseDigit(cells.current, index);
-    focus(step.focus);
+    verified.current = '';
+    moveTo(step.next);
     change(step.cells);
   };
 
@@ -66,8 +93,8 @@ export function OTPTextView({
     const code = codeIn(message);
     if (!code) return;
     change(toCells(code));
-    focus(emptyCells.length - 1);
-    verifyOTPClick();
+    moveTo(last);
+    verify();
   });
   const onLeaving = useEffectEvent((leave: () => void) =>
     navigation?.addListener('willBlur', leave),
@@ -97,6 +124,9 @@ export function OTPTextView({
           autoFocus={index === 0}
           keyboardType="numeric"
           value={digit}
+          onFocus={() => {
+            heading.current = undefined;
+          }}
           onChangeText={(text) => enter(index, text)}
           onKeyPress={({ nativeEvent }) => {
             if (nativeEvent.key === 'Backspace') erase(index);

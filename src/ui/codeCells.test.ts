@@ -3,20 +3,27 @@ import { codeIn, enterText, eraseDigit } from './codeCells';
 const cells = (code: string) => code.split('').map((digit) => digit.trim());
 
 test.each([
-  // held, cell, the field's text, then: cells and focus
+  // held, cell, the field's text, then: cells and where to go on
   ['    ', 0, '1', '1   ', 1],
-  ['123 ', 3, '4', '1234', 3],
-  ['1   ', 0, '12', '12  ', 1],
-  ['1234', 3, '45', '1234', 3],
-  ['1234', 1, '92', '1924', 2],
-  ['    ', 0, '1234', '1234', 3],
-  ['    ', 2, '1234', '1234', 3],
+  ['123 ', 3, '4', '1234', 4],
+  ['    ', 0, '12', '12  ', 2],
+  ['1234', 1, '27', '1734', 2],
+  ['1234', 1, '72', '1734', 2],
+  ['1234', 3, '45', '1235', 4],
+  ['1234', 3, '44', '1234', 4],
+  ['    ', 0, '1234', '1234', 4],
+  ['    ', 2, '1234', '1234', 4],
   ['    ', 0, '123', '123 ', 3],
-  ['5   ', 0, '51234', '1234', 3],
-  ['5   ', 0, '12345', '1234', 3],
-  ['    ', 0, '123456 is your code', '1234', 3],
-])('cells "%s", cell %i gets "%s": "%s", then cell %i', (held, index, text, after, focus) => {
-  expect(enterText(cells(held), index, text)).toEqual({ cells: cells(after), focus });
+  ['5   ', 0, '51234', '1234', 4],
+  ['5   ', 0, '12345', '1234', 4],
+  ['    ', 0, '123456 is your code', '1234', 4],
+])('cells "%s", cell %i gets "%s": "%s", then cell %i', (held, index, text, after, next) => {
+  expect(enterText(cells(held), index, text)).toEqual({ cells: cells(after), next });
+});
+
+test('a digit that comes before the focus has moved on belongs to the next cell', () => {
+  expect(enterText(cells('1   '), 0, '12', 1)).toEqual({ cells: cells('12  '), next: 2 });
+  expect(enterText(cells('12  '), 0, '13', 2)).toEqual({ cells: cells('123 '), next: 3 });
 });
 
 test.each(['', '-', ' ', '.', ',', 'a', '1a'])('"%s" changes nothing', (text) => {
@@ -28,8 +35,8 @@ test.each([
   ['12  ', 2, '1   ', 1],
   ['1234', 1, '1 34', 1],
   ['    ', 0, '    ', 0],
-])('cells "%s", Backspace in cell %i: "%s", then cell %i', (held, index, after, focus) => {
-  expect(eraseDigit(cells(held), index)).toEqual({ cells: cells(after), focus });
+])('cells "%s", Backspace in cell %i: "%s", then cell %i', (held, index, after, next) => {
+  expect(eraseDigit(cells(held), index)).toEqual({ cells: cells(after), next });
 });
 
 test.each([

@@ -3,17 +3,18 @@ export type Cells = readonly string[];
 
 interface Step {
   cells: Cells;
-  /** The cell to go on with. */
-  focus: number;
+  /** The cell to go on with; behind the last one when that was just filled. */
+  next: number;
 }
 
 export const emptyCells: Cells = ['', '', '', ''];
-const last = emptyCells.length - 1;
 
 /** The first four digits in a row, as in a message. */
 export const codeIn = (text: string): string | undefined => /\d{4}/.exec(text)?.[0];
 
 export const toCells = (code: string): Cells => emptyCells.map((_, index) => code[index] ?? '');
+
+export const isFull = (cells: Cells): boolean => cells.every(Boolean);
 
 function pastedCode(text: string, held: string): string | undefined {
   // Pasted behind the digit that was there.
@@ -22,22 +23,27 @@ function pastedCode(text: string, held: string): string | undefined {
 }
 
 /**
- * `text` is all that the cell's field holds now: a digit, the old digit with a new one beside it, or a
+ * `text` is all that the cell's field holds now: a digit, a new one on either side of the old one, or a
  * pasted code, which belongs to the cells from the first on. Null where it changes nothing.
+ * A new digit replaces the old one, unless the focus is still on its way to the cell `heading`.
  */
-export function enterText(cells: Cells, index: number, text: string): Step | null {
-  const pasted = pastedCode(text, cells[index] ?? '');
-  if (pasted) return { cells: toCells(pasted), focus: Math.min(pasted.length, last) };
+export function enterText(cells: Cells, index: number, text: string, heading = index): Step | null {
+  const held = cells[index] ?? '';
+  const pasted = pastedCode(text, held);
+  if (pasted) return { cells: toCells(pasted), next: pasted.length };
   if (!/^\d{1,2}$/.test(text)) return null;
 
+  const isBeside = text.length === 2 && held !== '';
+  const digits = isBeside ? text.replace(held, '') : text;
+  const first = isBeside ? heading : index;
   return {
-    cells: cells.map((digit, place) => text[place - index] ?? digit),
-    focus: Math.min(index + 1, last),
+    cells: cells.map((digit, place) => digits[place - first] ?? digit),
+    next: Math.min(first + digits.length, cells.length),
   };
 }
 
 /** Clears the cell, or the one before when it is empty already. */
 export function eraseDigit(cells: Cells, index: number): Step {
-  const focus = cells[index] ? index : Math.max(index - 1, 0);
-  return { cells: cells.map((digit, place) => (place === focus ? '' : digit)), focus };
+  const next = cells[index] ? index : Math.max(index - 1, 0);
+  return { cells: cells.map((digit, place) => (place === next ? '' : digit)), next };
 }

@@ -13,12 +13,14 @@ interface KeyboardAwareProps {
   children?: ReactNode;
   /** Stays in sight under what scrolls, right above the keyboard while that is open. */
   footer?: ReactNode;
+  /** What the page grows by at its end is more urgent than its top. */
+  showsEnd?: boolean;
   /** Of the whole, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** A page of a form. What is typed into stays in sight; without the keyboard it is back at its top. */
-export function KeyboardAware({ children, footer, onLayout }: KeyboardAwareProps) {
+export function KeyboardAware({ children, footer, showsEnd, onLayout }: KeyboardAwareProps) {
   const { top } = useInsets();
   const page = useRef<ScrollView>(null);
   useEffect(() => {
@@ -31,6 +33,7 @@ export function KeyboardAware({ children, footer, onLayout }: KeyboardAwareProps
       <View style={{ flex: 1 }} onLayout={onLayout}>
         <ScrollView
           ref={page}
+          onContentSizeChange={() => showsEnd && page.current?.scrollToEnd()}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
           style={inBrowser}

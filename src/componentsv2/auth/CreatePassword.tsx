@@ -5,6 +5,7 @@ import { callAllEvents } from '../../core/analytics';
 import { device } from '../../platform/device';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Checkbox } from '../../ui/UiKit';
+import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { isUsable, noPassword, PasswordField } from './PasswordField';
 import { passwordFault } from './passwordFault';
@@ -19,6 +20,7 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
   const [termsAgreedError, setTermsAgreedError] = useState(false);
   const [promotionsAgreed, setPromotionsAgreed] = useState(false);
   const loading = useBriefly(400);
+  const [wanted] = useWanted(password.text);
 
   const submit = () => {
     callAllEvents('create_password_submit');
@@ -29,9 +31,11 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       is_promotional_subscribed: promotionsAgreed,
       deviceId: device.uniqueId(),
     };
+    const leadOn = wanted(() =>
+      navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
+    );
     void actions.addProfileFields(fields, ({ data }) => {
-      if (!data.profile_created) return;
-      navigation.navigate('ReferralCode', { transition: 'bottomTransition' });
+      if (data.profile_created) leadOn();
     });
   };
 
@@ -43,6 +47,7 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       line="Don't even share it with your Bae !"
       onLogout={() => leaveSignUp(navigation, actions)}
       blocksBack
+      showsEnd={termsAgreedError}
       action={
         <StepButton
           label="NEXT"

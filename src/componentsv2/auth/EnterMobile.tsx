@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
+import { endSession } from '../../api/http/client';
 import type { NumberRefusal } from '../../api/signIn';
 import { callAllEvents } from '../../core/analytics';
 import { validationMessage } from '../../core/validationMessage';
@@ -11,7 +12,7 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { Checkbox, InputBox, TextView } from '../../ui/UiKit';
 import { CallerIdButton } from './CallerIdButton';
-import { isComplete, missingFor, numberOfHint, recheckNumber, typedNumber } from './mobileNumber';
+import { digitsOf, isComplete, missingFor, recheckNumber } from './mobileNumber';
 import { MultipleAccountsModal } from './MultipleAccountsModal';
 import { noteStep } from './noteStep';
 import { SignInStep } from './SignInStep';
@@ -43,7 +44,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
     return phoneHint.subscribe(({ credential = '', resultCode }) => {
       hint.current = 'used';
       if (resultCode === PICKED) {
-        setNumber(numberOfHint(credential));
+        setNumber(digitsOf(credential) ?? '');
         setError(false);
       } else {
         field.current?.focus();
@@ -66,8 +67,10 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
   };
 
   const change = (text: string, _name: string, isRefused: boolean) => {
-    const digits = typedNumber(text);
+    const digits = digitsOf(text);
     if (digits === undefined) return;
+    // What is still to be said about the last number has nothing to do with this one.
+    if (digits !== number) endSession();
     setNumber(digits);
     setError(isRefused && !isComplete(digits));
   };
@@ -120,6 +123,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         picture={require('../../imagesv2/authentication/number_pic.svg')}
         title="Enter mobile number to save game progress."
         line="God promise! We won't share with anyone"
+        about={number}
         blocksBack
         maintenanceStatus={commonReducer.serverMaintenances}
         retry={() => void actions.onServiceMaintanenceCheck(loading.end)}

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 
+import { endSession } from '../../api/http/client';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { useWanted } from '../../ui/useWanted';
 import { backToNumber } from './leave';
 import { MultipleAccountsModal } from './MultipleAccountsModal';
 import { noteStep } from './noteStep';
@@ -16,23 +18,30 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
   const [password, setPassword] = useState(noPassword);
   const [isBlocked, setBlocked] = useState(false);
   const loading = useBriefly(2000);
+  const [wanted, forget] = useWanted(password.text);
 
   const submit = () => {
     noteStep('login_with_pass_submit');
     if (!isUsable(password)) return;
     loading.begin();
-    const block = () => setBlocked(true);
+    forget();
+    const block = wanted(() => setBlocked(true));
     void actions.loginWithPassword(mobile_number, password.text, navigation, block);
   };
 
+  /** Leads to the code, unless the user has remembered the password by the time it is sent. */
+  const sendCode = (route: 'Otp' | 'LoginWithOtp', from: string) => {
+    endSession();
+    const navigate = wanted(navigation.navigate);
+    void actions.sendOTP(mobile_number, route, { navigate }, from);
+  };
   const resetPassword = () => {
     noteStep('forgot_password_submit');
-    void actions.sendOTP(mobile_number, 'Otp', navigation, 'forgotPassword');
+    sendCode('Otp', 'forgotPassword');
   };
-
   const askForCode = () => {
     noteStep('password_login_with_otp');
-    void actions.sendOTP(mobile_number, 'LoginWithOtp', navigation, 'LoginWithPassword');
+    sendCode('LoginWithOtp', 'LoginWithPassword');
   };
 
   return (
@@ -45,6 +54,7 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
         title={`Welcome back, ${team_name}. Enter Password`}
         line="We hope you remember it!"
         blocksBack
+        showsEnd={password.isError}
         action={
           <>
             <StepButton

@@ -1,8 +1,8 @@
-import { useState } from 'react';
-
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { useWanted } from '../../ui/useWanted';
 import { CodeStep } from './CodeStep';
 import { noteStep } from './noteStep';
+import { useVerification } from './useVerification';
 
 interface Params {
   /** "forgotPassword": the code is for a new password and signs nobody in. */
@@ -12,30 +12,34 @@ interface Params {
 /** Proves a new number, or the number of somebody who has forgotten the password. */
 export function Otp({ actions, navigation, ...store }: AuthScreenProps<Params>) {
   const { mobile_number = '' } = store.userReducer.userData;
-  const [loading, setLoading] = useState(false);
+  const { loading, verify, end, giveUp } = useVerification(
+    mobile_number,
+    'verify_mobile',
+    actions,
+    navigation,
+  );
+  const [wanted] = useWanted();
   const isReset = navigation.state.params?.from === 'forgotPassword';
 
   const verifyOTPClick = (otp: string) => {
     noteStep('otp_submit');
-    if (isReset) {
-      void actions.validateOtp({ otp, mobile_number }, ({ phone_verified }) => {
-        if (!phone_verified) return;
-        navigation.navigate('ForgotPassword', { otp, transition: 'bottomTransition' });
-      });
-      return;
-    }
-    setLoading(true);
-    const fail = () => setLoading(false);
-    void actions.verifyMobile(otp, mobile_number, navigation.navigate, 'verify_mobile', fail);
+    if (!isReset) return verify(otp);
+    const leadOn = wanted(({ phone_verified }: { phone_verified?: boolean }) => {
+      if (!phone_verified) return;
+      navigation.navigate('ForgotPassword', { otp, transition: 'bottomTransition' });
+    });
+    void actions.validateOtp({ otp, mobile_number }, leadOn);
   };
 
   const resendOTPClick = () => {
     noteStep('otp_resend');
+    giveUp();
     void actions.sendOTP(mobile_number, undefined, undefined, 'resend');
   };
 
   const changeNumber = () => {
     noteStep('otp_change_number');
+    giveUp();
     navigation.navigate('EnterMobile', { loading: false });
   };
 
@@ -49,7 +53,7 @@ export function Otp({ actions, navigation, ...store }: AuthScreenProps<Params>) 
       onResend={resendOTPClick}
       link={isReset ? undefined : { label: 'Change number', onPress: changeNumber }}
       maintenanceStatus={store.commonReducer.serverMaintenances}
-      retry={() => void actions.onServiceMaintanenceCheck(() => setLoading(false))}
+      retry={() => void actions.onServiceMaintanenceCheck(end)}
     />
   );
 }

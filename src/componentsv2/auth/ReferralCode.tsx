@@ -7,6 +7,7 @@ import { isPlaystoreBuild } from '../../core/config';
 import { REFERRAL_CODE } from '../../core/endpoints';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { InputBox } from '../../ui/UiKit';
+import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { referralMessage } from './referralEntry';
 import { SignInStep } from './SignInStep';
@@ -35,6 +36,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   const [loading, setLoading] = useState(false);
   const [pressedAt, setPressedAt] = useState<number>();
   const field = useRef<TextInput>(null);
+  const [wanted] = useWanted();
 
   const fillIn = useEffectEvent((proposed?: string) => {
     // What the user has typed meanwhile stays.
@@ -49,7 +51,8 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   const submitIfConfirmed = useEffectEvent(() => {
     if (!referral) return setLoading(false);
     logEverywhere('referral_code_submit', { referral: code });
-    void actions.newReferralCode({ referral_code: code }, navigation, () => setLoading(false));
+    const navigate = wanted(navigation.navigate);
+    void actions.newReferralCode({ referral_code: code }, { navigate }, () => setLoading(false));
   });
   useEffect(() => {
     if (pressedAt === undefined) return;

@@ -5,6 +5,7 @@ import { stateList } from '../../core/constants';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { InputDropDown } from '../../ui/UiKit';
+import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { SignInStep } from './SignInStep';
 import { StateListSheet } from './StateListSheet';
@@ -16,6 +17,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
   const [isWarned, setWarned] = useState(false);
   const [stateOpen, setStateOpen] = useState(false);
   const [loading, setLoading] = useState(false);
+  const [wanted] = useWanted(selectedState);
   const { restricted_states } = userReducer.restrictedStates;
   const isRestricted = (state: string) => restricted_states.includes(state);
 
@@ -27,7 +29,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
     callAllEvents('select_state', false, { State: selectedState });
     setLoading(true);
     const { mobile_number = '' } = userReducer.userData;
-    await actions.verifyState(selectedState, mobile_number, navigation.navigate);
+    await actions.verifyState(selectedState, mobile_number, wanted(navigation.navigate));
     setLoading(false);
   };
 

@@ -3,8 +3,9 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { endSession } from '../../api/http/client';
 import { backButton } from '../../platform/backButton';
-import { useScreenFocus } from '../../shell/NavigationService';
+import { type FocusChange, FocusEvents, useScreenFocus } from '../../shell/NavigationService';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
@@ -29,6 +30,8 @@ interface SignInStepProps {
   top?: ReactNode;
   title: string;
   line?: string;
+  /** What the user enters. What was said of it goes when it changes. */
+  about?: string;
   /** Gives the step its logout icon. */
   onLogout?: () => void;
   /** The phone's back button does nothing here. */
@@ -39,6 +42,8 @@ interface SignInStepProps {
   retry?: () => void;
   /** The button that leads on. It stays in reach, right above an open keyboard. */
   action?: ReactNode;
+  /** An answer has come at the end of the step, and must not stay hidden under the button. */
+  showsEnd?: boolean;
   /** Stands under the button, or at the page's end when there is little room. */
   extras?: ReactNode;
   children?: ReactNode;
@@ -46,6 +51,11 @@ interface SignInStepProps {
 
 /** Over an open keyboard the picture makes way for the field. */
 const pictureScale = (height: number) => (height >= 530 ? 1 : height >= 400 ? 0.5 : 0);
+
+/** Who goes back does not want to be signed in by an answer that is still to come. */
+function giveUpOnBack({ action }: FocusChange): void {
+  if (action === 'back') endSession();
+}
 
 /** What all steps of sign-up and login have in common. */
 export function SignInStep({
@@ -55,19 +65,21 @@ export function SignInStep({
   top,
   title,
   line,
+  about,
   onLogout,
   blocksBack = false,
   alwaysToasts,
   maintenanceStatus,
   retry,
   action,
+  showsEnd,
   extras,
   children,
 }: SignInStepProps) {
   const [scale, setScale] = useState(() => pictureScale(palette.windowHeight));
   const isLow = scale < 1;
   const isFocused = useScreenFocus();
-  useOwnMessages(isFocused);
+  useOwnMessages(isFocused, about);
   useEffect(() => {
     if (blocksBack && isFocused) return backButton.subscribe(() => true);
   }, [blocksBack, isFocused]);
@@ -85,6 +97,7 @@ export function SignInStep({
           </Header>
         )}
         <KeyboardAware
+          showsEnd={showsEnd}
           footer={
             <View style={styles.action}>
               {action}
@@ -117,6 +130,7 @@ export function SignInStep({
         </KeyboardAware>
       </Animated.View>
       <ScreenToast always={alwaysToasts} />
+      <FocusEvents onWillBlur={giveUpOnBack} />
     </Container>
   );
 }

@@ -5,6 +5,7 @@ import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
 import { storeData } from '../../core/storage';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button, InputBox, TextView } from '../../ui/UiKit';
+import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
@@ -17,8 +18,9 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
   const { choice, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
   const loading = useBriefly(2000);
   const { name, suggestions } = choice;
+  const [wanted] = useWanted(name);
 
-  const finish = async (profile: ProfileFieldsAnswer) => {
+  const finish = async (profile: ProfileFieldsAnswer, leadOn: () => void) => {
     if (!profile.team_name) return;
     // The dashboard shows a new user around.
     await storeData(
@@ -28,14 +30,17 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
     const event = 'new_user_sign_up_successfull';
     callAllEvents(event, false, { mobileNumber: profile.mobile_number });
     callUserExperiorEvents(event, { mobile_number: profile.mobile_number });
-    navigation.navigate('ReferralCode', { transition: 'bottomTransition' });
+    leadOn();
   };
 
   const submit = () => {
     callAllEvents('select_teamname', false, { teamname: name });
     callUserExperiorEvents('submit_teamname', { teamname: name });
     loading.begin();
-    void actions.addProfileFields({ team_name: name }, ({ data }) => void finish(data));
+    const leadOn = wanted(() =>
+      navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
+    );
+    void actions.addProfileFields({ team_name: name }, ({ data }) => void finish(data, leadOn));
   };
 
   const pickSuggestion = (suggestion: string) => {
@@ -50,6 +55,8 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
       picture={require('../../imagesv2/authentication/name_pic.svg')}
       title="Enter a unique nick name for us to call you."
       line="It should be way cooler than your real name"
+      about={name}
+      showsEnd={suggestions.length > 0}
       onLogout={() => leaveSignUp(navigation, actions)}
       blocksBack
       action={

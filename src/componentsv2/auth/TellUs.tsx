@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { palette } from '../../ui/palette';
 import { Icon, InputBox, TextView } from '../../ui/UiKit';
+import { useWanted } from '../../ui/useWanted';
 import { SignInStep } from './SignInStep';
 import { sourceIcons } from './sourceIcons';
 import { StepButton } from './StepButton';
@@ -27,12 +28,16 @@ export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) 
   const [loading, setLoading] = useState(false);
   const isOther = acquisition_source === 'other';
   const answer = isOther ? heardFrom : acquisition_source;
+  const [wanted] = useWanted(answer);
 
   const submit = () => {
     setLoading(true);
+    const leadOn = wanted(() =>
+      navigation.navigate('ReferralCode', { transition: 'bottomTransition' }),
+    );
     void actions.addAcquisitionSource({ acquisition_source: answer }, ({ failed }) => {
       setLoading(false);
-      if (!failed) navigation.navigate('ReferralCode', { transition: 'bottomTransition' });
+      if (!failed) leadOn();
     });
   };
 

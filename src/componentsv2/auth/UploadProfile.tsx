@@ -8,6 +8,7 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import type { PickedImage } from '../../ui/CustomCamera';
 import { badgeIcons } from '../../ui/icons';
 import { CustomCamera, Icon, IconButton } from '../../ui/UiKit';
+import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { avatarFields, photoFields, randomAvatar } from './profilePhoto';
 import { SignInStep } from './SignInStep';
@@ -19,13 +20,18 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
   const [profilePhoto] = useState(randomAvatar);
   const [cameraOpen, setCameraOpen] = useState(false);
   const loading = useBriefly(2000);
+  // Who has opened the camera meanwhile is about to send another picture.
+  const [wanted] = useWanted(cameraOpen);
 
   const upload = (event: string, fields: ProfileFields) => {
     callAllEvents(event);
     loading.begin();
+    const leadOn = wanted(
+      () => navigation.navigate('CreatePassword', { transition: 'bottomTransition' }),
+      false,
+    );
     void actions.addProfileFields(fields, ({ data }) => {
-      if (!data.profile_photo_small) return;
-      navigation.navigate('CreatePassword', { transition: 'bottomTransition' });
+      if (data.profile_photo_small) leadOn();
     });
   };
   const takePhoto = (photo: PickedImage) => {

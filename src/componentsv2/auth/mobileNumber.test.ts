@@ -1,21 +1,18 @@
-import { missingFor, numberOfHint, typedNumber } from './mobileNumber';
-
-test.each([
-  ['+91 98765-43210', '9876543210'],
-  ['09876543210', '9876543210'],
-  ['+91 0987 654 3210', '9876543210'],
-  ['(987) 654 3210', '9876543210'],
-])('the phone writes a number as "%s"', (credential, number) => {
-  expect(numberOfHint(credential)).toBe(number);
-});
+import { digitsOf, missingFor } from './mobileNumber';
 
 test.each([
   ['98765 43210', '9876543210'],
-  ['+91 98765 43210', '9876543210'],
+  ['+91 98765-43210', '9876543210'],
+  ['+91 0987 654 3210', '9876543210'],
+  ['(987) 654 3210', '9876543210'],
+  ['09876543210', '9876543210'],
+  ['919876543210', '9876543210'],
+  ['0091 98765 43210', '9876543210'],
+  ['9198765432', '9198765432'],
   ['98a', '98'],
   ['98765432101', undefined],
-])('typed: "%s"', (text, number) => {
-  expect(typedNumber(text)).toBe(number);
+])('"%s" is the number %s', (text, number) => {
+  expect(digitsOf(text)).toBe(number);
 });
 
 test.each([

@@ -1,13 +1,12 @@
 const LENGTH = 10;
 
-/** A number of the phone's own list, without the prefixes and the spacing it is written with. */
-export const numberOfHint = (credential: string): string =>
-  credential.replace('+91', '').replace(/[\s-]/g, '').replace(/^0/, '').replace(/[()]/g, '');
-
-/** The digits of what was typed or pasted; nothing when they are too many. */
-export function typedNumber(text: string): string | undefined {
+/**
+ * The digits of a number as people type it or paste it from elsewhere, without the prefixes before a
+ * whole one; nothing when they are too many.
+ */
+export function digitsOf(text: string): string | undefined {
   const digits = text.replace('+91', '').replace(/\D/g, '');
-  return digits.length > LENGTH ? undefined : digits;
+  return digits.length > LENGTH ? /^0*(?:91)?0?(\d{10})$/.exec(digits)?.[1] : digits;
 }
 
 export const isComplete = (number: string): boolean => number.length === LENGTH;

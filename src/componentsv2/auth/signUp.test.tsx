@@ -111,7 +111,7 @@ test('a barred state is refused on the spot, another one is sent', async () => {
   expect(actions.verifyState).not.toHaveBeenCalled();
   pick('Kerala');
   await act(async () => press('NEXT'));
-  expect(actions.verifyState).toHaveBeenCalledWith('KL', '9876543210', navigate);
+  expect(actions.verifyState).toHaveBeenCalledWith('KL', '9876543210', expect.any(Function));
   expect(isBusy('NEXT')).toBe(false);
 });
 

@@ -7,13 +7,13 @@ import { store, type RootState } from '../../core/store';
 const message = ({ commonReducer }: RootState) =>
   commonReducer.showErrorMessage ? commonReducer.errorMessage : null;
 
-/** What a step has said is over with it: "This code is wrong" has no place on the next one. */
-export function useOwnMessages(isFocused: boolean): void {
+/** What a step has said is over with it: "This code is wrong" has no place on the next one, nor over another code. */
+export function useOwnMessages(isFocused: boolean, about?: string): void {
   const said = useSelector(message);
   useEffect(() => {
     if (!isFocused || !said) return;
     return () => {
       if (message(store.getState()) === said) store.dispatch(hideErrorMessage());
     };
-  }, [isFocused, said]);
+  }, [isFocused, said, about]);
 }

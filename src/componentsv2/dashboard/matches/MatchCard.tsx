@@ -1,0 +1,139 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { leaguesParams } from '../../../core/leaguesParams';
+import type { Id } from '../../../core/records/id';
+import type { Match } from '../../../core/records/match';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Badge } from '../../../ui/Badge';
+import { palette } from '../../../ui/palette';
+import { TeamLogo } from '../../../ui/TeamLogo';
+import { TextView } from '../../../ui/TextView';
+import { centreMark, edgeColour } from './matchMarks';
+import { startOf, turningPoints } from './matchTimes';
+import { opensSoon } from './opensSoon';
+import { StatusPill } from './StatusPill';
+import { useServerNow } from './useServerNow';
+
+export type MatchActions = Pick<
+  Actions,
+  'showErrorMessage' | 'matchByMatchId' | 'getUpcomingMatches'
+>;
+
+export interface MatchCardProps {
+  match: Match;
+  navigation: Pick<Navigation, 'navigate'>;
+  actions: MatchActions;
+  serverTimeDiff?: number;
+  /** For statistics. */
+  userId?: Id;
+}
+
+const events: Record<string, string> = {
+  1: 'dashboard_cricket_matches',
+  2: 'dashboard_football_matches',
+};
+
+/** A match in a row of the dashboard: who plays, and how near or how far it is. */
+export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
+  const { match, navigation, actions, serverTimeDiff, userId } = props;
+  const { match_status, match_result, t1_short_name: one, t2_short_name: other } = match;
+  const now = useServerNow(turningPoints(startOf(match.match_date)), serverTimeDiff);
+  const mark = centreMark(match);
+
+  const press = () => {
+    if (match_result === 'disabled') actions.showErrorMessage(opensSoon);
+    else {
+      const { toss_details, is_ipl } = match;
+      const more = { toss_details, is_ipl, activeTab: 'leagues' };
+      navigation.navigate('Leagues', {
+        ...leaguesParams(match),
+        ...more,
+        transition: 'bottomTransition',
+      });
+    }
+    const event = events[String(match.sport_id)];
+    if (event) callAllEvents(event, userId, { match_id: match.id, match_status });
+  };
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${one} vs ${other}`}
+      onPress={press}
+      style={({ pressed }) => [
+        styles.card,
+        { borderColor: edgeColour(match, now) ?? 'transparent' },
+        match_result === 'disabled' && styles.disabled,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.teams}>
+        <Team name={one} logo={match.t1_image} />
+        <View style={styles.centre}>
+          {mark === 'Lineups Out' && (
+            <TextView extraSmallBold style={styles.lineups}>
+              {mark}
+            </TextView>
+          )}
+          {typeof mark === 'number' && (
+            <View style={styles.joined}>
+              <TextView extraSmall>Joined</TextView>
+              <Badge md danger count={mark} />
+            </View>
+          )}
+          <TextView extraSmall opacity={0.6}>
+            vs
+          </TextView>
+        </View>
+        <Team name={other} logo={match.t2_image} />
+      </View>
+      <View style={styles.foot}>
+        <TextView extraSmall truncate opacity={0.6} style={styles.series}>
+          {match.short_name || match.event_name}
+        </TextView>
+        <StatusPill match={match} now={now} actions={actions} serverTimeDiff={serverTimeDiff} />
+      </View>
+    </Pressable>
+  );
+});
+
+const Team = ({ name, logo }: { name?: string; logo?: string }) => (
+  <View style={styles.team}>
+    {logo ? <TeamLogo uri={logo} size={30} /> : <View style={styles.noLogo} />}
+    <TextView smallBold truncate>
+      {name}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    width: 175,
+    borderWidth: 1,
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#161F37',
+  },
+  disabled: { opacity: 0.4 },
+  pressed: { backgroundColor: palette.lightforeground },
+  teams: { height: 80, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  team: { width: 52, alignItems: 'center' },
+  noLogo: { width: 30, height: 30 },
+  centre: { flex: 1, alignItems: 'center', gap: 4 },
+  joined: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  lineups: { color: palette.secondary },
+  foot: {
+    height: 34,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingLeft: 12,
+    paddingRight: 8,
+    backgroundColor: palette.lightforeground,
+  },
+  series: { flex: 1 },
+});

@@ -1,0 +1,31 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+/** The end of a row that shows only the first of many. */
+export const SeeAllTile = ({ onPress }: { onPress: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    // The tile answers the touch before the next screen takes the phone's time.
+    onPress={() => requestAnimationFrame(onPress)}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <Icon name={arrowIcons.arrowRight} width={24} height={24} />
+    <TextView extraSmallBold>See all</TextView>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    width: 104,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 12,
+    backgroundColor: palette.lightforeground,
+  },
+  pressed: { backgroundColor: palette.emptyState },
+});

@@ -1,0 +1,103 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Match } from '../../../core/records/match';
+import { tickGreen } from '../../../imagesv2/dashboard/tickGreen';
+import { CountDown } from '../../../ui/CountDown';
+import { DotIndicator } from '../../../ui/DotIndicator';
+import { Drawing } from '../../../ui/Drawing';
+import { bold, tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+import type { MatchCardProps } from './MatchCard';
+import { gainOf, isInReview } from './matchGain';
+import { isDaysAhead, isSoon, startOf } from './matchTimes';
+
+interface StatusPillProps extends Pick<MatchCardProps, 'actions' | 'serverTimeDiff'> {
+  match: Match;
+  /** The server's time. */
+  now: number;
+}
+
+/** When a match begins, or what has become of it. */
+export function StatusPill({ match, now, actions, serverTimeDiff }: StatusPillProps) {
+  const start = startOf(match.match_date);
+  switch (match.match_status) {
+    case 'upcoming':
+      return (
+        <Pill color={isSoon(start, now) ? '#0A9B22' : undefined}>
+          {isDaysAhead(start, now) ? (
+            <TextView style={styles.text}>{dayjs(start).format('DD-MMM hh:mm a')}</TextView>
+          ) : (
+            <CountDown
+              callFromComponent="MatchCard"
+              matchDate={match.match_date}
+              matchId={match.match_id}
+              actions={actions}
+              serverTimeDiff={serverTimeDiff}
+              style={styles.text}
+            />
+          )}
+        </Pill>
+      );
+    case 'ongoing':
+      return (
+        <Pill color="#D92D2D">
+          <DotIndicator customStyles={styles.dot} />
+          <TextView style={styles.text}>LIVE</TextView>
+        </Pill>
+      );
+    case 'completed':
+      return isInReview(match) ? (
+        <Pill>
+          <TextView style={styles.text}>In-Review</TextView>
+        </Pill>
+      ) : (
+        Number(match.league_winning_done) === 1 && <Paid match={match} />
+      );
+    case 'cancelled':
+      return (
+        <Pill>
+          <TextView style={styles.text}>Cancelled</TextView>
+        </Pill>
+      );
+    default:
+      return null;
+  }
+}
+
+function Paid({ match }: { match: Match }) {
+  const gain = gainOf(match);
+  return (
+    <Pill>
+      {gain ? (
+        <>
+          <TextView style={styles.text}>{gain.label}</TextView>
+          <TextView style={[styles.text, { color: gain.color }]}>{gain.amount}</TextView>
+        </>
+      ) : (
+        <>
+          <Drawing svg={tickGreen} width={10} height={10} />
+          <TextView style={styles.text}>Payouts</TextView>
+        </>
+      )}
+    </Pill>
+  );
+}
+
+const Pill = ({ color = '#151E36', children }: { color?: string; children: ReactNode }) => (
+  <View style={[styles.pill, { backgroundColor: color }]}>{children}</View>
+);
+
+const styles = StyleSheet.create({
+  pill: {
+    height: 22,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 8,
+    borderRadius: 11,
+  },
+  text: { ...tabular, fontFamily: bold, fontSize: 11 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#fff' },
+});

@@ -1,0 +1,16 @@
+import type { PromoCodeEntry } from '../../../core/records/offers';
+
+/** The match of the promo code that ends first, with all codes for it. */
+export function getPromocodeOfferMatch(codes: readonly PromoCodeEntry[]) {
+  const [first, ...others] = codes;
+  if (!first) return undefined;
+  const next = others.reduce(
+    (held, code) => ((code.expiry_date ?? '') < (held.expiry_date ?? '') ? code : held),
+    first,
+  );
+  const promocodeMatchId = next.data?.match_id;
+  return {
+    promocodeMatchId,
+    promocodeofMatch: codes.filter(({ data }) => data?.match_id === promocodeMatchId),
+  };
+}

@@ -1,0 +1,25 @@
+import type { Match } from '../../../core/records/match';
+import { isSoon, startOf } from './matchTimes';
+
+const LIVE = '#F95F5F';
+const SOON = '#00CE22';
+const AHEAD = '#743DD5';
+
+/**
+ * The colour around a match's card. `now` is the server's time; whether a match is still far away is
+ * asked of the phone's own clock.
+ */
+export function edgeColour(match: Match, now: number, phoneNow = Date.now()): string | undefined {
+  const start = startOf(match.match_date);
+  if (match.match_status === 'ongoing') return LIVE;
+  if (match.playing_xi_added || isSoon(start, now)) return SOON;
+  if (match.leagues_joined) return AHEAD;
+  return match.match_status === 'upcoming' && !isSoon(start, phoneNow) ? AHEAD : undefined;
+}
+
+/** What stands between the two teams: a word, the number of joined leagues, or nothing. */
+export function centreMark(match: Match): 'Lineups Out' | number | undefined {
+  const { match_status, playing_xi_added, leagues_joined: joined = 0 } = match;
+  if (match_status === 'upcoming' && playing_xi_added) return 'Lineups Out';
+  return joined > 0 ? joined : undefined;
+}

@@ -1,0 +1,7 @@
+import { StyleSheet } from 'react-native';
+
+/** A row of cards that is moved sideways. */
+export const stripStyles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  cards: { gap: 10, paddingHorizontal: 16 },
+});

@@ -1,0 +1,114 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Match } from '../../../core/records/match';
+import { Badge } from '../../../ui/Badge';
+import { palette } from '../../../ui/palette';
+import { TeamLogo } from '../../../ui/TeamLogo';
+import { TextView } from '../../../ui/TextView';
+import type { MatchActions } from '../matches/MatchCard';
+import { StatusLine } from './StatusLine';
+
+interface JoinedMatchCardProps {
+  match: Match;
+  actions: MatchActions;
+  serverTimeDiff?: number;
+  /** Tells the user's squads for a match that is still to come. */
+  showsSquads?: boolean;
+  onMatchCardPress: (match: Match) => void;
+}
+
+/** A match in a list, and what the user has in it. */
+export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchCardProps) {
+  const { match, actions, serverTimeDiff, showsSquads, onMatchCardPress } = props;
+  const { t1_short_name: one, t2_short_name: other, leagues_joined: joined = 0 } = match;
+  const isAhead = !!showsSquads && match.match_status === 'upcoming';
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`${one} vs ${other}`}
+      onPress={() => onMatchCardPress(match)}
+      style={({ pressed }) => [
+        styles.card,
+        joined > 0 && { backgroundColor: isAhead ? '#121A32' : palette.darkforeground },
+        match.match_result === 'disabled' && styles.disabled,
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.row}>
+        <TeamLogo uri={match.t1_image} size={40} />
+        <View style={styles.centre}>
+          <TextView extraSmall truncate style={styles.series}>
+            {match.short_name || match.event_name}
+          </TextView>
+          <View style={styles.names}>
+            <TextView h3 truncate>
+              {one}
+            </TextView>
+            <TextView extraSmall opacity={0.6}>
+              VS
+            </TextView>
+            <TextView h3 truncate>
+              {other}
+            </TextView>
+          </View>
+          <StatusLine match={match} actions={actions} serverTimeDiff={serverTimeDiff} />
+        </View>
+        <TeamLogo uri={match.t2_image} size={40} />
+      </View>
+      {joined > 0 && (
+        <View style={styles.strip}>
+          {isAhead ? (
+            <>
+              <Count of="Joined" count={joined} />
+              <Count of="Squads" count={match.squad ?? 0} />
+            </>
+          ) : (
+            <Count of="Leagues Joined" count={joined} isBright />
+          )}
+        </View>
+      )}
+    </Pressable>
+  );
+});
+
+const Count = (props: { of: string; count: number; isBright?: boolean }) => (
+  <View style={styles.count}>
+    <Badge md danger={props.isBright} bgColor="rgba(255,255,255,0.2)" count={props.count} />
+    <TextView extraSmall>{props.of}</TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 12,
+    marginBottom: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    overflow: 'hidden',
+    borderColor: 'rgba(255,255,255,0.08)',
+    backgroundColor: '#161F37',
+  },
+  disabled: { opacity: 0.4 },
+  pressed: { backgroundColor: palette.lightforeground },
+  row: { flexDirection: 'row', alignItems: 'center', padding: 12 },
+  centre: { flex: 1, alignItems: 'center', gap: 4 },
+  series: {
+    maxWidth: 200,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 4,
+    backgroundColor: palette.lightforeground,
+  },
+  names: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  strip: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(255,255,255,0.08)',
+  },
+  count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

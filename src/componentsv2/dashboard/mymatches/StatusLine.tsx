@@ -1,0 +1,79 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import type { Match } from '../../../core/records/match';
+import { CountDown } from '../../../ui/CountDown';
+import { DotIndicator } from '../../../ui/DotIndicator';
+import { tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+import type { MatchActions } from '../matches/MatchCard';
+import { gainOf, isInReview } from '../matches/matchGain';
+import { DAY, startOf } from '../matches/matchTimes';
+import { useServerNow } from '../matches/useServerNow';
+
+interface StatusLineProps {
+  match: Match;
+  actions: MatchActions;
+  serverTimeDiff?: number;
+}
+
+/** What has become of a match, or how long it is until then. */
+export function StatusLine({ match, actions, serverTimeDiff }: StatusLineProps) {
+  const start = startOf(match.match_date);
+  const now = useServerNow([start - DAY, start, start + DAY], serverTimeDiff);
+
+  if (match.match_status === 'completed') return <Payout match={match} />;
+  if (match.match_status === 'cancelled') {
+    return (
+      <TextView small style={styles.cancelled}>
+        Cancelled
+      </TextView>
+    );
+  }
+  if (start - now >= DAY) {
+    return (
+      <TextView small style={tabular}>
+        {dayjs(start).format('DD-MMM hh:mm A')}
+      </TextView>
+    );
+  }
+  if (match.match_status === 'ongoing' || (start <= now && now - start < DAY)) {
+    return (
+      <View style={styles.line}>
+        <DotIndicator customStyles={styles.dot} />
+        <TextView small>LIVE</TextView>
+      </View>
+    );
+  }
+  return (
+    <CountDown
+      callFromComponent="MatchCard"
+      matchDate={match.match_date}
+      matchId={match.id}
+      actions={actions}
+      serverTimeDiff={serverTimeDiff}
+    />
+  );
+}
+
+/** An amount can be known while the results are still being reviewed. */
+function Payout({ match }: { match: Match }) {
+  const gain = gainOf(match);
+  const label = isInReview(match) ? 'In-Review' : (gain?.label ?? 'Payouts done');
+  return (
+    <View style={styles.line}>
+      <TextView small>{label}</TextView>
+      {gain && (
+        <TextView smallBold style={[tabular, { color: gain.color }]}>
+          {gain.amount}
+        </TextView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  cancelled: { color: '#F95F5F' },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FF4001' },
+});

@@ -1,0 +1,28 @@
+import { sameId } from '../../../core/records/id';
+import type { Match, UpcomingMatches } from '../../../core/records/match';
+
+const statuses: readonly unknown[] = ['completed', 'ongoing', 'cancelled', 'upcoming'];
+
+/** The user's matches of a sport. Of kabaddi, those that are still to come stand first. */
+export function matchesOfSport(matches: readonly Match[], sportId: number): Match[] {
+  const own = matches.filter(
+    ({ sport_id, match_status }) => sameId(sport_id, sportId) && statuses.includes(match_status),
+  );
+  if (sportId !== 3) return own;
+  const isAhead = ({ match_status }: Match) => match_status === 'upcoming';
+  return [...own.filter(isAhead), ...own.filter((match) => !isAhead(match))];
+}
+
+/** All that is to come of a sport, or the popular matches alone where there are any. */
+export function upcomingOfSport(
+  { matches }: UpcomingMatches,
+  sport: string | undefined,
+  isPopular?: boolean,
+): readonly Match[] {
+  const { cricket = [], football = [], kabaddi = [] } = matches ?? {};
+  if (sport === 'football') return football;
+  if (sport === 'kabaddi') return kabaddi;
+  if (sport !== 'cricket') return [];
+  const popular = cricket.filter(({ is_ipl }) => is_ipl);
+  return isPopular && popular.length > 0 ? popular : cricket;
+}

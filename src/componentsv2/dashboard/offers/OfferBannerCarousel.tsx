@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { callAllEvents } from '../../../core/analytics';
+import { showPromo } from '../../../core/constants';
+import type { Id } from '../../../core/records/id';
+import type { Match } from '../../../core/records/match';
+import type { OfferBanner } from '../../../core/records/user';
+import { useServerNow } from '../matches/useServerNow';
+import { OfferTile } from './OfferTile';
+import { openBanner } from './openBanner';
+
+interface OfferBannerCarouselProps {
+  images: readonly OfferBanner[];
+  /** When the last of them ends. */
+  offerExpiry: Date | null;
+  /** Opens the card of the banner at this position. */
+  showOfferModal: (position: number) => void;
+  /** What a banner about the upcoming match leads to. */
+  nextMatch?: Match;
+  userId?: Id;
+  /** Videos play to their end, but not again. */
+  videoBannerPaused?: boolean;
+  /** Deposit offers alone. */
+  wallet?: boolean;
+}
+
+/** What the operator offers, side by side. */
+export const OfferBannerCarousel = memo(function OfferBannerCarousel(
+  props: OfferBannerCarouselProps,
+) {
+  const { images, offerExpiry, showOfferModal, nextMatch, userId, wallet } = props;
+  const end = offerExpiry?.getTime() ?? 0;
+  const now = useServerNow([end]);
+  if (!showPromo || images.length === 0 || end <= now) return null;
+
+  const press = (banner: OfferBanner, position: number) => {
+    const { description, id, expiry, title } = banner;
+    callAllEvents('dashboard_banner', userId, { description, id, expiry, title });
+    if (banner.extra_data) showOfferModal(position);
+    else void openBanner(banner, { nextMatch, userId });
+  };
+
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={styles.tiles}
+    >
+      {images.map((banner, position) => {
+        const isShown = wallet ? banner.type === 'deposit_bonus' : !banner.disableInDashboard;
+        return (
+          isShown && (
+            <OfferTile
+              key={banner.id ?? position}
+              banner={banner}
+              loops={!!banner.repeat && !props.videoBannerPaused}
+              onPress={() => press(banner, position)}
+            />
+          )
+        );
+      })}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  tiles: { gap: 10, paddingLeft: 16, paddingRight: 25 },
+});

@@ -1,0 +1,125 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { OfferDetail } from '../../../core/records/user';
+import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+
+interface OfferDetailModalProps {
+  bannerData?: OfferDetail;
+  /** Told on every way out. The card needs 300 ms more to leave the screen. */
+  hideModal: () => void;
+  /** What the main button does before the card leaves. */
+  navigateAction?: () => void;
+  /** The main button alone. */
+  fromLeagues?: boolean;
+}
+
+const below = { transform: [{ translateY: palette.screenHeight }] };
+
+const motions = {
+  comes: {
+    veil: { animationName: { from: { opacity: 0 } }, animationDuration: 600 },
+    card: {
+      animationName: { from: below },
+      animationDuration: 600,
+      animationTimingFunction: 'ease-out',
+    },
+  },
+  goes: {
+    veil: {
+      animationName: { to: { opacity: 0 } },
+      animationDuration: 300,
+      animationFillMode: 'forwards',
+    },
+    card: {
+      animationName: { to: below },
+      animationDuration: 300,
+      animationTimingFunction: 'ease-in',
+      animationFillMode: 'forwards',
+    },
+  },
+} as const;
+
+/** What an offer or an announcement is about, on a card over the screen. */
+export function OfferDetailModal(props: OfferDetailModalProps) {
+  const { bannerData = {}, hideModal, navigateAction, fromLeagues } = props;
+  const [isLeaving, setLeaving] = useState(false);
+  const isStill = useReducedMotion();
+  const motion = isStill ? undefined : motions[isLeaving ? 'goes' : 'comes'];
+
+  const leave = () => {
+    if (isLeaving) return;
+    setLeaving(true);
+    hideModal();
+  };
+  const act = () => {
+    if (!isLeaving) navigateAction?.();
+    leave();
+  };
+
+  return (
+    <ScreenWindow onBack={leave}>
+      <Animated.View style={[styles.veil, motion?.veil]} />
+      <ScrollView bounces={false} contentContainerStyle={styles.bottom}>
+        <Animated.View aria-modal style={[styles.card, motion?.card]}>
+          <Image source={bannerData.image} contentFit="cover" style={styles.picture} />
+          {!!bannerData.instruction_title && (
+            <TextView h2 align="center" accessibilityRole="header">
+              {bannerData.instruction_title}
+            </TextView>
+          )}
+          {bannerData.instructions?.slice(0, 3).map((text) => (
+            <TextView key={text} light align="center">
+              {text}
+            </TextView>
+          ))}
+          <View style={styles.buttons}>
+            {!fromLeagues && (
+              <Button quaternary width="36%" borderRadius={25} onPress={leave}>
+                <TextView btnLight textTransform="uppercase">
+                  Close
+                </TextView>
+              </Button>
+            )}
+            <View style={styles.main}>
+              <Button primary borderRadius={25} onPress={fromLeagues ? leave : act}>
+                <TextView btnLight truncate textTransform="uppercase">
+                  {bannerData.buttonText}
+                </TextView>
+              </Button>
+            </View>
+          </View>
+        </Animated.View>
+      </ScrollView>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.6)' },
+  bottom: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    paddingTop: 72,
+    paddingBottom: 20,
+  },
+  card: {
+    width: '90%',
+    gap: 8,
+    padding: 16,
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: 'rgba(255,255,255,0.08)',
+    backgroundColor: '#161F37',
+  },
+  picture: { width: 140, height: 112, marginTop: -72, marginBottom: 8, borderRadius: 12 },
+  buttons: { width: '100%', flexDirection: 'row', gap: 12, marginTop: 16 },
+  main: { flex: 1 },
+});

@@ -1,0 +1,50 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet } from 'react-native';
+
+import type { OfferBanner } from '../../../core/records/user';
+import { Video } from '../../../platform/video';
+import { useScreenFocus } from '../../../shell/NavigationService';
+import { palette } from '../../../ui/palette';
+
+interface OfferTileProps {
+  banner: OfferBanner;
+  /** A video begins again at its end. */
+  loops: boolean;
+  onPress: () => void;
+}
+
+export function OfferTile({ banner, loops, onPress }: OfferTileProps) {
+  const isFocused = useScreenFocus();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={banner.title}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      {banner.is_video === 1 && !!banner.video_url ? (
+        <Video
+          muted
+          source={banner.video_url}
+          fit="cover"
+          loop={loops}
+          paused={!isFocused}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : (
+        <Image source={banner.image_url} contentFit="cover" style={StyleSheet.absoluteFill} />
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: 140,
+    height: 112,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: palette.lightforeground,
+  },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,66 @@
+import { leaguesParams } from '../../../core/leaguesParams';
+import { nftPage } from '../../../core/nftPage';
+import { sameId, type Id } from '../../../core/records/id';
+import type { Match, MatchStatus } from '../../../core/records/match';
+import type { OfferBanner } from '../../../core/records/user';
+import { store } from '../../../core/store';
+import { NavigationService } from '../../../shell/NavigationService';
+import { addMoneyRouting } from '../../../ui/addMoneyRouting';
+
+interface BannerContext {
+  /** What "upcoming_match" leads to. */
+  nextMatch?: Match;
+  userId?: Id;
+  /** The main button of the offer's card was pressed, not its tile. */
+  fromCard?: boolean;
+}
+
+/** Leads to what a banner is about. Some are about nothing more. */
+export async function openBanner(banner: OfferBanner, context: BannerContext): Promise<void> {
+  const { nextMatch, userId, fromCard } = context;
+  const { type, navigation_url: place } = banner;
+
+  if (type === 'video') return;
+  if (type === 'deposit_bonus') {
+    return addMoneyRouting(store.getState().userReducer.userData, banner.deposit_amount);
+  }
+  if (type === 'match') {
+    return NavigationService.navigate('Leagues', {
+      sporttype: 'cricket',
+      matchId: banner.match_id,
+      activeTab: banner.activeTab,
+      sport_id: banner.sport_id ?? 1,
+      matchStatus: statusOf(banner.match_id),
+    });
+  }
+  if (type === 'streaks' && !fromCard) return NavigationService.navigate('Streaks');
+  if (!place) return;
+  if (type !== 'custom') {
+    if (fromCard) NavigationService.navigateByName(place);
+    return;
+  }
+  if (place === 'upcoming_match') {
+    if (nextMatch) NavigationService.navigate('Leagues', leaguesParams(nextMatch));
+    return;
+  }
+
+  const { promotion_image_url, promotion_image_route, promotion_title, promotion_nav_title } =
+    banner;
+  const { title, webUrl, event_id } = banner;
+  const params = {
+    ...{ promotion_image_url, promotion_image_route, promotion_title, promotion_nav_title },
+    ...{ title, webUrl, event_id, from: '' },
+  };
+  if (place !== 'NFTGlimmo') return NavigationService.navigateByName(place, params);
+  if (userId === undefined) return;
+  NavigationService.navigate('StaticWebView', {
+    ...params,
+    webUrl: await nftPage(userId),
+    from: 'nftglimmo',
+  });
+}
+
+function statusOf(matchId: Id | undefined): MatchStatus | undefined {
+  const { upcoming = [], live = [], past = [] } = store.getState().matchReducer.userLeagues;
+  return [...upcoming, ...live, ...past].find(({ id }) => sameId(id, matchId))?.match_status;
+}

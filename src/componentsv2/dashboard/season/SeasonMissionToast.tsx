@@ -1,0 +1,107 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { MissionProgressNotice } from '../../../core/records/user';
+import { TextView } from '../../../ui/TextView';
+import { useCountUp } from './useCountUp';
+
+const STAY = 3000;
+
+const comes = {
+  animationName: { from: { transform: [{ translateY: 200 }] } },
+  animationDuration: 300,
+  animationTimingFunction: 'ease-out',
+} as const;
+const goes = {
+  animationName: { to: { transform: [{ translateY: 200 }] } },
+  animationDuration: 300,
+  animationTimingFunction: 'ease-in',
+  animationFillMode: 'forwards',
+} as const;
+
+/** In per cent of the whole mission. */
+export function missionShare({ progress, max_limit }: MissionProgressNotice): number {
+  const share = (Number(progress) / Number(max_limit)) * 100;
+  return Number.isNaN(share) ? 0 : Math.min(Math.max(share, 0), 100);
+}
+
+/** For a moment, at the bottom of the screen: how far a mission of the season has come. */
+export function SeasonMissionToast({ mission }: { mission?: MissionProgressNotice }) {
+  return mission && <Progress mission={mission} />;
+}
+
+function Progress({ mission }: { mission: MissionProgressNotice }) {
+  const { color, wrapper_image, card_image } = mission.mission_details ?? {};
+  const share = useCountUp(missionShare(mission), 200);
+  const isStill = useReducedMotion();
+  const [isOver, setOver] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setOver(true), STAY);
+    return () => clearTimeout(timer);
+  }, []);
+  if (isOver && isStill) return null;
+
+  return (
+    <Animated.View
+      accessibilityLiveRegion="polite"
+      style={[styles.toast, !isStill && (isOver ? goes : comes)]}
+    >
+      <LinearGradient
+        colors={['transparent', 'rgba(0,0,0,0.4)', '#000']}
+        locations={[0, 0.2, 1]}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={[styles.card, { backgroundColor: color || 'green' }]}>
+        <View style={styles.header}>
+          <View style={styles.picture}>
+            <Image
+              source={card_image || require('../../../imagesv2/streaks/king_card-orrange.svg')}
+              style={styles.full}
+            />
+            <View style={[styles.cover, { height: `${100 - share}%` }]}>
+              <Image
+                source={wrapper_image || require('../../../imagesv2/streaks/wrapper.svg')}
+                style={styles.wrapper}
+              />
+            </View>
+          </View>
+          <View style={styles.texts}>
+            <TextView h3 truncate>
+              {mission.mission_name}
+            </TextView>
+            <TextView small>{Math.round(share)}% Complete</TextView>
+          </View>
+        </View>
+        <TextView extraSmall truncate2 opacity={0.6}>
+          {mission.message}
+        </TextView>
+      </View>
+    </Animated.View>
+  );
+}
+
+const size = { width: 42, height: 64 };
+
+const styles = StyleSheet.create({
+  toast: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: 170,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    paddingBottom: 20,
+    pointerEvents: 'none',
+  },
+  card: { width: '90%', gap: 8, padding: 12, borderRadius: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: size,
+  full: { width: '100%', height: '100%' },
+  cover: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
+  wrapper: { position: 'absolute', left: 0, bottom: 0, ...size },
+  texts: { flex: 1, gap: 4 },
+});

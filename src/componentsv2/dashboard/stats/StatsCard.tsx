@@ -1,0 +1,55 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface StatsCardProps {
+  picture: number;
+  label?: string;
+  /** At the right of the label. */
+  badge?: ReactNode;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+/** The frame of the dashboard's widgets: a picture beside what takes turns. */
+export const StatsCard = ({ picture, label, badge, onPress, children }: StatsCardProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+  >
+    <Image source={picture} style={styles.picture} />
+    <View style={styles.content}>
+      {!!label && (
+        <View style={styles.top}>
+          <TextView extraSmall truncate opacity={0.6}>
+            {label}
+          </TextView>
+          {badge}
+        </View>
+      )}
+      {children}
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 16,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: 'rgba(255,255,255,0.08)',
+    backgroundColor: '#161F37',
+  },
+  pressed: { backgroundColor: palette.lightforeground },
+  picture: { width: 48, height: 48 },
+  content: { flex: 1, gap: 4 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+});

@@ -1,0 +1,48 @@
+import { memo } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Id } from '../../../core/records/id';
+import type { ProfileStats } from '../../../core/records/profileStats';
+import type { RivalLeaderboard } from '../../../core/records/social';
+import type { RootState } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { availableWidgets, filledLists, pickStatsWidgets } from './pickStatsWidgets';
+import { ThisWeekLeaderboard } from './ThisWeekLeaderboard';
+import { TodaysTasksWidget } from './TodaysTasksWidget';
+import { UserStats } from './UserStats';
+
+export interface StatsWidgetProps {
+  profileStats: ProfileStats;
+  navigation: Pick<Navigation, 'navigate'>;
+  userId?: Id;
+}
+
+interface StatsWidgetPickerProps extends StatsWidgetProps {
+  /** Two numbers from 1 to 5, drawn once. */
+  randomArray: readonly number[];
+  /** Which of the dashboard's two places this is. */
+  position: 0 | 1;
+  /** As it came; an empty list until then. */
+  rivalLeaderboardList: RivalLeaderboard | readonly never[];
+}
+
+/** One of the widgets about the user, or nothing. */
+export const StatsWidgetPicker = memo(function StatsWidgetPicker(props: StatsWidgetPickerProps) {
+  const { randomArray, position, rivalLeaderboardList, ...shared } = props;
+  const isTourStart = useSelector(
+    ({ userReducer }: RootState) => userReducer.tooltipCoachMarkSteps === 1,
+  );
+  const lists = filledLists(rivalLeaderboardList);
+  const available = availableWidgets(shared.profileStats, lists, shared.userId);
+
+  switch (pickStatsWidgets(randomArray, available)[position]) {
+    case 1:
+      return !isTourStart && <TodaysTasksWidget {...shared} />;
+    case 2:
+      return <ThisWeekLeaderboard {...shared} rivalLeaderboardList={lists} />;
+    case 3:
+      return <UserStats {...shared} />;
+    default:
+      return null;
+  }
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+
+import { sameId, type Id } from '../../../core/records/id';
+import type { RivalLeaderboardRow } from '../../../core/records/social';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { ProfilePic } from '../../../ui/ProfilePic';
+import { TextView } from '../../../ui/TextView';
+import { Rotation } from './Rotation';
+import { StatsCard } from './StatsCard';
+import type { StatsWidgetProps } from './StatsWidgetPicker';
+import { weekScore, weekTitle } from './weekScores';
+
+interface ThisWeekLeaderboardProps extends Pick<StatsWidgetProps, 'navigation' | 'userId'> {
+  /** None of them is empty. */
+  rivalLeaderboardList: readonly (readonly RivalLeaderboardRow[])[];
+}
+
+/** The first two of each of the rivals' standings. */
+export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
+  <StatsCard
+    picture={require('../../../imagesv2/dashboard/mirage-success.svg')}
+    onPress={() => props.navigation.navigate('MyProfile', { src: 'chat' })}
+  >
+    <Rotation items={props.rivalLeaderboardList}>
+      {(list) => (
+        <>
+          <TextView extraSmall opacity={0.6}>
+            {weekTitle(list)}
+          </TextView>
+          <View style={styles.tiles}>
+            <Rival list={list} place={0} userId={props.userId} />
+            <Rival list={list} place={1} userId={props.userId} />
+          </View>
+        </>
+      )}
+    </Rotation>
+  </StatsCard>
+);
+
+function Rival(props: { list: readonly RivalLeaderboardRow[]; place: number; userId?: Id }) {
+  const { list, place, userId } = props;
+  const row = list[place];
+  return (
+    <View style={styles.tile}>
+      <ProfilePic src={row?.profile_photo_small} style={styles.photo} />
+      <View style={styles.texts}>
+        <TextView extraSmallBold truncate>
+          {sameId(row?.user_id, userId) ? 'You' : row?.team_name}
+        </TextView>
+        <TextView extraSmall truncate style={[tabular, styles.score]}>
+          {weekScore(list, row)}
+        </TextView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', gap: 8, marginTop: 4 },
+  tile: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: palette.lightforeground,
+  },
+  photo: {},
+  texts: { flex: 1 },
+  score: { color: palette.secondary },
+});

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../../core/analytics';
+import { tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+import { Rotation } from './Rotation';
+import { StatsCard } from './StatsCard';
+import type { StatsWidgetProps } from './StatsWidgetPicker';
+
+const numbers = [
+  { key: 'battles_joined', title: 'Battles Joined', sign: '' },
+  { key: 'matches_played', title: 'Matches Played', sign: '' },
+  { key: 'series_played', title: 'Series Played', sign: '' },
+  { key: 'squad_battles_created', title: 'Leagues created', sign: '' },
+  { key: 'total_winnings', title: 'Total Winnings', sign: '₹' },
+] as const;
+
+/** What the user has done so far. */
+export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps) {
+  const own = profileStats.stats?.[String(profileStats.id)];
+  return (
+    <StatsCard
+      picture={require('../../../imagesv2/dashboard/stats.svg')}
+      label=" Your Stats "
+      onPress={() => {
+        navigation.navigate('MyProfile', { showMyProfile: true });
+        callAllEvents('dashboard_your_stats', userId);
+      }}
+    >
+      <Rotation items={numbers}>
+        {({ key, title, sign }) => (
+          <View style={styles.line}>
+            <TextView h3 truncate>{` ${title} `}</TextView>
+            {own && (
+              <TextView h3 style={tabular}>
+                {sign}
+                {own[key] || 0}
+              </TextView>
+            )}
+          </View>
+        )}
+      </Rotation>
+    </StatsCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
+});

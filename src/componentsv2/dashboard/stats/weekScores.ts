@@ -1,0 +1,26 @@
+import type { RivalLeaderboardRow } from '../../../core/records/social';
+
+const measures = [
+  { field: 'points', title: 'Points', unit: 'pts' },
+  { field: 'winnings', title: 'Winnings', unit: 'winnings' },
+  { field: 'xp', title: 'Xp', unit: 'xp' },
+] as const;
+
+const measured = (row: RivalLeaderboardRow = {}) => measures.find(({ field }) => row[field]);
+
+/** What a list of the week measures, unless its first has none of it. */
+export function weekTitle([first]: readonly RivalLeaderboardRow[]): string | undefined {
+  const measure = measured(first);
+  return measure && `${measure.title}\u00a0this week`;
+}
+
+/** What somebody in the list has gathered. */
+export function weekScore(
+  [first = {}]: readonly RivalLeaderboardRow[],
+  row?: RivalLeaderboardRow,
+): string {
+  const measure = measured(row);
+  if (row && measure) return `+${row[measure.field]} ${measure.unit}`;
+  const { unit } = measures.find(({ field }) => field in first) ?? measures[2];
+  return `0 ${unit}`;
+}

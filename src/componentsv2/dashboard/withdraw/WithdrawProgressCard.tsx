@@ -1,0 +1,99 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { leaguesParams } from '../../../core/leaguesParams';
+import type { UserData } from '../../../core/records/user';
+import { store } from '../../../core/store';
+import { NavigationService } from '../../../shell/NavigationService';
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { buttonText, dueScreen, hasReachedGoal } from './withdrawSteps';
+
+function openDueScreen(user: UserData): void {
+  const screen = dueScreen(user);
+  if (screen !== 'Leagues') return NavigationService.navigate(screen);
+  const [match] = store.getState().matchReducer.upcomingMatches.matches?.cricket ?? [];
+  if (!match) return NavigationService.navigate('UpcomingMatches', { sport_type: 'cricket' });
+  const { toss_details, is_ipl } = match;
+  NavigationService.navigate('Leagues', {
+    ...leaguesParams(match),
+    ...{ toss_details, is_ipl, activeTab: 'leagues' },
+    transition: 'bottomTransition',
+  });
+}
+
+/** A new user's way to the first withdrawal. */
+export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
+  userData: UserData;
+}) {
+  const progress = props.userData.withdrawal_progress;
+  const { amount = 0 } = progress ?? {};
+  if (!progress || amount <= 2) return null;
+  const isThere = hasReachedGoal(progress);
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => openDueScreen(props.userData)}
+      style={styles.card}
+    >
+      <LinearGradient colors={['#17305F', '#161F37']} style={styles.top}>
+        <TextView extraSmallLight align="center">
+          {isThere ? '🎉 You did it! Now' : '🎉 You’re 1 step away to'}
+        </TextView>
+        <TextView align="center" style={styles.title}>
+          WITHDRAW ₹10
+        </TextView>
+        <View style={styles.way}>
+          <View style={styles.track}>
+            <View style={[styles.fill, { width: `${9.2 * amount}%` }]} />
+          </View>
+          <Icon name={icons.withdraw10} width={27} height={32} style={styles.goal} />
+        </View>
+        <View style={styles.scale}>
+          <TextView extraSmallLight>0</TextView>
+          <TextView extraSmallBold style={[styles.amount, { left: `${9 * amount - 5}%` }]}>
+            {isThere ? '' : ` ₹${amount} `}
+          </TextView>
+        </View>
+      </LinearGradient>
+      <View style={styles.button}>
+        <TextView smallBold>{buttonText(progress)}</TextView>
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+    overflow: 'hidden',
+    borderColor: 'rgba(255,255,255,0.08)',
+  },
+  top: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 8 },
+  title: { fontSize: 24, lineHeight: 32, color: palette.secondary, fontWeight: 'bold' },
+  way: { height: 32, marginTop: 4, justifyContent: 'center' },
+  track: {
+    width: palette.windowWidth - 50,
+    maxWidth: '100%',
+    height: 7,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: '#fff',
+  },
+  fill: { height: 7, borderRadius: 4, backgroundColor: palette.buttonGreen },
+  goal: { position: 'absolute', right: 0 },
+  scale: { height: 16 },
+  amount: { position: 'absolute' },
+  button: {
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.primary,
+  },
+});

@@ -1,0 +1,22 @@
+import { callAllEvents } from '../core/analytics';
+import { isPlaystoreBuild } from '../core/config';
+import type { UserData } from '../core/records/user';
+import { NavigationService } from '../shell/NavigationService';
+
+const LEAST_DEPOSIT = 25;
+
+/** Leads to adding money, with the amount that an offer proposes. The store's users prove their identity first. */
+export function addMoneyRouting(
+  user?: UserData,
+  amount?: number,
+  fromStore = isPlaystoreBuild,
+): void {
+  if (fromStore && user?.aadhar_status !== 'Verified') {
+    const params = { fromScreen: 'AddMoney', depositAmount: amount };
+    return NavigationService.navigate('KycAadhaar', params);
+  }
+  callAllEvents('wallet_add_money', user?.user_id, { mobileNumber: user?.mobile_number });
+  NavigationService.navigate('AddMoney', {
+    deposit_amount: amount && Math.max(amount, LEAST_DEPOSIT),
+  });
+}

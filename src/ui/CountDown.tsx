@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { countDown } from '../core/countDown';
+import { useScreenFocus } from '../shell/NavigationService';
 import {
   dueMarks,
   marksOf,
@@ -86,7 +87,15 @@ function useTicking(timing: Timing & { target: number }): string {
     return due.some(({ isLast }) => isLast);
   });
 
-  const tick = useEffectEvent(() => setText(read()));
+  const isFocused = useScreenFocus();
+  const tick = useEffectEvent(() => {
+    if (isFocused) setText(read());
+  });
+  // Texts that a covered screen is not drawn with would only pile up.
+  useEffect(() => {
+    const soon = setTimeout(() => tick());
+    return () => clearTimeout(soon);
+  }, [isFocused]);
 
   useEffect(() => {
     if (passMarks()) return;

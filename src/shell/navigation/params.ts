@@ -21,6 +21,12 @@ export interface Routes {
   Permission: { mobile_number: string };
   PickSquad: PickSquadParams;
   SuperSub: SuperSubParams;
+  UpcomingMatches: {
+    /** "cricket", "football" or "kabaddi". */
+    sport_type: string;
+    /** Popular matches alone, where there are any. */
+    is_ipl: boolean;
+  };
 }
 
 export type RouteName = SwitchRoute | AuthRouteName | TabName | TabRouteName;

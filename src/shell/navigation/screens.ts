@@ -59,5 +59,10 @@ export const screens: Screens = {
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
+  History: () => import('../../componentsv2/dashboard/History').then((file) => file.History),
+  CompletedMatches: () =>
+    import('../../componentsv2/dashboard/History').then((file) => file.History),
+  UpcomingMatches: () =>
+    import('../../componentsv2/dashboard/UpcomingMatches').then((file) => file.UpcomingMatches),
   TellUs: () => import('../../componentsv2/auth/TellUs').then((file) => file.TellUs),
 };

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { leaguesParams } from '../../../core/leaguesParams';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -13,6 +12,7 @@ import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import { centreMark, edgeColour } from './matchMarks';
 import { startOf, turningPoints } from './matchTimes';
+import { openingParams } from './openingParams';
 import { opensSoon } from './opensSoon';
 import { StatusPill } from './StatusPill';
 import { useServerNow } from './useServerNow';
@@ -45,15 +45,7 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
 
   const press = () => {
     if (match_result === 'disabled') actions.showErrorMessage(opensSoon);
-    else {
-      const { toss_details, is_ipl } = match;
-      const more = { toss_details, is_ipl, activeTab: 'leagues' };
-      navigation.navigate('Leagues', {
-        ...leaguesParams(match),
-        ...more,
-        transition: 'bottomTransition',
-      });
-    }
+    else navigation.navigate('Leagues', openingParams(match));
     const event = events[String(match.sport_id)];
     if (event) callAllEvents(event, userId, { match_id: match.id, match_status });
   };

@@ -44,12 +44,15 @@ export async function openBanner(banner: OfferBanner, context: BannerContext): P
     return;
   }
 
-  const { promotion_image_url, promotion_image_route, promotion_title, promotion_nav_title } =
-    banner;
-  const { title, webUrl, event_id } = banner;
   const params = {
-    ...{ promotion_image_url, promotion_image_route, promotion_title, promotion_nav_title },
-    ...{ title, webUrl, event_id, from: '' },
+    promotion_image_url: banner.promotion_image_url,
+    promotion_image_route: banner.promotion_image_route,
+    promotion_title: banner.promotion_title,
+    promotion_nav_title: banner.promotion_nav_title,
+    title: banner.title,
+    webUrl: banner.webUrl,
+    event_id: banner.event_id,
+    from: '',
   };
   if (place !== 'NFTGlimmo') return NavigationService.navigateByName(place, params);
   if (userId === undefined) return;

@@ -23,7 +23,7 @@ interface StatsWidgetPickerProps extends StatsWidgetProps {
   /** Which of the dashboard's two places this is. */
   position: 0 | 1;
   /** As it came; an empty list until then. */
-  rivalLeaderboardList: RivalLeaderboard | readonly never[];
+  rivalLeaderboardList: RivalLeaderboard | never[];
 }
 
 /** One of the widgets about the user, or nothing. */

@@ -20,10 +20,10 @@ export function pickStatsWidgets(
 }
 
 /** The lists of the week's standings that have anybody in them. */
-export const filledLists = (board: RivalLeaderboard | readonly never[]): RivalLeaderboardRow[][] =>
-  Object.values<RivalLeaderboardRow[] | undefined>({ ...board }).filter(
-    (list): list is RivalLeaderboardRow[] => !!list?.length,
-  );
+export function filledLists(board: RivalLeaderboard | never[]): RivalLeaderboardRow[][] {
+  const { points = [], winnings = [], xp = [] } = Array.isArray(board) ? {} : board;
+  return [points, winnings, xp].filter(({ length }) => length > 0);
+}
 
 /** Which widgets have something to show: 1 the tasks, 2 the rivals' week, 3 the user's own numbers. */
 export function availableWidgets(

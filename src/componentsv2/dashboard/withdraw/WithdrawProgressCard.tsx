@@ -2,7 +2,6 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { leaguesParams } from '../../../core/leaguesParams';
 import type { UserData } from '../../../core/records/user';
 import { store } from '../../../core/store';
 import { NavigationService } from '../../../shell/NavigationService';
@@ -10,6 +9,7 @@ import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { openingParams } from '../matches/openingParams';
 import { buttonText, dueScreen, hasReachedGoal } from './withdrawSteps';
 
 function openDueScreen(user: UserData): void {
@@ -17,12 +17,7 @@ function openDueScreen(user: UserData): void {
   if (screen !== 'Leagues') return NavigationService.navigate(screen);
   const [match] = store.getState().matchReducer.upcomingMatches.matches?.cricket ?? [];
   if (!match) return NavigationService.navigate('UpcomingMatches', { sport_type: 'cricket' });
-  const { toss_details, is_ipl } = match;
-  NavigationService.navigate('Leagues', {
-    ...leaguesParams(match),
-    ...{ toss_details, is_ipl, activeTab: 'leagues' },
-    transition: 'bottomTransition',
-  });
+  NavigationService.navigate('Leagues', openingParams(match));
 }
 
 /** A new user's way to the first withdrawal. */

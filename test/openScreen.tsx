@@ -1,17 +1,18 @@
 import './sandboxAddress';
 
-import { act, render } from '@testing-library/react-native';
+import { act, cleanupAsync, render } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 
 import { type Actions, actions } from '../src/api';
+import { postEventsWith } from '../src/core/analytics';
 import type { UserData } from '../src/core/records/user';
 import { type RootState, store } from '../src/core/store';
 import { rootReducer } from '../src/core/store/rootReducer';
-import { SignInEntry, TabEntry } from '../src/shell/navigation/EntryScreen';
+import { EntryScreen } from '../src/shell/navigation/EntryScreen';
 import { currentPlace, moves, startOver, usePlace } from '../src/shell/navigation/navigator';
 import type { Given } from '../src/shell/navigation/params';
-import type { AuthRouteName, TabRouteName } from '../src/shell/navigation/routes';
+import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
 import { type Entry, type Place, focusedEntry } from '../src/shell/navigation/rules';
 import { NavigationService } from '../src/shell/NavigationService';
 
@@ -39,7 +40,8 @@ function hold(state: RootState): void {
 beforeEach(() => {
   held = store.getState();
 });
-afterEach(() => {
+afterEach(async () => {
+  await cleanupAsync();
   hold(held);
   Object.assign(actions, realActions);
   startOver();
@@ -69,6 +71,7 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
   if (replies) {
     const silent = Object.keys(actions).map((creator) => [creator, () => {}]);
     Object.assign(actions, Object.fromEntries(silent), replies);
+    postEventsWith(async () => {});
   }
 
   NavigationService.setTopLevelNavigator(moves);
@@ -98,5 +101,7 @@ function Opened({ first }: { first: Entry }) {
   const [isSignIn] = useState(() => place.stacks.Auth.includes(first));
   const entry = entriesOf(place).find(({ key }) => key === first.key);
   if (!entry) return null;
-  return isSignIn ? <SignInEntry entry={entry} /> : <TabEntry entry={entry} />;
+  const wrapper = isSignIn ? 'withAuthScreen' : tabRoutes[entry.name as TabRouteName].wrapper;
+  // Under another screen it would freeze, and React's `act` cannot wait for that.
+  return <EntryScreen entry={entry} wrapper={wrapper} staysAwake />;
 }

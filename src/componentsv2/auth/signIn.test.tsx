@@ -1,15 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import type { FunctionComponent } from 'react';
 
-import { navigate, openAuthScreen } from '../../../test/authScreen';
+import { here, openScreen } from '../../../test/openScreen';
 import { backButton } from '../../../test/platform/backButton';
 import { phoneHint } from '../../../test/platform/phoneHint';
 import { smsCode } from '../../../test/platform/smsCode';
-import type { AuthScreenProps } from '../../shell/wrappers';
-import { Base } from './Base';
-import { EnterMobile } from './EnterMobile';
-import { LoginWithOtp } from './LoginWithOtp';
-import { Otp } from './Otp';
+import type { AuthRouteName } from '../../shell/navigation/routes';
 
 const mobile_number = '9876543210';
 const actions = {
@@ -20,8 +15,8 @@ const actions = {
   validateOtp: jest.fn(),
   verifyMobile: jest.fn(),
 };
-const open = (Screen: FunctionComponent<AuthScreenProps<never>>, params = {}) =>
-  openAuthScreen(Screen, { actions, user: { userData: { mobile_number } }, params });
+const open = (name: AuthRouteName, params = {}) =>
+  openScreen(name, { actions, user: { mobile_number }, params });
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -38,20 +33,20 @@ beforeEach(() => {
 });
 
 test('the first screen can be left once its button is there, and then asks for nothing more', async () => {
-  await open(Base);
+  await open('Base');
   press('Start');
   pass(1499);
-  expect(navigate).not.toHaveBeenCalled();
+  expect(here().name).toBe('Base');
   pass(100_000);
   expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
   press('Start');
-  expect(navigate).toHaveBeenCalledWith('EnterMobile', { transition: 'bottomTransition' });
+  expect(here()).toEqual({ name: 'EnterMobile', params: { transition: 'bottomTransition' } });
   pass(300_000);
   expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
 });
 
 test("the phone's own numbers are offered once, and one of them needs no check", async () => {
-  await open(EnterMobile);
+  await open('EnterMobile');
   const field = screen.getByLabelText('Enter mobile number');
   fireEvent(field, 'focus');
   fireEvent(field, 'blur');
@@ -71,7 +66,7 @@ test("the phone's own numbers are offered once, and one of them needs no check",
 });
 
 test('a number that no phone has is found out at the end of editing', async () => {
-  await open(EnterMobile);
+  await open('EnterMobile');
   const field = screen.getByLabelText('Enter mobile number');
   fireEvent.changeText(field, '5000000001');
   expect(screen.queryByText('Enter a valid mobile number')).toBeNull();
@@ -84,10 +79,10 @@ test('a number that no phone has is found out at the end of editing', async () =
 });
 
 test.each([
-  ['sign-up', 2, Otp],
-  ['login', 1, LoginWithOtp],
-])('%s: the last digit, then NEXT: %i sent', async (_, requests, Screen) => {
-  await open(Screen);
+  ['sign-up', 2, 'Otp'],
+  ['login', 1, 'LoginWithOtp'],
+] as const)('%s: the last digit, then NEXT: %i sent', async (_, requests, name) => {
+  await open(name);
   press('NEXT');
   screen.getByText('Please enter OTP to proceed');
   type('482');
@@ -107,7 +102,7 @@ test.each([
 });
 
 test('a code that comes by message is verified at once, and another one can be asked for', async () => {
-  await open(Otp);
+  await open('Otp');
   screen.getByText('00:30');
   act(() => smsCode.receive('4821 is your Zorvani code.'));
   expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('4821');
@@ -122,15 +117,15 @@ test('a code that comes by message is verified at once, and another one can be a
 });
 
 test('a code for a new password signs nobody in', async () => {
-  await open(Otp, { from: 'forgotPassword' });
+  await open('Otp', { from: 'forgotPassword' });
   expect(screen.queryByText('Change number')).toBeNull();
   type('4821');
   expect(actions.verifyMobile).not.toHaveBeenCalled();
   const [body, onAnswer] = actions.validateOtp.mock.lastCall ?? [];
   expect(body).toEqual({ otp: '4821', mobile_number });
-  onAnswer({ phone_verified: false });
-  expect(navigate).not.toHaveBeenCalled();
-  onAnswer({ phone_verified: true });
+  act(() => void onAnswer({ phone_verified: false }));
+  expect(here().name).toBe('Otp');
+  act(() => void onAnswer({ phone_verified: true }));
   const params = { otp: '4821', transition: 'bottomTransition' };
-  expect(navigate).toHaveBeenCalledWith('ForgotPassword', params);
+  expect(here()).toEqual({ name: 'ForgotPassword', params });
 });

@@ -1,13 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { navigate, openAuthScreen } from '../../../test/authScreen';
+import { here, openScreen } from '../../../test/openScreen';
 import { get } from '../../api/http/request';
-import { CreatePassword } from './CreatePassword';
-import { ReferralCode } from './ReferralCode';
-import { SelectState } from './SelectState';
-import { TeamName } from './TeamName';
-import { TellUs } from './TellUs';
-import { UploadProfile } from './UploadProfile';
 
 jest.mock('../../api/http/request', () => ({
   ...jest.requireActual<object>('../../api/http/request'),
@@ -25,7 +19,7 @@ const actions = {
   newReferralCode: jest.fn(),
   verifyState: jest.fn(),
 };
-const fromBelow = { transition: 'bottomTransition' };
+const fromBelow = (name: string) => ({ name, params: { transition: 'bottomTransition' } });
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -40,7 +34,7 @@ beforeEach(() => {
 });
 
 test('a team name is asked about once the user pauses, and its profile leads on', async () => {
-  await openAuthScreen(TeamName, { actions });
+  await openScreen('TeamName', { actions });
   const field = screen.getByLabelText('Enter your nick name');
   press('NEXT');
   screen.getByText('Please enter username to proceed');
@@ -56,20 +50,23 @@ test('a team name is asked about once the user pauses, and its profile leads on'
   const [fields, onAnswer] = actions.addProfileFields.mock.lastCall ?? [];
   expect(fields).toEqual({ team_name: 'GullyXI' });
   await act(async () => onAnswer({ data: { team_name: 'GullyXI' } }));
-  expect(navigate).toHaveBeenCalledWith('ReferralCode', fromBelow);
+  expect(here()).toEqual(fromBelow('ReferralCode'));
   pass(2000);
   expect(isBusy('NEXT')).toBe(false);
 });
 
 test('the code that the servers propose is filled in, unless the user was quicker', async () => {
   proposed('AshaXI');
-  await openAuthScreen(ReferralCode, { actions, user: { referral: 'OldFriend' } });
+  await openScreen('ReferralCode', {
+    actions,
+    store: { userReducer: { referral: 'OldFriend' } },
+  });
   expect(screen.getByLabelText('Enter referral code')).toHaveProp('value', 'AshaXI');
   screen.unmount();
 
   let propose: (answer: Awaited<ReturnType<typeof get>>) => void = () => {};
   jest.mocked(get).mockReturnValue(new Promise((resolve) => (propose = resolve)));
-  await openAuthScreen(ReferralCode, { actions });
+  await openScreen('ReferralCode', { actions });
   const field = screen.getByLabelText('Enter referral code');
   fireEvent.changeText(field, 'Gul');
   await act(async () =>
@@ -79,7 +76,7 @@ test('the code that the servers propose is filled in, unless the user was quicke
 });
 
 test('a referral code is sent only when it is confirmed in time', async () => {
-  await openAuthScreen(ReferralCode, { actions });
+  await openScreen('ReferralCode', { actions });
   fireEvent.changeText(screen.getByLabelText('Enter referral code'), 'AshaXI');
   press("LET'S PLAY");
   expect(isBusy("LET'S PLAY")).toBe(true);
@@ -96,11 +93,11 @@ test('a referral code is sent only when it is confirmed in time', async () => {
 });
 
 test('a barred state is refused on the spot, another one is sent', async () => {
-  const user = {
-    userData: { mobile_number: '9876543210' },
-    restrictedStates: { image: 0 as const, restricted_states: ['AS'] },
-  };
-  await openAuthScreen(SelectState, { actions, user });
+  await openScreen('SelectState', {
+    actions,
+    user: { mobile_number: '9876543210' },
+    store: { userReducer: { restrictedStates: { image: 0, restricted_states: ['AS'] } } },
+  });
   const pick = (state: string) => {
     fireEvent.press(screen.getByRole('combobox'));
     press(state);
@@ -116,7 +113,7 @@ test('a barred state is refused on the spot, another one is sent', async () => {
 });
 
 test('a photo is sent as soon as it is taken, an avatar with NEXT', async () => {
-  await openAuthScreen(UploadProfile, { actions });
+  await openScreen('UploadProfile', { actions });
   press('Take a photo');
   await act(async () => fireEvent.press(screen.getAllByLabelText('Take photo')[0]!));
   expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({
@@ -127,14 +124,14 @@ test('a photo is sent as soon as it is taken, an avatar with NEXT', async () => 
   press('NEXT');
   const [fields, onAnswer] = actions.addProfileFields.mock.lastCall ?? [];
   expect(fields).toMatchObject({ file_name: 'default.png', is_base64: false });
-  onAnswer({ data: {} });
-  expect(navigate).not.toHaveBeenCalled();
-  onAnswer({ data: { profile_photo_small: 'face.png' } });
-  expect(navigate).toHaveBeenCalledWith('CreatePassword', fromBelow);
+  reply(onAnswer, { data: {} });
+  expect(here().name).toBe('UploadProfile');
+  reply(onAnswer, { data: { profile_photo_small: 'face.png' } });
+  expect(here()).toEqual(fromBelow('CreatePassword'));
 });
 
 test('a password is sent with the consents that were given', async () => {
-  await openAuthScreen(CreatePassword, { actions });
+  await openScreen('CreatePassword', { actions });
   fireEvent.changeText(screen.getByLabelText('Enter password in 5+ characters'), 'open sesame');
   press('NEXT');
   screen.getByText('You must agree before submitting.');
@@ -153,7 +150,7 @@ test.each([
   ['Telegram', undefined, 'Telegram'],
   ['Other', 'My cousin', 'My cousin'],
 ])('heard of the app from: %s', async (chip, typed, acquisition_source) => {
-  await openAuthScreen(TellUs, { actions });
+  await openScreen('TellUs', { actions });
   fireEvent.press(screen.getByRole('radio', { name: chip }));
   if (typed) {
     press('NEXT');
@@ -164,7 +161,7 @@ test.each([
   const [body, onAnswer] = actions.addAcquisitionSource.mock.lastCall ?? [];
   expect(body).toEqual({ acquisition_source });
   reply(onAnswer, { ok: false, failed: true });
-  expect(navigate).not.toHaveBeenCalled();
+  expect(here().name).toBe('TellUs');
   reply(onAnswer, { ok: true, failed: false, data: {} });
-  expect(navigate).toHaveBeenCalledWith('ReferralCode', fromBelow);
+  expect(here()).toEqual(fromBelow('ReferralCode'));
 });

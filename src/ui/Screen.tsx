@@ -11,29 +11,43 @@ import { ScreenToast } from './ScreenToast';
 import { TextView } from './TextView';
 import { useBackButton } from './useBackButton';
 
-interface ScreenProps extends Omit<ContainerProps, 'style'> {
+interface TitleBarProps {
   /** One line; cut when it is longer. */
   title?: ReactNode;
   /** A small line under the title. */
   line?: ReactNode;
   /** Stands at the right of the title: buttons, a balance. */
   right?: ReactNode;
-  /** In the place of the whole header; null for none. */
-  header?: ReactNode;
   /** What going back does here, with the header's button and with the phone's. */
   onBack?: () => void;
 }
 
+interface ScreenProps extends Omit<ContainerProps, 'style'>, TitleBarProps {
+  /** In the place of the whole header; null for none. */
+  header?: ReactNode;
+}
+
 /** A whole screen: its header, its content, and what may cover it. */
 export function Screen(props: ScreenProps) {
-  const { title, line, right, onBack, children, ...container } = props;
-  const navigation = useContext(NavigationContext);
+  const { title, line, right, onBack, children, ...rest } = props;
+  const { header = <TitleBar {...{ title, line, right, onBack }} />, ...container } = rest;
   useBackButton(() => {
     onBack?.();
     return !!onBack;
   });
 
-  const header = props.header === undefined && (
+  return (
+    <Container {...container}>
+      {header}
+      <View style={styles.content}>{children}</View>
+      <ScreenToast />
+    </Container>
+  );
+}
+
+function TitleBar({ title, line, right, onBack }: TitleBarProps) {
+  const navigation = useContext(NavigationContext);
+  return (
     <Header>
       <Left>
         <IconButton
@@ -57,14 +71,6 @@ export function Screen(props: ScreenProps) {
       </Body>
       <Right customStyle={styles.right}>{right}</Right>
     </Header>
-  );
-
-  return (
-    <Container {...container}>
-      {props.header ?? header}
-      <View style={styles.content}>{children}</View>
-      <ScreenToast />
-    </Container>
   );
 }
 

@@ -1,10 +1,9 @@
 import { Image, type ImageProps } from 'expo-image';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { endSession } from '../../api/http/client';
-import { backButton } from '../../platform/backButton';
 import { type FocusChange, FocusEvents, useScreenFocus } from '../../shell/NavigationService';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
@@ -18,6 +17,7 @@ import {
   Right,
   TextView,
 } from '../../ui/UiKit';
+import { useBackButton } from '../../ui/useBackButton';
 import { useOwnMessages } from './useOwnMessages';
 
 interface SignInStepProps {
@@ -80,9 +80,7 @@ export function SignInStep({
   const isLow = scale < 1;
   const isFocused = useScreenFocus();
   useOwnMessages(isFocused, about);
-  useEffect(() => {
-    if (blocksBack && isFocused) return backButton.subscribe(() => true);
-  }, [blocksBack, isFocused]);
+  useBackButton(() => blocksBack);
 
   return (
     <Container bgColor={color} maintenanceStatus={maintenanceStatus} retry={retry}>

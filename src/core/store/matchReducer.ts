@@ -5,6 +5,7 @@ import type { LiveMatches, Match, UpcomingMatches, UserLeagues } from '../record
 import type { ProfileStats } from '../records/profileStats';
 import type { Action } from './actions';
 import type { Fetched } from './fetched';
+import { keepEqual } from './keepEqual';
 
 /** The match lists of the dashboard and what goes with them. */
 export interface MatchState {
@@ -100,7 +101,7 @@ function withStart(held: UserLeagues, matchId: Id, start: string | undefined): U
   };
 }
 
-export function matchReducer(state: MatchState = initialState, action: Action): MatchState {
+function reduce(state: MatchState, action: Action): MatchState {
   switch (action.type) {
     case t.LOGOUT:
       return initialState;
@@ -163,3 +164,7 @@ export function matchReducer(state: MatchState = initialState, action: Action): 
       return state;
   }
 }
+
+/** Matches that a reload brings again unchanged are not drawn again. */
+export const matchReducer = (state: MatchState = initialState, action: Action): MatchState =>
+  keepEqual(state, reduce(state, action));

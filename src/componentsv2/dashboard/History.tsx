@@ -1,23 +1,18 @@
-import { useEffectEvent, useEffect } from 'react';
-
 import type { MatchListScreenProps } from '../../shell/wrappers';
 import { Body, Header } from '../../ui/Header';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
 import { MyCricketMatches, MyFootballMatches, MyKabaddiMatches } from './mymatches/MyMatches';
+import { useFirstLoad } from './mymatches/useFirstLoad';
 
 /** The matches that the user has taken part in, by sport. */
-export function History({
-  commonReducer,
-  matchReducer,
-  actions,
-  navigation,
-}: MatchListScreenProps) {
-  const load = useEffectEvent(() => void actions.getLiveMatches());
-  useEffect(() => load(), []);
+export function History(props: MatchListScreenProps) {
+  const { commonReducer, matchReducer, actions, navigation } = props;
+  const isLoaded = useFirstLoad(() => actions.getLiveMatches());
+  const matches = matchReducer.getLiveMatches.matches ?? (isLoaded ? [] : undefined);
+  const list = { matches, actions, navigation };
 
-  const lists = { matchReducer, actions, navigation };
   return (
     <Screen
       header={
@@ -34,9 +29,9 @@ export function History({
     >
       <Tabs
         tabs={[
-          { key: 'tab1', title: 'Cricket', content: <MyCricketMatches {...lists} /> },
-          { key: 'tab2', title: 'Football', content: <MyFootballMatches {...lists} /> },
-          { key: 'tab3', title: 'Kabaddi', content: <MyKabaddiMatches {...lists} /> },
+          { key: 'tab1', title: 'Cricket', content: <MyCricketMatches {...list} /> },
+          { key: 'tab2', title: 'Football', content: <MyFootballMatches {...list} /> },
+          { key: 'tab3', title: 'Kabaddi', content: <MyKabaddiMatches {...list} /> },
         ]}
       />
     </Screen>

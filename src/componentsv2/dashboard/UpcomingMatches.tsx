@@ -1,22 +1,20 @@
 import { Image } from 'expo-image';
-import { useCallback, useEffect, useEffectEvent } from 'react';
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { leaguesParams } from '../../core/leaguesParams';
 import type { Match } from '../../core/records/match';
 import type { Routes } from '../../shell/NavigationService';
 import type { MatchListScreenProps } from '../../shell/wrappers';
-import { EmptyState } from '../../ui/EmptyState';
 import { Header, Left } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
-import { List } from '../../ui/List';
 import { Screen } from '../../ui/Screen';
 import { opensSoon } from './matches/opensSoon';
-import { JoinedMatchCard } from './mymatches/JoinedMatchCard';
-import { listStyle, matchKey } from './mymatches/matchList';
+import { MatchList } from './mymatches/MatchList';
 import { upcomingOfSport } from './mymatches/myMatches';
+import { useFirstLoad } from './mymatches/useFirstLoad';
 
 const grounds: Record<string, number> = {
   cricket: require('../../imagesv2/dashboard/cricket_upcoming.svg'),
@@ -27,12 +25,10 @@ const grounds: Record<string, number> = {
 /** Every match of a sport that is still to come. */
 export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatches']>) {
   const { commonReducer, matchReducer, actions, navigation } = props;
-  const { sport_type: sport, is_ipl: isPopular } = navigation.state.params ?? {};
+  const { sport_type: sport = '', is_ipl: isPopular } = navigation.state.params ?? {};
   const { upcomingMatches, serverTimeDiff } = matchReducer;
-  const matches = upcomingOfSport(upcomingMatches, sport, isPopular);
-
-  const load = useEffectEvent(() => actions.getUpcomingMatches());
-  useEffect(() => void load(), []);
+  const isLoaded = useFirstLoad(() => actions.getUpcomingMatches());
+  const matches = upcomingMatches.matches ?? (isLoaded ? {} : undefined);
 
   const open = useCallback(
     (match: Match) => {
@@ -46,8 +42,8 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
     <Screen
       header={
         <>
-          <Image source={sport && grounds[sport]} contentFit="cover" style={styles.ground} />
-          <Header height={100} bgColor="transparent">
+          <Image source={grounds[sport]} contentFit="cover" style={styles.ground} />
+          <Header height={100} bgColor="transparent" style={styles.header}>
             <Left>
               <IconButton
                 width={50}
@@ -64,25 +60,13 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getUpcomingMatches())}
     >
-      <List
-        data={matches}
-        keyExtractor={matchKey}
-        renderItem={({ item }) => (
-          <JoinedMatchCard
-            match={item}
-            actions={actions}
-            serverTimeDiff={serverTimeDiff}
-            onMatchCardPress={open}
-          />
-        )}
-        onRefresh={actions.getUpcomingMatches}
-        contentContainerStyle={listStyle}
-        empty={
-          <EmptyState
-            imageUrl={require('../../imagesv2/dashboard/no_matches.svg')}
-            description="No upcoming matches"
-          />
-        }
+      <MatchList
+        matches={matches && upcomingOfSport(matches, sport, isPopular)}
+        actions={actions}
+        serverTimeDiff={serverTimeDiff}
+        onMatchCardPress={open}
+        onRefresh={() => actions.getUpcomingMatches()}
+        description="No upcoming matches"
       />
     </Screen>
   );
@@ -90,4 +74,5 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
 
 const styles = StyleSheet.create({
   ground: { position: 'absolute', top: 0, left: 0, right: 0, height: 164 },
+  header: { alignContent: 'flex-start' },
 });

@@ -9,7 +9,7 @@ import { TextView } from '../../../ui/TextView';
 import type { MatchActions } from '../matches/MatchCard';
 import { StatusLine } from './StatusLine';
 
-interface JoinedMatchCardProps {
+export interface JoinedMatchCardProps {
   match: Match;
   actions: MatchActions;
   serverTimeDiff?: number;
@@ -31,7 +31,7 @@ export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchC
       onPress={() => onMatchCardPress(match)}
       style={({ pressed }) => [
         styles.card,
-        joined > 0 && { backgroundColor: isAhead ? '#121A32' : palette.darkforeground },
+        isAhead && joined > 0 && styles.ahead,
         match.match_result === 'disabled' && styles.disabled,
         pressed && styles.pressed,
       ]}
@@ -88,11 +88,12 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     overflow: 'hidden',
     borderColor: 'rgba(255,255,255,0.08)',
-    backgroundColor: '#161F37',
+    backgroundColor: palette.darkforeground,
   },
+  ahead: { backgroundColor: '#121A32' },
   disabled: { opacity: 0.4 },
   pressed: { backgroundColor: palette.lightforeground },
-  row: { flexDirection: 'row', alignItems: 'center', padding: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingHorizontal: 16 },
   centre: { flex: 1, alignItems: 'center', gap: 4 },
   series: {
     maxWidth: 200,

@@ -15,11 +15,10 @@ export function matchesOfSport(matches: readonly Match[], sportId: number): Matc
 
 /** All that is to come of a sport, or the popular matches alone where there are any. */
 export function upcomingOfSport(
-  { matches }: UpcomingMatches,
-  sport: string | undefined,
+  { cricket = [], football = [], kabaddi = [] }: NonNullable<UpcomingMatches['matches']>,
+  sport: string,
   isPopular?: boolean,
 ): readonly Match[] {
-  const { cricket = [], football = [], kabaddi = [] } = matches ?? {};
   if (sport === 'football') return football;
   if (sport === 'kabaddi') return kabaddi;
   if (sport !== 'cricket') return [];

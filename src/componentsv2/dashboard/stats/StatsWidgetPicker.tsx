@@ -22,8 +22,7 @@ interface StatsWidgetPickerProps extends StatsWidgetProps {
   randomArray: readonly number[];
   /** Which of the dashboard's two places this is. */
   position: 0 | 1;
-  /** As it came; an empty list until then. */
-  rivalLeaderboardList: RivalLeaderboard | never[];
+  rivalLeaderboardList: RivalLeaderboard;
 }
 
 /** One of the widgets about the user, or nothing. */

@@ -20,10 +20,12 @@ export function pickStatsWidgets(
 }
 
 /** The lists of the week's standings that have anybody in them. */
-export function filledLists(board: RivalLeaderboard | never[]): RivalLeaderboardRow[][] {
-  const { points = [], winnings = [], xp = [] } = Array.isArray(board) ? {} : board;
-  return [points, winnings, xp].filter(({ length }) => length > 0);
-}
+export const filledLists = ({
+  points = [],
+  winnings = [],
+  xp = [],
+}: RivalLeaderboard): RivalLeaderboardRow[][] =>
+  [points, winnings, xp].filter(({ length }) => length > 0);
 
 /** Which widgets have something to show: 1 the tasks, 2 the rivals' week, 3 the user's own numbers. */
 export function availableWidgets(

@@ -18,12 +18,20 @@ const pendingQuestions = {
       description:
         'A pending deposit is decided within 30 minutes. If it fails, your bank returns it.',
     },
+    {
+      title: 'Shall I pay again?',
+      description: 'Better wait: if both payments arrive, both are added to your wallet.',
+    },
   ],
   withdrawal: [
     {
       title: 'Why does it take so long?',
       description:
         'Banks need up to 48 hours. If the transfer fails, the money returns to your wallet.',
+    },
+    {
+      title: 'Can I cancel it?',
+      description: 'No, but you can deposit the money again once it has arrived.',
     },
   ],
 };

@@ -60,6 +60,8 @@ function fillOwn(world: World, user: User): void {
   ledger.credit(id, 'deposited', 5000, deposit(5000), after(45));
   ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
   for (const friend of users.all().slice(-2)) rewardReferral(world, friend, user, after(65));
+  const opened = world.luckyCards.draw(id, 1000);
+  world.luckyCards.open(id, Number(opened?.bonus_id));
   world.luckyCards.draw(id, 5000);
   moveGlimmo(world, user, 250, 'Daily Strike reward', after(90));
   ledger.credit(id, 'bonus', -20, { transaction_type: 'Expired' }, after(120));

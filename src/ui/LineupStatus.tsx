@@ -87,7 +87,7 @@ export function LineupStatus(props: LineupStatusProps) {
 
 const styles = StyleSheet.create({
   badge: {
-    maxWidth: 120,
+    maxWidth: 132,
     minHeight: 34,
     justifyContent: 'center',
     paddingHorizontal: 6,

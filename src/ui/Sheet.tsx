@@ -31,6 +31,8 @@ interface SheetProps {
   /** Stays in sight below what scrolls, and above an open keyboard. */
   footer?: ReactNode;
   bgColor?: string;
+  /** Of its upper corners. */
+  radius?: number;
   noHandle?: boolean;
   noDragging?: boolean;
   /** A tap beside it does not close it. */
@@ -51,7 +53,7 @@ export function Sheet(props: SheetProps) {
 }
 
 function OpenSheet(props: SheetProps & { onGone: () => void }) {
-  const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background } = props;
+  const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background, radius = 16 } = props;
   const { top, bottom } = useInsets();
   const sheet = useOpenSheet();
   const slide = useSheetSlide({ isOpen, onClose, onGone, snapPoints });
@@ -76,6 +78,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
               styles.sheet,
               height === undefined ? styles.low : { height, maxHeight: '100%' },
               { backgroundColor: bgColor, paddingBottom: bottom + slide.below },
+              { borderTopLeftRadius: radius, borderTopRightRadius: radius },
               slide.style,
             ]}
           >
@@ -119,8 +122,6 @@ const styles = StyleSheet.create({
   leftToTap: { minHeight: 48 },
   sheet: {
     overflow: 'hidden',
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: palette.emptyState,
   },

@@ -269,3 +269,8 @@ export const arrowIcons = {
   arrowLeft: svg(32, 32, line(chevronLeft, '#FFF', large)),
   arrowRight: svg(32, 32, line(chevronRight, '#FFF', large)),
 };
+
+export const sortArrowIcons = {
+  upArrow: svg(17, 32, line('M8.5 27V5M2.5 11l6-6 6 6')),
+  downArrow: svg(17, 32, line('M8.5 5v22M2.5 21l6 6 6-6')),
+};

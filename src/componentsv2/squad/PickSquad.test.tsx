@@ -73,13 +73,15 @@ const chooseCaptains = () => {
 
 test('a tap redraws the row and the figures, not the list', async () => {
   await openPickSquad();
+  // Ends the hint on the first row.
+  press('Defender 1');
   mockDrawn.length = 0;
   press('Defender 2');
   expect(mockDrawn.filter((text) => players.some(({ name }) => name === text))).toEqual([
     'Defender 2',
   ]);
-  screen.getByText('1/11');
-  screen.getByText('92');
+  screen.getByText('2/11');
+  screen.getByText('84');
 });
 
 test('a squad for a league is saved and leads there', async () => {

@@ -14,7 +14,6 @@ import { useSquadMatch } from './picking/squadMatch';
 import { useFirstVisit } from './picking/useFirstVisit';
 import { usePicking } from './picking/usePicking';
 import type { PickSquadParams } from './rules/pickSquadParams';
-import { teamAtMinimum } from './rules/teams';
 import { useSaveSquad } from './saving/useSaveSquad';
 import { useSquad } from './selection/SquadContext';
 import { leavesOnBack } from './selection/squadReducer';
@@ -37,14 +36,11 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const userId = userReducer.userData.id;
 
   const squadMatch = useSquadMatch(leaguesReducer, matchId);
-  const { match, players, teamA, teamB, mySquads } = squadMatch;
+  const { match, players, mySquads } = squadMatch;
   const matchDate = match?.date;
   const squadName = params.squadName || `Squad ${(mySquads?.length ?? 0) + 1}`;
 
   const captainState = useSquad((state) => state.captainState);
-  const teamCount4 = useSquad((state) =>
-    state.captainState ? teamAtMinimum(state.teams, [teamA, teamB]) : undefined,
-  );
   const picking = usePicking(squadMatch, actions);
   const visit = useFirstVisit(
     { matchId, match, isEdit, isTour, isStatsOpen, hasSquads: !!mySquads?.length },
@@ -91,7 +87,8 @@ export function SquadBuilder(props: SquadBuilderProps) {
       />
       {captainState ? (
         <CaptainPicker
-          {...{ teamCount4, createSquad, saveSquadLoading }}
+          {...{ createSquad, saveSquadLoading, isTour }}
+          tourStep={userReducer.tooltipCoachMarkSteps}
           allPlayers={players ?? []}
           isPoorBroadcastMatch={!!match?.is_unconfirmed_xi}
         />

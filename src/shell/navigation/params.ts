@@ -10,6 +10,7 @@ import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes
 export interface Routes {
   AddMoney: { deposit_amount: number };
   AppUpdate: UpdateNotice;
+  CricketSuperSub: SuperSubParams;
   ForgotPassword: {
     /** The code that has just been checked. */
     otp: string;

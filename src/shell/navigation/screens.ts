@@ -58,7 +58,10 @@ export const screens: Screens = {
     import('../../componentsv2/auth/UploadProfile').then((file) => file.UploadProfile),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
+  CricketSuperSub: () =>
+    import('../../componentsv2/squad/CricketSuperSub').then((file) => file.CricketSuperSub),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
+  SuperSub: () => import('../../componentsv2/squad/SuperSub').then((file) => file.SuperSub),
   History: () => import('../../componentsv2/dashboard/History').then((file) => file.History),
   CompletedMatches: () =>
     import('../../componentsv2/dashboard/History').then((file) => file.History),

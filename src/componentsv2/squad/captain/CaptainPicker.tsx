@@ -1,74 +1,160 @@
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sameId } from '../../../core/records/id';
+import { actions } from '../../../api';
 import type { Player } from '../../../core/records/squad';
 import { Button } from '../../../ui/Button';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
+import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
-import { isPicked } from '../selection/squadReducer';
-import { useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { hairline } from '../picking/tableStyles';
+import { useIsInactive } from '../picking/useIsInactive';
+import { useSquad } from '../selection/SquadContext';
+import { captainOrder } from './captainOrder';
+import { CaptainRow } from './CaptainRow';
+import { CaptainTitles, type Tip } from './CaptainTitles';
+import { RolesHint, SupersubTip } from './hints';
+import { SupersubIntroSheet } from './SupersubIntroSheet';
+import { useFirstTime } from './useFirstTime';
 
 export interface CaptainPickerProps {
   /** Everybody of the match, with all that is known of them. */
   allPlayers: readonly Player[];
   isPoorBroadcastMatch: boolean;
-  /** The real team of which nobody can become the supersub. */
-  teamCount4?: string;
   createSquad: () => void;
   saveSquadLoading: boolean;
+  /** The tour for new users, and how far they are. */
+  isTour: boolean;
+  tourStep: number;
 }
 
+const HESITATION = 5000;
+const CREATE_A_SQUAD = 2;
+
 /** The last step: who counts twice, who one and a half times, and who comes in for the weakest. */
-export function CaptainPicker({ allPlayers, createSquad, saveSquadLoading }: CaptainPickerProps) {
-  const squad = useSquad((state) => state);
-  const dispatch = useSquadDispatch();
-  const { captain, viceCaptain, selectedSuperSub: superSub, rules } = squad;
-  const players = allPlayers.filter((player) => isPicked(squad, player));
-  const choices = [
-    ...(rules.isImpact ? [{ role: 'superSub', label: 'SS', id: superSub?.id } as const] : []),
-    { role: 'captain', label: 'C', id: captain } as const,
-    { role: 'viceCaptain', label: 'VC', id: viceCaptain } as const,
-  ];
-  const isReady = captain && viceCaptain && (superSub || !rules.isImpact);
+export function CaptainPicker(props: CaptainPickerProps) {
+  const { allPlayers, isPoorBroadcastMatch, isTour } = props;
+  const picks = useSquad((squad) => squad.picks);
+  const rules = useSquad((squad) => squad.rules);
+  const isReady = useSquad(
+    ({ captain, viceCaptain, selectedSuperSub }) =>
+      !!captain && !!viceCaptain && (!rules.isImpact || !!selectedSuperSub?.id),
+  );
+  const isUntouched = useSquad(({ captain, viceCaptain }) => !captain && !viceCaptain);
+  const players = useMemo(
+    () => captainOrder(allPlayers, { picks }, rules),
+    [allPlayers, picks, rules],
+  );
+
+  const [tip, setTip] = useState<Tip>();
+  const endTip = useCallback(() => setTip(undefined), []);
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  const [isFirstTime, endFirstTime] = useFirstTime('cricketsupersub', !!rules.isImpact);
+  const [isInactive, touches] = useIsInactive(isTour ? HESITATION : 0);
+  const isKabaddi = rules.sport === 'kabaddi';
+
+  const save = () => {
+    props.createSquad();
+    if (isTour && props.tourStep === CREATE_A_SQUAD) actions.TooltipCoachMarkSteps(3);
+  };
 
   return (
-    <>
-      <Scroll>
-        {players.map((player) => (
-          <View key={player.id} style={styles.row}>
-            <TextView truncate style={styles.name}>
-              {player.name}
-            </TextView>
-            {choices.map(({ role, label, id }) => (
-              <Button
-                key={role}
-                quaternary
-                sm
-                width={60}
-                onPress={() => dispatch({ type: 'setRole', role, player })}
-              >
-                <TextView opacity={sameId(id, player.id) ? 1 : 0.5}>{label}</TextView>
-              </Button>
-            ))}
-          </View>
-        ))}
-      </Scroll>
-      <Button
-        primary
-        enablethrottle
-        loading={saveSquadLoading}
-        disabled={!isReady}
-        onPress={createSquad}
-      >
-        <TextView btnLight textTransform="uppercase">
-          {rules.sport === 'kabaddi' ? 'Proceed' : 'save squad'}
+    <View {...touches} style={styles.step}>
+      {rules.isImpact && (
+        <View style={styles.heading}>
+          <TextView smallBold truncate accessibilityRole="header">
+            Choose your Captain, Vice Captain &amp; SuperSub
+          </TextView>
+          <IconButton
+            width={44}
+            height={44}
+            accessibilityLabel="What are they?"
+            onPress={() => setHelpOpen(true)}
+          >
+            <Icon name={icons.help} fillColor="#FEE646" width={20} height={20} />
+          </IconButton>
+        </View>
+      )}
+      <TextView extraSmallLight ph={16} pb={8} pt={rules.isImpact ? 0 : 12}>
+        Select Captain -{' '}
+        <TextView extraSmallBold style={styles.twice}>
+          {'2x pts '}
         </TextView>
-      </Button>
-    </>
+        and Vice Captain -
+        <TextView extraSmallBold style={styles.more}>
+          1.5x pts
+        </TextView>
+      </TextView>
+      <CaptainTitles isImpact={!!rules.isImpact} tip={tip} setTip={setTip} />
+      <View style={styles.list}>
+        <Scroll>
+          {players.map((player) => (
+            <CaptainRow key={player.id} {...{ player, isPoorBroadcastMatch }} onChoose={endTip} />
+          ))}
+        </Scroll>
+        {isInactive && isUntouched && isTour && <RolesHint isImpact={!!rules.isImpact} />}
+      </View>
+      <View style={styles.dock}>
+        {isReady && isTour && (
+          <TalkBubbleTooltip
+            text={isKabaddi ? 'Now tap here to proceed' : 'Nice! Now save your squad'}
+            placement="bottom"
+            width={180}
+            delay={10}
+            style={styles.bubble}
+          />
+        )}
+        <Button
+          primary
+          enablethrottle
+          borderRadius={25}
+          shimmerAnimation={isReady && isTour}
+          loading={props.saveSquadLoading}
+          disabled={!isReady}
+          onPress={save}
+        >
+          <TextView btnLight textTransform="uppercase">
+            {isKabaddi ? 'Proceed' : 'save squad'}
+          </TextView>
+        </Button>
+      </View>
+      {tip === 'help' && <SupersubTip onClose={endTip} />}
+      <SupersubIntroSheet
+        subStartState={(isFirstTime && 3) || (isHelpOpen && 4) || undefined}
+        sportType="cricket"
+        onClosed={() => {
+          if (isFirstTime) setTip('help');
+          endFirstTime();
+          setHelpOpen(false);
+        }}
+      />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 8 },
-  name: { flex: 1 },
+  step: { flex: 1 },
+  heading: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingLeft: 16,
+    paddingRight: 4,
+  },
+  twice: { color: '#ff5d27' },
+  more: { color: '#f6ba61' },
+  list: { flex: 1 },
+  dock: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: hairline,
+    backgroundColor: palette.background,
+  },
+  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
 });

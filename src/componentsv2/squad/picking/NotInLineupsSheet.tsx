@@ -1,9 +1,14 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Player } from '../../../core/records/squad';
 import { Button } from '../../../ui/Button';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { RoleIcon } from '../../../ui/RoleIcon';
 import { Sheet } from '../../../ui/Sheet';
+import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { hairline } from './tableStyles';
 
 export interface NotInLineupsSheetProps {
   /** Those who sit out. The sheet is open while there are any. */
@@ -15,20 +20,61 @@ export interface NotInLineupsSheetProps {
 
 /** Asks once more when picks are not in the announced lineup. */
 export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
-  <Sheet isOpen={props.playersList.length > 0} onClose={props.onClose}>
-    <View style={{ gap: 12, padding: 16 }}>
-      <TextView h3 align="center">
+  <Sheet
+    isOpen={props.playersList.length > 0}
+    onClose={props.onClose}
+    bgColor={palette.modalBackground}
+    header={
+      <TextView h3 align="center" ph={12} pt={4} pb={12} accessibilityRole="header">
         These players aren’t in the Lineups. Are you sure you want to pick them?
       </TextView>
-      {props.playersList.map(({ id, name }) => (
-        <TextView key={id}>{name}</TextView>
+    }
+    footer={
+      <View style={styles.buttons}>
+        <Button quaternary borderRadius={25} style={styles.button} onPress={props.onClose}>
+          <TextView btnLight textTransform="uppercase">
+            close
+          </TextView>
+        </Button>
+        <Button primary borderRadius={25} style={styles.button} onPress={props.onContinue}>
+          <TextView btnLight textTransform="uppercase">
+            i&apos;m sure
+          </TextView>
+        </Button>
+      </View>
+    }
+  >
+    <View style={styles.players}>
+      {props.playersList.map((player, at) => (
+        <View key={player.id} style={[styles.row, at > 0 && styles.next]}>
+          <TeamLogo uri={player.team_logo} size={32} />
+          {props.isCricket && <RoleIcon player={player} />}
+          <TextView small truncate style={styles.name}>
+            {player.name}
+          </TextView>
+          <TextView small width={40} align="right" style={tabular}>
+            {player.event_total_points}
+          </TextView>
+          <TextView smallBold width={36} align="right" style={tabular}>
+            {player.event_player_credit}
+          </TextView>
+        </View>
       ))}
-      <Button quaternary borderRadius={25} onPress={props.onClose}>
-        <TextView btnLight>CLOSE</TextView>
-      </Button>
-      <Button primary borderRadius={25} onPress={props.onContinue}>
-        <TextView btnLight>I&apos;M SURE</TextView>
-      </Button>
     </View>
   </Sheet>
 );
+
+const styles = StyleSheet.create({
+  players: {
+    marginHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: hairline,
+    backgroundColor: palette.background,
+  },
+  row: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  next: { borderTopWidth: 1, borderTopColor: hairline },
+  name: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: 12, padding: 16 },
+  button: { flex: 1 },
+});

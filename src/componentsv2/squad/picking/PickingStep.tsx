@@ -73,7 +73,8 @@ export function PickingStep(props: PickingStepProps) {
             swipeEnabled={!isVeiled}
             renderRole={(place) => (
               <PlayerRoleList
-                {...{ place, handleSort, handlePlayerBreakup, mySquads, playerStats, indexChanged }}
+                {...{ place, handleSort, handlePlayerBreakup, mySquads, playerStats }}
+                {...{ isTour, indexChanged }}
                 players={shownByRole && (shownByRole[place.role] ?? none)}
                 sortType={sorted?.sortType}
                 lineupcount={players?.filter((player) => player.is_playing).length ?? 0}

@@ -1,104 +1,154 @@
-import { memo, useCallback } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Player, Squad } from '../../../core/records/squad';
-import type { PlayerStatsHistory } from '../../../core/records/statistics';
-import { tabular } from '../../../ui/fonts';
+import { callAllEvents } from '../../../core/analytics';
+import type { Player } from '../../../core/records/squad';
+import { Bone } from '../../../ui/Bone';
 import { List } from '../../../ui/List';
-import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { roleHeadline } from '../rules/roleHeadline';
 import type { SquadRole } from '../rules/sportRules';
-import { usePickStatus, useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { useSquad } from '../selection/SquadContext';
+import { LineupBadge } from './LineupBadge';
+import { LineupsInfoModal } from './LineupsInfoModal';
+import { LineupsNote } from './LineupsNote';
+import { PlayerRow, type PlayerRowProps } from './PlayerRow';
+import { RoleTourHints } from './RoleTourHints';
 import type { SortKey, SortType } from './sortPlayers';
+import { SortTitle } from './SortTitle';
+import { tableStyles } from './tableStyles';
 
-export interface PlayerRoleListProps {
+export interface PlayerRoleListProps extends Omit<
+  PlayerRowProps,
+  'player' | 'isBeforeLineup' | 'isPulsing'
+> {
   place: SquadRole;
   /** Of this role. Missing until they have been loaded. */
   players?: readonly Player[];
   sortType?: SortType;
   handleSort: (key: SortKey) => void;
-  /** Opens the player's statistics. */
-  handlePlayerBreakup: (player: Player) => void;
   /** How many players of the match are in the announced lineups, and were in the last match's. */
   lineupcount: number;
   previousPlayedCount: number;
-  isPoorBroadcastMatch: boolean;
-  /** The user's other squads of the match. */
-  mySquads?: readonly Squad[];
-  playerStats: PlayerStatsHistory;
   /** The line-up badge comes in from the right. */
   showAnim: boolean;
   /** The first row shows that it can be pressed. */
   playerStatTooltip: boolean;
+  /** The tour for new users runs. */
+  isTour: boolean;
   /** The user has seen another role, too. */
   indexChanged: boolean;
 }
 
 /** Everybody of one role who may be picked for the match. A pick redraws its own row only. */
 export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleListProps) {
-  const { place, players, handlePlayerBreakup } = props;
-  const headline = useSquad(({ rules }) => roleHeadline(place, rules));
+  const { place, players, sortType, handleSort, lineupcount, isTour } = props;
+  const { handlePlayerBreakup, isPoorBroadcastMatch, mySquads, playerStats } = props;
+  const [showLineUpModal, setLineUpModal] = useState(false);
+  const rules = useSquad((squad) => squad.rules);
+  const isBeforeLineup = lineupcount === 0;
+  const [first] = players ?? [];
+  const pulsing = props.playerStatTooltip ? first : undefined;
+
+  const showStats = useCallback(
+    (player: Player) => {
+      if (isTour) return;
+      handlePlayerBreakup(player);
+      callAllEvents('PickSquad_longpress');
+    },
+    [isTour, handlePlayerBreakup],
+  );
   const renderItem = useCallback(
     ({ item }: { item: Player }) => (
-      <PlayerRow player={item} handlePlayerBreakup={handlePlayerBreakup} />
+      <PlayerRow
+        {...{ isBeforeLineup, isPoorBroadcastMatch, mySquads, playerStats }}
+        player={item}
+        handlePlayerBreakup={showStats}
+        isPulsing={item === pulsing}
+      />
     ),
-    [handlePlayerBreakup],
+    [isBeforeLineup, isPoorBroadcastMatch, mySquads, playerStats, showStats, pulsing],
   );
+  const openInfo = () => setLineUpModal(true);
+  const sorting = { sortType, onSort: handleSort };
 
   return (
-    <View style={styles.list}>
-      <TextView h3 accessibilityRole="header" m={12}>
-        {headline}
-      </TextView>
+    <RoleTourHints {...{ place, isTour }} indexChanged={props.indexChanged}>
+      <View style={styles.headline}>
+        <TextView h3 truncate accessibilityRole="header">
+          {roleHeadline(place, rules)}
+        </TextView>
+        {players && (
+          <LineupBadge
+            {...{ lineupcount, isPoorBroadcastMatch }}
+            previousPlayedCount={props.previousPlayedCount}
+            sport={rules.sport}
+            showAnim={props.showAnim}
+            openLineUpModal={openInfo}
+          />
+        )}
+      </View>
+      <View style={tableStyles.titles}>
+        <SortTitle {...sorting} column="team_short_name" style={styles.team}>
+          Team
+        </SortTitle>
+        <SortTitle {...sorting} column="name" style={styles.player}>
+          Player
+        </SortTitle>
+        {first?.player_stats_available && (
+          <SortTitle {...sorting} column="picked_by" label="Sort by picks" style={styles.form} />
+        )}
+        <SortTitle {...sorting} column="event_total_points" style={styles.points}>
+          Pts
+        </SortTitle>
+        <SortTitle {...sorting} column="event_player_credit" style={styles.credits}>
+          Cr
+        </SortTitle>
+      </View>
       <List
         data={players}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}
+        shape={<RowShape />}
         contentContainerStyle={styles.end}
+        ListFooterComponent={
+          <LineupsNote
+            showsLegend={rules.sport === 'kabaddi' && !isBeforeLineup}
+            openLineUpModal={openInfo}
+          />
+        }
       />
-    </View>
+      <LineupsInfoModal
+        visible={showLineUpModal}
+        rules={rules}
+        cancelAction={() => setLineUpModal(false)}
+      />
+    </RoleTourHints>
   );
 });
 
-interface PlayerRowProps extends Pick<PlayerRoleListProps, 'handlePlayerBreakup'> {
-  player: Player;
-}
-
-const PlayerRow = memo(function PlayerRow({ player, handlePlayerBreakup }: PlayerRowProps) {
-  const status = usePickStatus(player);
-  const dispatch = useSquadDispatch();
-  const isPicked = status === 'picked';
-  const isOpen = isPicked || status === 'free';
-
-  return (
-    <TouchableOpacityLongPress
-      disabled={!isOpen}
-      onPress={() => dispatch({ type: 'tapPlayer', player })}
-      onLongPress={() => handlePlayerBreakup(player)}
-      style={[styles.row, isPicked && styles.picked, !isOpen && styles.dimmed]}
-    >
-      <TeamLogo uri={player.team_logo} size={32} />
-      <TextView small truncate style={styles.name}>
-        {player.name}
-      </TextView>
-      <TextView small style={tabular}>
-        {player.event_total_points}
-      </TextView>
-      <TextView smallBold width={32} align="right" style={tabular}>
-        {player.event_player_credit}
-      </TextView>
-    </TouchableOpacityLongPress>
-  );
-});
+const RowShape = () => (
+  <View style={[tableStyles.row, styles.shape]}>
+    <Bone width={32} height={32} radius={8} />
+    <Bone width={140} height={12} />
+  </View>
+);
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
+  headline: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingHorizontal: 16,
+  },
+  team: { width: 44 },
+  player: { flex: 1 },
+  form: { width: 72 },
+  points: { width: 40, justifyContent: 'flex-end' },
+  credits: { width: 44, justifyContent: 'flex-end' },
   // The last rows come out from under the button.
   end: { paddingBottom: 112 },
-  row: { minHeight: 56, gap: 12, paddingHorizontal: 12 },
-  picked: { backgroundColor: '#00355e' },
-  dimmed: { opacity: 0.4 },
-  name: { flex: 1 },
+  shape: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,6 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
 
 import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
 import { allPicks } from '../rules/picks';
@@ -17,7 +19,11 @@ export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
   const isComplete = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
   if (!isComplete) return null;
   return (
-    <View style={styles.place}>
+    <LinearGradient
+      colors={['rgba(14,21,39,0)', palette.background]}
+      locations={[0, 0.48]}
+      style={styles.place}
+    >
       {isTour && (
         <TalkBubbleTooltip
           text="Great! Now tap here to proceed"
@@ -29,11 +35,20 @@ export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
       <Button primary borderRadius={25} shimmerAnimation={isTour} onPress={onPress}>
         <TextView btnLight>Proceed</TextView>
       </Button>
-    </View>
+    </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', bottom: 12, left: 12, right: 12 },
-  bubble: { alignSelf: 'center', marginBottom: 24 },
+  place: {
+    position: 'absolute',
+    bottom: 0,
+    left: 0,
+    right: 0,
+    paddingTop: 48,
+    paddingBottom: 12,
+    paddingHorizontal: 16,
+    pointerEvents: 'box-none',
+  },
+  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center' },
 });

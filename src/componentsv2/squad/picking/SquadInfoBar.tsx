@@ -1,11 +1,18 @@
-import { memo } from 'react';
+import { Image } from 'expo-image';
+import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { tabular } from '../../../ui/fonts';
+import { bold, tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TalkBubble } from '../../../ui/TalkBubble';
+import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import { allPicks } from '../rules/picks';
 import { picksOf, type RealTeam } from '../rules/teams';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { hairline } from './tableStyles';
 
 export interface SquadInfoBarProps {
   /** The real teams, once the players are there. */
@@ -20,56 +27,178 @@ export interface SquadInfoBarProps {
 }
 
 /** The squad in figures, and the way to the ground and back. */
-export const SquadInfoBar = memo(function SquadInfoBar({
-  teamA,
-  teamB,
-  set12PlayerTooltip,
-}: SquadInfoBarProps) {
-  const count = useSquad(({ picks }) => allPicks(picks).length);
-  const { size, isImpact } = useSquad(({ rules }) => rules);
-  const credits = useSquad(({ creditsLeft }) => creditsLeft);
-  const isPreview = useSquad((squad) => squad.isPreview);
-  const dispatch = useSquadDispatch();
-
+export const SquadInfoBar = memo(function SquadInfoBar(props: SquadInfoBarProps) {
+  const { teamA, teamB } = props;
+  const isFull = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
   return (
     <View style={styles.bar}>
-      <Pressable
-        accessibilityRole="button"
-        disabled={!isImpact}
-        onPress={set12PlayerTooltip}
-        style={styles.cell}
-      >
-        <Figure label="Players">{`${count}/${size}`}</Figure>
-      </Pressable>
-      <TeamFigure team={teamA} />
+      <PlayersFigure explain={props.set12PlayerTooltip} />
+      <TeamFigure team={teamA} isHintOff={isFull || props.tooltipCoachMarkStatus} />
       <TeamFigure team={teamB} />
-      <Figure label="Cr Left">{credits}</Figure>
-      <Pressable
-        accessibilityRole="button"
-        onPress={() => dispatch({ type: 'setPreview', isPreview: !isPreview })}
-        style={styles.cell}
-      >
-        <TextView extraSmallBold>{isPreview ? 'Pick Squad' : 'Preview'}</TextView>
-      </Pressable>
+      <CreditsFigure />
+      <PreviewButton />
+      {props.show12PlayerTooltipOneTime && <View style={styles.veil} />}
     </View>
   );
 });
 
-function TeamFigure({ team }: { team?: RealTeam }) {
-  const count = useSquad(({ teams }) => picksOf(teams, team));
-  return <Figure label={team?.team_short_name}>{count}</Figure>;
+function PlayersFigure({ explain }: { explain: () => void }) {
+  const count = useSquad(({ picks }) => allPicks(picks).length);
+  const { size, isImpact } = useSquad(({ rules }) => rules);
+  return (
+    <Pressable
+      accessibilityRole={isImpact ? 'button' : undefined}
+      disabled={!isImpact}
+      onPress={explain}
+      style={styles.cell}
+    >
+      <Figure label="Players" isEnough={count >= size}>
+        <TextView style={[tabular, styles.figure]}>
+          {count}
+          <TextView extraSmall opacity={0.6}>{`/${size}`}</TextView>
+        </TextView>
+        {isImpact && <Icon name={icons.help} fillColor="#FEE646" width={16} height={16} />}
+      </Figure>
+    </Pressable>
+  );
 }
 
-const Figure = ({ label, children }: { label?: string; children: number | string }) => (
-  <View style={styles.cell}>
-    <TextView h3 style={tabular}>
-      {children}
+interface TeamFigureProps {
+  team?: RealTeam;
+  isHintOff?: boolean;
+}
+
+function TeamFigure({ team, isHintOff }: TeamFigureProps) {
+  const count = useSquad(({ teams }) => picksOf(teams, team));
+  const { size, perTeam } = useSquad(({ rules }) => rules);
+  const isHinted = useSquad(({ hints }) => hints.includes('team'));
+  return (
+    <View style={styles.cell}>
+      <Figure label={team?.team_short_name} isEnough={count >= size - perTeam}>
+        <TeamLogo uri={team?.team_logo} size={20} />
+        <TextView style={[tabular, styles.figure]}>{count}</TextView>
+      </Figure>
+      {isHinted && !isHintOff && count === perTeam && (
+        <Hint>{`You can select max ${perTeam} players from each Team`}</Hint>
+      )}
+    </View>
+  );
+}
+
+const FEW_CREDITS = 11;
+const ALMOST_FULL = 10;
+
+function CreditsFigure() {
+  const credits = useSquad(({ creditsLeft }) => creditsLeft);
+  const isHinted = useSquad(
+    ({ hints, picks, creditsLeft }) =>
+      hints.includes('credits') &&
+      creditsLeft <= FEW_CREDITS &&
+      allPicks(picks).length <= ALMOST_FULL,
+  );
+  return (
+    <View style={styles.cell}>
+      <Figure label="Cr Left" isEnough={credits >= 0}>
+        <TextView style={[tabular, styles.figure]}>{credits}</TextView>
+      </Figure>
+      {isHinted && <Hint>{`Credits left is ${credits}`}</Hint>}
+    </View>
+  );
+}
+
+function PreviewButton() {
+  const isPreview = useSquad((squad) => squad.isPreview);
+  const dispatch = useSquadDispatch();
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={isPreview ? 'Pick Squad' : 'Preview'}
+      onPress={() => dispatch({ type: 'setPreview', isPreview: !isPreview })}
+      style={styles.cell}
+    >
+      <View style={styles.toggle}>
+        <Image
+          source={
+            isPreview
+              ? require('../../../imagesv2/squad/pick-players.svg')
+              : require('../../../imagesv2/squad/squad-preview.svg')
+          }
+          style={styles.picture}
+        />
+        {isPreview && (
+          <TextView extraSmallBold lineHeight={14}>
+            Pick
+          </TextView>
+        )}
+        <TextView extraSmall lineHeight={14}>
+          {isPreview ? 'Squad' : 'Preview'}
+        </TextView>
+      </View>
+    </Pressable>
+  );
+}
+
+interface FigureProps {
+  label?: string;
+  isEnough: boolean;
+  children: ReactNode;
+}
+
+const Figure = ({ label, isEnough, children }: FigureProps) => (
+  <>
+    <View style={styles.line}>{children}</View>
+    <TextView extraSmall truncate opacity={0.6}>
+      {label}
     </TextView>
-    <TextView extraSmallLight>{label}</TextView>
+    <View style={[styles.state, isEnough && styles.enough]} />
+  </>
+);
+
+/** Stands above a cell. */
+const Hint = ({ children }: { children: string }) => (
+  <View style={styles.hint}>
+    <TalkBubble placement="bottom" width={180} text={children} />
   </View>
 );
 
+const glow = (colour: string) => ({ backgroundColor: colour, boxShadow: `0 0 6px ${colour}99` });
+
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', height: 64, backgroundColor: '#161F37' },
+  bar: {
+    height: 80,
+    flexDirection: 'row',
+    borderTopWidth: 1,
+    borderTopColor: hairline,
+    backgroundColor: '#161F37',
+  },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  line: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  figure: { fontFamily: bold, fontSize: 18 },
+  state: { width: 50, height: 4, marginTop: 8, borderRadius: 2, ...glow('#FF0000') },
+  enough: glow(palette.secondary),
+  toggle: {
+    width: 64,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: palette.emptyState,
+  },
+  picture: { width: 24, height: 24 },
+  hint: {
+    position: 'absolute',
+    bottom: 84,
+    left: '50%',
+    width: 180,
+    marginLeft: -90,
+    pointerEvents: 'none',
+  },
+  veil: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: '20%',
+    right: 0,
+    backgroundColor: 'rgba(27, 34, 51, 0.9)',
+  },
 });

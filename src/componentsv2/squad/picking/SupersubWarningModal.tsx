@@ -1,24 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
 import { AlertModal } from '../../../ui/AlertModal';
+import { Checkbox } from '../../../ui/Checkbox';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
 
 export interface SupersubWarningModalProps {
   /** The real team with no pick to spare. */
-  teamName: string;
+  teamName?: string;
   /** Both are told whether the warning shall never come again. */
   ssWarningCancelAction: (isOver: boolean) => void;
   ssWarningConfirmAction: (isOver: boolean) => void;
 }
 
 /** Before the captain is chosen: nobody of a team with four picks can become the supersub. */
-export const SupersubWarningModal = (props: SupersubWarningModalProps) => (
-  <ScreenWindow onBack={() => props.ssWarningCancelAction(false)}>
-    <AlertModal
-      headerImage
-      alertModalText={`${props.teamName} player cannot be a Supersub`}
-      cancelText="EDIT SQUAD"
-      confirmText="Understood"
-      cancelAction={() => props.ssWarningCancelAction(false)}
-      confirmAction={() => props.ssWarningConfirmAction(false)}
-    />
-  </ScreenWindow>
-);
+export function SupersubWarningModal(props: SupersubWarningModalProps) {
+  const { teamName = 'teamN', ssWarningCancelAction, ssWarningConfirmAction } = props;
+  const [isOver, setOver] = useState(false);
+  return (
+    <ScreenWindow onBack={() => ssWarningCancelAction(isOver)}>
+      <AlertModal
+        headerImage
+        cancelText="EDIT SQUAD"
+        confirmText="Understood"
+        cancelAction={() => ssWarningCancelAction(isOver)}
+        confirmAction={() => ssWarningConfirmAction(isOver)}
+      >
+        <View style={styles.body}>
+          <TextView h3 align="center" accessibilityRole="header" style={styles.amber}>
+            {teamName} player cannot be a Supersub
+          </TextView>
+          <TextView light align="center">
+            You have selected only 4 players in {teamName} team, so you can’t select a Supersub from
+            that team.
+          </TextView>
+          <Checkbox active={isOver} onChange={setOver} label="Do not show this again" />
+        </View>
+      </AlertModal>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: 12, paddingTop: 24, paddingHorizontal: 8, paddingBottom: 8 },
+  amber: { color: '#FFC107' },
+});

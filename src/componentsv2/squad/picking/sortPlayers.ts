@@ -13,18 +13,23 @@ export interface SortedPlayers {
   byRole: Record<string, Player[]>;
 }
 
-/** A column's second tap in a row turns the order round. Whoever is playing stays above the others. */
+const lineupPlace = (player: Player): number =>
+  (player.is_playing && 1) || (player.is_substitute && 2) || 3;
+
+/**
+ * A column's second tap in a row turns the order round. Whoever is playing stays above the others, and
+ * so does any other place that is given.
+ */
 export function sortPlayers(
   players: readonly Player[],
   key: SortKey,
   current?: SortType,
+  placeOf = lineupPlace,
 ): SortedPlayers {
   const isAscending = key === current;
-  const playing = players.filter((player) => player.is_playing);
-  const substitutes = players.filter((player) => !player.is_playing && player.is_substitute);
-  const others = players.filter((player) => !player.is_playing && !player.is_substitute);
-  const sorted = [playing, substitutes, others].flatMap((group) =>
-    orderBy(group, (player) => player[key], !isAscending),
+  const sorted = orderBy(
+    orderBy(players, (player) => player[key], !isAscending),
+    placeOf,
   );
   return {
     sortType: isAscending ? `!${key}` : key,

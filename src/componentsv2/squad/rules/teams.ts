@@ -25,7 +25,8 @@ export function teamsOf(players: readonly Player[]): [teamA?: RealTeam, teamB?: 
   return [teamA, players.find(({ team_short_name }) => team_short_name !== teamA?.team_short_name)];
 }
 
-const LEAST_OF_A_TEAM = 4;
+/** An impact squad needs so many of each of the two teams. */
+export const LEAST_OF_A_TEAM = 4;
 
 /** The team of which no pick can be spared as supersub. */
 export const teamAtMinimum = (

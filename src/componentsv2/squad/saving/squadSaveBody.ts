@@ -21,13 +21,7 @@ export function squadSaveBody(squad: SquadState, matchId: Id): SquadSaveBody | u
 }
 
 /** Those of a kabaddi match who are not in the squad: one of them becomes its supersub. */
-export interface KabaddiBench {
-  raider: Player[];
-  defenders: Player[];
-  allRounders: Player[];
-}
-
-export function kabaddiBench(squad: SquadState, players: readonly Player[] = []): KabaddiBench {
+export function kabaddiBench(squad: SquadState, players: readonly Player[] = []) {
   const left = players.filter((player) => !isPicked(squad, player));
   const ofRole = (role: string) => left.filter((player) => player.role === role);
   return {

@@ -2,9 +2,16 @@ import type { SquadSaveBody } from '../../../api/squads';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { SquadListType } from '../rules/pickSquadParams';
-import type { KabaddiBench } from './squadSaveBody';
 
-/** What the kabaddi squad is saved with once its supersub is chosen. */
+/** Whoever is not in the squad, by role: each sport fills its own lists. */
+type Bench = Partial<
+  Record<
+    'raider' | 'defenders' | 'allRounders' | 'batsman' | 'allRounder' | 'wicketKeeper' | 'bowler',
+    Player[]
+  >
+>;
+
+/** What a squad is saved with once its supersub is chosen from the bench. */
 export interface SuperSubParams {
   squadName: string;
   /** The league to join with the squad. */
@@ -18,6 +25,6 @@ export interface SuperSubParams {
   type?: SquadListType;
   /** The saved squad's. */
   superSub?: Player;
-  allNonSelectedPlayers: KabaddiBench;
+  allNonSelectedPlayers: Bench;
   serverTimeDiff?: number;
 }

@@ -61,7 +61,8 @@ test.each<[string, SportRules, string[], number]>([
   expect(ids(squad)).toHaveLength(size);
   expect(squad.creditsLeft).toBe(rules.budget - size * 8);
   expect(Object.values(squad.teams).reduce((sum, count) => sum + count)).toBe(size);
-  expect(after(squad, ...taps(...roles, ...many(3)).slice(roles.length))).toBe(squad);
+  const more = after(squad, ...taps(...roles, ...many(3)).slice(roles.length));
+  expect({ ...more, hints: squad.hints }).toEqual(squad);
 });
 
 test('a second tap gives everything back, and the roles that the player had', () => {
@@ -108,6 +109,19 @@ test.each([
   const last = after({ ...before, hints: [] }, tap(player(count, 'Batsman', more)));
   expect(last.hints).toEqual(expected);
   expect(after(last, { type: 'endHints', hints: last.hints }).hints).toEqual([]);
+});
+
+test.each([
+  ['the price', { event_player_credit: 101 }, 'credits'],
+  ['the team', { team_short_name: 'AAA' }, 'team'],
+  ['the role', { role: 'Goal-Keeper' }, 'selectedGoalKeepers'],
+])('a tap on who may not be picked says why: %s', (_, more, expected) => {
+  const squad = openSquad(
+    { selectedGoalKeepers: [{ id: 1 }], teams: { 'AAA,undefined': 7 } },
+    sportRules(2),
+  );
+  const next = after(squad, tap({ id: 2, role: 'Defender', ...more }));
+  expect(next).toEqual({ ...squad, hints: [expected] });
 });
 
 describe('the back button', () => {

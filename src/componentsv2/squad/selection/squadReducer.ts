@@ -4,6 +4,7 @@ import { obstacleTo, type Selection } from '../rules/canPickPlayer';
 import { allPicks, noPicks, withAllLists, type SelectedPlayer } from '../rules/picks';
 import type { PickSquadParams } from '../rules/pickSquadParams';
 import type { PickList, SportRules } from '../rules/sportRules';
+import { superSubObstacle } from '../rules/superSubObstacle';
 import { picksOf, teamKey } from '../rules/teams';
 
 /** What a tap brings to the user's mind for a moment: also the role, by its list. */
@@ -96,13 +97,16 @@ const withoutRoles = (
   selectedSuperSub: sameId(selectedSuperSub?.id, player?.id) ? undefined : selectedSuperSub,
 });
 
-/** Picks or gives up a player. Whoever may not be picked is not. */
+/** Picks or gives up a player. Whoever may not be picked is not, and a hint says why. */
 function tapPlayer(state: SquadState, player: Player): SquadState {
   const { picks, rules } = state;
   const place = rules.roles.find(({ role }) => role === player.role);
   if (!place) return state;
   const wasPicked = isPicked(state, player);
-  if (!wasPicked && obstacleTo(player, state, rules)) return state;
+  const obstacle = wasPicked ? undefined : obstacleTo(player, state, rules);
+  if (obstacle) {
+    return { ...state, hints: [...state.hints, obstacle === 'role' ? place.list : obstacle] };
+  }
 
   const list = picks[place.list];
   const price = player.event_player_credit ?? 0;
@@ -119,19 +123,16 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
     teams: { ...state.teams, [teamKey(player)]: Math.max(count, 0) },
     ...withoutRoles(state, player),
   };
-  return { ...next, hints: [...state.hints, ...hintsOfTap(next, player)] };
+  return { ...next, hints: [...state.hints, ...hintsOf(next, place.list, !wasPicked)] };
 }
 
 const MANY_OF_A_TEAM = 6;
 const FEW_CREDITS = 11;
 
-/** What is worth saying after a tap on this player. */
-export function hintsOfTap(state: SquadState, player: Player): Hint[] {
-  const hints: Hint[] = [];
-  const place = state.rules.roles.find(({ role }) => role === player.role);
-  if (place) hints.push(place.list);
-  const isTeamFilling = Object.values(state.teams).includes(MANY_OF_A_TEAM);
-  if (isTeamFilling && isPicked(state, player)) hints.push('team');
+/** What is worth saying after a player was picked or given up. */
+function hintsOf(state: SquadState, list: PickList, isPick: boolean): Hint[] {
+  const hints: Hint[] = [list];
+  if (isPick && Object.values(state.teams).includes(MANY_OF_A_TEAM)) hints.push('team');
   if (state.creditsLeft <= FEW_CREDITS) hints.push('credits');
   return hints;
 }
@@ -179,12 +180,17 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
     case 'setPreview':
       return { ...state, isPreview: action.isPreview };
 
-    case 'chooseCaptain':
+    case 'chooseCaptain': {
+      const { selectedSuperSub: superSub, rules } = state;
+      const isSpared = !rules.isImpact || !superSub || !superSubObstacle(superSub, state, rules);
       return {
         ...state,
         captainState: true,
         isPreview: !!action.keepsPreview && state.isPreview,
+        // The picks have changed since he was chosen.
+        selectedSuperSub: isSpared ? superSub : undefined,
       };
+    }
 
     case 'back':
       return back(state);

@@ -1,4 +1,4 @@
-import { hintsOfTap, squadReducer, type SquadAction, type SquadState } from './squadReducer';
+import { squadReducer, type SquadAction, type SquadState } from './squadReducer';
 
 export interface SquadStore {
   getState: () => SquadState;
@@ -17,10 +17,10 @@ export function createSquadStore(initial: SquadState): SquadStore {
   const dispatch = (action: SquadAction) => {
     const next = squadReducer(state, action);
     if (next === state) return;
+    const hints = next.hints.slice(state.hints.length);
     state = next;
     listeners.forEach((listener) => listener());
-    if (action.type !== 'tapPlayer') return;
-    const hints = hintsOfTap(next, action.player);
+    if (hints.length === 0) return;
     timers.add(setTimeout(() => dispatch({ type: 'endHints', hints }), HINT_TIME));
   };
 

@@ -1,0 +1,165 @@
+import { memo, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { actions } from '../../../api';
+import { teamPicture } from '../../../core/players';
+import { sameId } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { profileIcons } from '../../../ui/icons';
+import { Indicator } from '../../../ui/Indicator';
+import { palette } from '../../../ui/palette';
+import { RoleIcon } from '../../../ui/RoleIcon';
+import { SquadMark } from '../../../ui/SquadMark';
+import { TeamLogo } from '../../../ui/TeamLogo';
+import { TextView } from '../../../ui/TextView';
+import { edges, hairline } from '../picking/tableStyles';
+import { superSubObstacle } from '../rules/superSubObstacle';
+import { useSquad, useSquadDispatch } from '../selection/SquadContext';
+
+interface CaptainRowProps {
+  player: Player;
+  isPoorBroadcastMatch: boolean;
+  /** A role button was pressed. */
+  onChoose: () => void;
+}
+
+const refusals = {
+  role: ({ role }: Player) =>
+    `You have selected only 1 ${role} so you cannot assign them as Supersub.`,
+  team: ({ team_short_name }: Player) =>
+    `You have selected the min 4 players from ${team_short_name} so you cannot assign them as Supersub.`,
+};
+
+/** One of the picks, who can be made captain, vice-captain or supersub. */
+export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
+  const { player, isPoorBroadcastMatch, onChoose } = props;
+  const { id, short_name, name } = player;
+  const { sport, isImpact } = useSquad(({ rules }) => rules);
+  const isCaptain = useSquad(({ captain }) => sameId(captain, id));
+  const isViceCaptain = useSquad(({ viceCaptain }) => sameId(viceCaptain, id));
+  const isSuperSub = useSquad(({ selectedSuperSub }) => sameId(selectedSuperSub?.id, id));
+  const obstacle = useSquad((squad) => superSubObstacle(player, squad, squad.rules));
+  const dispatch = useSquadDispatch();
+
+  const choose = (role: 'captain' | 'viceCaptain' | 'superSub') => {
+    onChoose();
+    if (role !== 'superSub' || !obstacle) return dispatch({ type: 'setRole', role, player });
+    actions.showErrorMessage({
+      title: 'You can’t select this player as supersub',
+      description: refusals[obstacle](player),
+    });
+  };
+  const share = (percent?: number) => (player.player_stats_available ? percent : undefined);
+
+  return (
+    <View style={styles.row}>
+      {player.is_playing && <Indicator style={isPoorBroadcastMatch && edges.probable} />}
+      {player.is_substitute && <Indicator style={edges.substitute} />}
+      <TeamLogo uri={teamPicture(player.team_logo)} size={20} />
+      {sport === 'cricket' && <RoleIcon player={player} />}
+      <View style={styles.player}>
+        <TextView small truncate>
+          {short_name || name}
+        </TextView>
+        {isImpact && isSuperSub && <SquadMark of="superSub" size={18} />}
+      </View>
+      <TextView small align="right" style={[tabular, styles.points]}>
+        {player.event_total_points ?? player.total_points ?? 0}
+      </TextView>
+      {isImpact && (
+        <RoleButton
+          name={`Supersub: ${name}`}
+          letters="SS"
+          chosen={isSuperSub && fills.superSub}
+          onPress={() => choose('superSub')}
+        >
+          {obstacle && <Icon name={profileIcons.lock} width={18} height={18} />}
+        </RoleButton>
+      )}
+      <RoleButton
+        name={`Captain: ${name}`}
+        letters="C"
+        share={share(player.picked_as_c)}
+        chosen={isCaptain && fills.captain}
+        onPress={() => choose('captain')}
+      />
+      <RoleButton
+        name={`Vice-captain: ${name}`}
+        letters="VC"
+        share={share(player.picked_as_vc)}
+        chosen={isViceCaptain && fills.viceCaptain}
+        onPress={() => choose('viceCaptain')}
+      />
+    </View>
+  );
+});
+
+const fills = {
+  captain: { backgroundColor: palette.primary, color: '#FFF' },
+  viceCaptain: { backgroundColor: palette.secondary, color: '#07003D' },
+  superSub: { backgroundColor: palette.superSubOrange, color: '#1A1300' },
+};
+
+interface RoleButtonProps {
+  name: string;
+  letters: string;
+  /** How many per cent of the squads chose the same. */
+  share?: number;
+  chosen: false | (typeof fills)[keyof typeof fills];
+  onPress: () => void;
+  /** In the place of the letters. */
+  children?: ReactNode;
+}
+
+function RoleButton({ name, letters, share, chosen, onPress, children }: RoleButtonProps) {
+  const { color, ...fill } = chosen || { color: 'rgba(255,255,255,0.5)' };
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityLabel={name}
+      aria-checked={!!chosen}
+      hitSlop={{ left: 2, right: 2, top: 6, bottom: 6 }}
+      onPress={onPress}
+      style={[styles.button, fill, chosen && { borderColor: chosen.backgroundColor }]}
+    >
+      {children || (
+        <>
+          <TextView smallBold lineHeight={16} style={{ color }}>
+            {letters}
+          </TextView>
+          {share !== undefined && (
+            <TextView fontSize={10} lineHeight={10} style={[tabular, { color }]}>
+              {`${share}%`}
+            </TextView>
+          )}
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: hairline,
+  },
+  player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
+  points: { width: 36, marginRight: 8 },
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: palette.lightforeground,
+    backgroundColor: '#161F37',
+  },
+});

@@ -1,0 +1,16 @@
+import type { Player } from '../../../core/records/squad';
+import type { SportRules } from '../rules/sportRules';
+import { isPicked, type SquadState } from '../selection/squadReducer';
+
+const cricketOrder = ['Wicket-Keeper', 'Batsman', 'All-Rounder', 'Bowler'];
+
+/** The picks among whom the captain is chosen, with all that the match's list knows of them. */
+export function captainOrder(
+  players: readonly Player[],
+  picks: Pick<SquadState, 'picks'>,
+  { sport }: SportRules,
+): Player[] {
+  const picked = players.filter((player) => isPicked(picks, player));
+  if (sport !== 'cricket') return picked;
+  return cricketOrder.flatMap((role) => picked.filter((player) => player.role === role));
+}

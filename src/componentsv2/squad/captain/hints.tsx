@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../ui/Button';
+import { TalkBubble } from '../../../ui/TalkBubble';
+import { TextView } from '../../../ui/TextView';
+
+const lines = [
+  ['C', ' to select captain,'],
+  ['VC', ' to select vice-captain,'],
+] as const;
+
+/** For new users who have chosen nobody yet. */
+export const RolesHint = ({ isImpact }: { isImpact: boolean }) => (
+  <View style={styles.roles}>
+    <TalkBubble width={240}>
+      {[...lines, ...(isImpact ? [['SS', ' to select supersub'] as const] : [])].map(
+        ([letters, text]) => (
+          <TextView key={letters} style={styles.black}>
+            {'Tap on '}
+            <TextView smallBold style={styles.letters}>
+              {` ${letters} `}
+            </TextView>
+            {text}
+          </TextView>
+        ),
+      )}
+    </TalkBubble>
+  </View>
+);
+
+/** After the first explanation of the supersub: what to do now. */
+export const SupersubTip = ({ onClose }: { onClose: () => void }) => (
+  <View style={styles.veil}>
+    <TalkBubble width={300} style={styles.tip}>
+      <TextView fontSize={16} style={styles.black}>
+        🚨 Now choose your{' '}
+        <TextView h3 style={styles.black}>
+          Supersub, Captain &amp; Vice-captain
+        </TextView>
+      </TextView>
+      <Button sm borderRadius={20} style={styles.button} onPress={onClose}>
+        <TextView smallBold>GOT IT</TextView>
+      </Button>
+    </TalkBubble>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  black: { color: '#000' },
+  letters: { color: '#FEE646', backgroundColor: '#000' },
+  roles: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  veil: { ...StyleSheet.absoluteFill, zIndex: 2, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
+  tip: {
+    position: 'absolute',
+    top: '20%',
+    left: 30,
+    alignItems: 'flex-start',
+    gap: 12,
+    padding: 16,
+  },
+  button: {
+    width: '100%',
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: '#000',
+  },
+});

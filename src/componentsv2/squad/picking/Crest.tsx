@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { Icon } from '../../../ui/Icon';
+import { miscIcons } from '../../../ui/icons';
+import { TeamLogo } from '../../../ui/TeamLogo';
+
+interface CrestProps {
+  uri?: string;
+  isPicked: boolean;
+}
+
+const pop = {
+  animationName: { from: { transform: [{ scale: 0 }] } },
+  animationDuration: 150,
+} as const;
+
+/** The team of a player who can be picked, with a tick once he is. */
+export function Crest({ uri, isPicked }: CrestProps) {
+  const isStill = useReducedMotion();
+  return (
+    <View>
+      <TeamLogo uri={uri} size={32} />
+      {isPicked && (
+        <Animated.View accessibilityLabel="Picked" style={[styles.tick, !isStill && pop]}>
+          <Icon name={miscIcons.tickWhite} width={12} height={12} fillColor="#07003D" />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tick: {
+    position: 'absolute',
+    top: -4,
+    right: -5,
+    width: 16,
+    height: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: '#FFF',
+  },
+});

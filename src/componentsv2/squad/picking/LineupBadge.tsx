@@ -1,0 +1,21 @@
+import { useState } from 'react';
+
+import { LineupStatus } from '../../../ui/LineupStatus';
+import type { SportRules } from '../rules/sportRules';
+import { lineupChip } from './lineupChip';
+
+interface LineupBadgeProps {
+  lineupcount: number;
+  previousPlayedCount: number;
+  sport: SportRules['sport'];
+  isPoorBroadcastMatch: boolean;
+  showAnim: boolean;
+  openLineUpModal: () => void;
+}
+
+/** What is known of the lineups, as it was when the list came into view. */
+export function LineupBadge(props: LineupBadgeProps) {
+  const { lineupcount, previousPlayedCount, sport, ...badge } = props;
+  const [chip] = useState(() => lineupChip(lineupcount, previousPlayedCount, sport));
+  return chip && <LineupStatus {...chip} {...badge} lineupcount={lineupcount || null} />;
+}

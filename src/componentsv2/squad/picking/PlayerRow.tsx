@@ -1,0 +1,96 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sameId } from '../../../core/records/id';
+import type { Player, Squad } from '../../../core/records/squad';
+import type { PlayerStatsHistory } from '../../../core/records/statistics';
+import { tabular } from '../../../ui/fonts';
+import { Indicator } from '../../../ui/Indicator';
+import { palette } from '../../../ui/palette';
+import { RoleIcon } from '../../../ui/RoleIcon';
+import { SquadMark } from '../../../ui/SquadMark';
+import { TextView } from '../../../ui/TextView';
+import { TouchableOpacityLongPress } from '../../../ui/touchables';
+import { usePickStatus, useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { Crest } from './Crest';
+import { inSquads } from './inSquads';
+import { findPlayerForm } from './playerForm';
+import { PlayerFormSparkline } from './PlayerFormSparkline';
+import { Pulse } from './Pulse';
+import { edges, tableStyles } from './tableStyles';
+
+export interface PlayerRowProps {
+  player: Player;
+  /** Opens the player's statistics. */
+  handlePlayerBreakup: (player: Player) => void;
+  /** Nobody is in a lineup yet, so that the last match's must do. */
+  isBeforeLineup: boolean;
+  isPoorBroadcastMatch: boolean;
+  /** The user's other squads of the match. */
+  mySquads?: readonly Squad[];
+  playerStats: PlayerStatsHistory;
+  /** Shows that it can be pressed. */
+  isPulsing: boolean;
+}
+
+/** A player who can be picked, or why not: what is too dear is red, the rest is told after a tap. */
+export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
+  const { player, isBeforeLineup, isPoorBroadcastMatch: isPoor } = props;
+  const status = usePickStatus(player);
+  const isCricket = useSquad(({ rules }) => rules.sport === 'cricket');
+  const isSuperSub = useSquad(({ selectedSuperSub }) => sameId(selectedSuperSub?.id, player.id));
+  const dispatch = useSquadDispatch();
+  const isPicked = status === 'picked';
+  const isOpen = isPicked || status === 'free';
+  const squads = inSquads(player, props.mySquads);
+  const form = findPlayerForm(props.playerStats, player);
+
+  return (
+    <TouchableOpacityLongPress
+      onPress={() => dispatch({ type: 'tapPlayer', player })}
+      onLongPress={() => {
+        if (isOpen) props.handlePlayerBreakup(player);
+      }}
+      style={[tableStyles.row, isPicked && tableStyles.picked, !isOpen && tableStyles.dimmed]}
+    >
+      {player.is_playing && <Indicator style={isPoor && edges.probable} />}
+      {player.is_substitute && !isPoor && <Indicator style={edges.substitute} />}
+      {player.previous_played && isBeforeLineup && <Indicator style={edges.lastMatch} />}
+      {props.isPulsing && <Pulse />}
+      <Crest uri={player.team_logo} isPicked={isPicked} />
+      {isCricket && <RoleIcon player={player} />}
+      <View style={tableStyles.name}>
+        <TextView small truncate style={player.is_playing && !isPoor && styles.playing}>
+          {player.name}
+        </TextView>
+        {(!!squads || (isSuperSub && isCricket)) && (
+          <View style={styles.below}>
+            {isSuperSub && isCricket && <SquadMark of="superSub" size={18} />}
+            <TextView extraSmall truncate opacity={0.6}>
+              {squads}
+            </TextView>
+          </View>
+        )}
+      </View>
+      {form && <PlayerFormSparkline {...form} />}
+      <TextView small align="right" style={[tabular, styles.points]}>
+        {player.event_total_points}
+      </TextView>
+      <TextView
+        smallBold
+        align="right"
+        style={[tabular, styles.credits, status === 'credits' && styles.tooDear]}
+      >
+        {player.event_player_credit}
+      </TextView>
+    </TouchableOpacityLongPress>
+  );
+});
+
+const styles = StyleSheet.create({
+  playing: { color: palette.secondary },
+  below: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  points: { width: 32 },
+  credits: { width: 36 },
+  tooDear: { color: palette.red },
+});

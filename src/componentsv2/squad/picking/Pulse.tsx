@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+const pulse = {
+  animationName: { from: { opacity: 0 }, to: { opacity: 0.2 } },
+  animationDuration: 1000,
+  animationTimingFunction: 'ease-in-out',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
+
+/** Draws the eye to a row. */
+export function Pulse() {
+  const isStill = useReducedMotion();
+  return <Animated.View style={[styles.light, !isStill && pulse]} />;
+}
+
+const styles = StyleSheet.create({
+  light: {
+    ...StyleSheet.absoluteFill,
+    opacity: 0.1,
+    pointerEvents: 'none',
+    backgroundColor: '#FFF',
+  },
+});

@@ -1,0 +1,11 @@
+import { inSquads } from './inSquads';
+
+test('a player is told by the numbers of the squads that hold him', () => {
+  const mySquads = [
+    { team_name: 'Squad 1', squad: [{ id: 7 }] },
+    { team_name: 'Squad 2', squad: [{ id: 8 }] },
+    { team_name: 'Squad 3', squad: [{ id: '7' }] },
+  ];
+  expect(inSquads({ id: 7 }, mySquads)).toBe('S1, S3');
+  expect(inSquads({ id: 9 }, mySquads)).toBe('');
+});

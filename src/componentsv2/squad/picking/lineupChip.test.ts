@@ -1,0 +1,15 @@
+import { lineupChip } from './lineupChip';
+
+test.each([
+  ['cricket', 0, 15, 'Played in last match'],
+  ['cricket', 0, 0, 'Lineups not out yet'],
+  ['cricket', 21, 15, 'More may get added'],
+  ['cricket', 22, 0, 'Lineups Out'],
+  ['football', 23, 0, undefined],
+  ['kabaddi', 24, 0, 'Lineups Out'],
+] as const)(
+  '%s with %i in the lineups, %i in the last ones',
+  (sport, count, previous, expected) => {
+    expect(lineupChip(count, previous, sport)?.lineupMessage).toBe(expected);
+  },
+);

@@ -1,0 +1,35 @@
+import type { SportRules } from '../rules/sportRules';
+
+/** What the badge beside a role's headline says of the match's lineups, and in which colours. */
+export interface LineupChip {
+  lineupMessage: string;
+  borderColor: string;
+  lineupCountColor?: string;
+  lineupMessageColor?: string;
+}
+
+const green = '#00CE22';
+const BOTH_TEAMS = 22;
+
+/** `count` players are in the announced lineups, `previousCount` were in those of the last match. */
+export function lineupChip(
+  count: number,
+  previousCount: number,
+  sport: SportRules['sport'],
+): LineupChip | undefined {
+  if (count === 0) {
+    return previousCount > 0
+      ? { lineupMessage: 'Played in last match', borderColor: '#FFEE00' }
+      : { lineupMessage: 'Lineups not out yet', borderColor: '#F96E6E' };
+  }
+  if (count < BOTH_TEAMS) {
+    return {
+      lineupMessage: 'More may get added',
+      borderColor: green,
+      lineupCountColor: green,
+      lineupMessageColor: 'rgba(255,255,255,0.6)',
+    };
+  }
+  if (count > BOTH_TEAMS && sport !== 'kabaddi') return undefined;
+  return { lineupMessage: 'Lineups Out', borderColor: green, lineupMessageColor: green };
+}

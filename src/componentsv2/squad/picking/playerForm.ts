@@ -1,0 +1,34 @@
+import { sameId } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import type { PlayerStatsHistory } from '../../../core/records/statistics';
+
+/** How a player did lately, the oldest match first. */
+export interface Form {
+  isUp: boolean;
+  points: readonly number[];
+}
+
+/** Fewer matches make no line. */
+const FEWEST = 5;
+
+export function findPlayerForm(playerStats: PlayerStatsHistory, player: Player): Form | undefined {
+  const recent = playerStats.find(([first]) => sameId(first?.player_id, player.id))?.[0];
+  const { total_points: matches = [], form } = recent?.playerForm ?? {};
+  if (matches.length < FEWEST) return undefined;
+  return { isUp: !!form, points: matches.map((match) => match.total_points ?? NaN).reverse() };
+}
+
+const WIDTH = 60;
+const HEIGHT = 30;
+
+/** The corners of the line, "x,y" each. There is none where all matches were the same. */
+export function formLine(points: readonly number[]): string {
+  const worst = Math.min(...points);
+  const best = Math.max(...points);
+  const step = WIDTH / (points.length - 1);
+  return points
+    .map((value, at) => [step * at, HEIGHT - ((value - worst) / (best - worst)) * HEIGHT])
+    .filter((corner) => !corner.some(Number.isNaN))
+    .map((corner) => corner.join())
+    .join(' ');
+}

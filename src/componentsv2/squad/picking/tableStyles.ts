@@ -1,0 +1,35 @@
+import { StyleSheet } from 'react-native';
+
+import { palette } from '../../../ui/palette';
+
+export const hairline = 'rgba(255, 255, 255, 0.08)';
+
+/** The tables of players look alike: while they are picked, for the captain and for the supersub. */
+export const tableStyles = StyleSheet.create({
+  titles: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 32,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: hairline,
+  },
+  row: {
+    height: 56,
+    gap: 8,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: hairline,
+    backgroundColor: palette.darkforeground,
+  },
+  picked: { backgroundColor: '#00355e' },
+  dimmed: { opacity: 0.4 },
+  name: { flex: 1 },
+});
+
+/** The edge of a row says what is known of the player and the lineup. */
+export const edges = StyleSheet.create({
+  probable: { backgroundColor: '#5955cf' },
+  substitute: { backgroundColor: '#FFA300' },
+  lastMatch: { backgroundColor: '#FFEE00' },
+});

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import type { Actions } from '../../../api';
+import type { SquadSaveBody } from '../../../api/squads';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { Navigation } from '../../../shell/NavigationService';
+import type { SquadListType } from '../rules/pickSquadParams';
+
+interface SquadOrder {
+  matchId: Id;
+  sportId?: Id;
+  /** The league to join with a new squad. */
+  leagueCode?: Id;
+  /** Of an edit: the saved squad that it replaces, and where it returns to. */
+  isEdit?: boolean;
+  userTeamId?: Id;
+  type?: SquadListType;
+  /** Whom analytics name. */
+  userId?: Id;
+}
+
+export interface SquadSurroundings {
+  navigation: Pick<Navigation, 'navigate' | 'isFocused'>;
+  actions: Actions;
+}
+
+/** Sends a squad to the server and leads on: to the league in view, or to the user's squads. */
+export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSurroundings) {
+  const [isSending, setSending] = useState(false);
+  const { matchId, sportId, leagueCode, isEdit, userTeamId, type, userId = false } = order;
+
+  /** Whoever has changed the squad in the meantime is not torn away. */
+  const sendSquad = async (body: SquadSaveBody, isUnchanged: () => boolean): Promise<void> => {
+    const navigate: Navigation['navigate'] = (name, to) => {
+      if (navigation.isFocused() && isUnchanged()) navigation.navigate(name, to);
+    };
+    const end = () => setSending(false);
+
+    setSending(true);
+    try {
+      if (isEdit) {
+        const edited = { ...body, user_team_id: userTeamId };
+        await actions.editSquad(edited, { navigate }, matchId, type, end);
+        return;
+      }
+      await actions.createSquad(body, { navigate }, matchId, type, leagueCode, (league, status) => {
+        end();
+        const outcome = status === 200 ? 'success' : 'failure';
+        callAllEvents(`squad_creation_${outcome}`, userId, { sportId });
+        if (status !== 200) return;
+        if (!league) return navigate('Leagues', { tabPhase: 'mysquads' });
+        navigate('JoinLeague', {
+          league_id: league,
+          match_id: matchId,
+          fromJoinLeagueByCode: Number.isNaN(Number(league)),
+          fromPickSquad: true,
+        });
+      });
+    } catch {
+      actions.showErrorMessage({
+        title: 'SQUAD CREATION FAILED',
+        description: 'Something went wrong. Please try again.',
+      });
+    } finally {
+      end();
+    }
+  };
+
+  return { isSending, sendSquad, endSending: () => setSending(false) };
+}

@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { teamPicture } from '../../../core/players';
+import type { Player } from '../../../core/records/squad';
+import type { PlayerStatsHistory } from '../../../core/records/statistics';
+import { tabular } from '../../../ui/fonts';
+import { Indicator } from '../../../ui/Indicator';
+import { TextView } from '../../../ui/TextView';
+import { TouchableOpacityLongPress } from '../../../ui/touchables';
+import { Crest } from '../picking/Crest';
+import { findPlayerForm } from '../picking/playerForm';
+import { PlayerFormSparkline } from '../picking/PlayerFormSparkline';
+import { edges, tableStyles } from '../picking/tableStyles';
+
+interface BenchRowProps {
+  player: Player;
+  /** The role's short name. */
+  tag: string;
+  isChosen: boolean;
+  /** Somebody else is chosen. */
+  disabled: boolean;
+  isPoorBroadcastMatch: boolean;
+  /** Says, too, who played in the last match. */
+  showsLastMatch: boolean;
+  playerStats: PlayerStatsHistory;
+  onPress: (player: Player) => void;
+  onLongPress: (player: Player) => void;
+}
+
+/** A player on the bench, who can become the supersub. */
+export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
+  const { player, tag, isChosen, disabled, isPoorBroadcastMatch, showsLastMatch } = props;
+  const form = findPlayerForm(props.playerStats, player);
+  return (
+    <TouchableOpacityLongPress
+      disabled={disabled}
+      onPress={() => props.onPress(player)}
+      onLongPress={() => props.onLongPress(player)}
+      style={[tableStyles.row, isChosen && tableStyles.picked, disabled && tableStyles.dimmed]}
+    >
+      {showsLastMatch && player.previous_played && <Indicator style={edges.lastMatch} />}
+      {player.is_substitute && <Indicator style={edges.substitute} />}
+      {player.is_playing && <Indicator style={isPoorBroadcastMatch && edges.probable} />}
+      <Crest uri={teamPicture(player.team_logo)} isPicked={isChosen} />
+      <TextView small truncate style={tableStyles.name}>
+        {player.name}
+      </TextView>
+      {form && <PlayerFormSparkline {...form} />}
+      <TextView small align="right" style={[tabular, styles.points]}>
+        {player.event_total_points}
+      </TextView>
+      <TextView extraSmallBold align="center" style={[styles.tag, isChosen && styles.chosen]}>
+        {tag}
+      </TextView>
+    </TouchableOpacityLongPress>
+  );
+});
+
+const styles = StyleSheet.create({
+  points: { width: 32 },
+  tag: {
+    width: 40,
+    height: 24,
+    lineHeight: 24,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: '#182341',
+  },
+  chosen: { backgroundColor: '#05497D' },
+});

@@ -1,0 +1,247 @@
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../../core/analytics';
+import { sameId, type Id } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import type { SocialScreenProps } from '../../../shell/wrappers';
+import { Button } from '../../../ui/Button';
+import { Body, Header, Left, Right } from '../../../ui/Header';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons, miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { Screen } from '../../../ui/Screen';
+import { Scroll } from '../../../ui/Scroll';
+import { SquadMark } from '../../../ui/SquadMark';
+import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { TextView } from '../../../ui/TextView';
+import { SupersubIntroSheet } from '../captain/SupersubIntroSheet';
+import { useFirstTime } from '../captain/useFirstTime';
+import { PickSquadHeader } from '../picking/PickSquadHeader';
+import { SortTitle } from '../picking/SortTitle';
+import { type SortedPlayers, type SortKey, sortPlayers } from '../picking/sortPlayers';
+import { hairline, tableStyles } from '../picking/tableStyles';
+import type { SuperSubParams } from '../saving/superSubParams';
+import { useSendSquad } from '../saving/useSendSquad';
+import { PlayerStatsSheet } from '../stats/PlayerStatsSheet';
+import { type BenchRules, firstSuperSub } from './benches';
+import { BenchRow } from './BenchRow';
+
+interface SupersubBenchProps extends SocialScreenProps<SuperSubParams> {
+  rules: BenchRules;
+}
+
+const playingFirst = ({ is_playing: isPlaying }: Player) => (isPlaying ? 1 : 2);
+
+/** Chooses the supersub from those who are not in the squad, and saves the squad with him. */
+export function SupersubBench(props: SupersubBenchProps) {
+  const { rules, navigation, actions, leaguesReducer, userReducer, commonReducer } = props;
+  const { params = {} } = navigation.state;
+  const { matchId = '', squadName = '', squadData, allNonSelectedPlayers: lists } = params;
+  const { playerStats } = leaguesReducer;
+  const isPoorBroadcastMatch = !!leaguesReducer.matchData[matchId]?.is_unconfirmed_xi;
+
+  const bench = useMemo(
+    () => rules.sections.flatMap(({ list }) => lists?.[list] ?? []),
+    [rules, lists],
+  );
+  const [superSub, setSuperSub] = useState(() =>
+    firstSuperSub(params, leaguesReducer.squadsByMatchId[matchId]?.squads, bench),
+  );
+  const chosen = useRef<Id>(undefined);
+  useEffect(() => {
+    chosen.current = superSub;
+  }, [superSub]);
+  const toggle = useCallback(
+    ({ id }: Player) => setSuperSub((current) => (current === undefined ? id : undefined)),
+    [],
+  );
+
+  const [sorted, setSorted] = useState<SortedPlayers>();
+  const sort = (key: SortKey) =>
+    setSorted((current) => sortPlayers(bench, key, current?.sortType, playingFirst));
+
+  const [statsPlayer, setStatsPlayer] = useState<Player>();
+  const showStats = useCallback(
+    (player: Player) => {
+      actions.playerStatsBreakup(true);
+      setStatsPlayer(player);
+      callAllEvents('PickSquad_longpress');
+    },
+    [actions],
+  );
+
+  const [isFirstTime, endFirstTime] = useFirstTime(rules.firstVisit, true);
+  const [isHelpOpen, setHelpOpen] = useState(false);
+  const load = useEffectEvent(() => void actions.getPlayerStats(matchId));
+  useEffect(() => load(), []);
+
+  const { isSending, sendSquad } = useSendSquad(
+    {
+      matchId,
+      sportId: rules.sportId,
+      leagueCode: params.league_id,
+      isEdit: params.isEdit,
+      userTeamId: params.userTeamId,
+      type: params.type,
+      userId: userReducer.userData.id,
+    },
+    { navigation, actions },
+  );
+  const save = () => {
+    if (!squadData || superSub === undefined) return;
+    const body = { ...squadData, super_sub_player_id: superSub };
+    void sendSquad(body, () => chosen.current === superSub);
+  };
+
+  const header = (
+    <Header>
+      <Left>
+        <IconButton width={50} height={50} accessibilityLabel="Back" onPress={navigation.goBack}>
+          <Icon name={icons.back} width={22} height={22} />
+        </IconButton>
+      </Left>
+      <Body>
+        <PickSquadHeader
+          {...{ squadName, matchId }}
+          matchDate={params.matchDate}
+          serverTimeDiff={params.serverTimeDiff}
+        />
+      </Body>
+      <Right />
+    </Header>
+  );
+
+  return (
+    <Screen header={header}>
+      <View style={styles.heading}>
+        <TextView h3 accessibilityRole="header">
+          Pick 1 Supersub
+        </TextView>
+        <SquadMark of="superSub" size={20} />
+        <Pressable accessibilityRole="button" onPress={() => setHelpOpen(true)} style={styles.help}>
+          <Icon name={miscIcons.quesitonMask} fillColor="#FEE646" width={18} height={18} />
+          <TextView smallBold style={styles.yellow}>
+            How it works?
+          </TextView>
+        </Pressable>
+      </View>
+      <View style={tableStyles.titles}>
+        <TextView extraSmall width={40} opacity={0.6}>
+          Team
+        </TextView>
+        <TextView extraSmall opacity={0.6} style={tableStyles.name}>
+          Player
+        </TextView>
+        <SortTitle
+          column="event_total_points"
+          sortType={sorted?.sortType}
+          onSort={sort}
+          style={styles.points}
+        >
+          Pts
+        </SortTitle>
+      </View>
+      <Scroll stickyHeaderIndices={rules.sections.map((_, at) => 2 * at)}>
+        {rules.sections.flatMap(({ title, role, tag, list }) => [
+          <View key={title} style={styles.section}>
+            <TextView extraSmallBold opacity={0.8} textTransform="uppercase">
+              {title}
+            </TextView>
+          </View>,
+          <View key={tag}>
+            {(sorted ? sorted.byRole[role] : lists?.[list])?.map((player) => (
+              <BenchRow
+                key={player.id}
+                {...{ player, tag, isPoorBroadcastMatch, playerStats }}
+                isChosen={sameId(player.id, superSub)}
+                disabled={superSub !== undefined && !sameId(player.id, superSub)}
+                showsLastMatch={rules.sportType === 'cricket'}
+                onPress={toggle}
+                onLongPress={showStats}
+              />
+            ))}
+          </View>,
+        ])}
+      </Scroll>
+      <View style={styles.dock}>
+        {rules.sportType === 'cricket' &&
+          userReducer.tooltipCoachMarkStatus &&
+          superSub !== undefined && (
+            <TalkBubbleTooltip
+              text="Nice! Now save your squad"
+              placement="bottom"
+              width={180}
+              delay={10}
+              style={styles.bubble}
+            />
+          )}
+        <Button
+          primary
+          enablethrottle
+          borderRadius={25}
+          loading={isSending}
+          disabled={superSub === undefined}
+          onPress={save}
+        >
+          <TextView btnLight textTransform="uppercase">
+            save squad
+          </TextView>
+        </Button>
+      </View>
+      <PlayerStatsSheet
+        player={statsPlayer}
+        isOpen={commonReducer.playerStatsShow && !!statsPlayer}
+        sportId={rules.sportId}
+        playerStats={playerStats.filter(([first]) => sameId(first?.player_id, statsPlayer?.id))}
+        isSelected={sameId(statsPlayer?.id, superSub)}
+        handleSelectPlayer={toggle}
+        onClose={() => actions.playerStatsBreakup(false)}
+      />
+      <SupersubIntroSheet
+        subStartState={(isFirstTime && 1) || (isHelpOpen && 3) || undefined}
+        sportType={rules.sportType}
+        onClosed={() => {
+          endFirstTime();
+          setHelpOpen(false);
+        }}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingLeft: 16,
+    paddingRight: 4,
+  },
+  help: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    marginLeft: 'auto',
+    paddingHorizontal: 12,
+  },
+  yellow: { color: '#FEE646' },
+  points: { width: 40, justifyContent: 'flex-end', marginRight: 48 },
+  section: {
+    height: 25,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: palette.lightforeground,
+  },
+  dock: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: hairline,
+    backgroundColor: palette.background,
+  },
+  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
+});

@@ -1,0 +1,62 @@
+import { sameId, type Id } from '../../../core/records/id';
+import type { Player, Squad } from '../../../core/records/squad';
+import type { SuperSubParams } from '../saving/superSubParams';
+
+type BenchList = keyof SuperSubParams['allNonSelectedPlayers'];
+
+export interface BenchSection {
+  title: string;
+  role: string;
+  tag: string;
+  list: BenchList;
+}
+
+/** From whom a sport's supersub is chosen. */
+export interface BenchRules {
+  sportId: 1 | 3;
+  sportType?: 'cricket';
+  /** Under it the phone notes that the supersub was explained. */
+  firstVisit: string;
+  sections: readonly BenchSection[];
+}
+
+const section = (title: string, role: string, tag: string, list: BenchList): BenchSection => ({
+  title,
+  role,
+  tag,
+  list,
+});
+
+export const kabaddi: BenchRules = {
+  sportId: 3,
+  firstVisit: 'supersub',
+  sections: [
+    section('Defender', 'Defender', 'DEF', 'defenders'),
+    section('All-rounder', 'All-Rounder', 'AR', 'allRounders'),
+    section('Raider', 'Raider', 'RD', 'raider'),
+  ],
+};
+
+export const cricket: BenchRules = {
+  sportId: 1,
+  sportType: 'cricket',
+  firstVisit: 'cricketsupersub',
+  sections: [
+    section('BATSMAN', 'Batsman', 'BAT', 'batsman'),
+    section('ALL-ROUNDER', 'All-Rounder', 'AR', 'allRounder'),
+    section('WICKET KEEPER', 'Wicket-Keeper', 'WK', 'wicketKeeper'),
+    section('BOWLER', 'Bowler', 'BOW', 'bowler'),
+  ],
+};
+
+/** The supersub of the squad that is edited or copied, as long as he is still on the bench. */
+export function firstSuperSub(
+  { superSub, squadName = '' }: Partial<SuperSubParams>,
+  mySquads: readonly Squad[] = [],
+  bench: readonly Player[],
+): Id | undefined {
+  const [, number] = /^Squad (\d+)$/.exec(squadName) ?? [];
+  const saved = mySquads[Number(number) - 1]?.super_sub_player;
+  const id = superSub?.id ?? saved?.id;
+  return bench.some((player) => sameId(player.id, id)) ? id : undefined;
+}

@@ -140,11 +140,13 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
         {isDownloading && <ApkDownloadProgressBar started />}
       </View>
       {!isDownloading && (
-        <Button primary onPress={update}>
-          <TextView btnLight textTransform="uppercase">
-            {downloadComplete ? 'Install' : 'Update now to play'}
-          </TextView>
-        </Button>
+        <View style={styles.dock}>
+          <Button primary borderRadius={25} onPress={update}>
+            <TextView btnLight textTransform="uppercase">
+              {downloadComplete ? 'Install' : 'Update now to play'}
+            </TextView>
+          </Button>
+        </View>
       )}
 
       {showPermissionModal && (
@@ -176,5 +178,6 @@ const styles = StyleSheet.create({
   logo: { width: 200, height: 50, marginVertical: 16, alignSelf: 'center' },
   media: { flex: 1 },
   panel: { gap: 12, padding: 16, backgroundColor: palette.darkforeground },
+  dock: { padding: 16, backgroundColor: palette.darkforeground },
   complete: { backgroundColor: palette.secondary },
 });

@@ -43,9 +43,11 @@ export function UpdateAvailableModal({ updateDescription, updatePressed }: Props
               </TextView>
             </ScrollView>
           )}
-          <Button primary onPress={download}>
-            <TextView btnLight>DOWNLOAD UPDATE</TextView>
-          </Button>
+          <View style={styles.dock}>
+            <Button primary borderRadius={25} onPress={download}>
+              <TextView btnLight>DOWNLOAD UPDATE</TextView>
+            </Button>
+          </View>
         </Animated.View>
       </View>
     </FullScreenModal>
@@ -63,5 +65,6 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', padding: 16 },
   icon: { width: 65, height: 65 },
   title: { flex: 1, marginLeft: 16 },
-  notes: { maxHeight: 240, marginHorizontal: 16, marginBottom: 16 },
+  notes: { maxHeight: 240, marginHorizontal: 16 },
+  dock: { padding: 16 },
 });

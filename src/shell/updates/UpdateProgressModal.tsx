@@ -52,9 +52,11 @@ export function UpdateProgressModal({ percent, rebootButtonVisible, onRebootPres
           </TextView>
         </View>
         {percent > 0.99 && rebootButtonVisible && (
-          <Button primary onPress={onRebootPress}>
-            <TextView btnLight>RESTART APP</TextView>
-          </Button>
+          <View style={styles.dock}>
+            <Button primary borderRadius={25} onPress={onRebootPress}>
+              <TextView btnLight>RESTART APP</TextView>
+            </Button>
+          </View>
         )}
       </Container>
     </FullScreenModal>
@@ -63,6 +65,7 @@ export function UpdateProgressModal({ percent, rebootButtonVisible, onRebootPres
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 16 },
+  dock: { padding: 16 },
   logo: { width: SIZE, height: SIZE },
   filled: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
   fromBelow: { position: 'absolute', bottom: 0 },

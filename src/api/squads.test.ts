@@ -188,3 +188,11 @@ test.each([
   await store.dispatch(squads.joinLeagueMultipleSquad(join, undefined, onClosed));
   expect(onClosed).toHaveBeenCalledTimes(closed ? 1 : 0);
 });
+
+test('a squad whose answer got lost is found among the others', async () => {
+  reply.mockClear();
+  sandbox.interference.add({ path: '/match/squad', method: 'POST', lost: true });
+  const body = squadBody(sandbox, match, 'lost');
+  await store.dispatch(squads.createSquad(body, undefined, match.id, '', 'ZV1', reply));
+  expect(reply.mock.calls).toEqual([['ZV1', 200]]);
+});

@@ -5,6 +5,7 @@ import {
   CREATE_SQUAD,
   CRICKET_BASE_URL,
   GET_JOIN_LEAGUE_DETAILS,
+  GET_MY_SQUADS_BY_MATCH_ID,
   JOIN_LEAGUE_MULTPLE_SQUAD,
   JOINED_LEAGUES_BY_MATCH_ID,
   LEAGUE_OFFER,
@@ -13,6 +14,7 @@ import {
 } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
+import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
@@ -80,6 +82,31 @@ export interface CreateLeagueBody {
 
 const SQUADS = `${CRICKET_BASE_URL}${CREATE_SQUAD}`;
 const SAME_SQUAD = 'Already created same squad for this match';
+const NOT_SAVED = {
+  title: 'SQUAD CREATION FAILED',
+  message: 'No answer came. Check your connection and try again.',
+} satisfies ServerTexts;
+
+const idsOf = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort().join();
+
+/** Looks whether the squad is among the user's. No two of them are the same. */
+async function findSquad(body: SquadSaveBody): Promise<ServerTexts | undefined> {
+  const address = complete(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
+  const answer = await get<Squad[]>(address, looking);
+  if (!answer.ok) return undefined;
+  const isSaved = answer.data.some(
+    ({ squad = [], captain, vice_captain, super_sub_player }) =>
+      idsOf(squad.map(({ id }) => id)) === idsOf(body.squad) &&
+      sameId(captain, body.captain_id) &&
+      sameId(vice_captain, body.vice_captain_id) &&
+      super_sub_player?.id?.toString() === body.super_sub_player_id?.toString(),
+  );
+  return isSaved ? {} : undefined;
+}
+
+/** Where the answer to a save got lost, the user's squads tell what has become of it. */
+const saved = (sent: Promise<Answer<ServerTexts>>, body: SquadSaveBody) =>
+  outcome<ServerTexts, ServerTexts>(sent, () => findSquad(body), NOT_SAVED);
 
 export const createSquad = (
   body: SquadSaveBody,
@@ -90,7 +117,7 @@ export const createSquad = (
   onDone: (leagueCode: Id | false | undefined, status: number) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(SQUADS, body);
+    const answer = await saved(post(SQUADS, body, paying), body);
     if (!answer.ok) {
       if (answer.status !== undefined) onDone(false, answer.status);
       callAllEvents('create_squad_failed', false, { reason: reasonOf(answer) });
@@ -113,7 +140,7 @@ export const editSquad = (
   onDone: (status: number) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await put(SQUADS, body);
+    const answer = await saved(put(SQUADS, body, paying), body);
     if (answer.status !== undefined) onDone(answer.status);
     if (!answer.ok) {
       callAllEvents('edit_squad_failed', false, { matchId, description: 'Squad Updation Failed' });

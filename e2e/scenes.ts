@@ -17,16 +17,18 @@ export interface Scene {
 /** A screen in its plainest state: what a route without a line below is shown in. */
 export const plainScene: Scene = { person: player };
 
+/** The params by which screens of one match know it, whatever each calls them. */
 const inMatch =
   (status: MatchStatus, more?: object) =>
   ({ matches }: World): object => {
     const { record } = matches.matches.find((match) => match.record.match_status === status)!;
     const { match_id: matchId, sport_id, sport_type: sporttype } = record;
-    return { matchId, sport_id, sporttype, ...more };
+    return { matchId, matchStatus: status, sport_id, sportId: sport_id, sporttype, ...more };
   };
 
 /** The scenes of each route: one, or a list of them. */
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   EnterMobile: { person: '' },
   Leagues: [{ params: inMatch('upcoming') }, { params: inMatch('ongoing') }],
+  PickSquad: { params: inMatch('upcoming') },
 };

@@ -57,26 +57,28 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
       onPress={press}
       style={({ pressed }) => [
         styles.card,
-        { borderColor: edgeColour(match, now) ?? 'transparent' },
+        { borderColor: edgeColour(match, now) },
         match_result === 'disabled' && styles.disabled,
         pressed && styles.pressed,
       ]}
     >
-      <View style={styles.teams}>
+      <View style={[styles.teams, mark === undefined && styles.low]}>
         <Team name={one} logo={match.t1_image} />
         <View style={styles.centre}>
           {mark === 'Lineups Out' && (
-            <TextView extraSmallBold style={styles.lineups}>
+            <TextView extraSmallBold fontSize={10} style={styles.lineups}>
               {mark}
             </TextView>
           )}
           {typeof mark === 'number' && (
             <View style={styles.joined}>
-              <TextView extraSmall>Joined</TextView>
+              <TextView extraSmall fontSize={10}>
+                Joined
+              </TextView>
               <Badge md danger count={mark} />
             </View>
           )}
-          <TextView extraSmall opacity={0.6}>
+          <TextView extraSmallBold fontSize={10} opacity={0.4}>
             vs
           </TextView>
         </View>
@@ -95,11 +97,13 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
 const Team = ({ name, logo }: { name?: string; logo?: string }) => (
   <View style={styles.team}>
     {logo ? <TeamLogo uri={logo} size={30} /> : <View style={styles.noLogo} />}
-    <TextView smallBold truncate>
+    <TextView extraSmallBold truncate style={styles.name}>
       {name}
     </TextView>
   </View>
 );
+
+const card = '#161F37';
 
 const styles = StyleSheet.create({
   card: {
@@ -107,25 +111,33 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
     overflow: 'hidden',
-    backgroundColor: '#161F37',
+    backgroundColor: palette.lightforeground,
   },
   disabled: { opacity: 0.4 },
-  pressed: { backgroundColor: palette.lightforeground },
-  teams: { height: 80, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
-  team: { width: 52, alignItems: 'center' },
+  pressed: { opacity: 0.7 },
+  teams: {
+    flexGrow: 1,
+    minHeight: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    backgroundColor: card,
+  },
+  low: { minHeight: 66 },
+  team: { width: 48, alignItems: 'center' },
   noLogo: { width: 30, height: 30 },
+  // Over the logo's lower edge.
+  name: { marginTop: -5, paddingHorizontal: 2, borderRadius: 4, backgroundColor: card },
   centre: { flex: 1, alignItems: 'center', gap: 4 },
   joined: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   lineups: { color: palette.secondary },
   foot: {
-    height: 34,
+    height: 36,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     gap: 8,
     paddingLeft: 12,
     paddingRight: 8,
-    backgroundColor: palette.lightforeground,
   },
   series: { flex: 1 },
 });

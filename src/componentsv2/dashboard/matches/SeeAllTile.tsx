@@ -20,7 +20,7 @@ export const SeeAllTile = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   tile: {
-    width: 104,
+    width: 72,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 4,

@@ -42,7 +42,7 @@ export function StatusPill({ match, now, actions, serverTimeDiff }: StatusPillPr
       );
     case 'ongoing':
       return (
-        <Pill color="#D92D2D">
+        <Pill color="#D93636">
           <DotIndicator customStyles={styles.dot} />
           <TextView style={styles.text}>LIVE</TextView>
         </Pill>
@@ -91,13 +91,13 @@ const Pill = ({ color = '#151E36', children }: { color?: string; children: React
 
 const styles = StyleSheet.create({
   pill: {
-    height: 22,
+    height: 20,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
     paddingHorizontal: 8,
-    borderRadius: 11,
+    borderRadius: 10,
   },
-  text: { ...tabular, fontFamily: bold, fontSize: 11 },
+  text: { ...tabular, fontFamily: bold, fontSize: 10, lineHeight: 12 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#fff' },
 });

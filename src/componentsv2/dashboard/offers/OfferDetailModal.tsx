@@ -80,14 +80,25 @@ export function OfferDetailModal(props: OfferDetailModalProps) {
           ))}
           <View style={styles.buttons}>
             {!fromLeagues && (
-              <Button quaternary width="36%" borderRadius={25} onPress={leave}>
+              <Button
+                quaternary
+                width="36%"
+                borderRadius={25}
+                style={styles.button}
+                onPress={leave}
+              >
                 <TextView btnLight textTransform="uppercase">
                   Close
                 </TextView>
               </Button>
             )}
             <View style={styles.main}>
-              <Button primary borderRadius={25} onPress={fromLeagues ? leave : act}>
+              <Button
+                primary
+                borderRadius={25}
+                style={styles.button}
+                onPress={fromLeagues ? leave : act}
+              >
                 <TextView btnLight truncate textTransform="uppercase">
                   {bannerData.buttonText}
                 </TextView>
@@ -122,4 +133,5 @@ const styles = StyleSheet.create({
   picture: { width: 140, height: 112, marginTop: -72, marginBottom: 8, borderRadius: 12 },
   buttons: { width: '100%', flexDirection: 'row', gap: 12, marginTop: 16 },
   main: { flex: 1 },
+  button: { paddingHorizontal: 8 },
 });

@@ -5,20 +5,20 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
-import type { MatchState } from '../../../core/store/matchReducer';
+import type { ProfileStats } from '../../../core/records/profileStats';
 import type { Navigation } from '../../../shell/NavigationService';
 import { TextView } from '../../../ui/TextView';
 
 interface SeasonBannerProps {
   navigation: Pick<Navigation, 'navigate'>;
-  matchReducer: Pick<MatchState, 'profileStats'>;
+  profileStats: ProfileStats;
   /** For statistics. */
   userId?: Id;
 }
 
 /** How far the user is in the season, and the way to its missions. */
 export const SeasonBanner = memo(function SeasonBanner(props: SeasonBannerProps) {
-  const { navigation, matchReducer, userId } = props;
+  const { navigation, profileStats, userId } = props;
   const press = () => {
     navigation.navigate('Streaks');
     callAllEvents('dashboard_zvt_banner', userId);
@@ -33,14 +33,14 @@ export const SeasonBanner = memo(function SeasonBanner(props: SeasonBannerProps)
       >
         <Image source={require('../../../imagesv2/dashboard/zvt_banner.svg')} style={styles.cup} />
         <View style={styles.texts}>
-          <TextView smallBold> ZVT - Season 1 is LIVE </TextView>
+          <TextView smallBold>ZVT - Season 1 is LIVE</TextView>
           <TextView extraSmallLight>
             Complete missions to earn ZVT(Zorvani Titles) and win XP, Cash Bonus, TShirts & more.🎁
           </TextView>
         </View>
         <View style={styles.chip}>
           <TextView fontSize={10} extraSmallBold>
-            {matchReducer.profileStats.seasonProgress}% Completed
+            {profileStats.seasonProgress}% Completed
           </TextView>
         </View>
       </LinearGradient>

@@ -43,7 +43,7 @@ function Rival(props: { list: readonly RivalLeaderboardRow[]; place: number; use
   const row = list[place];
   return (
     <View style={styles.tile}>
-      <ProfilePic src={row?.profile_photo_small} style={styles.photo} />
+      <ProfilePic sm src={row?.profile_photo_small} />
       <View style={styles.texts}>
         <TextView extraSmallBold truncate>
           {sameId(row?.user_id, userId) ? 'You' : row?.team_name}
@@ -67,7 +67,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.lightforeground,
   },
-  photo: {},
   texts: { flex: 1 },
   score: { color: palette.secondary },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import { Icon } from '../../../ui/Icon';
+import { Drawing } from '../../../ui/Drawing';
 import { profileIcons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
 import { Rotation } from './Rotation';
@@ -14,7 +14,7 @@ export function TodaysTasksWidget({ profileStats, navigation, userId }: StatsWid
   return (
     <StatsCard
       picture={require('../../../imagesv2/dashboard/tasks_big.svg')}
-      label=" Today's Tasks "
+      label="Today's Tasks"
       badge={
         <TextView extraSmallBold fontSize={10} style={styles.badge}>
           {done}/{tasks.length} Completed
@@ -32,7 +32,7 @@ export function TodaysTasksWidget({ profileStats, navigation, userId }: StatsWid
               {name}
             </TextView>
             <TextView h3>{xp}</TextView>
-            <Icon name={profileIcons.xpBadge} width={20} height={20} />
+            <Drawing svg={profileIcons.xpBadge} width={20} height={20} />
           </View>
         )}
       </Rotation>

@@ -21,7 +21,7 @@ export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps
   return (
     <StatsCard
       picture={require('../../../imagesv2/dashboard/stats.svg')}
-      label=" Your Stats "
+      label="Your Stats"
       onPress={() => {
         navigation.navigate('MyProfile', { showMyProfile: true });
         callAllEvents('dashboard_your_stats', userId);
@@ -30,7 +30,9 @@ export function UserStats({ profileStats, navigation, userId }: StatsWidgetProps
       <Rotation items={numbers}>
         {({ key, title, sign }) => (
           <View style={styles.line}>
-            <TextView h3 truncate>{` ${title} `}</TextView>
+            <TextView h3 truncate>
+              {title}
+            </TextView>
             {own && (
               <TextView h3 style={tabular}>
                 {sign}

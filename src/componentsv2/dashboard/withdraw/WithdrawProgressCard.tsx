@@ -5,7 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { UserData } from '../../../core/records/user';
 import { store } from '../../../core/store';
 import { NavigationService } from '../../../shell/NavigationService';
-import { Icon } from '../../../ui/Icon';
+import { Drawing } from '../../../ui/Drawing';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -39,19 +39,19 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
         <TextView extraSmallLight align="center">
           {isThere ? '🎉 You did it! Now' : '🎉 You’re 1 step away to'}
         </TextView>
-        <TextView align="center" style={styles.title}>
+        <TextView h1 fontSize={24} align="center" style={styles.title}>
           WITHDRAW ₹10
         </TextView>
         <View style={styles.way}>
           <View style={styles.track}>
             <View style={[styles.fill, { width: `${9.2 * amount}%` }]} />
           </View>
-          <Icon name={icons.withdraw10} width={27} height={32} style={styles.goal} />
+          <Drawing svg={icons.withdraw10} width={27} height={32} style={styles.goal} />
         </View>
         <View style={styles.scale}>
           <TextView extraSmallLight>0</TextView>
           <TextView extraSmallBold style={[styles.amount, { left: `${9 * amount - 5}%` }]}>
-            {isThere ? '' : ` ₹${amount} `}
+            {!isThere && `₹${amount}`}
           </TextView>
         </View>
       </LinearGradient>
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255,255,255,0.08)',
   },
   top: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 8 },
-  title: { fontSize: 24, lineHeight: 32, color: palette.secondary, fontWeight: 'bold' },
+  title: { color: palette.secondary },
   way: { height: 32, marginTop: 4, justifyContent: 'center' },
   track: {
     width: palette.windowWidth - 50,
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   fill: { height: 7, borderRadius: 4, backgroundColor: palette.buttonGreen },
-  goal: { position: 'absolute', right: 0 },
+  goal: { position: 'absolute', right: -4 },
   scale: { height: 16 },
   amount: { position: 'absolute' },
   button: {

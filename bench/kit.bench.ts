@@ -2,31 +2,36 @@ import { chromium, type Browser } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { serveApp } from '../e2e/servedApp';
 import { createSandbox } from '../sandbox/server';
+import { ratio, report } from './ratio';
 import { build } from './webBuild';
 
-/** Scrolls through a list of the gallery and counts the frames that took more than 50 ms. */
-async function longFrames(browser: Browser, address: string, list: string, slowness: number) {
+/** How long the browser works while a list of the gallery is scrolled to its end. */
+async function scrolled(browser: Browser, address: string, list: string): Promise<number> {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
   await page.getByRole('button', { name: list, exact: true }).click();
   await page.waitForTimeout(500);
   const debug = await page.context().newCDPSession(page);
-  await debug.send('Emulation.setCPUThrottlingRate', { rate: slowness });
-  const count = await page.evaluate<number>(`new Promise((resolve) => {
+  await debug.send('Performance.enable');
+  const worked = async () => {
+    const { metrics } = await debug.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  };
+  const before = await worked();
+  await page.evaluate(`new Promise((resolve) => {
     const list = [...document.querySelectorAll('div')].find(
       (view) => getComputedStyle(view).overflowY === 'auto' && view.scrollHeight > 30000,
     );
-    let long = 0;
-    const scroll = (last) => requestAnimationFrame((now) => {
-      if (now - last > 50) long += 1;
-      list.scrollTop += 5 * (now - last);
-      if (list.scrollTop + list.clientHeight < list.scrollHeight - 1) scroll(now);
-      else resolve(long);
+    const scroll = () => requestAnimationFrame(() => {
+      list.scrollTop += 100;
+      if (list.scrollTop + list.clientHeight < list.scrollHeight - 1) scroll();
+      else resolve();
     });
-    requestAnimationFrame(scroll);
+    scroll();
   })`);
+  const time = 1000 * ((await worked()) - before);
   await page.close();
-  return count;
+  return time;
 }
 
 /** 200 cards made of the kit's components against 200 views with nothing in them. */
@@ -35,16 +40,12 @@ export async function bench(): Promise<void> {
   const gallery = build('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
   const address = await serveApp(sandbox, gallery);
   const browser = await chromium.launch(browserOptions);
-  for (const slowness of [1, 4]) {
-    const bare = await longFrames(browser, address, 'Bare views', slowness);
-    const cards = await longFrames(browser, address, 'Cards', slowness);
-    const name = slowness === 1 ? 'scrolling 200 cards' : `the same, ${slowness} times slower`;
-    // A single one may be the machine's.
-    const excess = cards > Math.max(2 * bare, 1) ? '  ← too much' : '';
-    console.log(
-      `  ${name.padEnd(42)} ${cards} long frames, bare views ${bare} (at most twice)${excess}`,
-    );
-  }
+  const figure = await ratio(
+    () => scrolled(browser, address, 'Cards'),
+    () => scrolled(browser, address, 'Bare views'),
+    5,
+  );
+  report('scrolling 200 cards', figure, '× bare views', 4);
   await browser.close();
   await sandbox.close();
 }

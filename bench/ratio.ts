@@ -23,9 +23,11 @@ export async function ratio(ours: Run, other: Run, rounds = 1000): Promise<numbe
   return median(warm.map((time) => time.ours)) / median(warm.map((time) => time.other));
 }
 
-/** A line such as "500 leagues   1.42 × JSON.stringify (at most 2)". */
+/** A line such as "500 leagues   1.42 × JSON.stringify (at most 2)". Beyond its limit the command fails. */
 export function report(name: string, figure: number, measure: string, limit: number): void {
-  const excess = figure > limit ? '  ← too much' : '';
+  const isTooMuch = !(figure <= limit);
+  if (isTooMuch) process.exitCode = 1;
+  const excess = isTooMuch ? '  ← too much' : '';
   console.log(
     `  ${name.padEnd(42)} ${figure.toFixed(2).padStart(5)} ${measure} (at most ${limit})${excess}`,
   );

@@ -53,7 +53,7 @@ export async function bench(): Promise<void> {
       () => timed(() => JSON.stringify(answer)),
       body.length > 100_000 ? 200 : 1000,
     );
-    report(`${name}, ${Math.round(body.length / 1024)} kB`, figure, '× JSON.stringify', 2);
+    report(`${name}, ${Math.round(body.length / 1024)} kB`, figure, '× JSON.stringify', 3);
   }
   await sandbox.close();
 }

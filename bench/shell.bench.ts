@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
@@ -12,8 +12,33 @@ import { createSandbox } from '../sandbox/server';
 import { ratio, report } from './ratio';
 import { build } from './webBuild';
 
-/** A page that tells when it first shows what the selector names. */
-async function watched(folder: string, selector: string) {
+const makeProfile = (): string => mkdtempSync(join(tmpdir(), 'zorvani-'));
+const removeProfile = (profile: string): void =>
+  rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
+
+/** A browser in which the player has signed in before. */
+async function signedIn(address: string): Promise<string> {
+  const profile = makeProfile();
+  const viewport = { width: 390, height: 844 };
+  const browser = await chromium.launchPersistentContext(profile, { ...browserOptions, viewport });
+  const page = await browser.newPage();
+  await page.goto(address);
+  await enterNumber(page, player);
+  await page.getByRole('tab').last().waitFor();
+  await browser.close();
+  return profile;
+}
+
+interface Watched {
+  folder: string;
+  /** What the page has to show. */
+  selector: string;
+  /** Whose browser opens it; a new one without. */
+  visitor?: (address: string) => Promise<string>;
+}
+
+/** A page that tells how long it took to show something. */
+async function watched({ folder, selector, visitor }: Watched) {
   const sandbox = createSandbox({ log: () => {} });
   let tell = (_time: number) => {};
   const script = `<script>
@@ -33,10 +58,12 @@ async function watched(folder: string, selector: string) {
       : content,
   );
   const address = await serveApp(sandbox, folder);
+  const known = await visitor?.(address);
 
   /** In a browser as it was installed. A debugger's eyes on the page would slow down large scripts. */
   async function open(): Promise<number> {
-    const profile = mkdtempSync(join(tmpdir(), 'zorvani-'));
+    const profile = makeProfile();
+    if (known) cpSync(known, profile, { recursive: true });
     const shown = new Promise<number>((show) => (tell = show));
     const flags = [
       ...browserOptions.args,
@@ -52,18 +79,29 @@ async function watched(folder: string, selector: string) {
     const time = await shown;
     process.kill(-browser.pid!, 'SIGKILL');
     await once(browser, 'exit');
-    rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
+    removeProfile(profile);
     return time;
   }
-  return { open, close: () => sandbox.close() };
+  async function close(): Promise<void> {
+    if (known) removeProfile(known);
+    await sandbox.close();
+  }
+  return { open, close };
 }
 
 async function benchStart(app: string): Promise<void> {
-  const ours = await watched(app, '[aria-label="Start"]');
-  const empty = await watched(build('bench/emptyPage', '.cache/empty'), '#root div');
-  const figure = await ratio(ours.open, empty.open, 15);
-  report('onboarding screen of a new user', figure, '× an empty page', 2);
-  await Promise.all([ours.close(), empty.close()]);
+  const folder = build('bench/emptyPage', '.cache/empty');
+  const empty = await watched({ folder, selector: '#root div' });
+  const newcomer = await watched({ folder: app, selector: '[aria-label="Start"]' });
+  const regular = await watched({ folder: app, selector: '[role=tab]', visitor: signedIn });
+  const pages = [
+    ['onboarding screen of a new user', newcomer, 2],
+    ['matches of a user who is signed in', regular, 3],
+  ] as const;
+  for (const [name, page, limit] of pages) {
+    report(name, await ratio(page.open, empty.open, 15), '× an empty page', limit);
+  }
+  await Promise.all([empty, newcomer, regular].map((page) => page.close()));
 }
 
 /** How many frames pass from a press until something is there. While a screen is at work there are none. */

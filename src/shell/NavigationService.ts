@@ -39,6 +39,7 @@ export interface Navigation<Params = RouteParams> {
   pop: (count?: number) => void;
   popToTop: () => void;
   dispatch: (action: StackReset) => void;
+  /** For code that does not know its screen. A screen reads `state.params`, which is checked. */
   getParam: <T = unknown>(name: string, fallback?: T) => T;
   readonly state: {
     readonly routeName: string;

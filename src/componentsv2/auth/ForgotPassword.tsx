@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { callUserExperiorEvents } from '../../core/analytics';
+import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { backToNumber } from './leave';
 import { isUsable, noPassword, PasswordField } from './PasswordField';
@@ -8,13 +9,12 @@ import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
 import { useBriefly } from './useBriefly';
 
-interface Params {
-  /** The code that has proved the number. */
-  otp: string;
-}
-
 /** Takes a new password and signs the user in. */
-export function ForgotPassword({ actions, navigation, userReducer }: AuthScreenProps<Params>) {
+export function ForgotPassword({
+  actions,
+  navigation,
+  userReducer,
+}: AuthScreenProps<Routes['ForgotPassword']>) {
   const { mobile_number = '', profile_photo_small } = userReducer.userData;
   const { otp = '' } = navigation.state.params ?? {};
   const [password, setPassword] = useState(noPassword);

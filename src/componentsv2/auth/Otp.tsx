@@ -1,16 +1,12 @@
+import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { useWanted } from '../../ui/useWanted';
 import { CodeStep } from './CodeStep';
 import { noteStep } from './noteStep';
 import { useVerification } from './useVerification';
 
-interface Params {
-  /** "forgotPassword": the code is for a new password and signs nobody in. */
-  from: string;
-}
-
 /** Proves a new number, or the number of somebody who has forgotten the password. */
-export function Otp({ actions, navigation, ...store }: AuthScreenProps<Params>) {
+export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['Otp']>) {
   const { mobile_number = '' } = store.userReducer.userData;
   const { loading, verify, end, giveUp } = useVerification(
     mobile_number,

@@ -1,12 +1,13 @@
-import { memo, useRef, useState } from 'react';
 import { Image } from 'expo-image';
+import { memo, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { sameId, type Id } from '../../../core/records/id';
+import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import { BubbleTooltip } from '../../../ui/BubbleTooltip';
 import { TextView } from '../../../ui/TextView';
 import { MatchCard, type MatchCardProps } from './MatchCard';
+import { HINT, offerPlace, type OfferPlace } from './offerPlace';
 import { SeeAllTile } from './SeeAllTile';
 import { stripStyles } from './stripStyles';
 
@@ -28,17 +29,23 @@ interface SportMatchCarouselProps extends Omit<MatchCardProps, 'match'> {
 }
 
 const SHOWN = 6;
-/** A card and the gap after it, with a little to spare. */
-const STEP = 190;
 
 /** The next matches of a sport. */
 export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportMatchCarouselProps) {
   const { matches, matchesLength, sportType, is_popular_matches: is_ipl = false } = props;
   const { offerTooltip, navigation, actions, serverTimeDiff, userId } = props;
   const row = useRef<ScrollView>(null);
-  const [offered] = useState(() =>
-    matches.slice(0, SHOWN - 1).findIndex(({ id }) => sameId(id, offerTooltip?.matchId)),
-  );
+  const hasMore = matchesLength >= SHOWN;
+
+  // Looked up once for an offer: the row stays where the user leaves it.
+  const [offer, setOffer] = useState<{ matchId?: Id; place?: OfferPlace }>({});
+  const { matchId, showTooltip, promocodeLength } = offerTooltip ?? {};
+  if (matchId && matchId !== offer.matchId) {
+    setOffer({ matchId, place: offerPlace(matches, matchId) });
+  }
+  useEffect(() => {
+    if (offer.place) row.current?.scrollTo({ x: offer.place.scroll });
+  }, [offer]);
 
   return (
     <View>
@@ -46,7 +53,6 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
         ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
-        onLayout={() => row.current?.scrollTo({ x: Math.max(offered, 0) * STEP })}
         style={stripStyles.strip}
         contentContainerStyle={stripStyles.cards}
       >
@@ -60,7 +66,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
             userId={userId}
           />
         ))}
-        {matchesLength >= SHOWN && (
+        {hasMore && (
           <SeeAllTile
             onPress={() =>
               navigation.navigate('UpcomingMatches', { sport_type: sportType, is_ipl })
@@ -68,11 +74,16 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
           />
         )}
       </ScrollView>
-      {offered >= 0 && offerTooltip?.showTooltip && (
-        <BubbleTooltip placement="bottom" delay={400} duration={5000} style={styles.tooltip}>
+      {offer.place && showTooltip && (
+        <BubbleTooltip
+          placement="bottom"
+          delay={400}
+          duration={5000}
+          style={[styles.tooltip, { left: offer.place.left }]}
+        >
           <Image source={require('../../../imagesv2/ui/gift_box.svg')} style={styles.gift} />
           <TextView extraSmall align="center" style={styles.text}>
-            You got {offerTooltip.promocodeLength} exclusive{' '}
+            You got {promocodeLength} exclusive{' '}
             <TextView extraSmallBold style={styles.offer}>
               Offer
             </TextView>{' '}
@@ -85,7 +96,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
 });
 
 const styles = StyleSheet.create({
-  tooltip: { position: 'absolute', bottom: '90%', left: 32, width: 145 },
+  tooltip: { position: 'absolute', bottom: '90%', width: HINT, pointerEvents: 'none' },
   gift: { width: 24, height: 24 },
   text: { color: '#000' },
   offer: { color: '#D21F1F' },

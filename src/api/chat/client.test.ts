@@ -40,5 +40,5 @@ test('a socket that is refused for its token comes back with a new one', async (
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   subscription.unsubscribe();
-  expect(heard).toHaveBeenCalled();
+  expect(heard.mock.calls[0]).toMatchObject([{ data: { messageSent: { content: 'Hi' } } }]);
 });

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import { BubbleTooltip } from '../../../ui/BubbleTooltip';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { HINT, offerPlace, type OfferPlace } from './offerPlace';
@@ -41,7 +42,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
   const [offer, setOffer] = useState<{ matchId?: Id; place?: OfferPlace }>({});
   const { matchId, showTooltip, promocodeLength } = offerTooltip ?? {};
   if (matchId && matchId !== offer.matchId) {
-    setOffer({ matchId, place: offerPlace(matches, matchId) });
+    setOffer({ matchId, place: offerPlace(matches, matchId, palette.windowWidth) });
   }
   useEffect(() => {
     if (offer.place) row.current?.scrollTo({ x: offer.place.scroll });

@@ -1,6 +1,5 @@
 import { sameId, type Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
-import { palette } from '../../../ui/palette';
 
 const CARD = 175;
 const GAP = 10;
@@ -18,7 +17,7 @@ export interface OfferPlace {
 export function offerPlace(
   matches: readonly Match[],
   matchId: Id,
-  windowWidth = palette.windowWidth,
+  windowWidth: number,
 ): OfferPlace | undefined {
   const position = matches.slice(0, 5).findIndex(({ id }) => sameId(id, matchId));
   if (position < 0) return undefined;

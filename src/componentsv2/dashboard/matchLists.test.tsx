@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Match } from '../../core/records/match';
+
+const inHours = (hours: number) => new Date(Date.now() + hours * 3600_000).toISOString();
+
+const match = (id: number, more: Match): Match => ({
+  id,
+  sport_id: 1,
+  t1_short_name: `A${id}`,
+  t2_short_name: `B${id}`,
+  ...more,
+});
+
+test('nobody is told that there are no matches before the answer has come', async () => {
+  let answer = () => {};
+  await openScreen('History', {
+    actions: { getLiveMatches: () => new Promise<void>((resolve) => (answer = resolve)) },
+  });
+  expect(screen.queryByText("You haven't played any matches")).toBeNull();
+  await act(async () => answer());
+  expect(screen.getByText("You haven't played any matches")).toBeOnTheScreen();
+});
+
+test.each<[string, Match, string[]]>([
+  [
+    'in review, with a first amount',
+    { match_status: 'completed', league_winning_done: 0, won_amount: 250.7 },
+    ['In-Review', '₹250'],
+  ],
+  ['paid', { match_status: 'completed', league_winning_done: 1 }, ['Payouts done']],
+  ['refunded', { match_status: 'completed', refund_amount: 49 }, ['Refund', '₹49']],
+  ['called off', { match_status: 'cancelled', won_amount: 9 }, ['Cancelled']],
+  ['begun two hours ago', { match_status: 'upcoming', match_date: inHours(-2) }, ['LIVE']],
+  [
+    'to come',
+    { match_status: 'upcoming', match_date: inHours(2.01), leagues_joined: 2, squad: 3 },
+    ['2h', '2', 'Joined', '3', 'Squads'],
+  ],
+])('My Matches: %s', async (_, more, texts) => {
+  await openScreen('History', {
+    store: { matchReducer: { getLiveMatches: { matches: [match(1, more)] } } },
+    actions: {},
+  });
+  texts.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
+  fireEvent.press(screen.getByRole('button', { name: 'A1 vs B1' }));
+  expect(here()).toMatchObject({
+    name: 'Leagues',
+    params: { matchId: 1, activeTab: 'joined', fromScreen: 'History' },
+  });
+});
+
+test('upcoming matches open on what can be joined, once they have leagues', async () => {
+  const showErrorMessage = jest.fn();
+  const cricket = [
+    match(1, { match_status: 'upcoming', match_result: 'disabled' }),
+    match(2, { match_status: 'upcoming', leagues_joined: 2, squad: 3 }),
+  ];
+  await openScreen('UpcomingMatches', {
+    params: { sport_type: 'cricket', is_ipl: true },
+    store: { matchReducer: { upcomingMatches: { matches: { cricket } } } },
+    actions: { showErrorMessage },
+  });
+  expect(screen.getByText('Leagues Joined')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: 'A1 vs B1' }));
+  expect(showErrorMessage).toHaveBeenCalledTimes(1);
+  expect(here().name).toBe('UpcomingMatches');
+  fireEvent.press(screen.getByRole('button', { name: 'A2 vs B2' }));
+  expect(here()).toMatchObject({ name: 'Leagues', params: { matchId: 2, activeTab: 'leagues' } });
+});

@@ -1,0 +1,79 @@
+import '../../../../test/sandboxAddress';
+
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { Match } from '../../../core/records/match';
+import { MatchCard } from './MatchCard';
+
+jest.mock('../../../core/analytics', () => ({
+  ...jest.requireActual('../../../core/analytics'),
+  callAllEvents: jest.fn(),
+}));
+
+const navigate = jest.fn();
+const showErrorMessage = jest.fn();
+
+const hour = 3600_000;
+const inHours = (hours: number) => new Date(Date.now() + hours * hour).toISOString();
+
+const show = (match: Match, serverTimeDiff?: number) =>
+  render(
+    <MatchCard
+      match={{ id: 5, t1_short_name: 'KNC', t2_short_name: 'SNS', ...match }}
+      navigation={{ navigate }}
+      actions={{ ...actions, showErrorMessage }}
+      serverTimeDiff={serverTimeDiff}
+      userId={7}
+    />,
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 4, 1, 10) });
+  jest.clearAllMocks();
+});
+
+test.each<[Match, RegExp]>([
+  [{ match_status: 'ongoing' }, /^LIVE$/],
+  [{ match_status: 'completed', league_winning_done: 0, won_amount: 5 }, /^In-Review$/],
+  [{ match_status: 'completed', league_winning_done: 1, won_amount: 120.75 }, /^₹120$/],
+  [{ match_status: 'completed', league_winning_done: 1 }, /^Payouts$/],
+  [{ match_status: 'cancelled' }, /^Cancelled$/],
+])('%j reads %s', (match, text) => {
+  show(match);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});
+
+test('a day before its start, the date gives way to the hours that are left', () => {
+  // The phone is ten minutes ahead of the server.
+  show({ match_status: 'upcoming', match_date: inHours(24.5) }, 600);
+  expect(screen.getByText('02-May 10:30 am')).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(39 * 60_000));
+  expect(screen.getByText('02-May 10:30 am')).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(2 * 60_000));
+  expect(screen.getByText('23h 59m')).toBeOnTheScreen();
+});
+
+test.each([
+  [1, 'cricket', 'dashboard_cricket_matches'],
+  [2, 'football', 'dashboard_football_matches'],
+  [3, 'football', undefined],
+])('a match of sport %s opens its leagues as %s', (sport_id, sporttype, event) => {
+  show({ sport_id, match_status: 'upcoming' });
+  fireEvent.press(screen.getByRole('button', { name: 'KNC vs SNS' }));
+  const params = { matchId: 5, sport_id, sporttype, activeTab: 'leagues' };
+  expect(navigate).toHaveBeenCalledWith('Leagues', expect.objectContaining(params));
+  const details = { match_id: 5, match_status: 'upcoming' };
+  expect(jest.mocked(callAllEvents).mock.calls).toEqual(event ? [[event, 7, details]] : []);
+});
+
+test('a match without leagues says so', () => {
+  show({ sport_id: 1, match_result: 'disabled' });
+  fireEvent.press(screen.getByRole('button'));
+  expect(navigate).not.toHaveBeenCalled();
+  expect(showErrorMessage).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'Match will open soon' }),
+  );
+  expect(callAllEvents).toHaveBeenCalledTimes(1);
+});

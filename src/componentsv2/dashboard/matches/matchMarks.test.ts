@@ -1,0 +1,44 @@
+import type { Match } from '../../../core/records/match';
+import { gainOf, isInReview } from './matchGain';
+import { centreMark, edgeColour } from './matchMarks';
+
+const now = Date.parse('2024-05-01T10:00:00Z');
+const at = (minutes: number) => new Date(now + minutes * 60_000).toISOString();
+
+const [red, green, purple, none] = ['#F95F5F', '#00CE22', '#743DD5', 'rgba(255,255,255,0.08)'];
+
+test.each<[string, Match, string]>([
+  ['running', { match_status: 'ongoing', match_date: at(-60), playing_xi_added: true }, red],
+  ['soon', { match_status: 'upcoming', match_date: at(29), leagues_joined: 2 }, green],
+  ['with lineups', { match_status: 'upcoming', match_date: at(90), playing_xi_added: true }, green],
+  ['over', { match_status: 'completed', match_date: at(-600) }, green],
+  ['to come', { match_status: 'upcoming', match_date: at(30) }, purple],
+  ['of an unknown start', { match_status: 'upcoming' }, purple],
+  [
+    'joined and moved',
+    { match_status: 'cancelled', match_date: at(90), leagues_joined: 1 },
+    purple,
+  ],
+  ['moved', { match_status: 'cancelled', match_date: at(90) }, none],
+])('the edge of a match %s', (_, match, colour) => {
+  expect(edgeColour(match, now, now)).toBe(colour);
+});
+
+test.each<[Match, ReturnType<typeof centreMark>]>([
+  [{ match_status: 'upcoming', leagues_joined: 3 }, 3],
+  [{ match_status: 'upcoming', leagues_joined: 3, playing_xi_added: true }, 'Lineups Out'],
+  [{ match_status: 'ongoing', leagues_joined: 3, playing_xi_added: true }, 3],
+  [{ match_status: 'ongoing', leagues_joined: 0, playing_xi_added: true }, undefined],
+])('between the teams of %j stands %s', (match, mark) => {
+  expect(centreMark(match)).toBe(mark);
+});
+
+test.each<[Match, string | undefined, boolean]>([
+  [{ won_amount: 120.75, refund_amount: 5, league_winning_done: 1 }, 'Won ₹120', false],
+  [{ refund_amount: 49.5, league_winning_done: 0 }, 'Refund ₹49', true],
+  [{ won_amount: 0, refund_amount: 0 }, undefined, false],
+])('%j brings %s', (match, gain, inReview) => {
+  const { label, amount } = gainOf(match) ?? {};
+  expect(label && `${label} ${amount}`).toBe(gain);
+  expect(isInReview(match)).toBe(inReview);
+});

@@ -1,0 +1,35 @@
+import type { PromoCodeEntry } from '../../../core/records/offers';
+import { getPromocodeOfferMatch } from './getPromocodeOfferMatch';
+import { offerPlace } from './offerPlace';
+
+const code = (id: number, expiry_date: string, match_id: number): PromoCodeEntry => ({
+  id,
+  expiry_date,
+  data: { match_id },
+});
+
+test('the code that ends first names the match, and all codes of that match count', () => {
+  const [late, first, tie, other] = [
+    code(1, '2024-05-02', 7),
+    code(2, '2024-05-01', 9),
+    code(3, '2024-05-01', 7),
+    code(4, '2024-06-01', 9),
+  ] as const;
+  expect(getPromocodeOfferMatch([late, first, tie, other])).toEqual({
+    promocodeMatchId: 9,
+    promocodeofMatch: [first, other],
+  });
+  expect(getPromocodeOfferMatch([])).toBeUndefined();
+});
+
+test.each([
+  // [matches in the row, the match with the offer, how far the row moves, where the hint stands]
+  [6, 1, 0, 31],
+  [6, 3, 380, 21],
+  [4, 4, 370, 216],
+  [2, 2, 0, 216],
+])('of %d matches, number %d', (count, matchId, scroll, left) => {
+  const matches = Array.from({ length: count }, (_, index) => ({ id: String(index + 1) }));
+  expect(offerPlace(matches, matchId, 392)).toEqual({ scroll, left });
+  expect(offerPlace(matches, 6, 392)).toBeUndefined();
+});

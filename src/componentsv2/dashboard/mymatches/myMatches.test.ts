@@ -1,0 +1,30 @@
+import type { Match } from '../../../core/records/match';
+import { matchesOfSport, upcomingOfSport } from './myMatches';
+
+const ids = (matches: readonly Match[]) => matches.map(({ id }) => id).join('');
+
+test('matches keep their order; in kabaddi those to come stand first', () => {
+  const matches: Match[] = ([1, '2', 3] as const).flatMap((sport_id) => [
+    { id: 'A', sport_id, match_status: 'completed' },
+    { id: 'B', sport_id, match_status: 'upcoming' },
+    { id: 'C', sport_id, match_status: 'ongoing' },
+    { id: 'D', sport_id },
+  ]);
+  expect([1, 2, 3].map((sport) => ids(matchesOfSport(matches, sport)))).toEqual([
+    'ABC',
+    'ABC',
+    'BAC',
+  ]);
+});
+
+test.each([
+  ['cricket', true, 'B'],
+  ['cricket', false, 'AB'],
+  ['football', true, 'C'],
+  ['kabaddi', false, ''],
+  ['chess', false, ''],
+])('upcoming matches of %s, popular: %s', (sport, isPopular, expected) => {
+  const matches = { cricket: [{ id: 'A' }, { id: 'B', is_ipl: true }], football: [{ id: 'C' }] };
+  expect(ids(upcomingOfSport(matches, sport, isPopular))).toBe(expected);
+  expect(ids(upcomingOfSport({ cricket: [{ id: 'A' }] }, 'cricket', true))).toBe('A');
+});

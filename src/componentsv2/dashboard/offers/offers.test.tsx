@@ -1,0 +1,121 @@
+import '../../../../test/sandboxAddress';
+
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import * as t from '../../../core/actionTypes';
+import type { OfferBanner } from '../../../core/records/user';
+import { store } from '../../../core/store';
+import { type RootNavigator, NavigationService } from '../../../shell/NavigationService';
+import { addMoneyRouting } from '../../../ui/addMoneyRouting';
+import { OfferBannerCarousel } from './OfferBannerCarousel';
+import { OfferDetailModal } from './OfferDetailModal';
+import { openBanner } from './openBanner';
+
+const navigate = jest.fn();
+const navigateByName = jest.fn();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  const navigator: RootNavigator = { navigate, navigateByName, goBack() {}, dispatch() {} };
+  NavigationService.setTopLevelNavigator(navigator);
+});
+
+describe('a banner leads', () => {
+  const nextMatch = { id: 9, sport_id: 3, t1_short_name: 'KNC' };
+
+  test.each<[OfferBanner, string, object]>([
+    [{ type: 'match', match_id: '4' }, 'Leagues', { sport_id: 1, matchStatus: 'ongoing' }],
+    [
+      { type: 'match', match_id: 5, sport_id: 2 },
+      'Leagues',
+      { sport_id: 2, matchStatus: undefined },
+    ],
+    [{ type: 'deposit_bonus', deposit_amount: 10 }, 'AddMoney', { deposit_amount: 25 }],
+    [{ type: 'deposit_bonus', deposit_amount: 40 }, 'AddMoney', { deposit_amount: 40 }],
+    [
+      { type: 'custom', navigation_url: 'upcoming_match' },
+      'Leagues',
+      { matchId: 9, sporttype: 'football' },
+    ],
+    [
+      { type: 'custom', navigation_url: 'NFTGlimmo' },
+      'StaticWebView',
+      { from: 'nftglimmo', webUrl: expect.stringMatching(/\/nft-glimmo\?user_id=7$/) },
+    ],
+  ])('%j to %s', async (banner, route, params) => {
+    const matches = [{ id: 4, match_status: 'ongoing' as const }];
+    store.dispatch({ type: t.UPDATE_USER_LEAGUES, matches });
+    await openBanner(banner, { nextMatch, userId: 7 });
+    expect(navigate.mock.calls).toEqual([[route, expect.objectContaining(params)]]);
+  });
+
+  test('to any route that it names, or nowhere', async () => {
+    const place = { navigation_url: 'Leaderboard', title: 'Ranks' };
+    await openBanner({ ...place, type: 'custom' }, {});
+    await openBanner({ ...place, type: 'video' }, {});
+    await openBanner({ ...place, type: 'streaks' }, { fromCard: true });
+    await openBanner({ type: 'custom', navigation_url: 'upcoming_match' }, {});
+    expect(navigateByName.mock.calls).toEqual([
+      ['Leaderboard', expect.objectContaining({ title: 'Ranks', from: '' })],
+      ['Leaderboard'],
+    ]);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});
+
+test('users of the store prove their identity before they add money', () => {
+  addMoneyRouting({ aadhar_status: 'Hold' }, 10, true);
+  const params = { fromScreen: 'AddMoney', depositAmount: 10 };
+  expect(navigate.mock.calls).toEqual([['KycAadhaar', params]]);
+});
+
+test('the row shows what is meant for its screen, until the offers end', () => {
+  const images: OfferBanner[] = [
+    { id: 1, title: 'Deposit', type: 'deposit_bonus', disableInDashboard: true },
+    { id: 2, title: 'Share', extra_data: { buttonText: 'Go' }, type: 'streaks' },
+  ];
+  const showOfferModal = jest.fn();
+  const row = (wallet: boolean) => (
+    <OfferBannerCarousel
+      images={images}
+      offerExpiry={new Date(Date.now() + 60_000)}
+      showOfferModal={showOfferModal}
+      wallet={wallet}
+    />
+  );
+  const titles = () => screen.queryAllByRole('button').map((tile) => tile.props.accessibilityLabel);
+
+  render(row(true));
+  expect(titles()).toEqual(['Deposit']);
+  screen.rerender(row(false));
+  expect(titles()).toEqual(['Share']);
+  fireEvent.press(screen.getByRole('button'));
+  expect(showOfferModal).toHaveBeenCalledWith(1);
+  expect(navigate).not.toHaveBeenCalled();
+  act(() => jest.advanceTimersByTime(61_000));
+  expect(titles()).toEqual([]);
+});
+
+test('the card says three things, and is left once', () => {
+  const said: string[] = [];
+  const offer = { instructions: ['one', 'two', 'three', 'four'], buttonText: 'Join now' };
+  const card = (fromLeagues: boolean) => (
+    <OfferDetailModal
+      bannerData={offer}
+      fromLeagues={fromLeagues}
+      navigateAction={() => said.push('act')}
+      hideModal={() => said.push('hide')}
+    />
+  );
+  render(card(true));
+  expect(screen.getByText('three')).toBeOnTheScreen();
+  expect(screen.queryByText('four')).toBeNull();
+  expect(screen.queryByText('Close')).toBeNull();
+
+  screen.rerender(card(false));
+  fireEvent.press(screen.getByText('Join now'));
+  fireEvent.press(screen.getByText('Join now'));
+  fireEvent.press(screen.getByText('Close'));
+  expect(said).toEqual(['act', 'hide']);
+});

@@ -1,0 +1,13 @@
+import { act, render, screen } from '@testing-library/react-native';
+
+import { TextView } from '../../../ui/TextView';
+import { Rotation } from './Rotation';
+
+test('items take turns, and the first follows the last', () => {
+  jest.useFakeTimers();
+  render(<Rotation items={['one', 'two']}>{(item) => <TextView>{item}</TextView>}</Rotation>);
+  for (const item of ['one', 'two', 'one']) {
+    expect(screen.getByText(item)).toBeOnTheScreen();
+    act(() => jest.advanceTimersByTime(4000));
+  }
+});

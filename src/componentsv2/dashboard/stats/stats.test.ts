@@ -1,0 +1,38 @@
+import type { RivalLeaderboardRow } from '../../../core/records/social';
+import { availableWidgets, pickStatsWidgets } from './pickStatsWidgets';
+import { weekScore, weekTitle } from './weekScores';
+
+test.each([
+  [
+    [4, 5],
+    [1, 2, 3],
+    [1, 2],
+  ],
+  [
+    [5, 2],
+    [1, 2, 3],
+    [1, 2],
+  ],
+  [[2, 4], [3], [3, undefined]],
+  [[3, 1], [1], [undefined, 1]],
+  [[1, 2], [], [undefined, undefined]],
+])('drawn %j, available %j: %j', (drawn, available, widgets) => {
+  expect(pickStatsWidgets(drawn, available)).toEqual(widgets);
+});
+
+test('the own numbers count from the 21st match on', () => {
+  const stats = { 7: {} };
+  expect(availableWidgets({ tasks: [], stats, match_played: 20 }, [], 7)).toEqual([]);
+  expect(availableWidgets({ tasks: [{}], stats, match_played: 21 }, [[]], 7)).toEqual([1, 2, 3]);
+  expect(availableWidgets({ stats, match_played: 21 }, [], 8)).toEqual([]);
+});
+
+test.each<[RivalLeaderboardRow[], string | undefined, string, string]>([
+  [[{ points: 12.5 }, { points: 3 }], 'Points\u00a0this week', '+12.5 pts', '+3 pts'],
+  [[{ winnings: 90 }], 'Winnings\u00a0this week', '+90 winnings', '0 winnings'],
+  [[{ xp: 5 }, { xp: 0 }], 'Xp\u00a0this week', '+5 xp', '0 xp'],
+  [[{ points: 0 }], undefined, '0 pts', '0 pts'],
+])('the week %j', (list, title, first, second) => {
+  expect(weekTitle(list)).toBe(title);
+  expect([weekScore(list, list[0]), weekScore(list, list[1])]).toEqual([first, second]);
+});

@@ -1,0 +1,34 @@
+import type { UserData } from '../../../core/records/user';
+import { buttonText, dueScreen } from './withdrawSteps';
+
+const verified: UserData = { aadhar_status: 'Verified', email_verified: true };
+
+test.each<[UserData, string, string]>([
+  [{ withdrawal_progress: {} }, '👉 VERIFY AADHAAR AND GET ₹5 🤑', 'KycAadhaar'],
+  [{ withdrawal_progress: { aadhaar_verified: true } }, '👉 JOIN LEAGUE NOW', 'KycAadhaar'],
+  [
+    { ...verified, withdrawal_progress: { aadhaar_verified: true } },
+    '👉 JOIN LEAGUE NOW',
+    'Leagues',
+  ],
+  [
+    {
+      ...verified,
+      withdrawal_progress: { aadhaar_verified: true, league_joined: true, amount: 9 },
+    },
+    '',
+    'Kyc',
+  ],
+  [
+    {
+      ...verified,
+      pan_status: 'Verified',
+      withdrawal_progress: { aadhaar_verified: true, league_joined: true, amount: 10 },
+    },
+    'WITHDRAW NOW 👉 ',
+    'Withdraw',
+  ],
+])('%j is told "%s" and led to %s', (user, text, screen) => {
+  expect(buttonText(user.withdrawal_progress ?? {})).toBe(text);
+  expect(dueScreen(user)).toBe(screen);
+});

@@ -13,5 +13,11 @@ const scaled = (size: number) => Math.round((size * palette.windowHeight) / 680)
 /** A picture that grows with the phone's height. */
 export function CustomImage({ source, style }: CustomImageProps) {
   const width = typeof style.width === 'number' ? scaled(style.width) : style.width;
-  return <Image source={source} style={{ width, height: scaled(style.height), borderRadius: 4 }} />;
+  return (
+    <Image
+      key={JSON.stringify(source)}
+      source={source}
+      style={{ width, height: scaled(style.height), borderRadius: 4 }}
+    />
+  );
 }

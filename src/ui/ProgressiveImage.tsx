@@ -12,7 +12,12 @@ interface ProgressiveImageProps extends Omit<ImageProps, 'source' | 'placeholder
 const fade = { duration: 500, timing: 'ease-in-out', effect: 'cross-dissolve' } as const;
 
 /** A small picture that the large one covers when it has come. */
-export function ProgressiveImage(props: ProgressiveImageProps) {
+export const ProgressiveImage = (props: ProgressiveImageProps) => (
+  // A row that is drawn again with another picture begins anew.
+  <Loading key={JSON.stringify(props.source)} {...props} />
+);
+
+function Loading(props: ProgressiveImageProps) {
   const { thumbnailSource, source, withIndicator, ...image } = props;
   const [isLoading, setLoading] = useState(true);
 

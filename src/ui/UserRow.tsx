@@ -40,9 +40,8 @@ export function UserRow(props: UserRowProps) {
         </TextView>
       )}
       <View>
-        {!picture && (
-          <Image source={require('../imagesv2/ui/avatar.svg')} style={StyleSheet.absoluteFill} />
-        )}
+        {/* Until the picture has come, and for who has none. */}
+        <Image source={require('../imagesv2/ui/avatar.svg')} style={StyleSheet.absoluteFill} />
         <ProfilePic
           sm={props.sm}
           md={props.md}

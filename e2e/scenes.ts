@@ -29,6 +29,10 @@ const inMatch =
 /** The scenes of each route: one, or a list of them. */
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   EnterMobile: { person: '' },
+  History: [{}, { person: '9000000002' }],
   Leagues: [{ params: inMatch('upcoming') }, { params: inMatch('ongoing') }],
   PickSquad: { params: inMatch('upcoming') },
+  UpcomingMatches: ['cricket', 'football', 'kabaddi'].map((sport_type) => ({
+    params: () => ({ sport_type }),
+  })),
 };

@@ -31,6 +31,6 @@ export function Badge({ count = 0, sm, md, success, danger, bgColor }: BadgeProp
 }
 
 const styles = StyleSheet.create({
-  disc: { paddingHorizontal: 1, alignItems: 'center', justifyContent: 'center' },
+  disc: { paddingHorizontal: 3, alignItems: 'center', justifyContent: 'center' },
   count: { ...tabular, fontFamily: bold, color: '#fff', textAlign: 'center' },
 });

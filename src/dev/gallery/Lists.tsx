@@ -98,6 +98,11 @@ const InPage = () => (
           mark: <DotIndicator customStyles={dot} />,
           content: people(20).map(({ id, name }) => <UserRow key={id} name={name} />),
         },
+        ...['Head to head', 'Multiplier', 'All stars', 'Rivals'].map((title) => ({
+          key: title,
+          title,
+          content: <TextView p={16}>Titles that need more room scroll.</TextView>,
+        })),
       ]}
     />
   </Scroll>

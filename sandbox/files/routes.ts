@@ -7,7 +7,7 @@ import { headBall } from '../pages/headBall';
 import type { Area } from '../sandbox';
 import { restrictedStates } from '../users/identity';
 import { day } from '../time';
-import { drawBanner, drawPerson, drawScene, drawUpdate } from './drawings';
+import { drawBanner, drawTile, drawPerson, drawScene, drawUpdate } from './drawings';
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
 
@@ -149,6 +149,12 @@ export const fileRoutes: Area = (app, sandbox) => {
       .headers(picture)
       .type('image/svg+xml')
       .send(drawBanner(path(request).text('text'))),
+  );
+  app.get(`${files}/tiles/:text.svg`, (request, reply) =>
+    reply
+      .headers(picture)
+      .type('image/svg+xml')
+      .send(drawTile(path(request).text('text'))),
   );
   app.get(`${files}/videos/:name`, (_request, reply) =>
     reply.headers(picture).type('video/webm').send(clip),

@@ -5,7 +5,7 @@ import { day } from '../time';
 
 /** One banner of each kind. */
 export const bannerRoutes: Area = (app, sandbox) => {
-  const picture = (text: string) => sandbox.world.file(`banners/${text}.svg`);
+  const picture = (text: string) => sandbox.world.file(`tiles/${text}.svg`);
 
   const banners = (): OfferBanner[] => {
     const match = sandbox.world.matches.matches.find(

@@ -93,7 +93,13 @@ const styles = StyleSheet.create({
   ahead: { backgroundColor: '#121A32' },
   disabled: { opacity: 0.4 },
   pressed: { backgroundColor: palette.lightforeground },
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 12, paddingHorizontal: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+  },
   centre: { flex: 1, alignItems: 'center', gap: 4 },
   series: {
     maxWidth: 200,

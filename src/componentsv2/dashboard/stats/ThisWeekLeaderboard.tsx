@@ -48,7 +48,7 @@ function Rival(props: { list: readonly RivalLeaderboardRow[]; place: number; use
         <TextView extraSmallBold truncate>
           {sameId(row?.user_id, userId) ? 'You' : row?.team_name}
         </TextView>
-        <TextView extraSmall truncate style={[tabular, styles.score]}>
+        <TextView extraSmall truncate2 style={[tabular, styles.score]}>
           {weekScore(list, row)}
         </TextView>
       </View>
@@ -60,6 +60,8 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 8, marginTop: 4 },
   tile: {
     flex: 1,
+    // Winnings take two lines.
+    minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

@@ -44,7 +44,7 @@ test.each<[string, Match, string[]]>([
     actions: {},
   });
   texts.forEach((text) => expect(screen.getByText(text)).toBeOnTheScreen());
-  fireEvent.press(screen.getByRole('button', { name: 'A1 vs B1' }));
+  fireEvent.press(screen.getByText('A1'));
   expect(here()).toMatchObject({
     name: 'Leagues',
     params: { matchId: 1, activeTab: 'joined', fromScreen: 'History' },
@@ -63,9 +63,9 @@ test('upcoming matches open on what can be joined, once they have leagues', asyn
     actions: { showErrorMessage },
   });
   expect(screen.getByText('Leagues Joined')).toBeOnTheScreen();
-  fireEvent.press(screen.getByRole('button', { name: 'A1 vs B1' }));
+  fireEvent.press(screen.getByText('A1'));
   expect(showErrorMessage).toHaveBeenCalledTimes(1);
   expect(here().name).toBe('UpcomingMatches');
-  fireEvent.press(screen.getByRole('button', { name: 'A2 vs B2' }));
+  fireEvent.press(screen.getByText('A2'));
   expect(here()).toMatchObject({ name: 'Leagues', params: { matchId: 2, activeTab: 'leagues' } });
 });

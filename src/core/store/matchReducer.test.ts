@@ -100,6 +100,18 @@ describe('the match lists', () => {
   });
 });
 
+test('a reload leaves the matches alone that have not changed', () => {
+  const reload = (...joined: number[]): Action => ({
+    type: t.GET_LIVE_MATCHES,
+    matchesList: { matches: joined.map((leagues_joined, id) => ({ id, leagues_joined })) },
+  });
+  const held = after(reload(1, 1));
+  expect(matchReducer(held, reload(1, 1))).toBe(held);
+  const [first, second] = matchReducer(held, reload(1, 2)).getLiveMatches.matches ?? [];
+  expect(first).toBe(held.getLiveMatches.matches?.[0]);
+  expect(second).toEqual({ id: 1, leagues_joined: 2 });
+});
+
 test('an invitation waits until it is taken', () => {
   const waiting = after({ type: t.ENABLE_DEEP_LINK, deepLinkLeagueCode: 'AB12' });
   expect(waiting).toMatchObject({ enable_deep_link: true, deepLinkLeagueCode: 'AB12' });

@@ -61,7 +61,7 @@ test.each([
   [3, 'football', undefined],
 ])('a match of sport %s opens its leagues as %s', (sport_id, sporttype, event) => {
   show({ sport_id, match_status: 'upcoming' });
-  fireEvent.press(screen.getByRole('button', { name: 'KNC vs SNS' }));
+  fireEvent.press(screen.getByText('KNC'));
   const params = { matchId: 5, sport_id, sporttype, activeTab: 'leagues' };
   expect(navigate).toHaveBeenCalledWith('Leagues', expect.objectContaining(params));
   const details = { match_id: 5, match_status: 'upcoming' };

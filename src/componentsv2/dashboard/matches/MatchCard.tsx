@@ -53,13 +53,12 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${one} vs ${other}`}
       onPress={press}
       style={({ pressed }) => [
         styles.card,
         { borderColor: edgeColour(match, now) },
-        match_result === 'disabled' && styles.disabled,
         pressed && styles.pressed,
+        match_result === 'disabled' && styles.disabled,
       ]}
     >
       <View style={[styles.teams, mark === undefined && styles.low]}>

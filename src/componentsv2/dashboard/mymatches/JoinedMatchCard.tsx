@@ -27,7 +27,6 @@ export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchC
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${one} vs ${other}`}
       onPress={() => onMatchCardPress(match)}
       style={({ pressed }) => [
         styles.card,

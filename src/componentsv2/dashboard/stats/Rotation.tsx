@@ -1,7 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { useScreenFocus } from '../../../shell/NavigationService';
+import { FocusEvents, useScreenFocus } from '../../../shell/NavigationService';
 
 interface RotationProps<Item> {
   items: readonly Item[];
@@ -23,23 +23,29 @@ const fade = {
 
 /** Shows one item after the other. It begins anew whenever the user comes back to the screen. */
 export function Rotation<Item>(props: RotationProps<Item>) {
-  const isFocused = useScreenFocus();
-  return <Turns key={String(isFocused)} isOn={isFocused} {...props} />;
+  const [visits, setVisits] = useState(0);
+  return (
+    <>
+      <FocusEvents onWillFocus={() => setVisits((count) => count + 1)} />
+      <Turns key={visits} {...props} />
+    </>
+  );
 }
 
-function Turns<Item>({ items, isOn, children }: RotationProps<Item> & { isOn: boolean }) {
+function Turns<Item>({ items, children }: RotationProps<Item>) {
   const [turn, setTurn] = useState(0);
+  const isFocused = useScreenFocus();
   const isStill = useReducedMotion();
   useEffect(() => {
-    if (!isOn) return;
+    if (!isFocused) return;
     const timer = setInterval(() => setTurn((last) => last + 1), TURN);
     return () => clearInterval(timer);
-  }, [isOn]);
+  }, [isFocused]);
 
   const item = items[turn % items.length];
   if (item === undefined) return null;
   return (
-    <Animated.View key={turn} style={!isStill && isOn && fade}>
+    <Animated.View key={turn} style={!isStill && fade}>
       {children(item)}
     </Animated.View>
   );

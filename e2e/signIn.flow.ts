@@ -21,7 +21,8 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   await enterNumber(page, asha);
   await page.getByText(`OTP sent to ${asha}`).waitFor();
   await page.getByText('This code is wrong. You have 2 more tries.').waitFor();
-  await page.getByRole('textbox', { name: 'Digit 1 of 4' }).fill(code);
+  await page.getByRole('textbox', { name: 'Digit 1 of 4' }).click();
+  await page.keyboard.type(code);
   await inTheTabs(page);
   assert.equal(await page.getByRole('alert').count(), 0);
 
@@ -37,6 +38,20 @@ flow('a known number signs in with a code, once it is the right one', async ({ p
   assert.equal(await number.inputValue(), '');
   const left = await page.evaluate(() => JSON.stringify(localStorage));
   assert.doesNotMatch(left, /secret\.|AshaXI|9000000001/);
+});
+
+flow('a number can be corrected while its code is being sent', async ({ page }) => {
+  const number = page.getByRole('textbox', { name: 'Enter mobile number' });
+  const correct = async (route: Route) => {
+    await number.fill('9812345670');
+    await route.continue();
+  };
+  await page.route(`**${sendCode}`, correct, { times: 1 });
+  const sent = page.waitForResponse(`**${sendCode}`);
+  await enterNumber(page, '9812345671');
+  await sent;
+  await number.press('Enter');
+  await page.getByText('OTP sent to 9812345670').waitFor();
 });
 
 flow('who leaves while the code is being checked is not signed in', async ({ page }) => {

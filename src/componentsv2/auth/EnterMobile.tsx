@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { endSession } from '../../api/http/client';
@@ -33,6 +33,10 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
   const loading = useBriefly(2000);
   const field = useRef<TextInput>(null);
   const hint = useRef<'unused' | 'open' | 'used'>('unused');
+  // A covered field would swallow the first digits of the code.
+  const openKeyboard = useEffectEvent(() => {
+    if (navigation.isFocused()) field.current?.focus();
+  });
 
   const noteBreak = (reply?: NumberRefusal) => {
     if (reply?.signup_service_stopped) setRefusal('signUpsStopped');
@@ -47,7 +51,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         setNumber(digitsOf(credential) ?? '');
         setError(false);
       } else {
-        field.current?.focus();
+        openKeyboard();
       }
     });
   }, [actions]);
@@ -55,7 +59,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
   useEffect(() => {
     if (callerId.isUsable !== false) return;
     // Once the screen has come to rest.
-    const timer = setTimeout(() => field.current?.focus(), 700);
+    const timer = setTimeout(() => openKeyboard(), 700);
     return () => clearTimeout(timer);
   }, [callerId.isUsable]);
 

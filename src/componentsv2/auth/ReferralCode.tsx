@@ -32,20 +32,19 @@ async function proposedCode(): Promise<string | undefined> {
 export function ReferralCode({ actions, navigation, userReducer }: AuthScreenProps) {
   const { entry, change, play } = useReferralEntry(userReducer.referral, actions.checkTeamName);
   const { code, mark, referral } = entry;
-  const [invite] = useState(code);
   const [loading, setLoading] = useState(false);
   const [pressedAt, setPressedAt] = useState<number>();
   const field = useRef<TextInput>(null);
-  const [wanted] = useWanted();
+  const [wanted] = useWanted(code);
 
-  const fillIn = useEffectEvent((proposed?: string) => {
-    // What the user has typed meanwhile stays.
-    if (!proposed || code !== invite) return;
+  const fillIn = (proposed?: string) => {
+    if (!proposed) return;
     field.current?.focus();
     change(proposed, false);
-  });
+  };
+  const propose = useEffectEvent(() => proposedCode().then(wanted(fillIn), () => {}));
   useEffect(() => {
-    if (!isPlaystoreBuild) proposedCode().then(fillIn, () => {});
+    if (!isPlaystoreBuild) void propose();
   }, []);
 
   const submitIfConfirmed = useEffectEvent(() => {

@@ -97,7 +97,7 @@ export function SignInStep({
         <KeyboardAware
           showsEnd={showsEnd}
           footer={
-            <View style={styles.action}>
+            <View style={[styles.action, isLow && styles.lowAction]}>
               {action}
               {!isLow && extras}
             </View>
@@ -169,4 +169,5 @@ const styles = StyleSheet.create({
   form: { width: '100%', marginTop: 24 },
   lowForm: { marginTop: 12 },
   action: { paddingTop: 8, paddingBottom: 16, paddingHorizontal: sides },
+  lowAction: { paddingTop: 4, paddingBottom: 8 },
 });

@@ -49,6 +49,7 @@ export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) 
       line="We are like Fight Club, you know what we mean 😜"
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck()}
+      showsEnd={isOther}
       action={
         <StepButton
           label="NEXT"

@@ -101,8 +101,8 @@ test.each([
   expect(actions.verifyMobile).toHaveBeenCalledTimes(requests + 1);
 });
 
-test('a code that comes by message is verified at once, and another one can be asked for', async () => {
-  await open('Otp');
+test('a code that comes by message is verified at once; if that hangs, another one helps', async () => {
+  await open('LoginWithOtp');
   screen.getByText('00:30');
   act(() => smsCode.receive('4821 is your Zorvani code.'));
   expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('4821');
@@ -114,6 +114,8 @@ test('a code that comes by message is verified at once, and another one can be a
   screen.getByText('00:30');
   expect(screen.getByLabelText('Digit 1 of 4')).toHaveProp('value', '');
   expect(actions.sendOTP).toHaveBeenCalledWith(mobile_number, undefined, undefined, 'resend');
+  type('9999');
+  expect(actions.verifyMobile.mock.lastCall?.[0]).toBe('9999');
 });
 
 test('a code for a new password signs nobody in', async () => {

@@ -28,6 +28,7 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
   const { amount = 0 } = progress ?? {};
   if (!progress || amount <= 2) return null;
   const isThere = hasReachedGoal(progress);
+  const text = buttonText(progress);
 
   return (
     <Pressable
@@ -55,9 +56,11 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
           </TextView>
         </View>
       </LinearGradient>
-      <View style={styles.button}>
-        <TextView smallBold>{buttonText(progress)}</TextView>
-      </View>
+      {!!text && (
+        <View style={styles.button}>
+          <TextView smallBold>{text}</TextView>
+        </View>
+      )}
     </Pressable>
   );
 });

@@ -6,6 +6,7 @@ import { createSandbox } from '../sandbox/server';
 import type { RouteName } from '../src/shell/navigation/params';
 import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
 import { browserOptions } from './browser';
+import { openRoute } from './openRoute';
 import { plainScene, type Scene, scenes } from './scenes';
 import { serveApp } from './servedApp';
 import { enterNumber } from './signInSteps';
@@ -13,19 +14,6 @@ import { enterNumber } from './signInSteps';
 const widths = [360, 390, 430];
 const height = 800;
 const folder = '.cache/pictures';
-
-/** Opens a route with any params: the app's own navigation object is found in what React has drawn. */
-const go = (page: Page, name: string, params?: object) =>
-  page.evaluate(`(() => {
-    const root = document.getElementById('root');
-    const container = root[Object.keys(root).find((key) => key.startsWith('__reactContainer'))];
-    const waiting = [container.stateNode.current];
-    for (const fiber of waiting) {
-      const navigation = fiber.memoizedProps?.navigation;
-      if (navigation) return navigation.navigateByName(...${JSON.stringify([name, params])});
-      waiting.push(...[fiber.child, fiber.sibling].filter(Boolean));
-    }
-  })()`);
 
 /** Waits until nothing has changed on the page for a while. Some never rest. */
 const settle = (page: Page) =>
@@ -40,7 +28,7 @@ const settle = (page: Page) =>
     setTimeout(settled, 4000);
   })`);
 
-async function take(browser: Browser, app: string, name: string, scene: Scene, width: number) {
+async function take(browser: Browser, app: string, name: RouteName, scene: Scene, width: number) {
   const sandbox = createSandbox();
   const address = await serveApp(sandbox, app);
   const page = await browser.newPage({
@@ -57,7 +45,7 @@ async function take(browser: Browser, app: string, name: string, scene: Scene, w
       .getByRole(person ? 'tab' : 'button')
       .first()
       .waitFor();
-    await go(page, name, params?.(sandbox.world));
+    await openRoute(page, name, params?.(sandbox.world));
     await settle(page);
     if (step) {
       await step(page);

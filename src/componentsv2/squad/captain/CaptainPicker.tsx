@@ -66,7 +66,12 @@ export function CaptainPicker(props: CaptainPickerProps) {
     <View {...touches} style={styles.step}>
       {rules.isImpact && (
         <View style={styles.heading}>
-          <TextView smallBold truncate accessibilityRole="header">
+          <TextView
+            smallBold
+            truncate
+            fontSize={palette.windowWidth < 375 ? 13 : 14}
+            accessibilityRole="header"
+          >
             Choose your Captain, Vice Captain &amp; SuperSub
           </TextView>
           <IconButton

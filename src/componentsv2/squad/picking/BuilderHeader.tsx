@@ -30,12 +30,12 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
           <IconButton
             accessibilityLabel="Close"
             onPress={() => dispatch({ type: 'setPreview', isPreview: false })}
-            style={styles.button}
+            {...size}
           >
             <Icon name={icons.close} width={20} height={20} />
           </IconButton>
         ) : (
-          <IconButton accessibilityLabel="Back" onPress={goBack} style={styles.button}>
+          <IconButton accessibilityLabel="Back" onPress={goBack} {...size}>
             <Icon name={icons.back} width={22} height={22} />
           </IconButton>
         )}
@@ -48,7 +48,7 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
           <IconButton
             accessibilityLabel="Reset the squad"
             onPress={() => dispatch({ type: 'askForReset' })}
-            style={styles.button}
+            {...size}
           >
             <Icon name={icons.deleteIcon} width={22} height={22} />
           </IconButton>
@@ -57,7 +57,7 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
           <IconButton
             accessibilityLabel="Points system"
             onPress={() => setShowsPoints(true)}
-            style={styles.button}
+            {...size}
           >
             <Icon name={icons.points} width={22} height={22} />
           </IconButton>
@@ -72,9 +72,10 @@ export function BuilderHeader({ eventType, goBack, ...match }: BuilderHeaderProp
   );
 }
 
+const size = { width: 44, height: 44 };
+
 const styles = StyleSheet.create({
   // Both sides are as wide, so that the names stay in the middle when the bin comes.
   side: { width: 88, height: 50, flexDirection: 'row', alignItems: 'center' },
   right: { justifyContent: 'flex-end' },
-  button: { width: 44, height: 44 },
 });

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ImageStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
@@ -7,6 +7,7 @@ import { actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { CountDown } from '../../../ui/CountDown';
+import { bold } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
@@ -30,8 +31,7 @@ export function PickSquadHeader(props: PickSquadHeaderProps) {
 
   return (
     <View style={styles.match}>
-      <Toss decision={tossOf(match?.team1Id)} />
-      <TeamLogo uri={match?.t1image} size={28} />
+      <Side uri={match?.t1image} toss={tossOf(match?.team1Id)} markStyle={styles.left} />
       <View style={styles.middle}>
         <TextView smallBold truncate accessibilityRole="header">
           Pick {squadName}
@@ -41,13 +41,12 @@ export function PickSquadHeader(props: PickSquadHeaderProps) {
             <CountDown
               callFromComponent="Matchheader"
               {...{ matchDate, matchId, serverTimeDiff, actions }}
-              style={[styles.left, isSoon && styles.white]}
+              style={[styles.minutes, isSoon && styles.white]}
             />
           </Animated.View>
         )}
       </View>
-      <TeamLogo uri={match?.t2image} size={28} />
-      <Toss decision={tossOf(match?.team2Id)} />
+      <Side uri={match?.t2image} toss={tossOf(match?.team2Id)} markStyle={styles.right} />
     </View>
   );
 }
@@ -57,11 +56,18 @@ const marks: Record<string, number> = {
   Fielding: require('../../../imagesv2/squad/toss-ball.svg'),
 };
 
-/** What the winner of the toss chose. It keeps its place, so that the names stay in the middle. */
-const Toss = ({ decision = '' }: { decision?: string }) => (
-  <View style={styles.toss}>
-    {decision in marks && (
-      <Image source={marks[decision]} accessibilityLabel={decision} style={styles.toss} />
+interface SideProps {
+  uri?: string;
+  /** What the winner of the toss chose. */
+  toss?: string;
+  markStyle: ImageStyle;
+}
+
+const Side = ({ uri, toss = '', markStyle }: SideProps) => (
+  <View>
+    <TeamLogo uri={uri} size={28} />
+    {toss in marks && (
+      <Image source={marks[toss]} accessibilityLabel={toss} style={[styles.mark, markStyle]} />
     )}
   </View>
 );
@@ -85,7 +91,10 @@ const styles = StyleSheet.create({
     backgroundColor: palette.secondary,
   },
   soon: { backgroundColor: '#D93636' },
-  left: { fontSize: 12, color: '#000' },
+  minutes: { fontFamily: bold, fontSize: 12, color: '#000' },
   white: { color: '#FFF' },
-  toss: { width: 16, height: 16 },
+  // Beside the crests, so that the names stay in the middle.
+  mark: { position: 'absolute', top: 6, width: 16, height: 16 },
+  left: { left: -18 },
+  right: { right: -18 },
 });

@@ -1,0 +1,180 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { LiveMatch } from '../sandbox/matches/match';
+import type { MatchPlayer } from '../sandbox/matches/players';
+import { pickSquad } from '../sandbox/matches/squadRules';
+import type { Sandbox } from '../sandbox/server';
+import { player as asha } from '../sandbox/users/people';
+import { paramsOfSquad } from '../src/componentsv2/squad/rules/pickSquadParams';
+import { sportRules } from '../src/componentsv2/squad/rules/sportRules';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const squadsOf = ({ world }: Sandbox, match: LiveMatch) =>
+  match.squads.of(world.users.withNumber(asha)!);
+
+/** A match for which she has no squad yet. */
+const newMatch = (sandbox: Sandbox, sportId: number, isImpact = false): LiveMatch =>
+  sandbox.world.matches.matches.find(
+    (match) =>
+      match.isUpcoming &&
+      match.record.sport_id === sportId &&
+      !!match.record.impact_player_enabled === isImpact &&
+      !match.record.is_unconfirmed_xi &&
+      squadsOf(sandbox, match).length === 0,
+  )!;
+
+async function openBuilder(page: Page, match: LiveMatch, params?: object): Promise<void> {
+  const { id: matchId, record } = match;
+  await openRoute(page, 'PickSquad', { matchId, sportId: record.sport_id, ...params });
+}
+
+async function signIn(page: Page): Promise<void> {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+}
+
+const alike = (players: MatchPlayer[], one: MatchPlayer, key: 'role' | 'team_id') =>
+  players.filter((player) => player[key] === one[key]).length;
+
+/** A squad that the rules allow; with impact players one that has four of a team. */
+function choosePicks({ world }: Sandbox, { plan, players, record }: LiveMatch): MatchPlayer[] {
+  for (let at = 0; ; at++) {
+    const { players: picks, superSub } = pickSquad(plan, players, world.random(`flow ${at}`));
+    if (!record.impact_player_enabled || !superSub) return picks;
+    const all = [...picks, superSub];
+    if (all.some((pick) => alike(all, pick, 'team_id') === 4)) return all;
+  }
+}
+
+/** Taps a whole squad together, role by role. */
+async function pickAll(page: Page, match: LiveMatch, picks: MatchPlayer[]): Promise<void> {
+  for (const { role, title } of sportRules(match.record.sport_id).roles) {
+    await page.getByRole('tab', { name: title }).click();
+    for (const { name } of picks.filter((player) => player.role === role)) {
+      await page.getByRole('button', { name }).click();
+    }
+  }
+}
+
+const choose = (page: Page, role: string, { name }: MatchPlayer) =>
+  page.getByRole('radio', { name: `${role}: ${name}`, exact: true }).click();
+
+/** The builder closes as soon as the squad is saved. */
+async function save(page: Page): Promise<void> {
+  await button(page, 'save squad').click();
+  await button(page, 'save squad').waitFor({ state: 'detached' });
+}
+
+for (const [sport, sportId, isImpact] of [
+  ['cricket', 1, false],
+  ['cricket with impact players', 1, true],
+  ['football', 2, false],
+  ['kabaddi', 3, false],
+] as const) {
+  flow(`a squad of ${sport} is built, edited and copied`, async ({ page, sandbox }) => {
+    const match = newMatch(sandbox, sportId, isImpact);
+    const picks = choosePicks(sandbox, match);
+    const [one, two, three] = picks as [MatchPlayer, MatchPlayer, MatchPlayer];
+    const saved = () => squadsOf(sandbox, match);
+    await signIn(page);
+
+    await openBuilder(page, match);
+    if (isImpact) await button(page, 'GOT IT').click();
+    await pickAll(page, match, picks);
+    await button(page, 'Proceed').click();
+    if (isImpact) {
+      await button(page, 'Understood').click();
+      await button(page, 'Got It').click();
+      await button(page, 'GOT IT').click();
+      const spare = picks
+        .slice(3)
+        .find((pick) => alike(picks, pick, 'team_id') > 4 && alike(picks, pick, 'role') > 1)!;
+      await choose(page, 'Supersub', spare);
+    }
+    await choose(page, 'Captain', one);
+    await choose(page, 'Vice-captain', two);
+    if (sport === 'kabaddi') {
+      await button(page, 'Proceed').click();
+      await button(page, 'Skip').click();
+      const bench = match.players.find((player) => !picks.includes(player))!;
+      await page.getByRole('button', { name: bench.name }).click();
+    }
+    await save(page);
+    assert.deepEqual([saved().length, saved()[0]?.captain], [1, one.id]);
+
+    for (const isEdit of [true, false]) {
+      const { id: matchId, record } = match;
+      const reopening = { matchId, sportId: record.sport_id, isEdit, type: 'upcoming' } as const;
+      await openBuilder(page, match, paramsOfSquad(saved()[0]!, reopening));
+      await button(page, 'Proceed').click();
+      if (isImpact) await button(page, 'Understood').click();
+      await choose(page, 'Captain', isEdit ? three : one);
+      if (sport === 'kabaddi') await button(page, 'Proceed').click();
+      await save(page);
+    }
+    assert.deepEqual(
+      saved().map(({ captain }) => captain),
+      [three.id, one.id],
+    );
+  });
+}
+
+flow('back closes one thing after the other and never loses picks', async ({ page, sandbox }) => {
+  const match = newMatch(sandbox, 2);
+  await signIn(page);
+  await openBuilder(page, match);
+  await pickAll(page, match, choosePicks(sandbox, match));
+  await button(page, 'Proceed').click();
+  await page.getByText('Select Captain').waitFor();
+  await page.goBack();
+  await button(page, 'Preview').click();
+  await page.goBack();
+  await button(page, 'Preview').waitFor();
+  await page.goBack();
+  await button(page, 'NO, STAY').click();
+  await page.getByText('11/11').waitFor();
+  await page.goBack();
+  await button(page, 'YES, GO BACK').click();
+  await page.getByText('11/11').waitFor({ state: 'detached' });
+});
+
+flow('a squad is saved at the second try when the connection breaks', async ({ page, sandbox }) => {
+  const match = newMatch(sandbox, 2);
+  const picks = choosePicks(sandbox, match);
+  await signIn(page);
+  await openBuilder(page, match);
+  await pickAll(page, match, picks);
+  await button(page, 'Proceed').click();
+  await choose(page, 'Captain', picks[0]!);
+  await choose(page, 'Vice-captain', picks[1]!);
+  // The browser tries again by itself.
+  const fault = { path: '/match/squad', method: 'POST', cut: true, times: Infinity };
+  sandbox.interference.add(fault);
+  await button(page, 'save squad').click();
+  await page.getByText('No answer came. Check your connection and try again.').waitFor();
+  assert.equal(squadsOf(sandbox, match).length, 0);
+  sandbox.interference.clear();
+  await save(page);
+  assert.equal(squadsOf(sandbox, match).length, 1);
+});
+
+flow('whoever still picks when the match starts is told so', async ({ page, sandbox }) => {
+  const match = newMatch(sandbox, 2);
+  await signIn(page);
+  await sandbox.app.inject({
+    method: 'POST',
+    url: `/control/matches/${match.id}`,
+    payload: { startsIn: 3000 },
+  });
+  await openBuilder(page, match);
+  await page.getByText('LIVE', { exact: true }).waitFor();
+  await sandbox.app.inject({
+    method: 'POST',
+    url: '/control/clock',
+    payload: { advance: 20 * 60_000 },
+  });
+  await page.getByRole('tab', { name: 'MF' }).click();
+  await button(page, 'Show upcoming matches').click();
+});

@@ -1,0 +1,52 @@
+import { chromium, type Browser } from 'playwright-core';
+import { browserOptions } from '../e2e/browser';
+import { openRoute } from '../e2e/openRoute';
+import { serveApp } from '../e2e/servedApp';
+import { enterNumber } from '../e2e/signInSteps';
+import { createSandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import { ratio, report, type Run } from './ratio';
+import { build } from './webBuild';
+
+/** The squad builder with so many players in its first list. A run picks one of them, or gives him up. */
+async function pickAmong(count: number, app: string, browser: Browser) {
+  const sandbox = createSandbox({ log: () => {} });
+  const match = sandbox.world.matches.matches.find(
+    ({ isUpcoming, record }) => isUpcoming && record.sport_id === 1,
+  )!;
+  const players = [...match.players, ...match.players]
+    .slice(0, count)
+    .map((one, at) => ({ ...one, id: at + 1, role: 'Batsman', name: `Player ${at + 1}` }));
+  Object.assign(match, { players });
+
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(await serveApp(sandbox, app));
+  await enterNumber(page, player);
+  await page.getByRole('tab').last().waitFor();
+  await openRoute(page, 'PickSquad', { matchId: match.id, sportId: 1 });
+  const name = page.getByText('Player 1', { exact: true });
+  await name.click();
+
+  /** How long the page is at work, until all that follows has been drawn. */
+  const pick: Run = () =>
+    name.evaluate(async (element) => {
+      const start = performance.now();
+      element.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+      await Promise.resolve();
+      element.getBoundingClientRect();
+      return performance.now() - start;
+    });
+  return { pick, close: () => sandbox.close() };
+}
+
+/** A pick redraws its row and the squad's figures, however long the list is. */
+export async function bench(): Promise<void> {
+  const app = build('.', '.cache/web');
+  const browser = await chromium.launch(browserOptions);
+  const long = await pickAmong(30, app, browser);
+  const short = await pickAmong(3, app, browser);
+  const figure = await ratio(long.pick, short.pick, 200);
+  report('a pick among 30 players', figure, '× one among three', 1.5);
+  await browser.close();
+  await Promise.all([long.close(), short.close()]);
+}

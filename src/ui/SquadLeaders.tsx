@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { sameId } from '../core/records/id';
+import type { Player, Squad } from '../core/records/squad';
+import { SquadMark } from './SquadMark';
+import { TeamLogo } from './TeamLogo';
+import { TextView } from './TextView';
+
+interface SquadLeadersProps {
+  squad: Squad;
+  superSub?: Player | null;
+}
+
+/** What a saved squad is known by on its card: captain, vice-captain and, where it has one, the supersub. */
+export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
+  const withId = (id: Squad['captain']) => squad.squad?.find((player) => sameId(player.id, id));
+  return (
+    <>
+      <Leader player={withId(squad.captain)} mark="captain" />
+      <Leader player={withId(squad.vice_captain)} mark="viceCaptain" />
+      {!!superSub?.short_name && (
+        <>
+          <View style={styles.line}>
+            <View style={styles.dashes} />
+          </View>
+          <Leader player={superSub} mark="superSub" />
+        </>
+      )}
+    </>
+  );
+}
+
+interface LeaderProps {
+  player?: Player;
+  mark: 'captain' | 'viceCaptain' | 'superSub';
+}
+
+const Leader = ({ player, mark }: LeaderProps) => (
+  <View style={styles.leader}>
+    <TeamLogo uri={player?.team_logo} size={18} />
+    <TextView small truncate textTransform="capitalize" style={styles.name}>
+      {player?.short_name}
+    </TextView>
+    <SquadMark of={mark} size={20} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  leader: {
+    height: 26,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+  },
+  name: { flex: 1 },
+  // Android draws dashes only around a whole box: all but its upper edge is cut off.
+  line: { height: 1, marginVertical: 4, marginHorizontal: 10, overflow: 'hidden' },
+  dashes: {
+    height: 8,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: 'rgba(255, 255, 255, 0.24)',
+  },
+});

@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Id } from '../core/records/id';
+import type { Player, Squad } from '../core/records/squad';
+import { palette } from './palette';
+import { SquadLeaders } from './SquadLeaders';
+import { TextView } from './TextView';
+
+interface SquadSelectCardProps {
+  squad: Squad;
+  superSub?: Player | null;
+  isSelected: boolean;
+  disabled?: boolean;
+  /** One squad takes the place of another: there is no check box. */
+  isSingleEntryLeague?: boolean;
+  /** "SwitchSquad" has no check boxes either. */
+  screen?: string;
+  onSelectionChange: (id?: Id) => void;
+}
+
+/** A saved squad that can be chosen. Two stand in a row. */
+export function SquadSelectCard(props: SquadSelectCardProps) {
+  const { squad, superSub, isSelected, disabled = false, onSelectionChange } = props;
+  const isOneOfMany = !disabled && !props.isSingleEntryLeague && props.screen !== 'SwitchSquad';
+  return (
+    <Pressable
+      accessibilityRole={isOneOfMany ? 'checkbox' : 'radio'}
+      aria-checked={isSelected}
+      disabled={disabled}
+      onPress={() => onSelectionChange(squad.id)}
+      style={[
+        styles.card,
+        isSelected && styles.selected,
+        disabled && !isSelected && styles.disabled,
+      ]}
+    >
+      <View style={styles.head}>
+        {isOneOfMany && (
+          <View style={[styles.box, isSelected && styles.ticked]}>
+            {isSelected && <View style={styles.tick} />}
+          </View>
+        )}
+        <TextView h3 truncate>
+          {squad.team_name}
+        </TextView>
+      </View>
+      <SquadLeaders squad={squad} superSub={superSub} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: '48.3%',
+    paddingVertical: 10,
+    borderWidth: 2,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  selected: { borderColor: palette.secondary, backgroundColor: '#182A3A' },
+  disabled: { opacity: 0.5 },
+  head: {
+    height: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 4,
+    paddingHorizontal: 10,
+  },
+  box: {
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: 'rgba(255, 255, 255, 0.6)',
+    borderRadius: 4,
+  },
+  ticked: { borderColor: palette.secondary },
+  tick: { width: 8, height: 8, borderRadius: 2, backgroundColor: palette.secondary },
+});

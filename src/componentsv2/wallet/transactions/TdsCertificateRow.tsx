@@ -1,0 +1,49 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { TextView } from '../../../ui/TextView';
+
+export const TdsNotice = () => (
+  <View style={styles.notice}>
+    <TextView extraSmall align="center" lineHeight={16} style={{ color: '#EBC663' }}>
+      ⚠️This TDS Certificate will be available in April and send to your registered email.
+    </TextView>
+  </View>
+);
+
+interface CertificateRowProps {
+  isThere: boolean;
+  onDownload: () => void;
+  onMissing: () => void;
+}
+
+export function CertificateRow({ isThere, onDownload, onMissing }: CertificateRowProps) {
+  const color = isThere ? '#24D587' : 'rgba(255,255,255,0.6)';
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={isThere ? onDownload : onMissing}
+      style={styles.row}
+    >
+      <Icon name={icons.download} width={20} height={20} fillColor={color} />
+      <TextView small style={{ color }}>
+        {isThere ? 'Download TDS Certificate' : 'TDS certificate available soon'}
+      </TextView>
+    </Pressable>
+  );
+}
+
+const line = { borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.08)' };
+
+const styles = StyleSheet.create({
+  notice: { ...line, paddingVertical: 8, paddingHorizontal: 16 },
+  row: {
+    ...line,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+});

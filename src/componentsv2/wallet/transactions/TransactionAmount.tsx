@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Transaction } from '../../../core/records/wallet';
+import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
+import { Drawing } from '../../../ui/Drawing';
+import { tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+import { amountOf, outcomeColors, outcomeOf } from './transactionTexts';
+
+interface TransactionAmountProps {
+  transaction: Transaction;
+  showsGst: boolean;
+  isDetailed: boolean;
+  /** Whatever the status. */
+  isWhite?: boolean;
+}
+
+/** What came or went, and a mark for which of the two. */
+export function TransactionAmount(props: TransactionAmountProps) {
+  const { transaction, isDetailed, isWhite } = props;
+  const { text, parts } = amountOf(transaction, props);
+  const outcome = isWhite ? undefined : outcomeOf(transaction);
+  const color = outcome && outcomeColors[outcome];
+  const mark = markOf(transaction, color);
+
+  return (
+    <View style={styles.column}>
+      {!!parts && (
+        <TextView extraSmall opacity={0.6} style={[tabular, styles.parts]}>
+          {parts}
+        </TextView>
+      )}
+      <View style={styles.row}>
+        <TextView h3 lineHeight={20} style={[tabular, !!color && { color }]}>
+          {text}
+        </TextView>
+        {(mark || !isDetailed) && <View style={styles.mark}>{mark}</View>}
+      </View>
+    </View>
+  );
+}
+
+function markOf({ transaction_type: kind }: Transaction, color = 'rgba(255,255,255,0.6)') {
+  const size = { width: 16, height: 16 };
+  if (kind === 'PERQS_ADD' || kind === 'PERQS_REMOVE') {
+    return <Drawing svg={moneyMarks.glimmo} {...size} />;
+  }
+  if (kind === 'Deposited') return <Drawing svg={moneyMarks.in} fill={color} {...size} />;
+  if (kind === 'Withdrawal') return <Drawing svg={moneyMarks.out} fill={color} {...size} />;
+  return undefined;
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  parts: { marginRight: 20 },
+  mark: { width: 16, height: 16 },
+});

@@ -1,0 +1,63 @@
+import { useRef, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../../../api';
+import type { RootState } from '../../../core/store';
+import { Filters } from '../../../shell/TransactionFilterWatcher';
+import { TextView } from '../../../ui/TextView';
+
+/** How far the row is scrolled, for each place of the chosen filter, so that its chip is in sight. */
+const stepTo = (place: number): number => {
+  if (place < 4) return 20;
+  return place < 6 ? 50 : 80;
+};
+
+/** Chooses what the wallet's history shows, on whatever screen. The row is as wide as the screen. */
+export function TransactionFilterChips() {
+  const filter = useSelector(({ commonReducer }: RootState) => commonReducer.transactionFilter);
+  const row = useRef<ScrollView>(null);
+  const found = Filters.indexOf(filter);
+  const [place, setPlace] = useState(0);
+  // A filter without a chip leaves the row where it is.
+  if (found >= 0 && found !== place) setPlace(found);
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      onLayout={() => row.current?.scrollTo({ x: stepTo(place) * place, animated: true })}
+      style={styles.row}
+      contentContainerStyle={styles.chips}
+    >
+      {Filters.map((name) => (
+        <Pressable
+          key={name}
+          accessibilityRole="button"
+          aria-selected={name === filter}
+          onPress={() => name !== filter && actions.setTransitionFilter(name)}
+          style={styles.touch}
+        >
+          <TextView
+            extraSmallBold
+            lineHeight={32}
+            ph={12}
+            borderRadius={16}
+            bgColor={name === filter ? '#4C56C0' : '#2D3750'}
+            style={styles.chip}
+          >
+            {name}
+          </TextView>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexGrow: 0 },
+  chips: { paddingHorizontal: 12 },
+  touch: { height: 60, minWidth: 44, justifyContent: 'center', paddingHorizontal: 4 },
+  chip: { overflow: 'hidden', textAlign: 'center' },
+});

@@ -1,0 +1,27 @@
+import { Image } from 'expo-image';
+import { View } from 'react-native';
+
+import type { Transaction } from '../../../core/records/wallet';
+import { pictureOf, type Picture } from './transactionTexts';
+
+const pictures: Record<Picture, number> = {
+  joined: require('../../../imagesv2/wallet/joined.svg'),
+  won: require('../../../imagesv2/wallet/won.svg'),
+  refund: require('../../../imagesv2/wallet/refund.svg'),
+  redeem: require('../../../imagesv2/wallet/redeem.svg'),
+  shareAndEarn: require('../../../imagesv2/wallet/share-and-earn.svg'),
+  tds: require('../../../imagesv2/wallet/tds.svg'),
+  bonus: require('../../../imagesv2/wallet/bonus.svg'),
+  deposit: require('../../../imagesv2/wallet/deposit.svg'),
+  withdrawal: require('../../../imagesv2/wallet/withdraw.svg'),
+  expired: require('../../../imagesv2/wallet/bonus-expired.svg'),
+};
+
+const size = { width: 40, height: 40 };
+
+/** A kind without a picture leaves its place free, so that all labels stand below each other. */
+export function TransactionIcon({ transaction }: { transaction: Transaction }) {
+  const picture = pictureOf(transaction);
+  if (!picture) return <View style={size} />;
+  return <Image key={picture} source={pictures[picture]} style={size} />;
+}

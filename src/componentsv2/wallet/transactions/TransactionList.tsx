@@ -1,0 +1,72 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { Transaction } from '../../../core/records/wallet';
+import { useScreenFocus, type Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { TextView } from '../../../ui/TextView';
+import { mergeTransactions, transactionKey } from './mergeTransactions';
+import { NoTransactions } from './NoTransactions';
+import { TransactionCard } from './TransactionCard';
+import { TransactionsLoading } from './TransactionsLoading';
+import { useLasting } from './useLasting';
+
+interface TransactionListProps {
+  userId?: Id;
+  navigation: Pick<Navigation, 'navigate'>;
+  transactionHistory?: readonly Transaction[];
+  actions: Pick<Actions, 'RefreshTransactionList'>;
+  isFetchingTransactions: boolean;
+}
+
+const PAGE = 30;
+
+/** The latest transactions, for a page that scrolls as a whole. It is as wide as the screen. */
+export function TransactionList(props: TransactionListProps) {
+  const { userId, navigation, transactionHistory = [], actions, isFetchingTransactions } = props;
+  const rows = useMemo(() => mergeTransactions(transactionHistory), [transactionHistory]);
+  const isSlow = useLasting(isFetchingTransactions);
+
+  const isFocused = useScreenFocus();
+  const refresh = useEffectEvent(() => void actions.RefreshTransactionList(0, PAGE));
+  useEffect(() => {
+    if (isFocused) refresh();
+  }, [isFocused]);
+
+  if (isSlow) {
+    return <TransactionsLoading description="Loading Transactions....." rows={rows.length} />;
+  }
+  if (rows.length === 0) return isFetchingTransactions ? null : <NoTransactions />;
+  return (
+    <View style={styles.rows}>
+      {rows.map((transaction, place) => (
+        <TransactionCard
+          key={transaction.transaction_id ? transactionKey(transaction) : place}
+          userId={userId}
+          transaction={transaction}
+          navigation={navigation}
+          textWhite
+        />
+      ))}
+      {rows.length >= PAGE && (
+        <View style={styles.more}>
+          <Button
+            primary
+            width={120}
+            borderRadius={25}
+            onPress={() => navigation.navigate('TransactionPaginationList')}
+          >
+            <TextView btnLight>SEE ALL</TextView>
+          </Button>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 8, marginHorizontal: 16, paddingBottom: 16 },
+  more: { alignItems: 'center', marginTop: 8 },
+});

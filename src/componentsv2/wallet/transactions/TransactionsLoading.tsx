@@ -1,0 +1,26 @@
+import { View } from 'react-native';
+
+import { Bone } from '../../../ui/Bone';
+import { TextView } from '../../../ui/TextView';
+
+interface TransactionsLoadingProps {
+  description: string;
+  /** As many as were there before, so that the page stays where it is. */
+  rows?: number;
+}
+
+/** The shape of the rows that will come. */
+export const TransactionsLoading = ({ description, rows = 0 }: TransactionsLoadingProps) => (
+  <View accessibilityRole="progressbar" style={{ gap: 8, marginHorizontal: 16 }}>
+    {Array.from({ length: Math.max(rows, 6) }, (_, place) => (
+      <View key={place} style={{ justifyContent: 'center' }}>
+        <Bone width="100%" height={66} radius={12} />
+        {place === 0 && (
+          <TextView small align="center" style={{ position: 'absolute', left: 0, right: 0 }}>
+            {description}
+          </TextView>
+        )}
+      </View>
+    ))}
+  </View>
+);

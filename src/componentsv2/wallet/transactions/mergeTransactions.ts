@@ -1,0 +1,14 @@
+import type { Transaction } from '../../../core/records/wallet';
+
+/**
+ * Every transaction once, as it was received last: pages overlap when something happens between them.
+ * A withdrawal and its tax may share their id.
+ */
+export function mergeTransactions(rows: readonly Transaction[]): Transaction[] {
+  const merged = new Map<unknown, Transaction>();
+  rows.forEach((row) => merged.set(row.transaction_id ? transactionKey(row) : row, row));
+  return [...merged.values()];
+}
+
+export const transactionKey = ({ transaction_id, transaction_type }: Transaction): string =>
+  `${transaction_id} ${transaction_type}`;

@@ -1,0 +1,108 @@
+import type { Transaction } from '../../../core/records/wallet';
+import {
+  amountOf,
+  entryOf,
+  hasDetails,
+  labelOf,
+  pictureOf,
+  statusOf,
+  timeOf,
+} from './transactionTexts';
+
+const list = { showsGst: true, isDetailed: false };
+const entry = 'JoinedContest (Super League - KNC vs SNS)(2 x ₹49)';
+
+const of = (transaction_type: string, amount: number, more: Transaction = {}): Transaction => ({
+  transaction_type,
+  amount,
+  transaction_status: 'success',
+  ...more,
+});
+const deposit = (more: Transaction) => of('Deposited', 1000, more);
+const daily = { additional_description: 'Daily Strike reward' };
+
+test.each<[Transaction, ...(string | undefined)[]]>([
+  [deposit({ gst_deducted: 0 }), 'Deposited', '+ ₹1,000', 'Success'],
+  [deposit({}), 'Deposited', '₹1,000', 'Success'],
+  [deposit({ gst_deducted: 0, transaction_status: 'FAILED' }), 'Deposited', '₹1,000', 'Failed'],
+  [deposit({ gst_deducted: 280 }), ' Deposit + GST', '₹1,000 + ₹280', 'Success'],
+  [of('Withdrawal', 700, { transaction_status: 'Pending' }), 'Withdrawal', '₹700', 'Pending'],
+  [of('Withdrawal', 700, { tds_deducted: 300 }), 'Withdrawal - TDS', '₹1,000 - ₹300', 'Success'],
+  [of('withdrawal', 700), 'withdrawal', '- ₹700', 'Success'],
+  [of('TDS_deduction', 300), 'TDS(Tax) Deduction', '- ₹300'],
+  [of('JoinedContest', 49), 'JoinedContest', '- ₹49', 'Success'],
+  [of('JoinedContest', 0), 'JoinedContest', '₹0', 'Success'],
+  [
+    of('JoinedContest', 98, { default_transaction_status: entry }),
+    'JoinedContest',
+    '- ₹98',
+    'Success',
+    '₹(2 x ₹49) ',
+  ],
+  [of('Won (Super League)', 150000), 'Won (Super League)', '+ ₹1,50,000', 'Success'],
+  [of('Refunded', 49.5), 'Refunded', '+ ₹49.5', 'Success'],
+  [of('Bonus', 150, { transaction_status: 'Success' }), 'Club Bonus', '+ ₹150', 'Success'],
+  [of('Bonus', 25, { transaction_status: 'Sign-up' }), 'Sign-up', '+ ₹25', 'Bonus'],
+  [of('Expired', 100, { transaction_status: undefined }), 'Bonus Expiry', '- ₹100'],
+  [of('PERQS_ADD', 250), 'Share & Earn', '+250', 'Success'],
+  [of('PERQS_ADD', 250, daily), 'Daily Strike reward', '+250', 'Success'],
+  [of('PERQS_REMOVE', 1200), 'PERQ Redeem', '-1,200', 'Success'],
+  [of('Aadhaar Verified', 20), 'Aadhaar Verified Reward', '₹20', 'Success'],
+  [{ transaction_type: 'Won' }, 'Won', '', 'Pending'],
+  [{}, '', '', 'Pending'],
+])('%j', (...row) => {
+  const [transaction, label, text, status, parts] = row;
+  expect(labelOf(transaction, true)).toBe(label);
+  expect(amountOf(transaction, list)).toEqual(parts ? { text, parts } : { text });
+  expect(statusOf(transaction)?.word).toBe(status);
+});
+
+test.each<[string, Transaction, boolean, { text: string; parts?: string }]>([
+  [
+    'tax',
+    of('Withdrawal', 700.1, { tds_deducted: 300.2 }),
+    true,
+    { text: '₹700.1', parts: '(₹1000.3- ₹300.2)' },
+  ],
+  ['GST', deposit({ gst_deducted: 280 }), true, { text: '₹1,280', parts: '(₹1000 + ₹280)' }],
+  ['GST that is not shown', deposit({ gst_deducted: 280 }), false, { text: '₹1,000' }],
+])('the details show what an amount is made of: %s', (_, transaction, showsGst, amount) => {
+  expect(amountOf(transaction, { showsGst, isDetailed: true })).toEqual(amount);
+});
+
+test('without the tax on games, a deposit is a wallet deposit', () => {
+  expect(labelOf(deposit({ gst_deducted: 280 }), false)).toBe(' Wallet Deposit');
+});
+
+test.each([
+  [entry, { league: 'Super League ', fees: '2 x ₹49' }],
+  ['X(ab-cd)(ef)', { league: 'ab', fees: 'ef' }],
+  ['JoinedContest - paid', undefined],
+  ['Joined (Super League)', undefined],
+  [undefined, undefined],
+])('the entry in "%s"', (default_transaction_status, expected) => {
+  expect(entryOf({ default_transaction_status })).toEqual(expected);
+});
+
+test('the time is that of the last change', () => {
+  const updatedAt = new Date(2024, 2, 5, 19, 45).toISOString();
+  expect(timeOf({ updatedAt })).toBe('07:45 PM, 05 Mar 2024');
+  expect(timeOf({ updated_at: updatedAt })).toBe('07:45 PM, 05 Mar 2024');
+  expect(timeOf({})).toBe('');
+});
+
+test('only some kinds have more to tell, whatever their suffix, and daily rewards have their picture', () => {
+  const kinds = [
+    'JoinedContest(2)',
+    'Bonus',
+    'PERQS_ADD',
+    'Withdrawal',
+    'TDS_deduction',
+    'Aadhaar',
+  ];
+  const open = kinds.filter((transaction_type) => hasDetails({ transaction_type }));
+  expect(open).toEqual(['Withdrawal', 'TDS_deduction', 'Aadhaar']);
+  expect(pictureOf(of('PERQS_ADD', 1))).toBe('shareAndEarn');
+  expect(pictureOf(of('PERQS_ADD', 1, daily))).toBe('redeem');
+  expect(pictureOf(of('Aadhaar', 1))).toBeUndefined();
+});

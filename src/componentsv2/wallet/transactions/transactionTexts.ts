@@ -1,0 +1,165 @@
+import dayjs from 'dayjs';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import type { Transaction } from '../../../core/records/wallet';
+
+export type Outcome = 'success' | 'failed' | 'pending';
+
+export const outcomeColors: Record<Outcome, string> = {
+  success: '#00CE22',
+  failed: '#F96E6E',
+  pending: '#E6E11C',
+};
+
+/** Absent for kinds with a status of their own, such as bonuses. */
+export function outcomeOf({ transaction_status: status }: Transaction): Outcome | undefined {
+  const word = status?.toLowerCase();
+  return word === 'success' || word === 'failed' || word === 'pending' ? word : undefined;
+}
+
+/** Tax was withheld from this withdrawal. */
+export const isTaxed = ({ transaction_type: kind, tds_deducted: tax }: Transaction): boolean =>
+  kind === 'Withdrawal' && !!tax;
+
+const hasGst = (transaction: Transaction, showsGst: boolean): boolean =>
+  showsGst && transaction.transaction_type === 'Deposited' && (transaction.gst_deducted ?? 0) > 0;
+
+const isDaily = ({ additional_description: told }: Transaction): boolean =>
+  !!told?.includes('Daily');
+
+export function labelOf(transaction: Transaction, showsGst: boolean): string {
+  const kind = transaction.transaction_type ?? '';
+  const told = transaction.additional_description ?? '';
+  if (kind === 'Deposited') {
+    if (!showsGst) return ' Wallet Deposit';
+    return hasGst(transaction, showsGst) ? ' Deposit + GST' : kind;
+  }
+  if (kind === 'Bonus') {
+    const status = transaction.transaction_status ?? '';
+    return status === 'Success' ? 'Club Bonus' : status;
+  }
+  if (kind === 'Expired') return 'Bonus Expiry';
+  if (kind.includes('PERQS_ADD')) return isDaily(transaction) ? told : 'Share & Earn';
+  if (kind.includes('PERQS_REMOVE')) return isDaily(transaction) ? told : 'PERQ Redeem';
+  if (kind.includes('TDS_deduction')) return 'TDS(Tax) Deduction';
+  if (isTaxed(transaction)) return 'Withdrawal - TDS';
+  return kind.includes('Aadhaar') ? 'Aadhaar Verified Reward' : kind;
+}
+
+/** "JoinedContest (Super League - MI vs CSK)(2 x ₹49)" names the league and what its entries cost. */
+export function entryOf({ default_transaction_status: told }: Transaction) {
+  const league = told?.match(/\(([^-]*)-/)?.[1];
+  const fees = told?.match(/\([^(]*\(([^)]*)\)/)?.[1];
+  return league === undefined || fees === undefined ? undefined : { league, fees };
+}
+
+function signOf(transaction: Transaction): string {
+  const { transaction_type: kind = '', gst_deducted: gst, amount } = transaction;
+  const isDeposited = kind === 'Deposited' && gst === 0 && outcomeOf(transaction) === 'success';
+  const isGain = ['Won', 'Refunded', 'PERQS_ADD'].some((word) => kind.includes(word));
+  if (isDeposited || kind === 'Bonus' || isGain) return '+';
+
+  const isSpent =
+    kind === 'Expired' ||
+    ['JoinedContest', 'PERQS_REMOVE', 'TDS_deduction'].some((word) => kind.includes(word)) ||
+    (kind === 'withdrawal' && transaction.transaction_status !== 'Failed');
+  return isSpent && amount !== 0 ? '-' : '';
+}
+
+/** Without the traces of binary fractions. */
+const sum = (one: number, other: number): number => Math.round((one + other) * 100) / 100;
+const rupees = (amount: number): string => formatIndianCurrency(amount, true);
+
+/**
+ * The amount, and what it is made of, in a small line above it. `isDetailed` is the look of the screen
+ * that shows one transaction.
+ */
+export function amountOf(
+  transaction: Transaction,
+  { showsGst, isDetailed }: { showsGst: boolean; isDetailed: boolean },
+): { text: string; parts?: string } {
+  const { transaction_type: kind = '', amount, tds_deducted, gst_deducted } = transaction;
+  if (amount === undefined || amount === null) return { text: '' };
+
+  if (isTaxed(transaction)) {
+    const tax = tds_deducted ?? 0;
+    const gross = sum(amount, tax);
+    return isDetailed
+      ? { parts: `(₹${gross}- ₹${tax})`, text: rupees(amount) }
+      : { text: `${rupees(gross)} - ${rupees(tax)}` };
+  }
+  if (kind === 'Withdrawal') return { text: rupees(amount) };
+  if (hasGst(transaction, showsGst)) {
+    const gst = gst_deducted ?? 0;
+    return isDetailed
+      ? { parts: `(₹${amount} + ₹${gst})`, text: rupees(sum(amount, gst)) }
+      : { text: `${rupees(amount)} + ${rupees(gst)}` };
+  }
+  const sign = signOf(transaction);
+  const isGlimmo = /PERQS_(ADD|REMOVE)/.test(kind);
+  const text = isGlimmo
+    ? sign + formatIndianCurrency(amount)
+    : `${sign} ${rupees(amount)}`.trimStart();
+  const entry = kind.includes('JoinedContest') ? entryOf(transaction) : undefined;
+  return entry ? { parts: `₹(${entry.fees}) `, text } : { text };
+}
+
+/** The word at the right of the time, and what colours it. */
+export function statusOf(transaction: Transaction): { word: string; outcome: Outcome } | undefined {
+  const { transaction_type: kind, transaction_status: status } = transaction;
+  if (status && kind === 'TDS_deduction') return undefined;
+  const outcome = outcomeOf(transaction);
+  if (outcome === 'success') return { word: 'Success', outcome };
+  if (outcome === 'failed') return { word: 'Failed', outcome };
+  if (kind === 'Bonus') return { word: 'Bonus', outcome: 'success' };
+  return kind === 'Expired' ? undefined : { word: 'Pending', outcome: 'pending' };
+}
+
+export function timeOf({ updatedAt, updated_at }: Transaction): string {
+  const time = updatedAt || updated_at;
+  return time ? dayjs(time).format('hh:mm A, DD MMM YYYY') : '';
+}
+
+const plainKinds = [
+  'JoinedContest',
+  'Won',
+  'Refunded',
+  'Expired',
+  'PERQS_ADD',
+  'Bonus',
+  'PERQS_REMOVE',
+];
+
+/** Whether there is more to tell than its card does. The kind may have a suffix in brackets. */
+export const hasDetails = ({ transaction_type: kind = '' }: Transaction): boolean =>
+  !plainKinds.includes(kind.split('(')[0] ?? '');
+
+export type Picture =
+  | 'joined'
+  | 'won'
+  | 'refund'
+  | 'redeem'
+  | 'shareAndEarn'
+  | 'tds'
+  | 'bonus'
+  | 'deposit'
+  | 'withdrawal'
+  | 'expired';
+
+const picturesByKind: Record<string, Picture | undefined> = {
+  Bonus: 'bonus',
+  Deposited: 'deposit',
+  Withdrawal: 'withdrawal',
+  Expired: 'expired',
+};
+
+export function pictureOf(transaction: Transaction): Picture | undefined {
+  const kind = transaction.transaction_type ?? '';
+  if (kind.includes('JoinedContest')) return 'joined';
+  if (kind.includes('Won')) return 'won';
+  if (kind.includes('Refunded')) return 'refund';
+  if (kind.includes('PERQS_ADD')) return isDaily(transaction) ? 'redeem' : 'shareAndEarn';
+  if (kind.includes('PERQS_REMOVE')) return 'redeem';
+  if (kind.includes('TDS_deduction')) return 'tds';
+  return picturesByKind[kind];
+}

@@ -5,6 +5,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 
 import { actions } from '../api';
 import { isPlaystoreBuild } from '../core/config';
+import { appStorePage, storePage } from '../core/storePages';
 import { supportEmail } from '../core/supportEmail';
 import type { UpdateNotice } from '../core/versionFile';
 import { webSite } from '../core/webSite';
@@ -24,9 +25,6 @@ import { defaultPicture, downloadPackage, install } from './updates/nativePackag
 import { Permission } from './updates/Permission';
 import { logForStoredUser } from './updates/storedUserEvent';
 import { updateRoad } from './updates/updateRoad';
-
-const storePage = 'market://details?id=com.zorvani.play';
-const appStorePage = process.env.EXPO_PUBLIC_APP_STORE_PAGE ?? '';
 
 const open = (address: string): void => void device.openUrl(address).catch(() => {});
 

@@ -1,0 +1,13 @@
+import { device } from '../platform/device';
+import { storeReview } from '../platform/storeReview';
+import { isPlaystoreBuild } from './config';
+import { appStorePage, storePage } from './storePages';
+
+const PAUSE = 2000;
+
+/** Asks for a rating a moment after something pleasant. Builds from the web site have no store to rate in. */
+export function triggerAppRatingPopUp(fromStore = isPlaystoreBuild): void {
+  const isIphone = device.os === 'ios';
+  if (!fromStore && !isIphone) return;
+  setTimeout(() => storeReview.request(isIphone ? appStorePage : storePage), PAUSE);
+}

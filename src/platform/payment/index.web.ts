@@ -1,0 +1,91 @@
+import { backButton } from '../backButton';
+import { emitter } from '../emitter';
+import { sandboxUrl } from '../sandbox';
+import type { CheckoutCallbacks, CheckoutError, Payment } from './types';
+
+const reports = emitter<(callbacks: CheckoutCallbacks) => void>();
+
+const css = (bar: string, text: string) => `
+.checkout { display: flex; flex-direction: column; box-sizing: border-box; width: 100%; height: 100%;
+  max-width: none; max-height: none; padding: 0; border: 0; background: #10131f; }
+.checkout header { display: flex; align-items: center; background: ${bar}; color: ${text};
+  font: 700 16px 'ProductSans-Bold', system-ui, sans-serif; }
+.checkout button { width: 50px; height: 50px; border: 0; background: none; color: inherit;
+  font: 400 28px/1 system-ui, sans-serif; cursor: pointer; }
+.checkout iframe { flex: 1; border: 0; }`;
+
+const leftHalfWay: CheckoutError = {
+  status: 'FAILED',
+  message: 'Order cancelled by the user.',
+  code: 'action_cancelled',
+  type: 'request_failed',
+};
+
+/** What the payment page posts when the user is through with it. */
+interface Report {
+  orderId: string;
+  error?: CheckoutError;
+}
+
+function readReport(data: unknown): Report | undefined {
+  if (typeof data !== 'string') return undefined;
+  try {
+    const report = JSON.parse(data) as Partial<Report> | null;
+    return report?.orderId ? { ...report, orderId: report.orderId } : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** The sandbox's payment page over the whole app, as the gateway's checkout covers it on a phone. */
+export const payment: Payment = {
+  subscribe: (callbacks) => reports.subscribe((report) => report(callbacks)),
+
+  open({ sessionId, orderId, theme }) {
+    if (!sessionId || !orderId) throw new Error('A checkout needs a session and an order');
+    if (!sandboxUrl) throw new Error('A browser has no checkout but the sandbox’s');
+
+    const dialog = document.createElement('dialog');
+    dialog.className = 'checkout';
+    dialog.setAttribute('aria-label', 'Payment');
+    const style = document.createElement('style');
+    style.textContent = css(theme.navigationBarBackgroundColor, theme.navigationBarTextColor);
+    const header = document.createElement('header');
+    const leave = document.createElement('button');
+    leave.textContent = '×';
+    leave.setAttribute('aria-label', 'Leave the payment');
+    header.append(leave, 'Payment');
+    const frame = document.createElement('iframe');
+    frame.title = 'Payment page';
+    frame.src = `${sandboxUrl}/pages/checkout?session=${encodeURIComponent(sessionId)}`;
+
+    const end = (error?: CheckoutError) => {
+      window.removeEventListener('message', receive);
+      stopBack();
+      dialog.remove();
+      reports.emit(({ onVerify, onError }) =>
+        error ? onError(error, orderId) : onVerify(orderId),
+      );
+    };
+    const receive = ({ source, data }: MessageEvent<unknown>) => {
+      const report = source === frame.contentWindow ? readReport(data) : undefined;
+      if (report?.orderId === orderId) end(report.error);
+    };
+    window.addEventListener('message', receive);
+    const stopBack = backButton.subscribe(() => {
+      end(leftHalfWay);
+      return true;
+    });
+    leave.onclick = () => end(leftHalfWay);
+    // Left to itself the browser closes any dialog on the second Escape.
+    dialog.onkeydown = (event) => {
+      if (event.key !== 'Escape') return;
+      event.preventDefault();
+      end(leftHalfWay);
+    };
+
+    dialog.append(style, header, frame);
+    document.body.append(dialog);
+    dialog.showModal();
+  },
+};

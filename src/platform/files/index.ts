@@ -1,14 +1,18 @@
 import BlobUtil from 'react-native-blob-util';
 import type { Files } from './types';
 
+const { PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
+/** The second is the one that the phone's owner knows. */
+const folders = { pictures: PictureDir, downloads: LegacyDownloadDir };
+
 export const files: Files = {
-  async download({ url, fileName, mimeType, title, description }) {
+  async download({ url, fileName, folder = 'pictures', mimeType, title, description }) {
     const file = await BlobUtil.config({
       addAndroidDownloads: {
         useDownloadManager: true,
         notification: true,
         mediaScannable: true,
-        path: `${BlobUtil.fs.dirs.PictureDir}/${fileName}`,
+        path: `${folders[folder]}/${fileName}`,
         mime: mimeType,
         title,
         description,

@@ -1,7 +1,8 @@
 export interface Download {
   url: string;
-  /** Name of the file in the phone's pictures folder. */
   fileName: string;
+  /** The app's own one for pictures unless told otherwise. */
+  folder?: 'pictures' | 'downloads';
   mimeType: string;
   /** Shown in the notification that follows the download. */
   title: string;

@@ -1,5 +1,6 @@
 import type { PickSquadParams } from '../../componentsv2/squad/rules/pickSquadParams';
 import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubParams';
+import type { Transaction } from '../../core/records/wallet';
 import type { UpdateNotice } from '../../core/versionFile';
 import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes';
 
@@ -15,6 +16,10 @@ export interface Routes {
     /** The code that has just been checked. */
     otp: string;
   };
+  LeaguePdf: {
+    pdf_link: string;
+    title: string;
+  };
   Otp: {
     /** "forgotPassword": the code is for a new password and signs nobody in. */
     from: string;
@@ -22,6 +27,13 @@ export interface Routes {
   Permission: { mobile_number: string };
   PickSquad: PickSquadParams;
   SuperSub: SuperSubParams;
+  TransactionDetails: {
+    transaction: Transaction;
+    /** What the wallet held after it. */
+    balance: number;
+    /** The withdrawal has just been asked for. */
+    fromWithdraw: boolean;
+  };
   UpcomingMatches: {
     /** "cricket", "football" or "kabaddi". */
     sport_type: string;

@@ -68,4 +68,5 @@ export const screens: Screens = {
   UpcomingMatches: () =>
     import('../../componentsv2/dashboard/UpcomingMatches').then((file) => file.UpcomingMatches),
   TellUs: () => import('../../componentsv2/auth/TellUs').then((file) => file.TellUs),
+  LeaguePdf: () => import('../../componentsv2/standings/LeaguePdf').then((file) => file.LeaguePdf),
 };

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { crashLog } from '../../platform/crashLog';
+import { dialogs } from '../../platform/dialogs';
+import { files } from '../../platform/files';
+import { Pdf } from '../../platform/pdf';
+import { permissions } from '../../platform/permissions';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { PermissionSetting } from '../../ui/PermissionSetting';
+import { Screen } from '../../ui/Screen';
+import { savedName } from './pdf/savedName';
+
+/** Puts a copy into the folder in which the phone's owner looks for downloads. */
+async function saveCopy(title: string, link: string): Promise<void> {
+  const answer = await permissions.request('WRITE_EXTERNAL_STORAGE');
+  if (answer !== 'granted') return PermissionSetting('WRITE_EXTERNAL_STORAGE');
+
+  const fileName = savedName(title, link, new Date());
+  if (!fileName) throw new Error('The address of the document names no kind of file');
+  await files.download({
+    url: link,
+    fileName,
+    folder: 'downloads',
+    mimeType: 'application/pdf',
+    title: fileName,
+    description: 'pdf',
+  });
+  dialogs.alert('', 'File Downloaded Successfully.');
+}
+
+/** Shows a document, and saves it as soon as it opens. */
+export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Routes['LeaguePdf']>) {
+  const { pdf_link: link = '', title = '' } = navigation.state.params ?? {};
+  const save = useEffectEvent(() => saveCopy(title, link));
+  useEffect(() => {
+    save().catch((fault) => crashLog.recordError(fault));
+  }, []);
+
+  return (
+    <Screen title={title} maintenanceStatus={commonReducer.serverMaintenances}>
+      <Pdf url={link} style={{ flex: 1 }} />
+    </Screen>
+  );
+}

@@ -1,0 +1,40 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { PdfProps } from './types';
+
+/** Whatever the server calls it: a page would run as a part of the app. */
+const type = 'application/pdf';
+
+export function Pdf({ url, style }: PdfProps) {
+  const [address, setAddress] = useState<string>();
+
+  useEffect(() => {
+    const gone = new AbortController();
+    let made = '';
+    const load = async () => {
+      const answer = await fetch(url, { signal: gone.signal });
+      if (!answer.ok) return;
+      const document = await answer.arrayBuffer();
+      if (gone.signal.aborted) return;
+      made = URL.createObjectURL(new Blob([document], { type }));
+      setAddress(made);
+    };
+    load().catch(() => {});
+    return () => {
+      gone.abort();
+      URL.revokeObjectURL(made);
+    };
+  }, [url]);
+
+  return (
+    <View style={style}>
+      {!!address && (
+        <iframe
+          title="Document"
+          src={address}
+          style={{ position: 'absolute', width: '100%', height: '100%', border: 'none' }}
+        />
+      )}
+    </View>
+  );
+}

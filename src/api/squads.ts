@@ -77,7 +77,8 @@ export interface CreateLeagueBody {
   winning_criteria?: number;
   is_public?: boolean;
   is_multipleWinners?: boolean;
-  breakup_id?: Id;
+  /** Of several winners: how they share. */
+  breakup_id?: Id | false;
 }
 
 const SQUADS = `${CRICKET_BASE_URL}${CREATE_SQUAD}`;

@@ -1,8 +1,20 @@
+import type { PrivateLeagueKind } from '../../componentsv2/joinleague/privateleague/privateLeague';
+import type { LeaguesParams } from '../../componentsv2/leagues/leaguesRoute';
+import type { SquadPreviewParams } from '../../componentsv2/squad/ground/squadPreviewParams';
 import type { PickSquadParams } from '../../componentsv2/squad/rules/pickSquadParams';
 import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubParams';
+import type { Id } from '../../core/records/id';
+import type { League } from '../../core/records/league';
 import type { Transaction } from '../../core/records/wallet';
+import type { Squad } from '../../core/records/squad';
 import type { UpdateNotice } from '../../core/versionFile';
 import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes';
+
+/** What the steps of a new private league hand on. */
+interface PrivateLeagueParams {
+  matchId: Id;
+  leagueName: string;
+}
 
 /**
  * What the screen of each route reads of its params, in the order of the alphabet. A screen brings its
@@ -11,22 +23,63 @@ import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes
 export interface Routes {
   AddMoney: { deposit_amount: number };
   AppUpdate: UpdateNotice;
+  CreatePrivateLeague: PrivateLeagueParams & {
+    selectedLeague: PrivateLeagueKind;
+    selectedSquad: Id;
+  };
   CricketSuperSub: SuperSubParams;
   ForgotPassword: {
     /** The code that has just been checked. */
     otp: string;
   };
+  JoinLeague: {
+    /** Its id, or its code where the user typed one. */
+    league_id: Id;
+    match_id: Id;
+    /** "chat" or "leaguedetails": where the header's back button leads. */
+    from_component: string;
+    /** The header's back button opens `JoinLeagueByCode` again. */
+    fromJoinLeagueByCode: boolean;
+    /** Comes from a squad that was just made. */
+    fromPickSquad: boolean;
+  };
+  JoinLeagueByCode: {
+    /** A code or a league's id, to look up at once. */
+    leagueCode: Id;
+    /** The user's squads in that league, and all of the match. */
+    totalJoined: number;
+    squadLength: number;
+    matchStatus: string;
+    /** "ckt" or "fb", for analytics. */
+    sportName: string;
+  };
   LeaguePdf: {
     pdf_link: string;
     title: string;
   };
+  Leagues: LeaguesParams;
   Otp: {
     /** "forgotPassword": the code is for a new password and signs nobody in. */
     from: string;
   };
   Permission: { mobile_number: string };
+  PickPrivateLeagueSquad: PrivateLeagueParams & { selectedLeague: PrivateLeagueKind };
   PickSquad: PickSquadParams;
+  PrivateLeagueName: { matchId: Id };
+  PromoCode: {
+    /** The league that the code is for. */
+    leagueData: League;
+  };
+  SelectPrivateLeague: PrivateLeagueParams;
+  SquadPreview: SquadPreviewParams;
   SuperSub: SuperSubParams;
+  SwitchSquad: {
+    /** The squad to take out of the league. */
+    squadList: Squad;
+    /** The user's squads that are in it already. */
+    joinedSquads: readonly Squad[];
+    leagueId: Id;
+  };
   TransactionDetails: {
     transaction: Transaction;
     /** What the wallet held after it. */

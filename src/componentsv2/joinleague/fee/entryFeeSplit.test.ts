@@ -1,0 +1,174 @@
+import type { League } from '../../../core/records/league';
+import type { PromoCodeEntry, PromoCodeRule } from '../../../core/records/offers';
+import type { UserData } from '../../../core/records/user';
+import { entryFeeSplit, type EntryFeeSplit } from './entryFeeSplit';
+import { decideJoinPress, joinButtonText, type JoinPress } from './joinPress';
+
+const wallet = (bonus = 0, unutilized = 0, withdrawal = 0): League => ({
+  wallet_bonus_amount: bonus,
+  wallet_unutilized_amount: unutilized,
+  wallet_withdrawal_amount: withdrawal,
+  wallet_total_amount: bonus + unutilized + withdrawal,
+});
+const off = (discount: number, rule: PromoCodeRule = {}): PromoCodeEntry => ({
+  is_applied: true,
+  data: { nThSquad: [1], discount_type: 'discount', discount, ...rule },
+});
+const free = off(0, { discount_type: 'free' });
+const next = off(20, { squad_position: 'any', nThSquad: [] });
+const oneWithBonus = {
+  total_bonus_joined_squads: 0,
+  winning_amount_splitup: { squadsWithBonus: 1 },
+};
+
+type Shares = [fee: number, payable: EntryFeeSplit['entryFeeAfterDiscount'], ...shares: number[]];
+
+test.each<[string, League, number, PromoCodeEntry | undefined, Shares]>([
+  [
+    'the third squad free, one with bonus',
+    {
+      entry_fee: 49,
+      total_bonus_joined_squads: 0,
+      winning_amount_splitup: { nthFreeSquads: [3], squadsWithBonus: 1 },
+      ...wallet(20, 50),
+    },
+    3,
+    undefined,
+    [147, 98, 20, 50, 28],
+  ],
+  [
+    'a code for the next squad',
+    { entry_fee: 25, total_joined_squads: 2, winning_amount_splitup: { nthFreeSquads: [5] } },
+    1,
+    next,
+    [25, 20, 0, 0, 20],
+  ],
+  [
+    'the same, not applied',
+    { entry_fee: 25 },
+    1,
+    { ...next, is_applied: false },
+    [25, 25, 0, 0, 25],
+  ],
+  ['rounded up', { entry_fee: 7 }, 1, off(15), [7, 6, 0, 0, 6]],
+  ['rounded up from more than half', { entry_fee: 99 }, 1, off(12.5), [99, 87, 0, 0, 87]],
+  [
+    'not rounded up for the noise of fractions',
+    { entry_fee: 100 },
+    1,
+    off(57),
+    [100, 43, 0, 0, 43],
+  ],
+  ['a free league', { entry_fee: 0, ...wallet(50, 50) }, 1, undefined, [0, 0, 0, 0, 0]],
+  [
+    'the next squad free',
+    {
+      entry_fee: 40,
+      total_joined_squads: 1,
+      winning_amount_splitup: { nthFreeSquads: [2] },
+      ...wallet(50, 50),
+    },
+    1,
+    undefined,
+    [40, 'FREE', 0, 0, 0],
+  ],
+  [
+    'a free code',
+    { entry_fee: 40, ...oneWithBonus, ...wallet(50) },
+    1,
+    free,
+    [40, 'FREE', 0, 0, 0],
+  ],
+  [
+    'free once, though a code covers it too',
+    { entry_fee: 40, winning_amount_splitup: { nthFreeSquads: [1] } },
+    2,
+    free,
+    [80, 40, 0, 0, 40],
+  ],
+  [
+    'a code for squads that do not enter',
+    { entry_fee: 40 },
+    2,
+    off(50, { nThSquad: [3] }),
+    [80, 80, 0, 0, 80],
+  ],
+  ['nothing selected', { entry_fee: 40, ...wallet(0, 100) }, 0, undefined, [40, 40, 0, 40, 0]],
+  [
+    'the bonus squad has joined',
+    { entry_fee: 40, ...oneWithBonus, total_bonus_joined_squads: 1, ...wallet(100, 10) },
+    1,
+    undefined,
+    [40, 40, 0, 10, 30],
+  ],
+  [
+    'more bonus than there is to pay',
+    { entry_fee: 50, ...oneWithBonus, ...wallet(100, 100) },
+    1,
+    off(50),
+    [50, 25, 25, 0, 0],
+  ],
+  ['paise', { entry_fee: 98, ...wallet(0, 50.1, 50) }, 1, undefined, [98, 98, 0, 50.1, 47.9]],
+])('%s', (_, league, selected, promocode, [entryFee, payable, ...shares]) => {
+  const [bonus, unutilized, withdrawal] = shares;
+  const split = { entryFee, bonus, unutilized, withdrawal, entryFeeAfterDiscount: payable };
+  expect(entryFeeSplit(league, selected, promocode)).toEqual(split);
+});
+
+const player = (userData: UserData = {}) => ({
+  userData: { dob: '1990-01-01', state: 'KA', ...userData },
+  restrictedStates: { image: 0 as const, restricted_states: ['TL'] },
+});
+
+test.each<[string, League, UserData, string, JoinPress]>([
+  ['enough', { entry_fee: 30, ...wallet(0, 10, 20) }, {}, 'JOIN WITH ₹30', { outcome: 'join' }],
+  [
+    'less than can be deposited is missing',
+    { entry_fee: 30, ...wallet(100, 10, 10) },
+    {},
+    'ADD ₹10 TO WALLET',
+    { outcome: 'deposit', amount: 25 },
+  ],
+  [
+    'much is missing',
+    { entry_fee: 60, ...wallet(0, 20) },
+    {},
+    'ADD ₹40 TO WALLET',
+    { outcome: 'deposit', amount: 40 },
+  ],
+  [
+    'bonus pays a share',
+    { entry_fee: 60, ...oneWithBonus, ...wallet(30, 30) },
+    {},
+    'JOIN WITH ₹60',
+    { outcome: 'join' },
+  ],
+  ['free', { entry_fee: 0 }, { dob: '', state: '' }, 'JOIN FOR FREE', { outcome: 'join' }],
+  [
+    'age and state unknown',
+    { entry_fee: 30, ...wallet(0, 30) },
+    { dob: '', state: '' },
+    'JOIN WITH ₹30',
+    { outcome: 'profile' },
+  ],
+  [
+    'the age alone unknown',
+    { entry_fee: 30, ...wallet(0, 30) },
+    { dob: '' },
+    'JOIN WITH ₹30',
+    { outcome: 'join' },
+  ],
+])('the join button: %s', (_, league, userData, text, expected) => {
+  const split = entryFeeSplit(league, 1);
+  expect(joinButtonText(league, split)).toBe(text);
+  expect(decideJoinPress(league, split, player(userData), false)).toEqual(expected);
+});
+
+test('the store wants a checked identity and an allowed state', () => {
+  const league = { entry_fee: 30, ...wallet(0, 30) };
+  const press = (userData: UserData) =>
+    decideJoinPress(league, entryFeeSplit(league, 1), player(userData), true).outcome;
+  expect(press({})).toBe('aadhaar');
+  expect(press({ aadhar_status: 'Verified' })).toBe('join');
+  expect(press({ aadhar_status: 'Verified', state: 'TL' })).toBe('aadhaar');
+});

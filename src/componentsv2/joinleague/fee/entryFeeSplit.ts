@@ -1,0 +1,71 @@
+import { toNumber } from '../../../core/lists';
+import type { League } from '../../../core/records/league';
+import type { PromoCodeEntry } from '../../../core/records/offers';
+import { toPaise } from '../../../core/rupees';
+
+/** What entering a league costs, and which part of the wallet pays how much of it. */
+export interface EntryFeeSplit {
+  /** Without discounts and free squads. */
+  entryFee: number;
+  bonus: number;
+  unutilized: number;
+  withdrawal: number;
+  /** What is to be paid: whole rupees, or "FREE" where a league with a fee costs nothing this time. */
+  entryFeeAfterDiscount: number | 'FREE';
+}
+
+const known = (value: number | string | null | undefined): number => toNumber(value) || 0;
+
+/** The squads that a code covers, by their numbers in the league. */
+function coveredByCode({ is_applied, data }: PromoCodeEntry, joined: number): readonly number[] {
+  const positions = data?.nThSquad ?? [];
+  const isForAnySquad = data?.squad_position === 'any' && positions.length === 0 && is_applied;
+  return isForAnySquad ? [joined + 1] : positions;
+}
+
+function reduction({ data }: PromoCodeEntry, fee: number): number {
+  if (data?.discount_type === 'free') return fee;
+  return data?.discount_type === 'discount' ? fee * (known(data.discount) / 100) : 0;
+}
+
+/** For so many selected squads; with none selected the next one is priced. */
+export function entryFeeSplit(
+  league: League,
+  selected: number,
+  promocode: PromoCodeEntry = {},
+): EntryFeeSplit {
+  const squads = selected || 1;
+  const fee = known(league.entry_fee);
+  const joined = known(league.total_joined_squads);
+  const isEntering = (position: number) => position > joined && position <= joined + squads;
+
+  const freePositions = (league.winning_amount_splitup?.nthFreeSquads ?? []).map(Number);
+  const free = freePositions.filter(isEntering).length;
+  const discounted = coveredByCode(promocode, joined)
+    .map(Number)
+    .filter((position) => isEntering(position) && !freePositions.includes(position)).length;
+
+  const entryFee = squads * fee;
+  let rest = entryFee - free * fee;
+  for (let squad = 0; squad < discounted; squad++) rest -= reduction(promocode, fee);
+  // The noise of fractions must not cost a rupee: 43.00000000000001 is 43.
+  const payable = Math.max(0, Math.ceil(Number(rest.toFixed(6))));
+
+  const bonus = Math.min(bonusFor(league, squads - free, fee), payable);
+  const unutilized = Math.min(toPaise(payable - bonus), known(league.wallet_unutilized_amount));
+  return {
+    entryFee,
+    bonus,
+    unutilized,
+    withdrawal: toPaise(payable - (bonus + unutilized)),
+    entryFeeAfterDiscount: entryFee !== 0 && payable === 0 ? 'FREE' : payable,
+  };
+}
+
+/** Bonus cash pays whole squads, as many as the league still lets it. */
+function bonusFor(league: League, paidSquads: number, fee: number): number {
+  const allowed = known(league.winning_amount_splitup?.squadsWithBonus);
+  const left = allowed - toNumber(league.total_bonus_joined_squads);
+  if (!allowed || !(left > 0)) return 0;
+  return Math.min(Math.min(left, paidSquads) * fee, known(league.wallet_bonus_amount));
+}

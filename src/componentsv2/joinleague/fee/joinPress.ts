@@ -1,0 +1,42 @@
+import { isPlaystoreBuild } from '../../../core/config';
+import { isPaidLeague, paidPlayBar, type PaidPlayer } from '../../../core/paidPlay';
+import type { League } from '../../../core/records/league';
+import { addUp, toPaise } from '../../../core/rupees';
+import type { EntryFeeSplit } from './entryFeeSplit';
+
+/** What the wallet lacks for the fee; all of it counts as soon as bonus cash pays a share. */
+export function missingAmount(league: League, split: EntryFeeSplit): number {
+  const { entryFeeAfterDiscount: payable, bonus } = split;
+  if (payable === 'FREE') return 0;
+  const available = bonus
+    ? addUp(league.wallet_total_amount)
+    : addUp(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
+  return payable > available ? toPaise(payable - available) : 0;
+}
+
+/** What pressing the join button will do. */
+export function joinButtonText(league: League, split: EntryFeeSplit): string {
+  const { entryFeeAfterDiscount: payable } = split;
+  if (payable === 'FREE' || payable === 0) return 'JOIN FOR FREE';
+  const missing = missingAmount(league, split);
+  return missing ? `ADD ₹${missing} TO WALLET` : `JOIN WITH ₹${payable}`;
+}
+
+export type JoinPress =
+  | { outcome: 'aadhaar' | 'profile' | 'join' }
+  /** Nobody can deposit less than ₹25. */
+  | { outcome: 'deposit'; amount: number };
+
+/** Unlike a league's card, this screen asks for age and state only where both are missing. */
+export function decideJoinPress(
+  league: League,
+  split: EntryFeeSplit,
+  player: PaidPlayer,
+  fromStore = isPlaystoreBuild,
+): JoinPress {
+  if (fromStore && paidPlayBar(league, player, true)) return { outcome: 'aadhaar' };
+  const { dob, state } = player.userData;
+  if (!fromStore && isPaidLeague(league) && !dob && !state) return { outcome: 'profile' };
+  const missing = missingAmount(league, split);
+  return missing ? { outcome: 'deposit', amount: Math.max(25, missing) } : { outcome: 'join' };
+}

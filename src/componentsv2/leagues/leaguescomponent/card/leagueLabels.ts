@@ -1,0 +1,146 @@
+import { formatIndianCurrency } from '../../../../core/currency';
+import { toNumber } from '../../../../core/lists';
+import type { League } from '../../../../core/records/league';
+
+/** The match's status, as far as prizes go. */
+type Status = string | undefined;
+
+/** What the winners of a league share of the fees. */
+const afterTheCut = (entries: number, fee: number): number => Math.floor(entries * fee * 0.85);
+
+function read(league: League) {
+  return {
+    kind: league.league_type,
+    splitup: league.winning_amount_splitup ?? {},
+    fee: toNumber(league.entry_fee) || 0,
+    count: toNumber(league.total_count) || 0,
+    isOpenEnded: league.max_limit === 'unlimited',
+    isGrowing: league.winning_amount === 'unlimited',
+  };
+}
+
+/** The pool that one winner takes. */
+export function privateWinAmount(league: League, matchStatus: Status): number {
+  const { kind, fee, count, isOpenEnded, isGrowing } = read(league);
+  const takesAll = kind === 'winner_takes_all';
+  const stated = toNumber(league.winning_amount) || 0;
+
+  if (takesAll && fee === 0) return 0;
+  if (count > 2 && takesAll && !isOpenEnded && !isGrowing) return stated;
+  if (count <= 2 && !isGrowing) return stated;
+  // Until the start one more may enter: the user.
+  return afterTheCut(isGrowing && matchStatus !== 'upcoming' ? count : count + 1, fee);
+}
+
+const multiples: Record<string, number | undefined> = {
+  double_your_money: 2,
+  hit_a_four: 4,
+  hit_a_six: 6,
+};
+
+/** What a league of a fixed multiple pays each winner. */
+export const multiplierPrize = (league: League): number | undefined => {
+  const times = multiples[league.league_type ?? ''];
+  return times && times * read(league).fee;
+};
+
+/** The prize on the card: rupees, or a word such as "unlimited". */
+export function winAmount(league: League, matchStatus: Status): number | string | undefined {
+  const { kind, splitup, fee, count, isOpenEnded, isGrowing } = read(league);
+  if (kind === 'pyramid' && isOpenEnded && isGrowing) {
+    if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
+    const isAdjusted = splitup.winnings_adjustable && count >= toNumber(splitup.minimum_entries);
+    if (matchStatus !== 'upcoming' && isAdjusted) return league.adjusted_winning_amount;
+    return Math.floor(((fee * count) / 100) * 85);
+  }
+  if (kind === 'all_star') return 'Win Big';
+  return multiplierPrize(league) ?? league.winning_amount;
+}
+
+/** The league takes place. */
+export function isConfirmed(league: League): boolean {
+  const { splitup, count, isGrowing } = read(league);
+  if (splitup.isConfirmed) return true;
+  const { minimum_entries: minimum } = splitup;
+  return isGrowing && (count >= toNumber(minimum) || (!minimum && count >= 2));
+}
+
+export interface WinLine {
+  text: string;
+  /** The prize as it was announced, and what became of it. */
+  struck?: string;
+  adjusted?: string;
+  /** The prize grows with every entry. */
+  isRising?: boolean;
+}
+
+const rupees = (amount: number | string): string => `₹${formatIndianCurrency(amount)}`;
+
+/** A prize nobody can name yet is big. */
+const prizeText = (amount: number | string | undefined): string =>
+  toNumber(amount) ? rupees(amount!) : 'Big';
+
+/** What a league of a list promises; some kinds have a card of their own and no line here. */
+export function winLine(league: League, matchStatus: Status): WinLine | undefined {
+  const { kind, splitup, isOpenEnded } = read(league);
+  if (kind === 'all_star') return { text: 'Win  Big' };
+  if (kind === 'winner_takes_all') {
+    const pool = privateWinAmount(league, matchStatus);
+    return { text: pool === 0 ? 'Free League' : `Win ${rupees(pool)}` };
+  }
+  if (kind !== 'pyramid') return undefined;
+
+  const prize = winAmount(league, matchStatus);
+  const isRising = isOpenEnded && toNumber(prize) > 0 && !splitup.revival_league;
+  const { adjusted_winning_amount: adjusted } = league;
+  return splitup.winnings_adjustable && adjusted && adjusted !== prize
+    ? { text: 'Win', struck: prizeText(prize), adjusted: `₹${adjusted}`, isRising }
+    : { text: `Win ${prizeText(prize)}`, isRising };
+}
+
+/** The same for a league to which the user was invited. */
+export function invitedWinLine(league: League, matchStatus: Status): string {
+  const { kind, fee, count, isGrowing } = read(league);
+  const { winning_amount: stated } = league;
+  if (!isGrowing) {
+    const isFree = fee === 0 && kind !== 'blogger_contest' && !toNumber(stated);
+    return isFree ? 'Free League' : `Win ₹${stated ?? 0}`;
+  }
+  if (kind === 'auto_scaling') return 'Win Jackpot';
+  if (kind === 'winner_takes_all') {
+    return fee === 0 ? 'Free League' : `Win ₹${afterTheCut(count + 1, fee)}`;
+  }
+  return `Win ${kind === 'pyramid' ? 'Big' : prizeText(winAmount(league, matchStatus))}`;
+}
+
+/** How many win, as the tile says it: "60%" of a revival league. */
+export function winnersCount(league: League): string {
+  const { kind, splitup, count, isGrowing } = read(league);
+  const { minimum_entries: minimum, totalWinners, revival_league: isRevival } = splitup;
+  const isShared =
+    kind === 'winner_takes_all' && isGrowing
+      ? minimum !== 0 && count >= toNumber(minimum)
+      : totalWinners !== 0;
+  const winners = isShared && (isRevival ? splitup.winners_percent : totalWinners);
+  if (!winners) return '1';
+  return isRevival ? `${winners}%` : String(winners);
+}
+
+/** "9 Left", or in a league without limit "9 Filled". */
+export const slotsLeft = (maxLimit: League['max_limit'], totalCount = 0): string =>
+  maxLimit === 'unlimited' ? `${totalCount} Filled` : `${toNumber(maxLimit) - totalCount} Left`;
+
+/** How far the bar is filled, in percent: the last free slots look fewer than they are. */
+export function slotsFill(maxLimit: League['max_limit'], totalCount = 0) {
+  if (maxLimit === 'unlimited') return { width: 50, isNearlyFull: false };
+  const filled = Math.floor((totalCount / toNumber(maxLimit)) * 100);
+  const width = barWidth(filled);
+  return { width, isNearlyFull: width >= 90 };
+}
+
+function barWidth(filled: number): number {
+  if (filled <= 80) return filled * 0.75;
+  if (filled < 90) return filled * 0.75 + 10;
+  if (filled === 90) return 80;
+  return filled < 100 ? filled * 0.75 + 23.75 : 100;
+}

@@ -1,0 +1,122 @@
+import type { Actions } from '../../../../api';
+import { callAllEvents } from '../../../../core/analytics';
+import type { Id } from '../../../../core/records/id';
+import type { League } from '../../../../core/records/league';
+import type { MatchData } from '../../../../core/records/match';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+import type { LeaguesState } from '../../../../core/store/leaguesState';
+import type { UserState } from '../../../../core/store/userReducer';
+import type { Navigation } from '../../../../shell/NavigationService';
+import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './joinDecisions';
+
+/** Asks for another squad, to join the league with; "academy" leads back to the invitations. */
+export type ShowPickSquad = (leagueId?: Id, from?: 'academy' | null) => void;
+
+export type GateActions = Pick<
+  Actions,
+  'showErrorMessage' | 'showBonusInfoModal' | 'showLeagueInfoModal' | 'updateAadhaarShakeAnimation'
+>;
+
+/** What every way into a league needs, to act on what was decided. */
+export interface GateTools {
+  actions: GateActions;
+  navigation: Pick<Navigation, 'navigate'>;
+  showPickSquadModal?: ShowPickSquad;
+}
+
+/** What analytics are told of a league. */
+export const leagueEvent = ({ id, entry_fee, league_type, match_id }: League) => ({
+  league_id: id,
+  entry_fee,
+  league_type,
+  match_id,
+});
+
+export const squadCapToast = {
+  title: 'Maximum Squad Limit Reached',
+  description: 'You have already joined with maximum allowed squad.',
+  isSuccess: false,
+};
+
+/** Does what was decided, and nothing else. */
+export function followDecision(
+  outcome: JoinOutcome,
+  league: League,
+  { actions, navigation, showPickSquadModal }: GateTools,
+  pickSquadFrom?: 'academy' | null,
+): void {
+  switch (outcome) {
+    case 'aadhaar':
+      return void actions.updateAadhaarShakeAnimation(1);
+    case 'profile':
+      return navigation.navigate('QuickCheck');
+    case 'cap':
+      return void actions.showErrorMessage(squadCapToast);
+    case 'pickSquad':
+      return pickSquadFrom === undefined
+        ? showPickSquadModal?.(league.id)
+        : showPickSquadModal?.(league.id, pickSquadFrom);
+    case 'balance':
+      return void actions.showBonusInfoModal(true, league);
+    case 'join':
+      return navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
+    case 'info':
+      return void actions.showLeagueInfoModal(league, 'leagues', true);
+    case undefined:
+  }
+}
+
+export interface JoinGateInput extends GateTools {
+  leagueData: League;
+  matchData: MatchData | undefined;
+  userReducer: Pick<UserState, 'userData' | 'restrictedStates' | 'walletBalance'>;
+  leaguesReducer: Pick<LeaguesState, 'squadsByMatchId'>;
+  promocode?: PromoCodeEntry;
+  /** "inviteLeague" where the user was invited. */
+  from?: string;
+  userId?: Id;
+}
+
+/** Nothing without the match or without the league's rules: the tap then leads nowhere. */
+function joiningOf({ matchData, leagueData, ...input }: JoinGateInput) {
+  if (!matchData || !leagueData.winning_amount_splitup) return undefined;
+  return {
+    league: leagueData,
+    squads: input.leaguesReducer.squadsByMatchId[matchData.id ?? '']?.squads?.length,
+    promocode: input.promocode,
+    wallet: input.userReducer.walletBalance,
+  };
+}
+
+export function onJoinLeagueClick(input: JoinGateInput): void {
+  const { leagueData, from, userReducer } = input;
+  const joining = joiningOf(input);
+  if (!joining) return;
+  const outcome = decideJoin({ ...joining, isInvited: !!from }, userReducer);
+  followDecision(outcome, leagueData, input, from === 'inviteLeague' ? 'academy' : null);
+}
+
+export function onH2HJoinLeagueClick(input: JoinGateInput): void {
+  const joining = joiningOf(input);
+  if (!joining) return;
+  const outcome = decideH2HJoin(joining, input.userReducer);
+  followDecision(outcome, input.leagueData, input);
+  if (outcome === 'join') callAllEvents('entry_fee_join', input.userId);
+}
+
+export interface RivalGateInput extends GateTools {
+  leagueData: League;
+  userReducer: Pick<UserState, 'userData' | 'restrictedStates'>;
+  userId?: Id;
+  /** The card is only looked at. What keeps the user out is still said. */
+  disabled?: boolean;
+}
+
+export function onRivalJoinLeagueClick(input: RivalGateInput): void {
+  const { leagueData, userReducer, userId, disabled } = input;
+  if (!leagueData.winning_amount_splitup) return;
+  const outcome = decideRivalTap(leagueData, userReducer);
+  if (outcome === 'info' && disabled) return;
+  followDecision(outcome, leagueData, input);
+  if (outcome === 'info') callAllEvents('league_info', userId, leagueEvent(leagueData));
+}

@@ -1,0 +1,58 @@
+import type { MatchData } from '../../../../core/records/match';
+import type { Innings, MatchDetails } from '../../../../core/records/score';
+
+export interface TeamInnings {
+  first?: Innings;
+  second?: Innings;
+}
+
+/** Whose innings is whose: the feed counts them in the order of play, and starts the next one late. */
+export function inningsOfTeams({ t1name, t2name, matchDetails = {} }: MatchData) {
+  const { innings1, innings2, innings3, innings4 } = matchDetails;
+  const ofTeam1 = (expected?: Innings, other?: Innings) =>
+    expected?.team_name === t1name || other?.team_name === t2name ? expected : other;
+  const ofTeam2 = (expected?: Innings, other?: Innings) =>
+    expected?.team_name === t2name || other?.team_name === t1name ? expected : other;
+  const team1: TeamInnings = {
+    first: ofTeam1(innings1, innings2),
+    second: ofTeam1(innings3, innings4),
+  };
+  const team2: TeamInnings = {
+    first: ofTeam2(innings2, innings1),
+    second: ofTeam2(innings4, innings3),
+  };
+  return { team1, team2 };
+}
+
+/** "120/3" and, except in a test match, "( 15.2 )". */
+export function inningsTexts({ first, second }: TeamInnings, isTest: boolean) {
+  const score = (innings: Innings) => `${innings.score ?? 0}/${innings.wkts ?? 0}`;
+  if (!first) return undefined;
+  if (isTest) return { score: second ? `${score(first)} &  ${score(second)}` : score(first) };
+  return { score: score(first), overs: Number(first.overs) > 0 ? `( ${first.overs} )` : '( 0 )' };
+}
+
+const hasBegun = (innings: Innings | undefined): innings is Innings =>
+  !!innings && (Number(innings.score) > 0 || !!innings.batting_stats?.length);
+
+/** The run rate of the side that is batting and, when it chases, the one that it needs. */
+export function runRateText({ innings1, innings2 }: MatchDetails): string {
+  if (!hasBegun(innings2)) return `CRR: ${innings1?.runrate ?? 0}`;
+  const { runrate = 0, req_run_rate: needed } = innings2;
+  return needed ? `CRR: ${runrate} | RRR: ${needed}` : `CRR: ${runrate}`;
+}
+
+/** Of the 40 minutes of a kabaddi match, whose clock counts down each half from 20:00. */
+export function kabaddiMinute({ events, match_info_match_info: info }: MatchDetails): number {
+  const last = events?.at(-1);
+  if (!info || !last) return 40;
+  if (info.status === 2) return events?.some(({ game_state: half }) => half === 2) ? 40 : 0;
+  const left = Number.parseInt(last.event_time ?? '', 10) || 0;
+  return Math.abs(20 - left) + (last.game_state === 2 ? 20 : 0);
+}
+
+/** The time that the referee added, while the match runs. */
+export const addedTimeText = ({ matchStatus, matchDetails }: MatchData): string | undefined =>
+  matchStatus === 'ongoing' && Number(matchDetails?.added_time) > 0
+    ? `+${matchDetails?.added_time}`
+    : undefined;

@@ -1,0 +1,191 @@
+import { formatIndianCurrency } from '../../../../core/currency';
+import { toNumber } from '../../../../core/lists';
+import type { League, WinnersBreakupRow } from '../../../../core/records/league';
+
+/** The match's status, as far as prizes go. */
+type Status = string | undefined;
+
+export type PrizeSection = 'table' | 'battle' | 'rules';
+
+const multipliers = ['double_your_money', 'hit_a_four', 'hit_a_six'];
+
+/** How a league explains its prizes; some have nothing to explain. */
+export function prizeSection(league: League): PrizeSection | undefined {
+  const { league_type: kind = '', winning_amount_splitup: splitup } = league;
+  if (kind === 'pyramid') return splitup?.revival_league ? 'rules' : 'table';
+  if (kind === 'all_star') return 'table';
+  if (kind === 'winner_takes_all') {
+    return toNumber(league.winning_amount) === 0 ? undefined : 'table';
+  }
+  if (kind === 'head_to_head') return 'battle';
+  return multipliers.includes(kind) ? 'rules' : undefined;
+}
+
+/** What the ranks of a table share. */
+export function prizePool(league: League, matchStatus: Status): number {
+  const { winning_amount_splitup: splitup = {} } = league;
+  const fee = toNumber(league.entry_fee) || 0;
+  const count = toNumber(league.total_count) || 0;
+  if (league.max_limit !== 'unlimited') return fee * count;
+  if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
+  return matchStatus === 'upcoming' && league.winning_amount === 'unlimited'
+    ? Math.floor((count + 1) * fee * 0.85)
+    : count * fee;
+}
+
+export interface PrizeRow {
+  label: string;
+  prize?: { text: string; icon?: 'rupee' | 'xp' };
+  /** The prizes changed with the entries. */
+  adjusted?: { old: string; now: string };
+}
+
+export interface PrizeTable {
+  /** "Increased by 20%" stands beside the title. */
+  increase?: string;
+  /** Room above the rows. */
+  hasSpacer: boolean;
+  rows: PrizeRow[];
+}
+
+interface Where {
+  matchStatus: Status;
+  /** Below a league code, where the table differs a little from the league's own page. */
+  onCodeCard?: boolean;
+}
+
+// By the row, not by the rank: "6rd Rank" is how the third row ends.
+const suffixes = ['st', 'nd', 'rd'];
+
+const rankLabel = ({ from, to }: WinnersBreakupRow, index: number): string =>
+  from === to ? `${to}${suffixes[index] ?? 'th'} Rank` : `${from} - ${to} Rank`;
+
+export function prizeTable(league: League, { matchStatus, onCodeCard = false }: Where): PrizeTable {
+  const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
+  const { breakup, winnings_adjustable: isAdjustable, extraWinningsPercentage: extra } = splitup;
+  const hasStarted = matchStatus !== 'upcoming';
+  const isGrowing = league.winning_amount === 'unlimited';
+  const isIncreased = extra !== undefined && !onCodeCard;
+  const fee = toNumber(league.entry_fee) || 0;
+  const count = toNumber(league.total_count) || 0;
+  const isShort = count < toNumber(splitup.minimum_entries);
+  const hasRoom = count < toNumber(league.max_limit);
+
+  const takesAll = kind === 'winner_takes_all';
+  const roundShare = takesAll && onCodeCard ? Math.ceil : Math.floor;
+  const share = (percent: number) => roundShare((prizePool(league, matchStatus) / 100) * percent);
+  const grouped = (amount: number) =>
+    `₹${kind === 'pyramid' && !onCodeCard ? formatIndianCurrency(amount) : amount}`;
+
+  const prizeOf = (row: WinnersBreakupRow): PrizeRow['prize'] => {
+    if (kind === 'all_star') {
+      if (row.type === 'amount') return { text: String(row.payout ?? 0), icon: 'rupee' };
+      return row.type === 'xp' ? { text: String(row.xp ?? 0), icon: 'xp' } : { text: 'Coupon' };
+    }
+    if (kind === 'pyramid' && !isGrowing) {
+      const token = row.to === 1 && splitup.nft_reward ? ' + NFT Glimmo' : '';
+      return { text: `${grouped(row.payout ?? 0)}${token}` };
+    }
+    const percent = toNumber(row.percentage) || 0;
+    return { text: hasStarted ? grouped(share(percent)) : `${percent}%` };
+  };
+
+  const showsPrizes = (!isAdjustable || isShort) && !isIncreased;
+  const isAdjusted =
+    !!isAdjustable && count >= toNumber(splitup.minimum_entries) && hasRoom && hasStarted;
+  const rowOf = (row: WinnersBreakupRow, index: number): PrizeRow => ({
+    label: rankLabel(row, index),
+    prize: showsPrizes ? prizeOf(row) : undefined,
+    adjusted:
+      isAdjusted || isIncreased
+        ? { old: `₹${row.payout ?? 0}`, now: `₹${row.adjusted_payout ?? 0}` }
+        : undefined,
+  });
+
+  const onlyRank = (text?: string): PrizeRow[] => [
+    { label: '1st Rank', prize: text === undefined ? undefined : { text } },
+  ];
+  const rows = (): PrizeRow[] => {
+    if (takesAll && hasStarted && isGrowing && isShort) {
+      return onlyRank(`₹${Math.floor(((fee * count) / 100) * 85)}`);
+    }
+    if (breakup) return breakup.map(rowOf);
+    if (!takesAll && !(kind === 'pyramid' && isGrowing)) return onlyRank();
+    const percent = splitup.winnersPercentage ?? (takesAll ? 85 : '');
+    return onlyRank(hasStarted ? `₹${share(85)}` : `${percent}%`);
+  };
+
+  return {
+    increase: isIncreased ? `Increased by ${extra ?? 0}%` : undefined,
+    hasSpacer: !!isAdjustable && hasRoom && hasStarted,
+    rows: rows(),
+  };
+}
+
+export interface PrizeNote {
+  text: string;
+  isWarning?: boolean;
+}
+
+/** What stands below the table. */
+export function prizeNotes(league: League, onCodeCard = false): PrizeNote[] {
+  const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
+  const isFree = toNumber(league.entry_fee) === 0;
+  const minimum = toNumber(splitup.minimum_entries);
+  const notes: (PrizeNote | false | undefined)[] = [
+    {
+      text: 'The actual prize money may be different than the prize money mentioned above if there is a tie for any of the winning positions',
+    },
+    kind === 'pyramid' &&
+      splitup.winnings_adjustable && {
+        text: 'A = Adjustable Winnings. Winnings will be adjusted based on the no. of entries joined.',
+      },
+    !isFree &&
+      kind === 'winner_takes_all' &&
+      league.winning_amount === 'unlimited' &&
+      minimum > 1 && {
+        text: ` If entries are lesser than ${minimum} the league will become winner takes all.`,
+        isWarning: true,
+      },
+    isFree && onCodeCard && { text: 'Winnings will be credited as bonus for Free leagues.' },
+    isFree &&
+      !onCodeCard &&
+      !splitup.new_user_league &&
+      !splitup.is_mega_league && { text: 'Winnings will be credited as bonus for free leagues.' },
+  ];
+  return notes.filter((note) => !!note);
+}
+
+const abandoned =
+  "(This league will get abandoned if the number of entries don't fill up and entry fee will be refunded to your wallet).";
+
+/** How a league of a few squads against each other is won. */
+export function battleText({ max_limit, winning_amount_splitup: splitup }: League): string {
+  if (toNumber(max_limit) === 2) return `Play against each other. ${abandoned}`;
+  if (!splitup?.winnings_adjustable) {
+    return `${max_limit} squads compete against each other. ${abandoned}`;
+  }
+  return "A = Adjustable Winnings. This League will continue even if all the slots doesn't fill. Winnings will be adjusted again based on the no. of entries joined. Requires min. 2 entries\n\n Eg: For a 3 entries league If the winnings percentage is X% then the winner will get X% of the total collected amount, in the same way if no. of entries joined is less than the 3 then winner will get the exact X% of the total collected.";
+}
+
+/** How many of a hundred win. */
+const winnersOfHundred: Record<string, number | undefined> = {
+  double_your_money: 40,
+  hit_a_four: 20,
+  hit_a_six: 13,
+};
+
+/** How a league is won whose best squads all get the same. */
+export function multiplierRules({
+  league_type,
+  winning_amount_splitup: splitup,
+}: League): string[] {
+  const isRevival = league_type === 'pyramid' && !!splitup?.revival_league;
+  const winners = isRevival ? 60 : (winnersOfHundred[league_type ?? ''] ?? 0);
+  const minimum = isRevival ? splitup?.minimum_entries || 10 : 8;
+  return [
+    `• Top ${winners}% will be Winners and total winnings amount will be split equally`,
+    `• This league need minimum ${minimum} entries for the league to run`,
+    `• Eg: 100 people have joined and among them ${winners} people are eligible for winnings and if there is tie for ${winners}th position between 2 contestants then total winning amount will be split among top ${winners + 1} contestants.`,
+  ];
+}

@@ -47,21 +47,21 @@ export function followDecision(
 ): void {
   switch (outcome) {
     case 'aadhaar':
-      return void actions.updateAadhaarShakeAnimation(1);
+      return actions.updateAadhaarShakeAnimation(1);
     case 'profile':
       return navigation.navigate('QuickCheck');
     case 'cap':
-      return void actions.showErrorMessage(squadCapToast);
+      return actions.showErrorMessage(squadCapToast);
     case 'pickSquad':
       return pickSquadFrom === undefined
         ? showPickSquadModal?.(league.id)
         : showPickSquadModal?.(league.id, pickSquadFrom);
     case 'balance':
-      return void actions.showBonusInfoModal(true, league);
+      return actions.showBonusInfoModal(true, league);
     case 'join':
       return navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
     case 'info':
-      return void actions.showLeagueInfoModal(league, 'leagues', true);
+      return actions.showLeagueInfoModal(league, 'leagues', true);
     case undefined:
   }
 }

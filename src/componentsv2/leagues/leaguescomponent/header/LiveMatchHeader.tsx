@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Id } from '../../../../core/records/id';
+import type { MatchData } from '../../../../core/records/match';
+import { palette } from '../../../../ui/palette';
+import { TeamLogo } from '../../../../ui/TeamLogo';
+import { TextView } from '../../../../ui/TextView';
+import { TossMark } from '../../../../ui/TossMark';
+import { LiveCricketScore } from './LiveCricketScore';
+import { LiveScoreRing } from './LiveScoreRing';
+import { addedTimeText, inningsOfTeams, kabaddiMinute } from './liveScore';
+
+interface LiveMatchHeaderProps {
+  matchData: MatchData;
+}
+
+/** Who plays or has played, and the score. */
+export function LiveMatchHeader({ matchData }: LiveMatchHeaderProps) {
+  const { t1name, t2name, t1image, t2image, team1Id, team2Id } = matchData;
+  const { matchStatus, matchDetails } = matchData;
+  const toss = matchDetails?.tossDetails;
+  return (
+    <View style={styles.column}>
+      <View accessible accessibilityRole="header" style={styles.row}>
+        <LiveHeaderTeam name={t1name} uri={t1image} team={team1Id} toss={toss} />
+        <TextView extraSmall fontSize={10} opacity={0.6}>
+          VS
+        </TextView>
+        <LiveHeaderTeam name={t2name} uri={t2image} team={team2Id} toss={toss} isMirrored />
+      </View>
+      {matchStatus === 'cancelled' && !!matchDetails?.description && (
+        <TextView extraSmall truncate2 align="center" textTransform="uppercase" style={styles.off}>
+          {matchDetails.description}
+        </TextView>
+      )}
+      <Score matchData={matchData} />
+    </View>
+  );
+}
+
+interface LiveHeaderTeamProps {
+  name?: string;
+  uri?: string;
+  team?: Id;
+  toss?: MatchData['toss_details'];
+  /** With its name on the inner side, too. */
+  isMirrored?: boolean;
+}
+
+const LiveHeaderTeam = ({ name, uri, team, toss, isMirrored }: LiveHeaderTeamProps) => (
+  <View style={[styles.team, isMirrored && styles.mirrored]}>
+    <TeamLogo uri={uri} size={20} />
+    <TossMark toss={toss} team={team} />
+    <TextView smallBold>{name}</TextView>
+  </View>
+);
+
+const isCounted = (...scores: unknown[]): boolean => scores.every((score) => Number(score) >= 0);
+
+function Score({ matchData }: LiveMatchHeaderProps) {
+  const { sportId, matchDetails } = matchData;
+  if (!matchDetails) return null;
+
+  if (Number(sportId) === 1) {
+    return inningsOfTeams(matchData).team1.first ? (
+      <LiveCricketScore matchData={matchData} details={matchDetails} />
+    ) : null;
+  }
+  const extra = addedTimeText(matchData);
+  if (Number(sportId) === 2) {
+    const { team1_goals: one, team2_goals: other, minute } = matchDetails;
+    if (!isCounted(one, other)) return null;
+    return <LiveScoreRing {...{ one, other, minute, extra }} total={90} />;
+  }
+  const one = matchDetails.team1_scores?.totalpoint;
+  const other = matchDetails.team2_scores?.totalpoint;
+  if (Number(sportId) !== 3 || !isCounted(one, other)) return null;
+  return (
+    <LiveScoreRing {...{ one, other, extra }} minute={kabaddiMinute(matchDetails)} total={40} />
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: 2, paddingVertical: 3 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  team: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  mirrored: { flexDirection: 'row-reverse' },
+  off: { color: palette.red },
+});

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CircularProgressBar } from '../../../../ui/CircularProgressBar';
+import { tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+
+interface LiveScoreRingProps {
+  /** Goals or points of the two teams. */
+  one?: number;
+  other?: number;
+  minute?: number | string;
+  /** The length of a whole match, in minutes. */
+  total: number;
+  /** What the referee added. */
+  extra?: string;
+}
+
+/** The score, and how much of the match has been played. */
+export const LiveScoreRing = ({ one, other, minute, total, extra }: LiveScoreRingProps) => (
+  <View style={styles.row}>
+    <TextView h3 style={styles.score}>
+      {one}
+    </TextView>
+    <View style={styles.ring}>
+      <CircularProgressBar
+        sqSize={45}
+        strokeWidth={4}
+        rotation={270}
+        stroke={palette.secondary}
+        strokeOuter="rgba(255,255,255,0.14)"
+        percentage={(Math.min(Number(minute) || 0, total) / total) * 100}
+      />
+      <TextView extraSmallBold style={[styles.minute, tabular]}>{`${minute || 0}'`}</TextView>
+      {!!extra && (
+        <TextView extraSmallBold fontSize={10} style={styles.extra}>
+          {extra}
+        </TextView>
+      )}
+    </View>
+    <TextView h3 style={styles.score}>
+      {other}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  score: {
+    ...tabular,
+    minWidth: 32,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: palette.lightforeground,
+    textAlign: 'center',
+    lineHeight: 28,
+  },
+  ring: { width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
+  minute: { position: 'absolute' },
+  extra: { position: 'absolute', left: 46, top: 2, color: '#FED301' },
+});

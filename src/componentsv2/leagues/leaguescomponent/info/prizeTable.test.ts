@@ -1,0 +1,161 @@
+import type { League, WinningAmountSplitup } from '../../../../core/records/league';
+import {
+  battleText,
+  multiplierRules,
+  prizeNotes,
+  prizePool,
+  prizeSection,
+  prizeTable,
+} from './prizeTable';
+
+const growing = { max_limit: 'unlimited', winning_amount: 'unlimited' };
+const pyramid = (splitup: WinningAmountSplitup, league: League = {}): League => ({
+  league_type: 'pyramid',
+  entry_fee: 50,
+  total_count: 20,
+  max_limit: 100,
+  winning_amount: 4000,
+  winning_amount_splitup: splitup,
+  ...league,
+});
+const takesAll = (splitup: WinningAmountSplitup, league: League = {}): League =>
+  pyramid(splitup, { league_type: 'winner_takes_all', entry_fee: 49, total_count: 7, ...league });
+
+/** Each row in a line: "1st Rank: ₹70", or with prizes that changed "1st Rank: ₹70 > ₹60". */
+function lines(league: League, matchStatus: string, onCodeCard?: boolean): string[] {
+  const { rows, hasSpacer } = prizeTable(league, { matchStatus, onCodeCard });
+  const texts = rows.map(({ label, prize, adjusted }) =>
+    [
+      label,
+      prize && `: ${prize.icon ?? ''}${prize.text}`,
+      adjusted && `: ${adjusted.old} > ${adjusted.now}`,
+    ]
+      .filter(Boolean)
+      .join(''),
+  );
+  return hasSpacer ? ['', ...texts] : texts;
+}
+
+const seven = { breakup: [{ from: 1, to: 1, percentage: 7 }] };
+const paid = { breakup: [{ from: 1, to: 1, payout: 100000, adjusted_payout: 9000 }] };
+const adjustable = { ...paid, winnings_adjustable: true, minimum_entries: 10 };
+
+type Rows = string[];
+test.each<[string, League, Rows, Rows, Rows?]>([
+  // Before the start, after it, and after it below a league code, where that differs.
+  ['shares of a growing pool', pyramid(seven, growing), ['1st Rank: 7%'], ['1st Rank: ₹70']],
+  [
+    'fixed prizes with a token',
+    pyramid({ ...paid, nft_reward: true }),
+    ['1st Rank: ₹1,00,000 + NFT Glimmo'],
+    ['1st Rank: ₹1,00,000 + NFT Glimmo'],
+    ['1st Rank: ₹100000 + NFT Glimmo'],
+  ],
+  ['prizes that shrank', pyramid(adjustable), ['1st Rank'], ['', '1st Rank: ₹100000 > ₹9000']],
+  [
+    'a full adjustable league',
+    pyramid(adjustable, { total_count: 100 }),
+    ['1st Rank'],
+    ['1st Rank'],
+  ],
+  [
+    'an adjustable league short of entries',
+    pyramid(adjustable, { total_count: 9 }),
+    ['1st Rank: ₹1,00,000'],
+    ['', '1st Rank: ₹1,00,000'],
+    ['', '1st Rank: ₹100000'],
+  ],
+  [
+    'increased prizes',
+    pyramid({ ...paid, extraWinningsPercentage: 20 }),
+    ['1st Rank: ₹100000 > ₹9000'],
+    ['1st Rank: ₹100000 > ₹9000'],
+    ['1st Rank: ₹100000'],
+  ],
+  [
+    'one winner of a growing pool, short of entries',
+    takesAll({ minimum_entries: 5 }, { ...growing, total_count: 3 }),
+    ['1st Rank: 85%'],
+    ['1st Rank: ₹124'],
+  ],
+  ['one winner', takesAll({}), ['1st Rank: 85%'], ['1st Rank: ₹291'], ['1st Rank: ₹292']],
+  [
+    'half for one winner',
+    takesAll({ breakup: [{ from: 1, to: 1, percentage: 50 }] }),
+    ['1st Rank: 50%'],
+    ['1st Rank: ₹171'],
+    ['1st Rank: ₹172'],
+  ],
+  ['no list', pyramid({}, growing), ['1st Rank: %'], ['1st Rank: ₹850']],
+  ['no list and a fixed prize', pyramid({}), ['1st Rank'], ['1st Rank']],
+  ['an empty list', pyramid({ breakup: [] }), [], []],
+])('the table of %s', (_, league, before, after, onCodeCard = after) => {
+  expect(lines(league, 'upcoming')).toEqual(before);
+  expect(lines(league, 'ongoing')).toEqual(after);
+  expect(lines(league, 'ongoing', true)).toEqual(onCodeCard);
+});
+
+test('ranks end as their row does, and all stars win different things', () => {
+  const breakup = [
+    { from: 1, to: 1, type: 'amount' as const, payout: 500 },
+    { from: 2, to: 5, type: 'xp' as const, xp: 40 },
+    { from: 6, to: 6, type: 'coupon' as const },
+  ];
+  expect(lines(pyramid({ breakup }, { league_type: 'all_star' }), 'upcoming')).toEqual([
+    '1st Rank: rupee500',
+    '2 - 5 Rank: xp40',
+    '6rd Rank: Coupon',
+  ]);
+});
+
+test.each<[League, number, number]>([
+  [pyramid({}), 1000, 1000],
+  [pyramid({}, growing), 892, 1000],
+  [pyramid({ revival_league: true, winning_amount_percent: 5.5 }, growing), 275, 275],
+])('the pool of %j', (league, before, after) => {
+  expect(prizePool(league, 'upcoming')).toBe(before);
+  expect(prizePool(league, 'ongoing')).toBe(after);
+});
+
+test.each([
+  [pyramid({}), 'table'],
+  [pyramid({ revival_league: true }), 'rules'],
+  [takesAll({}, { winning_amount: 0 }), undefined],
+  [takesAll({}), 'table'],
+  [{ league_type: 'head_to_head' }, 'battle'],
+  [{ league_type: 'hit_a_four' }, 'rules'],
+  [{ league_type: 'blogger_contest' }, undefined],
+])('%j explains its prizes in a %s', (league, expected) => {
+  expect(prizeSection(league)).toBe(expected);
+});
+
+test('what stands below the table', () => {
+  const ends = (league: League, onCodeCard?: boolean) =>
+    prizeNotes(league, onCodeCard)
+      .slice(1)
+      .map(({ text, isWarning }) => (isWarning ? `! ${text.trim()}` : text));
+  const free = { entry_fee: 0 };
+  expect(ends(pyramid(adjustable))).toEqual([expect.stringContaining('A = Adjustable')]);
+  expect(ends(takesAll({ minimum_entries: 5 }, growing))).toEqual([
+    '! If entries are lesser than 5 the league will become winner takes all.',
+  ]);
+  expect(ends(pyramid({}, free))).toEqual(['Winnings will be credited as bonus for free leagues.']);
+  expect(ends(pyramid({ new_user_league: true }, free))).toEqual([]);
+  expect(ends(pyramid({ new_user_league: true }, free), true)).toEqual([
+    'Winnings will be credited as bonus for Free leagues.',
+  ]);
+});
+
+test('leagues without a table say how they are won', () => {
+  expect(battleText({ max_limit: 2 })).toMatch(/^Play against each other\. \(This league will/);
+  expect(battleText({ max_limit: 4 })).toMatch(/^4 squads compete against each other\. \(This/);
+  const changes = { winnings_adjustable: true };
+  expect(battleText({ max_limit: 3, winning_amount_splitup: changes })).toMatch(/^A = Adjustable/);
+
+  expect(multiplierRules({ league_type: 'hit_a_six' })).toEqual([
+    '• Top 13% will be Winners and total winnings amount will be split equally',
+    '• This league need minimum 8 entries for the league to run',
+    '• Eg: 100 people have joined and among them 13 people are eligible for winnings and if there is tie for 13th position between 2 contestants then total winning amount will be split among top 14 contestants.',
+  ]);
+  expect(multiplierRules(pyramid({ revival_league: true }))[1]).toContain('minimum 10 entries');
+});

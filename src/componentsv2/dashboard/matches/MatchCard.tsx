@@ -10,12 +10,12 @@ import { Badge } from '../../../ui/Badge';
 import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { useServerNow } from '../../../ui/useServerNow';
 import { centreMark, edgeColour } from './matchMarks';
 import { startOf, turningPoints } from './matchTimes';
 import { openingParams } from './openingParams';
 import { opensSoon } from './opensSoon';
 import { StatusPill } from './StatusPill';
-import { useServerNow } from './useServerNow';
 
 export type MatchActions = Pick<
   Actions,

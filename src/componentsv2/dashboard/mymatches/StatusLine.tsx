@@ -6,10 +6,10 @@ import { CountDown } from '../../../ui/CountDown';
 import { DotIndicator } from '../../../ui/DotIndicator';
 import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
+import { useServerNow } from '../../../ui/useServerNow';
 import type { MatchActions } from '../matches/MatchCard';
 import { gainOf, isInReview } from '../matches/matchGain';
 import { DAY, startOf } from '../matches/matchTimes';
-import { useServerNow } from '../matches/useServerNow';
 
 interface StatusLineProps {
   match: Match;

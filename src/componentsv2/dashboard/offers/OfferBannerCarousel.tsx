@@ -6,7 +6,7 @@ import { showPromo } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
-import { useServerNow } from '../matches/useServerNow';
+import { useServerNow } from '../../../ui/useServerNow';
 import { OfferTile } from './OfferTile';
 import { openBanner } from './openBanner';
 

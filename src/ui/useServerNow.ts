@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
 
-import { serverNow } from '../../../core/time';
+import { serverNow } from '../core/time';
 
 /** Timers cannot wait longer. */
 const LONGEST = 2 ** 31 - 1;

@@ -8,5 +8,5 @@ test.each([
   [-60, false],
 ])('%i seconds before the start: %s', (seconds, expected) => {
   const start = Date.parse('2026-03-14T09:00:00Z');
-  expect(isAboutToStart('2026-03-14T09:00:00Z', start - seconds * 1000)).toBe(expected);
+  expect(isAboutToStart(start, start - seconds * 1000)).toBe(expected);
 });

@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import { StyleSheet } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { actions } from '../api';
+import { isAboutToStart } from '../core/isAboutToStart';
+import type { Id } from '../core/records/id';
+import { CountDown } from './CountDown';
+import { bold, tabular } from './fonts';
+import { palette } from './palette';
+import { TextView } from './TextView';
+import { useServerNow } from './useServerNow';
+
+export interface StartTimeProps {
+  matchDate?: string;
+  matchId?: Id;
+  serverTimeDiff?: number;
+  /** A day or more ahead: the date in place of the hours left. */
+  showsDate?: boolean;
+}
+
+const MINUTE = 60_000;
+const DAY = 24 * 60 * MINUTE;
+
+/** How long it is until a match starts. In the last ten minutes it pulses. */
+export function StartTime({ matchDate, matchId, serverTimeDiff, showsDate }: StartTimeProps) {
+  const start = dayjs(matchDate ?? Number.NaN).valueOf();
+  // By the phone's own clock, as the date is.
+  const now = useServerNow([start - DAY, start - 11 * MINUTE, start + MINUTE]);
+  const isStill = useReducedMotion();
+  if (Number.isNaN(start)) return null;
+
+  const isSoon = isAboutToStart(start, now);
+  const style = [styles.text, isSoon && styles.white];
+  return (
+    <Animated.View style={[styles.box, isSoon && styles.soon, isSoon && !isStill && pulse]}>
+      {showsDate && start - now >= DAY ? (
+        <TextView style={style}>{dayjs(start).format('DD-MMM hh:mm A')}</TextView>
+      ) : (
+        <CountDown
+          callFromComponent="Matchheader"
+          {...{ matchDate, matchId, serverTimeDiff, actions, style }}
+        />
+      )}
+    </Animated.View>
+  );
+}
+
+const pulse = {
+  animationName: { from: { opacity: 1 }, to: { opacity: 0.5 } },
+  animationDuration: 1000,
+  animationTimingFunction: 'ease-in-out',
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+} as const;
+
+const styles = StyleSheet.create({
+  box: {
+    height: 20,
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: palette.secondary,
+  },
+  soon: { backgroundColor: '#D93636' },
+  text: { ...tabular, fontFamily: bold, fontSize: 12, color: '#000' },
+  white: { color: '#FFF' },
+});

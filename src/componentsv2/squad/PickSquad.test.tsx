@@ -151,6 +151,20 @@ test('a save that breaks off says so and can be tried again', async () => {
   expect(here().name).toBe('PickSquad');
 });
 
+test('a squad is sent once, however often it is pressed', async () => {
+  let clock = 0;
+  const now = jest.spyOn(performance, 'now').mockImplementation(() => (clock += 2000));
+  const createSquad = jest.fn(() => new Promise<void>(() => {}));
+  await openPickSquad({}, { createSquad });
+  await pickEleven();
+  await act(async () => press('Proceed'));
+  chooseCaptains();
+  await act(async () => press('save squad'));
+  await act(async () => press('save squad'));
+  now.mockRestore();
+  expect(createSquad).toHaveBeenCalledTimes(1);
+});
+
 test('back never loses picks without a question', async () => {
   await openPickSquad({ fromMySquad: true });
   press('Defender 1');

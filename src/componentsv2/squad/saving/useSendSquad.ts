@@ -32,6 +32,7 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
 
   /** Whoever has changed the squad in the meantime is not torn away. */
   const sendSquad = async (body: SquadSaveBody, isUnchanged: () => boolean): Promise<void> => {
+    if (isSending) return;
     const navigate: Navigation['navigate'] = (name, to) => {
       if (navigation.isFocused() && isUnchanged()) navigation.navigate(name, to);
     };

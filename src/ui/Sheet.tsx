@@ -26,6 +26,8 @@ interface SheetProps {
    * With heights at which it stays, the lowest first, its children fill it and scroll by themselves.
    */
   snapPoints?: readonly SheetHeight[];
+  /** Stands over the middle of the upper edge and looks out above it. */
+  crest?: ReactNode;
   /** Stays in sight above what scrolls. */
   header?: ReactNode;
   /** Stays in sight below what scrolls, and above an open keyboard. */
@@ -79,6 +81,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
               height === undefined ? styles.low : { height, maxHeight: '100%' },
               { backgroundColor: bgColor, paddingBottom: bottom + slide.below },
               { borderTopLeftRadius: radius, borderTopRightRadius: radius },
+              !!props.crest && styles.unclipped,
               slide.style,
             ]}
           >
@@ -93,6 +96,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
                 </View>
               )}
               {props.footer}
+              {!!props.crest && <View style={styles.crest}>{props.crest}</View>}
             </Held>
           </Animated.View>
         </KeyboardAvoidingView>
@@ -125,6 +129,8 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderColor: palette.emptyState,
   },
+  unclipped: { overflow: 'visible' },
+  crest: { position: 'absolute', top: -30, left: 0, right: 0, alignItems: 'center' },
   handle: {
     alignSelf: 'center',
     width: 32,

@@ -1,61 +1,16 @@
-/** Lottie documents of the loading states, put together from a few shapes. */
-type Numbers = readonly number[];
-type Colour = readonly [red: number, green: number, blue: number];
-
-/** How a value moves on from a frame, as the two handles of a Bézier curve. */
-const linear = [0, 0, 1, 1] as const;
-const slowing = [0, 0, 0.58, 1] as const;
-const speeding = [0.42, 0, 1, 1] as const;
-
-type Step = readonly [
-  frame: number,
-  value: Numbers,
-  curve?: typeof linear | typeof slowing | typeof speeding,
-];
-
-const still = (k: number | Numbers) => ({ a: 0, k });
-
-const move = (...steps: readonly Step[]) => ({
-  a: 1,
-  k: steps.map(([t, s, [ox, oy, ix, iy] = linear], index) => {
-    const next = steps[index + 1];
-    return { t, s, ...(next && { e: next[1], o: { x: [ox], y: [oy] }, i: { x: [ix], y: [iy] } }) };
-  }),
-});
-
-const inPlace = { o: still(100), r: still(0), a: still([0, 0, 0]), s: still([100, 100, 100]) };
-
-/** A filled shape with its centre at the layer's position. */
-const layer = (shape: object, [red, green, blue]: Colour, place: object, end: number) => ({
-  ty: 4,
-  ip: 0,
-  op: end,
-  st: 0,
-  bm: 0,
-  ks: { ...inPlace, ...place },
-  shapes: [
-    {
-      ty: 'gr',
-      it: [
-        shape,
-        { ty: 'fl', c: still([red, green, blue, 1]), o: still(100), r: 1 },
-        { ty: 'tr', ...inPlace, p: still([0, 0]), a: still([0, 0]), s: still([100, 100]) },
-      ],
-    },
-  ],
-});
-
-const circle = (diameter: number) => ({
-  ty: 'el',
-  p: still([0, 0]),
-  s: still([diameter, diameter]),
-});
-const bar = (width: number, height: number) => ({
-  ty: 'rc',
-  p: still([0, 0]),
-  s: still([width, height]),
-  r: still(width / 2),
-});
+/** Lottie documents of the loading states. */
+import {
+  bar,
+  circle,
+  inPlace,
+  layer,
+  move,
+  slowing,
+  speeding,
+  still,
+  type Colour,
+  type Step,
+} from './lottieShapes';
 
 const white: Colour = [1, 1, 1];
 const blue: Colour = [0, 65 / 255, 1];

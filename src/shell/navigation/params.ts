@@ -7,6 +7,7 @@ import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { Transaction } from '../../core/records/wallet';
 import type { Squad } from '../../core/records/squad';
+import type { LuckyCard } from '../../core/records/wallet';
 import type { UpdateNotice } from '../../core/versionFile';
 import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes';
 
@@ -21,7 +22,15 @@ interface PrivateLeagueParams {
  * own lines; a route that has none here takes whatever it is given.
  */
 export interface Routes {
-  AddMoney: { deposit_amount: number };
+  AddMoney: {
+    deposit_amount: number | string;
+    /** Opens a tab of the wallet below: 0 for rewards, 1 for transactions. */
+    changeTab: (tab: number) => void;
+    /** Opens the lucky card that came with the deposit. */
+    luckyCardOpen: (card: LuckyCard) => void;
+    fromJoinLeague: boolean;
+    fromScreen: string;
+  };
   AppUpdate: UpdateNotice;
   CreatePrivateLeague: PrivateLeagueParams & {
     selectedLeague: PrivateLeagueKind;

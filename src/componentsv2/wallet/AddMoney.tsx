@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+
+import { callAllEvents } from '../../core/analytics';
+import { formatIndianCurrency } from '../../core/currency';
+import { webSite } from '../../core/webSite';
+import type { Routes } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { Button } from '../../ui/Button';
+import { Icon } from '../../ui/Icon';
+import { icons } from '../../ui/icons';
+import { Screen } from '../../ui/Screen';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { TextView } from '../../ui/TextView';
+import { AmountEntryPanel } from './deposit/AmountEntryPanel';
+import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
+import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
+import { useCheckout } from './deposit/useCheckout';
+import { KeyGrid, type Key } from './keypad/KeyGrid';
+import { ProcessingOverlay } from './overlays/ProcessingOverlay';
+import { SuccessOverlay } from './overlays/SuccessOverlay';
+
+/** Pays money into the wallet. */
+export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
+  const { navigation, commonReducer, userReducer, socialReducer } = props;
+  const { deposit_amount: suggested, changeTab } = navigation.state.params ?? {};
+  const [opening, setOpening] = useState(suggested);
+  const [amount, setAmount] = useState(() => startAmount(suggested));
+  const [isLeaving, setLeaving] = useState(false);
+  const checkout = useCheckout(props);
+
+  // An offer can lead here while the screen is open.
+  if (suggested !== opening) {
+    setOpening(suggested);
+    setAmount(startAmount(suggested));
+  }
+
+  const hasGst = !!socialReducer.userProfile.gst_regulation_enabled;
+  const gst = gstOf(amount);
+  const toPay = hasGst ? Number(amount) + gst : amount;
+  const pay = () => void checkout.startCheckout(String(toPay));
+
+  const handleKeyPress = (key: Key) => setAmount((current) => pressKey(current, key));
+  const chooseAmount = (chosen: number) => {
+    callAllEvents('add_money_custom_picker', userReducer.userData.id, { amount: chosen });
+    setAmount(String(chosen));
+  };
+  const openTaxPolicy = () =>
+    navigation.navigate('StaticWebView', {
+      title: 'TAX Policy',
+      webUrl: `${webSite}/gst-regulations`,
+    });
+
+  return (
+    <Screen title="Add Money" onBack={() => setLeaving(true)}>
+      <AmountEntryPanel
+        amount={amount}
+        twentyEightPercentTax={hasGst ? gst : undefined}
+        depositOffers={commonReducer.depositOffers}
+        handleAddMoney={chooseAmount}
+        onTaxPolicy={openTaxPolicy}
+      />
+      <View style={styles.pad}>
+        <KeyGrid onPress={handleKeyPress} color="white" style={styles.keys} />
+        {hasGst && (
+          <TouchableOpacity accessibilityRole="link" onPress={openTaxPolicy} style={styles.total}>
+            <TextView h1 fontSize={24} style={styles.totalFigures}>
+              {formatIndianCurrency(toPay, true)}
+            </TextView>
+            <TextView extraSmallLight>(incl. 28% GST)</TextView>
+            <Icon name={icons.infoIcon} width={18} height={18} />
+          </TouchableOpacity>
+        )}
+        <View style={styles.bar}>
+          <Button
+            tertiary
+            enablethrottle
+            width={hasGst ? '85%' : '100%'}
+            disabled={!isPayable(amount)}
+            onPress={pay}
+          >
+            <TextView btnDark>ADD MONEY</TextView>
+          </Button>
+        </View>
+      </View>
+
+      <PaymentFailureSheet
+        open={!!checkout.paymentInstanceFail}
+        amount={toPay}
+        onClosed={checkout.forgetFailure}
+        onFieldChange={pay}
+      />
+      {checkout.loadingCashFree && <ProcessingOverlay />}
+      {checkout.paymentSuccess && (
+        <SuccessOverlay title="Deposit Success." description="Ab to paisa hi paisa 🤑" />
+      )}
+      {isLeaving && (
+        <ScreenWindow>
+          <AlertModal
+            alertModalText="Are you sure you want to Go Back?"
+            cancelText="NO"
+            confirmText="YES"
+            cancelAction={() => setLeaving(false)}
+            confirmAction={() => {
+              changeTab?.(1);
+              navigation.goBack();
+            }}
+          />
+        </ScreenWindow>
+      )}
+    </Screen>
+  );
+}
+
+const indigo = '#252b66';
+
+const styles = StyleSheet.create({
+  pad: { backgroundColor: indigo, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
+  keys: { height: 220 },
+  total: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  totalFigures: { color: '#FEED01', fontVariant: ['tabular-nums'] },
+  bar: { alignItems: 'center', padding: 16, paddingTop: 8 },
+});

@@ -1,0 +1,178 @@
+import { Image } from 'expo-image';
+import { useEffect } from 'react';
+import { PixelRatio, ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native';
+import Animated, { ZoomIn } from 'react-native-reanimated';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import type { DepositOffer } from '../../../core/records/offers';
+import { device } from '../../../platform/device';
+import { lessMotion } from '../../../ui/lessMotion';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { confettiAnimation } from './confettiAnimation';
+import { DepositAmountChip } from './DepositAmountChip';
+import { limitFault, tierOf, type DepositAmount } from './depositAmount';
+import { bonusOf, depositChoices } from './depositChoices';
+
+interface AmountEntryPanelProps {
+  amount: DepositAmount;
+  /** The tax on top; nothing where none is taken. */
+  twentyEightPercentTax?: number;
+  depositOffers?: readonly DepositOffer[];
+  /** A chip has been chosen. */
+  handleAddMoney: (amount: number) => void;
+  onTaxPolicy: () => void;
+}
+
+const poses: readonly number[] = [
+  require('../../../imagesv2/wallet/pose-00.svg'),
+  require('../../../imagesv2/wallet/pose-01.svg'),
+  require('../../../imagesv2/wallet/pose-02.svg'),
+  require('../../../imagesv2/wallet/pose-03.svg'),
+  require('../../../imagesv2/wallet/pose-04.svg'),
+  require('../../../imagesv2/wallet/pose-05.svg'),
+  require('../../../imagesv2/wallet/pose-06.svg'),
+];
+const figureSize = palette.windowWidth / PixelRatio.get() > 120 ? 36 : 24;
+
+/** The amount, what comes with it, and amounts to choose from. */
+export function AmountEntryPanel(props: AmountEntryPanelProps) {
+  const { amount, twentyEightPercentTax: tax, depositOffers = [], handleAddMoney } = props;
+  const { caption, pose } = tierOf(amount);
+  const bonus = bonusOf(depositOffers, amount);
+  const isLow = palette.windowHeight < 700 && tax !== undefined;
+
+  useEffect(() => {
+    if (!bonus) return;
+    const timer = setTimeout(() => device.vibrate(100), 100);
+    return () => clearTimeout(timer);
+  }, [amount, bonus]);
+
+  return (
+    <View style={styles.panel}>
+      <View style={styles.scene}>
+        <View style={styles.picture}>
+          <Animated.View key={pose} entering={ZoomIn.duration(200)} style={StyleSheet.absoluteFill}>
+            <Image source={poses[pose]} contentFit="contain" style={StyleSheet.absoluteFill} />
+          </Animated.View>
+          <View style={styles.badge}>
+            <TextView extraSmallBold style={styles.badgeText}>
+              {caption}
+            </TextView>
+          </View>
+        </View>
+      </View>
+      <TextView small align="center" opacity={0.8} lineHeight={20}>
+        Enter amount
+      </TextView>
+      <View accessible accessibilityLabel={`₹${formatIndianCurrency(amount)}`} style={styles.field}>
+        <TextView h1 fontSize={24} opacity={0.6}>
+          ₹
+        </TextView>
+        <TextView
+          h1
+          fontSize={figureSize}
+          opacity={amount === 0 ? 0.4 : 1}
+          style={styles.figures}
+          testID="amount"
+        >
+          {formatIndianCurrency(amount)}
+        </TextView>
+        <View style={styles.caret} />
+      </View>
+      <View accessibilityLiveRegion="polite" style={styles.message}>
+        {!!bonus && !lessMotion() && (
+          <View key={amount} style={styles.confetti}>
+            <LottieLoader source={confettiAnimation} />
+          </View>
+        )}
+        <TextView smallBold style={[styles.figures, bonus ? styles.bonus : styles.fault]}>
+          {bonus ? `You will get ₹${bonus} as bonus` : limitFault(amount)}
+        </TextView>
+      </View>
+      {tax !== undefined && (
+        <TouchableOpacity
+          accessibilityRole="link"
+          onPress={props.onTaxPolicy}
+          hitSlop={6}
+          style={styles.tax}
+        >
+          {amount === '' ? (
+            <TextView extraSmall underline style={styles.taxText}>
+              Check new tax (GST) policy. Effective from Oct 1st
+            </TextView>
+          ) : (
+            <TextView extraSmall style={[styles.taxText, styles.figures]}>
+              28% GST for (₹{formatIndianCurrency(amount)}) is ₹{formatIndianCurrency(tax)}{' '}
+              <TextView extraSmall underline style={styles.taxText}>
+                Know more
+              </TextView>
+            </TextView>
+          )}
+        </TouchableOpacity>
+      )}
+      <TextView extraSmall align="center" opacity={0.6} style={styles.choose}>
+        or select one from below
+      </TextView>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={[styles.strip, isLow && styles.lowStrip]}
+        contentContainerStyle={styles.chips}
+      >
+        {depositChoices(depositOffers).map((choice, at) => (
+          <DepositAmountChip
+            key={at}
+            {...choice}
+            inputValue={amount}
+            handleAddMoney={handleAddMoney}
+            shimmerAnimation={at < depositOffers.length}
+          />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1 },
+  scene: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 8 },
+  picture: { flex: 1, maxHeight: 190, aspectRatio: 260 / 144 },
+  badge: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+    borderRadius: 4,
+    backgroundColor: 'white',
+    transform: [{ rotate: '-10deg' }],
+  },
+  badgeText: { color: '#07003d' },
+  field: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
+  figures: { fontVariant: ['tabular-nums'] },
+  caret: { width: 2, height: 36, borderRadius: 1, backgroundColor: '#8aa8ff' },
+  message: { height: 24, alignItems: 'center', justifyContent: 'center' },
+  confetti: {
+    position: 'absolute',
+    bottom: -20,
+    width: 390,
+    height: 140,
+    pointerEvents: 'none',
+  },
+  bonus: { color: '#00BA68' },
+  fault: { color: '#ef6d6d' },
+  tax: { height: 32, alignItems: 'center', justifyContent: 'center' },
+  taxText: { color: '#FEED01' },
+  choose: { marginTop: 12, marginBottom: 8 },
+  strip: { flexGrow: 0, height: 60, marginBottom: 16 },
+  lowStrip: { height: 48 },
+  chips: { gap: 8, paddingHorizontal: 16 },
+});

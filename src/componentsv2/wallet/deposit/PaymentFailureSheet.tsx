@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../ui/Button';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
+import { Sheet } from '../../../ui/Sheet';
+import { TextView } from '../../../ui/TextView';
+import { failureAnimation } from './failureAnimation';
+
+interface PaymentFailureSheetProps {
+  open: boolean;
+  onClosed: () => void;
+  /** Tries once more. */
+  onFieldChange: () => void;
+  /** What was to be paid. */
+  amount: string | number;
+}
+
+/** In threes, unlike all other amounts. */
+const grouped = (amount: string | number): string =>
+  String(amount).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+
+export function PaymentFailureSheet(props: PaymentFailureSheetProps) {
+  const { open, onClosed, onFieldChange, amount } = props;
+  return (
+    <Sheet
+      isOpen={open}
+      onClose={onClosed}
+      noHandle
+      radius={20}
+      crest={
+        <View style={styles.burst}>
+          <LottieLoader source={failureAnimation} />
+        </View>
+      }
+    >
+      <View style={styles.content}>
+        <TextView fontSize={16} lineHeight={24} align="center">
+          {"Your payment couldn't complete. Try again quickly or use different payment method."}
+        </TextView>
+        <TextView h1 fontSize={28} align="center" style={styles.amount}>
+          Rs: {grouped(amount)}
+        </TextView>
+        <View style={styles.buttons}>
+          <Button quaternary borderRadius={25} style={styles.button} onPress={onClosed}>
+            <TextView btnLight>CANCEL</TextView>
+          </Button>
+          <Button
+            primary
+            borderRadius={25}
+            style={styles.button}
+            onPress={() => {
+              onClosed();
+              onFieldChange();
+            }}
+          >
+            <TextView btnLight>TRY AGAIN</TextView>
+          </Button>
+        </View>
+      </View>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  burst: { width: 70, height: 70 },
+  content: { padding: 16, paddingTop: 52 },
+  amount: { paddingVertical: 24, color: palette.secondary, fontVariant: ['tabular-nums'] },
+  buttons: { flexDirection: 'row', gap: 12 },
+  button: { flex: 1, paddingHorizontal: 8 },
+});

@@ -1,0 +1,47 @@
+import {
+  animation,
+  bar,
+  circle,
+  layer,
+  move,
+  slowing,
+  speeding,
+  toColour,
+} from '../../../ui/lottieShapes';
+
+const END = 45;
+const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toColour);
+
+/** Where each piece is thrown, from the middle of the lower edge. */
+const places = [
+  [30, 60],
+  [64, 34],
+  [96, 18],
+  [130, 44],
+  [262, 40],
+  [292, 20],
+  [340, 36],
+  [360, 70],
+  [16, 86],
+  [52, 98],
+  [334, 94],
+  [80, 66],
+] as const;
+
+/** Pieces that are thrown up to both sides of a text and fall again. */
+export const confettiAnimation = animation(
+  { w: 390, h: 140 },
+  END,
+  places.map(([x, y], at) =>
+    layer(
+      at % 3 ? bar(6, 11) : circle(8),
+      tones[at % tones.length]!,
+      {
+        p: move([0, [195, 120, 0], slowing], [14, [x, y, 0], speeding], [END, [x, y + 40, 0]]),
+        r: move([0, [0]], [END, [at % 2 ? 300 : -240]]),
+        o: move([0, [100]], [28, [100]], [END, [0]]),
+      },
+      END,
+    ),
+  ),
+);

@@ -1,0 +1,48 @@
+import { validationMessage } from '../../../core/validationMessage';
+import type { Key } from '../keypad/KeyGrid';
+import { gstOf, isPayable, limitFault, pressKey, startAmount, tierOf } from './depositAmount';
+
+const { minError, maxError } = validationMessage.addMoney;
+
+test.each<[keys: Key[], amount: string | 0]>([
+  [['0', '00'], 0],
+  [['5', '00', '0'], '5000'],
+  [['9', '9', '9', '9', '9', '9', '9'], '999999'],
+  [['9', '9', '9', '9', '9', '00'], '99999'],
+  [['5', 'backspace'], ''],
+  [['backspace'], ''],
+  [['backspace', '0', '7'], '7'],
+])('the keys %j give %j', (keys, amount) => {
+  expect(keys.reduce(pressKey, startAmount())).toBe(amount);
+});
+
+test.each([
+  [undefined, 0],
+  [0, 0],
+  [30, '30'],
+  ['37.5', '37.5'],
+])('opened with %j it starts at %j', (suggested, amount) => {
+  expect(startAmount(suggested)).toBe(amount);
+});
+
+test.each([
+  [0, false, undefined, 'Deposit', 0],
+  ['', false, minError, 'Deposit', 0],
+  ['24', false, minError, 'Deposit', 7],
+  ['25', true, undefined, 'Rookie', 7],
+  ['200', true, undefined, 'Casual', 56],
+  ['250', true, undefined, 'Casual', 70],
+  ['500', true, undefined, 'Enthusiast', 140],
+  ['1500', true, undefined, 'Pro', 420],
+  ['10000', true, undefined, 'High Roller', 2800],
+  ['20000', true, undefined, 'Legend', 5600],
+  ['99999', true, undefined, 'Ultra-Legend', 28_000],
+  ['100000', false, maxError, 'Ultra-Legend', 28_000],
+] as const)('%j: payable %s, "%s", %s, tax %i', (amount, payable, fault, caption, gst) => {
+  expect([isPayable(amount), limitFault(amount), tierOf(amount).caption, gstOf(amount)]).toEqual([
+    payable,
+    fault,
+    caption,
+    gst,
+  ]);
+});

@@ -1,0 +1,13 @@
+import { nextText } from './nextText';
+
+test.each([
+  ['', '0', true, undefined],
+  ['', '00', true, undefined],
+  ['', '5', true, '5'],
+  ['', '00', false, '00'],
+  ['5', '00', true, '500'],
+  ['5', 'backspace', true, ''],
+  ['', 'backspace', true, ''],
+] as const)('"%s" and the key %s, leading zeros ignored: %s', (text, key, isAmount, next) => {
+  expect(nextText(text, key, isAmount)).toBe(next);
+});

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+
+import { FullScreenModal } from '../../../ui/FullScreenModal';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { TextView } from '../../../ui/TextView';
+import { burstAnimation, tickAnimation } from './successAnimations';
+
+interface SuccessOverlayProps {
+  title: string;
+  description: string;
+}
+
+/** Celebrates for as long as its owner shows it. */
+export const SuccessOverlay = ({ title, description }: SuccessOverlayProps) => (
+  <FullScreenModal>
+    <View accessibilityLiveRegion="polite" style={styles.page}>
+      <View style={styles.tick}>
+        <View style={styles.burst}>
+          <LottieLoader source={burstAnimation} />
+        </View>
+        <LottieLoader source={tickAnimation} />
+      </View>
+      <TextView h1 fontSize={28} align="center">
+        {title}
+      </TextView>
+      <TextView fontSize={16} opacity={0.8} align="center" mt={8}>
+        {description}
+      </TextView>
+    </View>
+  </FullScreenModal>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 16,
+    overflow: 'hidden',
+  },
+  tick: { width: 300, height: 300 },
+  burst: { position: 'absolute', top: -150, left: -150, width: 600, height: 600 },
+});

@@ -1,0 +1,76 @@
+import {
+  animation,
+  bar,
+  circle,
+  layer,
+  line,
+  move,
+  slowing,
+  still,
+  toColour,
+} from '../../../ui/lottieShapes';
+
+const END = 40;
+const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toColour);
+const green = toColour('#17be1b');
+const white = toColour('#ffffff');
+
+const grown = (from: number, size = 100) => ({
+  s: move(
+    [from, [0, 0, 100], slowing],
+    [from + 8, [size * 1.15, size * 1.15, 100], slowing],
+    [from + 12, [size, size, 100]],
+  ),
+});
+
+const around = (turn: number, distance: number) => {
+  const angle = turn * 2 * Math.PI;
+  return [300 + distance * Math.sin(angle), 300 - distance * Math.cos(angle), 0];
+};
+
+/** Flies from the middle to its place and stays there. */
+const spark = (shape: object, at: number, turn: number, distance: number) =>
+  layer(
+    shape,
+    tones[at % tones.length]!,
+    {
+      p: move([4, around(turn, 60), slowing], [20, around(turn, distance)]),
+      o: move([4, [0]], [8, [100]]),
+      r: still(turn * 360),
+    },
+    END,
+  );
+
+const RAYS = 14;
+
+/** Rays and confetti around a middle that is left to the tick. */
+export const burstAnimation = animation({ w: 600, h: 600 }, END, [
+  ...Array.from({ length: RAYS }, (_, at) =>
+    spark(at % 2 ? bar(8, 24) : bar(6, 44), at, at / RAYS, at % 2 ? 196 : 214),
+  ),
+  ...Array.from({ length: 18 }, (_, at) =>
+    spark(at % 3 ? bar(7, 14) : circle(11), at + 1, at / 18 + 0.03, 230 + ((at * 37) % 60)),
+  ),
+]);
+
+const middle = { p: still([150, 150, 0]) };
+
+const disc = (diameter: number, opacity: number, from: number) =>
+  layer(circle(diameter), green, { ...middle, ...grown(from), o: still(opacity) }, END);
+
+export const tickAnimation = animation({ w: 300, h: 300 }, END, [
+  line(
+    [
+      [-36, 2],
+      [-11, 27],
+      [37, -25],
+    ],
+    { colour: white, width: 14, length: move([10, [0], slowing], [20, [100]]) },
+    // A round end would show before there is a line.
+    { ...middle, o: move([10, [0]], [11, [100]]) },
+    END,
+  ),
+  disc(160, 100, 0),
+  disc(224, 20, 3),
+  disc(260, 10, 6),
+]);

@@ -39,6 +39,7 @@ type Screens = {
  */
 export const screens: Screens = {
   AuthLoading: async () => AuthLoading,
+  AddMoney: () => import('../../componentsv2/wallet/AddMoney').then((file) => file.AddMoney),
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
   Base: async () => Base,
   EnterMobile: () => import('../../componentsv2/auth/EnterMobile').then((file) => file.EnterMobile),

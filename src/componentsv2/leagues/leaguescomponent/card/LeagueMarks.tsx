@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native';
+
+import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+
+interface MarkProps {
+  /** What the letter stands for, to those who listen. */
+  meaning?: string;
+  isBlue?: boolean;
+  children: string;
+}
+
+/** A small label beside a prize. */
+function Mark({ meaning, isBlue, children }: MarkProps) {
+  return (
+    <TextView accessibilityLabel={meaning} style={[styles.mark, isBlue && styles.blue]}>
+      {children}
+    </TextView>
+  );
+}
+
+export const Confirmed = ({ isConfirmed }: { isConfirmed?: boolean }) =>
+  !!isConfirmed && <Mark meaning="Confirmed league">C</Mark>;
+
+export const Adjustable = ({ adjustable }: { adjustable?: boolean }) =>
+  !!adjustable && <Mark meaning="Adjustable winnings">A</Mark>;
+
+interface MultipleSquadsAllowedProps {
+  multipleEntryAllowed?: boolean;
+  /** Most squads of one user. */
+  multipleEntries?: number;
+}
+
+export function MultipleSquadsAllowed(props: MultipleSquadsAllowedProps) {
+  const { multipleEntryAllowed, multipleEntries = 0 } = props;
+  if (multipleEntries > 1) {
+    return <Mark meaning={`Up to ${multipleEntries} squads`}>{`${multipleEntries}M`}</Mark>;
+  }
+  return !!multipleEntryAllowed && <Mark meaning="Several squads">M</Mark>;
+}
+
+export const SquadWithBonus = ({ squadWithBonus = 0 }: { squadWithBonus?: number }) =>
+  squadWithBonus > 0 && <Mark isBlue>100% Bonus</Mark>;
+
+const styles = StyleSheet.create({
+  mark: {
+    ...tabular,
+    height: 16,
+    paddingHorizontal: 5,
+    overflow: 'hidden',
+    borderRadius: 4,
+    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+    fontFamily: bold,
+    fontSize: 10,
+    lineHeight: 16,
+    textAlign: 'center',
+  },
+  blue: { backgroundColor: palette.primary },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { League } from '../../../../core/records/league';
+import { palette } from '../../../../ui/palette';
+import { Sweep } from './Sweep';
+
+interface ProgressBarProps {
+  /** "unlimited" has no end that the fill could reach. */
+  maxLimit?: League['max_limit'];
+  /** The fill in percent. */
+  progressBarWidth?: number;
+  height?: number;
+  fillColor?: string;
+  /** A light runs over the bar. */
+  shimmerAnimation?: boolean;
+  /** The fill of a bar without end moves on a little. */
+  fillAnimation?: boolean;
+  /** The fill comes in from the left when the bar is first shown. */
+  progressFillAnimation?: boolean;
+}
+
+const movesOn = {
+  animationName: { to: { transform: [{ translateX: 25 }] } },
+  animationDelay: 400,
+  animationDuration: 2000,
+  animationTimingFunction: 'linear',
+  animationFillMode: 'forwards',
+} as const;
+
+const comesIn = (width: number) =>
+  ({
+    animationName: { from: { transform: [{ translateX: -width }] } },
+    animationDuration: 1000,
+    animationTimingFunction: 'linear',
+  }) as const;
+
+/** A bar whose fill moves. */
+export function ProgressBar(props: ProgressBarProps) {
+  const { maxLimit, progressBarWidth = 0, height = 4, fillColor = palette.secondary } = props;
+  const isStill = useReducedMotion();
+  const isOpen = maxLimit === 'unlimited';
+  const goesOn = isOpen && !!props.fillAnimation;
+  const slidesIn = !goesOn && !!props.progressFillAnimation && progressBarWidth !== 100;
+  const width = goesOn ? 40 : isOpen ? 70 : Math.min(100, Math.max(0, progressBarWidth || 0));
+  const corners = { height, borderRadius: height };
+
+  return (
+    <View
+      accessibilityRole="progressbar"
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(width)}
+      style={[styles.track, corners]}
+    >
+      <Animated.View
+        style={[
+          corners,
+          { width: `${width}%`, backgroundColor: fillColor },
+          goesOn && isStill && styles.movedOn,
+          goesOn && !isStill && movesOn,
+          slidesIn && !isStill && comesIn(progressBarWidth),
+        ]}
+      />
+      {props.shimmerAnimation && <Sweep to={360} duration={3500} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { overflow: 'hidden', backgroundColor: '#374051' },
+  movedOn: { transform: [{ translateX: 25 }] },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { League } from '../../../../core/records/league';
+import { tabular } from '../../../../ui/fonts';
+import { LinearProgressBar } from '../../../../ui/LinearProgressBar';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import { slotsFill, slotsLeft } from './leagueLabels';
+
+interface SlotsProps {
+  /** A number or "unlimited". */
+  maxLimit: League['max_limit'];
+}
+
+interface SlotsLeftProps extends SlotsProps {
+  totalCount?: number;
+}
+
+export const Slots = ({ maxLimit = 0 }: SlotsProps) => (
+  <TextView extraSmall style={styles.text}>{`${maxLimit} Slots`}</TextView>
+);
+
+export const SlotsLeft = ({ maxLimit, totalCount }: SlotsLeftProps) => (
+  <TextView extraSmall style={styles.text}>
+    {slotsLeft(maxLimit, totalCount)}
+  </TextView>
+);
+
+interface SlotsLineProps extends SlotsLeftProps {
+  /** How the bar looks, where it is not that of most cards. */
+  fill?: { width: number; isNearlyFull: boolean };
+  /** Counts what is taken, whatever the limit. */
+  countsFilled?: boolean;
+}
+
+/** How many may enter a league, and how many still can. */
+export function SlotsRow({ maxLimit, totalCount, fill, countsFilled }: SlotsLineProps) {
+  const { width, isNearlyFull } = fill ?? slotsFill(maxLimit, totalCount);
+  return (
+    <View style={styles.row}>
+      <Slots maxLimit={maxLimit} />
+      <View style={styles.bar}>
+        <LinearProgressBar
+          percentage={width}
+          stroke={isNearlyFull ? '#FF4001' : palette.secondary}
+        />
+      </View>
+      <SlotsLeft maxLimit={countsFilled ? 'unlimited' : maxLimit} totalCount={totalCount} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  bar: { flex: 1 },
+  text: { ...tabular, color: 'rgba(255, 255, 255, 0.6)' },
+});

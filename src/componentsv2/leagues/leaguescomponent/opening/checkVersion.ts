@@ -1,0 +1,27 @@
+import type { Actions } from '../../../../api';
+import { readVersionFile } from '../../../../api/versionFile';
+import { callAllEvents } from '../../../../core/analytics';
+import { isPlaystoreBuild } from '../../../../core/config';
+import type { Id } from '../../../../core/records/id';
+import { isOutdated, updateNotice } from '../../../../core/versionFile';
+import type { Navigation } from '../../../../shell/NavigationService';
+
+interface Surroundings {
+  actions: Pick<Actions, 'setSelectionCriteriaCricket'>;
+  navigation: Pick<Navigation, 'navigate'>;
+  /** For statistics. */
+  userId?: Id;
+}
+
+/** Learns which rules cricket squads follow, and sends builds away that are too old to play with. */
+export async function checkVersion(surroundings: Surroundings): Promise<void> {
+  const { actions, navigation, userId } = surroundings;
+  const file = await readVersionFile();
+  if (!file) return;
+  actions.setSelectionCriteriaCricket(file.new_cricket_squad_selection_criteria ?? true);
+
+  const isTold = isPlaystoreBuild || file.app !== undefined;
+  if (!isTold || !isOutdated(file)) return;
+  callAllEvents('dashboard_app_update', userId);
+  navigation.navigate('AppUpdate', updateNotice(file));
+}

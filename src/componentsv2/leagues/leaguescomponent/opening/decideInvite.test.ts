@@ -1,0 +1,24 @@
+import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
+import { decideInvite } from './decideInvite';
+
+const several: League = {
+  max_limit: 100,
+  total_count: 40,
+  winning_amount_splitup: { multipleEntryAllowed: true },
+};
+const single: League = { max_limit: 2, total_count: 1 };
+
+test.each<[string, League, number, string | undefined, MatchStatus?]>([
+  ['with a squad to spare', several, 1, 'join'],
+  ['without any squad', several, 0, 'pickSquad'],
+  ['with all squads in it already', { ...several, total_joined_squads: 3 }, 3, 'pickSquad'],
+  ['with as many squads in it as there may be', { ...several, total_joined_squads: 20 }, 20, 'cap'],
+  ['that takes one squad, which is in it', { ...single, total_joined_squads: 1 }, 5, undefined],
+  ['that is full', { ...single, total_count: 2 }, 5, 'full'],
+  ['without a limit', { ...several, max_limit: 'unlimited', total_count: 9000 }, 1, 'join'],
+  ['of a running match', several, 1, undefined, 'ongoing'],
+  ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
+])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
+  expect(decideInvite({ league, squads, matchStatus, maxSquads: 20 })).toBe(outcome);
+});

@@ -1,0 +1,26 @@
+import { toNumber } from '../../../../core/lists';
+import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
+
+export type InviteOutcome = 'cancelled' | 'full' | 'join' | 'cap' | 'pickSquad';
+
+interface Invitation {
+  league: League;
+  matchStatus?: MatchStatus;
+  /** How many the user has for the match, and may have. */
+  squads: number;
+  maxSquads: number;
+}
+
+/** What becomes of an invitation to a league; nothing where the user cannot do any more about it. */
+export function decideInvite(invitation: Invitation): InviteOutcome | undefined {
+  const { league, matchStatus, squads, maxSquads } = invitation;
+  const joined = league.total_joined_squads ?? 0;
+  if (matchStatus === 'ongoing') return undefined;
+  if (matchStatus === 'cancelled') return 'cancelled';
+  if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
+  // Neither is true of "unlimited".
+  if (toNumber(league.total_count) >= toNumber(league.max_limit)) return 'full';
+  if (squads > joined) return 'join';
+  return joined === maxSquads ? 'cap' : 'pickSquad';
+}

@@ -1,0 +1,33 @@
+import { useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Id } from '../../../../core/records/id';
+import type { MatchData } from '../../../../core/records/match';
+import type { RootState } from '../../../../core/store';
+import type { LeaguesParams } from '../../leaguesRoute';
+
+/** What is known of a match: its record and, until that has come, what the screen was opened with. */
+export function matchRecord(
+  matchId: Id,
+  params: Partial<LeaguesParams>,
+  record: MatchData = {},
+): MatchData {
+  return {
+    ...record,
+    matchId,
+    t1name: record.t1name ?? params.t1Name,
+    t2name: record.t2name ?? params.t2Name,
+    t1image: record.t1image ?? params.t1image,
+    t2image: record.t2image ?? params.t2image,
+    matchDate: record.matchDate ?? params.matchDate,
+    matchStatus: record.matchStatus ?? params.matchStatus,
+    matchType: record.matchType ?? params.matchType,
+    sportId: record.sportId ?? params.sport_id,
+  };
+}
+
+/** Draws its user anew with every score. */
+export function useMatchRecord(matchId: Id, params: Partial<LeaguesParams>): MatchData {
+  const record = useSelector((state: RootState) => state.leaguesReducer.matchData[matchId]);
+  return useMemo(() => matchRecord(matchId, params, record), [matchId, params, record]);
+}

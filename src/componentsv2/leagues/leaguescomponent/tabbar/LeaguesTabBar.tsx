@@ -1,0 +1,107 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { matchNavIcons } from '../../../../imagesv2/leaguetabbar/matchNavIcons';
+import { ChatIndicator } from '../../../../ui/ChatIndicator';
+import { bold, regular } from '../../../../ui/fonts';
+import { Icon } from '../../../../ui/Icon';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import type { LeaguesTab } from '../../leaguesRoute';
+
+interface LeaguesTabBarProps {
+  tabs: readonly LeaguesTab[];
+  tabPhase: string;
+  onTabChange: (tab: LeaguesTab) => void;
+  unreadChats?: number;
+  unreadArticles?: number;
+}
+
+const looks: Record<Exclude<LeaguesTab, 'academy'>, { name: string; icon: string }> = {
+  leagues: { name: 'Join', icon: matchNavIcons.leagues },
+  lobby: { name: 'Lobby', icon: matchNavIcons.lobby },
+  joined: { name: 'My Leagues', icon: matchNavIcons.joinleagues },
+  mysquads: { name: 'My Squads', icon: matchNavIcons.mysquad },
+  fullscore: { name: 'Full Score', icon: matchNavIcons.fullscore },
+};
+
+/** Moves between what can be seen of one match. */
+export function LeaguesTabBar(props: LeaguesTabBarProps) {
+  const { tabs, tabPhase, onTabChange, unreadChats = 0, unreadArticles = 0 } = props;
+  return (
+    <View accessibilityRole="tablist" style={styles.bar}>
+      {tabs.map((tab) => {
+        const isShown = tab === tabPhase;
+        const { name, icon } = tab === 'academy' ? { name: 'Academy', icon: '' } : looks[tab];
+        const unread = { lobby: unreadChats, academy: unreadArticles }[tab as string] ?? 0;
+        return (
+          <Pressable
+            key={tab}
+            accessibilityRole="tab"
+            accessibilityLabel={unread ? `${name}, ${unread} unread` : name}
+            aria-selected={isShown}
+            onPress={() => onTabChange(tab)}
+            style={styles.tab}
+          >
+            {icon ? (
+              <>
+                <Icon name={icon} width={22} height={22} style={!isShown && styles.dimmed} />
+                <TextView truncate style={[styles.label, isShown && styles.shown]}>
+                  {name}
+                </TextView>
+                <View style={[styles.line, isShown && styles.underlined]} />
+              </>
+            ) : (
+              <Image source={isShown ? academy.open : academy.closed} style={styles.academy} />
+            )}
+            {unread > 0 && (
+              <ChatIndicator
+                unreadChats={unread}
+                customStyles={[styles.unread, !icon && styles.besideAcademy]}
+              />
+            )}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const academy = {
+  closed: require('../../../../imagesv2/leaguetabbar/academy_icon.svg'),
+  open: require('../../../../imagesv2/leaguetabbar/academy_icon_pressed.svg'),
+};
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 60,
+    flexDirection: 'row',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: '#25355F',
+  },
+  tab: { flex: 1, height: 60, alignItems: 'center', justifyContent: 'flex-end' },
+  dimmed: { opacity: 0.3 },
+  label: {
+    marginVertical: 4,
+    fontFamily: regular,
+    fontSize: 12,
+    lineHeight: 14,
+    color: 'rgba(255,255,255,0.6)',
+  },
+  shown: { fontFamily: bold, color: '#FFF' },
+  line: { width: '70%', height: 2 },
+  underlined: { backgroundColor: palette.primary },
+  academy: { width: 50, height: 50, marginBottom: 4 },
+  unread: {
+    position: 'absolute',
+    top: 3,
+    right: 17,
+    width: 24,
+    height: 24,
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#FFEE00',
+  },
+  besideAcademy: { top: 0, right: 4 },
+});

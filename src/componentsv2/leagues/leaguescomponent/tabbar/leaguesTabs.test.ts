@@ -1,0 +1,42 @@
+import { openingTab, settledTab, tabEvent, tabsOfMatch } from './leaguesTabs';
+
+test('each state of a match has its tabs', () => {
+  expect(tabsOfMatch(undefined, true)).toEqual([]);
+  expect(tabsOfMatch('upcoming', false)).toHaveLength(5);
+  expect(tabsOfMatch('ongoing', true)).toContain('lobby');
+  expect(tabsOfMatch('ongoing', false)).not.toContain('lobby');
+  expect(tabsOfMatch('cancelled', true)).toEqual(['fullscore', 'joined', 'mysquads']);
+});
+
+test.each([
+  [{}, 'leagues'],
+  [{ activeTab: 'lobby' }, 'lobby'],
+  [{ activeTab: 'leagues', invitedByMe: true }, 'joined'],
+  [{ coachMarkPhase: 2 }, 'mysquads'],
+  [{ coachMarkPhase: 2, fromChat: true }, 'leagues'],
+  [{ coachMarkPhase: 2, invitedByMe: true }, 'joined'],
+])('opened with %j it shows %s', (params, tab) => {
+  expect(openingTab(params)).toBe(tab);
+});
+
+test.each([
+  ['leagues', 'upcoming', false, 'leagues'],
+  ['leagues', 'ongoing', false, 'joined'],
+  ['academy', 'completed', false, 'joined'],
+  ['mysquads', 'ongoing', true, 'mysquads'],
+  ['leagues', 'upcoming', true, 'academy'],
+  ['leagues', undefined, true, 'leagues'],
+  ['bossleague', 'upcoming', false, 'bossleague'],
+] as const)('%s of an %s match, a code waiting: %s', (tab, status, isCodeWaiting, settled) => {
+  expect(settledTab(tab, status, isCodeWaiting)).toBe(settled);
+});
+
+test.each([
+  ['leagues', 'upcoming', 1, 'ckt_leagues'],
+  ['joined', 'ongoing', '1', 'ckt_live_jndleg'],
+  ['lobby', 'upcoming', 3, 'fb_upcoming_lobby'],
+  ['joined', 'cancelled', 1, undefined],
+  ['bossleague', 'upcoming', 1, undefined],
+] as const)('%s of an %s match of sport %s is told as %s', (tab, status, sport, event) => {
+  expect(tabEvent(tab, status, sport)).toBe(event);
+});

@@ -1,0 +1,50 @@
+import type { MatchStatus } from '../../../../core/records/match';
+import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
+
+const hasBegun = (status: MatchStatus | undefined): boolean => !!status && status !== 'upcoming';
+
+/** What can be seen of a match, from left to right. The lobby of a live one waits for its record. */
+export function tabsOfMatch(status: MatchStatus | undefined, isLoaded: boolean): LeaguesTab[] {
+  if (!status) return [];
+  if (status === 'upcoming') return ['leagues', 'lobby', 'academy', 'joined', 'mysquads'];
+  if (status === 'ongoing' && isLoaded) return ['fullscore', 'lobby', 'joined', 'mysquads'];
+  return ['fullscore', 'joined', 'mysquads'];
+}
+
+/** Where the screen opens. A tab that there is not stays as it was asked for, with nothing to show. */
+export function openingTab(params: Partial<LeaguesParams> = {}): string {
+  const { activeTab, invitedByMe, coachMarkPhase, fromChat } = params;
+  if (invitedByMe) return 'joined';
+  if (coachMarkPhase === 2) return fromChat ? 'leagues' : 'mysquads';
+  return activeTab || 'leagues';
+}
+
+/** Where the user can be: nobody joins a match that has begun, and a code waits in the academy. */
+export function settledTab(
+  tab: string,
+  status: MatchStatus | undefined,
+  isCodeWaiting: boolean,
+): string {
+  if (hasBegun(status)) return tab === 'leagues' || tab === 'academy' ? 'joined' : tab;
+  return status === 'upcoming' && isCodeWaiting ? 'academy' : tab;
+}
+
+/** What analytics call the visit of a tab. */
+export function tabEvent(
+  tab: string,
+  status: MatchStatus | undefined,
+  sportId: unknown,
+): string | undefined {
+  if (status === 'cancelled') return undefined;
+  const sport = Number(sportId) === 1 ? 'ckt' : 'fb';
+  const phase = status === 'ongoing' ? 'live' : status;
+  const names: Record<string, string> = {
+    leagues: `${sport}_leagues`,
+    lobby: `${sport}_${phase}_lobby`,
+    academy: `${sport}_invite_league`,
+    joined: `${sport}_${phase}_jndleg`,
+    mysquads: `${sport}_${phase}_mysquads`,
+    fullscore: `${sport}_${phase}_fullscore`,
+  };
+  return names[tab];
+}

@@ -1,0 +1,56 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../../core/analytics';
+import type { Id } from '../../../../core/records/id';
+import type { ContestBanner as Banner } from '../../../../core/records/social';
+import { store, type RootState } from '../../../../core/store';
+import { NavigationService } from '../../../../shell/NavigationService';
+import { addMoneyRouting } from '../../../../ui/addMoneyRouting';
+
+interface ContestBannerProps {
+  /** On the league page, and not among the other things. */
+  fromLeague: boolean;
+  userId?: Id;
+}
+
+function open({ type, navigation_url: url, title, webUrl }: Banner): void {
+  if (type === 'deposit_bonus') addMoneyRouting(store.getState().userReducer.userData);
+  else if (type !== 'custom' && url)
+    NavigationService.navigate('ShareEarnPerqs', { title, webUrl });
+  else if (url === 'StaticWebView') NavigationService.navigate('StaticWebView', { title, webUrl });
+}
+
+/** What the operator advertises between the leagues, once the dashboard has loaded it. */
+export const ContestBanner = memo(function ContestBanner({
+  fromLeague,
+  userId,
+}: ContestBannerProps) {
+  const banner = useSelector(({ socialReducer }: RootState) => socialReducer.contestBannerData);
+  if (!banner || Array.isArray(banner) || Object.keys(banner).length === 0) return null;
+
+  const press = () => {
+    const { description, id, expiry, title } = banner;
+    callAllEvents(fromLeague ? 'leaguepage_contest_banner' : 'otherspage_contest_banner', userId);
+    callAllEvents('dashboard_banner', userId, { description, id, expiry, title });
+    open(banner);
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={banner.title}
+      onPress={press}
+      style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+    >
+      <Image source={banner.image_url} contentFit="contain" style={styles.picture} />
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  banner: { width: '100%', height: 70, marginTop: 10, overflow: 'hidden', borderRadius: 12 },
+  picture: { flex: 1 },
+  pressed: { opacity: 0.7 },
+});

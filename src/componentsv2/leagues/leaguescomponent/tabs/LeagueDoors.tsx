@@ -1,0 +1,89 @@
+import { Image, type ImageSource } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { isPlaystoreBuild } from '../../../../core/config';
+import { hasAgeAndState } from '../../../../core/paidPlay';
+import type { Id } from '../../../../core/records/id';
+import { store } from '../../../../core/store';
+import type { Navigation } from '../../../../shell/NavigationService';
+import { TextView } from '../../../../ui/TextView';
+import type { ShowPickSquad } from '../gates/joinGates';
+
+interface LeagueDoorsProps {
+  navigation: Pick<Navigation, 'navigate'>;
+  matchId: Id;
+  matchStatus?: string;
+  /** The user's squads of the match. */
+  squadsLength?: number;
+  showPickSquadModal?: ShowPickSquad;
+  /** Age and state must be known first. */
+  asksForProfile?: boolean;
+  /** Without the question above the buttons. */
+  hidesQuestion?: boolean;
+}
+
+/** The end of every list of leagues: make one, or join one by its code. */
+export function LeagueDoors(props: LeagueDoorsProps) {
+  const { navigation, matchId, matchStatus, squadsLength, showPickSquadModal } = props;
+
+  const pass = (go: () => void) => () => {
+    const isKnown = isPlaystoreBuild || hasAgeAndState(store.getState().userReducer);
+    if (props.asksForProfile && !isKnown) navigation.navigate('QuickCheck');
+    else go();
+  };
+  const create = pass(() => {
+    if (squadsLength) navigation.navigate('PrivateLeagueName', { matchId });
+    else showPickSquadModal?.();
+  });
+  const joinByCode = pass(() =>
+    navigation.navigate('JoinLeagueByCode', { squadLength: squadsLength, matchStatus }),
+  );
+
+  return (
+    <>
+      {!props.hidesQuestion && (
+        <TextView extraSmallLight align="center" mt={20} mb={12}>
+          Didn't like the above leagues? 🤔
+        </TextView>
+      )}
+      <View style={styles.doors}>
+        <Door
+          label={'Create\na league'}
+          source={require('../../../../imagesv2/createleague/private_league.svg')}
+          onPress={create}
+        />
+        <Door
+          label={'Join\nby code'}
+          source={require('../../../../imagesv2/createleague/join_league.svg')}
+          onPress={joinByCode}
+        />
+      </View>
+    </>
+  );
+}
+
+interface DoorProps {
+  label: string;
+  source: ImageSource;
+  onPress: () => void;
+}
+
+const Door = ({ label, source, onPress }: DoorProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label.replace('\n', ' ')}
+    onPress={onPress}
+    style={({ pressed }) => [styles.door, pressed && styles.pressed]}
+  >
+    <Image source={source} style={StyleSheet.absoluteFill} />
+    <TextView smallBold lineHeight={17}>
+      {label}
+    </TextView>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  doors: { flexDirection: 'row', justifyContent: 'space-between' },
+  door: { width: 160, height: 75, padding: 12, overflow: 'hidden', borderRadius: 12 },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,103 @@
+import '../../../../../test/sandboxAddress';
+
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import * as t from '../../../../core/actionTypes';
+import * as analytics from '../../../../core/analytics';
+import type { ContestBanner as Banner } from '../../../../core/records/social';
+import { store } from '../../../../core/store';
+import { NavigationService, type RootNavigator } from '../../../../shell/NavigationService';
+import { TextView } from '../../../../ui/TextView';
+import { AccordionSection } from './AccordionSection';
+import { ContestBanner } from './ContestBanner';
+import { LeagueCategoryHeader } from './LeagueCategoryHeader';
+import { LeagueDoors } from './LeagueDoors';
+
+const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
+const navigate = jest.fn();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  const navigator: RootNavigator = { navigate, navigateByName() {}, goBack() {}, dispatch() {} };
+  NavigationService.setTopLevelNavigator(navigator);
+});
+
+test('presses of some headers are counted', () => {
+  const header = (title: string) => (
+    <LeagueCategoryHeader source={0} title={title} userId={5} matchId={7} />
+  );
+  render(header('Head 2 Head'));
+  fireEvent.press(screen.getByRole('header'));
+  screen.rerender(header('Special leagues'));
+  fireEvent.press(screen.getByRole('header'));
+  expect(events.mock.calls).toEqual([['Head_2_Head_pressed', 5, { match_id: 7 }]]);
+});
+
+test('a section folds under its header and keeps so', () => {
+  const section = (content: string) => (
+    <AccordionSection open title="4 Way Battle" image={0}>
+      <TextView>{content}</TextView>
+    </AccordionSection>
+  );
+  render(section('tiles'));
+  expect(screen.getByText('tiles')).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button'));
+  screen.rerender(section('more tiles'));
+  expect(screen.queryByText('more tiles')).toBeNull();
+  fireEvent.press(screen.getByRole('button'));
+  expect(screen.getByText('more tiles')).toBeOnTheScreen();
+});
+
+test('a private league needs a squad, and in some lists age and state', () => {
+  const showPickSquadModal = jest.fn();
+  const doors = (squadsLength: number, asksForProfile?: boolean) => (
+    <LeagueDoors
+      navigation={{ navigate }}
+      matchId={7}
+      matchStatus="upcoming"
+      {...{ squadsLength, asksForProfile, showPickSquadModal }}
+    />
+  );
+  const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+  render(doors(0));
+  press('Create a league');
+  expect(showPickSquadModal).toHaveBeenCalledWith();
+  expect(navigate).not.toHaveBeenCalled();
+
+  screen.rerender(doors(2));
+  press('Create a league');
+  press('Join by code');
+  screen.rerender(doors(2, true));
+  press('Join by code');
+  expect(navigate.mock.calls).toEqual([
+    ['PrivateLeagueName', { matchId: 7 }],
+    ['JoinLeagueByCode', { squadLength: 2, matchStatus: 'upcoming' }],
+    ['QuickCheck'],
+  ]);
+});
+
+test.each<[Banner, unknown[][]]>([
+  [{ type: 'custom', navigation_url: 'StaticWebView' }, [['StaticWebView', expect.anything()]]],
+  [{ type: 'custom', navigation_url: 'Wallet' }, []],
+  [{ type: 'deposit_bonus' }, [['AddMoney', expect.anything()]]],
+  [{ type: 'perq', navigation_url: 'x' }, [['ShareEarnPerqs', expect.anything()]]],
+  [{ type: 'perq' }, []],
+])('the banner %j leads to %j', (banner, expected) => {
+  store.dispatch({ type: t.CONTEST_BANNER_DATA, data: { title: 'Lucky card', ...banner } });
+  render(<ContestBanner fromLeague />, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  fireEvent.press(screen.getByRole('button', { name: 'Lucky card' }));
+  expect(navigate.mock.calls).toEqual(expected);
+  expect(events).toHaveBeenCalledWith('leaguepage_contest_banner', undefined);
+});
+
+test('a banner without content shows nothing', () => {
+  store.dispatch({ type: t.CONTEST_BANNER_DATA, data: {} });
+  render(<ContestBanner fromLeague />, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  expect(screen.toJSON()).toBeNull();
+});

@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { Id } from '../../../../core/records/id';
+import { getAsyncStorageItem, storeData } from '../../../../core/storage';
+
+const KEY = 'tool_tip';
+const SHOWN_FOR = 5000;
+
+type Flags = Record<string, boolean | null | undefined>;
+
+async function readFlags(): Promise<Flags> {
+  const stored = await getAsyncStorageItem<{ value: Flags | null }>(KEY);
+  return stored?.value ?? {};
+}
+
+/** Points out once for each match who won the toss: true while it is shown, false from then on. */
+export function useTossHint(matchId: Id) {
+  const [isShown, setShown] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const store = async (flag: boolean) =>
+    storeData(KEY, JSON.stringify({ value: { ...(await readFlags()), [matchId]: flag } }));
+
+  const endTossHint = () => {
+    clearTimeout(timer.current);
+    setShown(false);
+    void store(false);
+  };
+  const end = useEffectEvent(() => {
+    if (isShown) void store(false);
+  });
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      end();
+    },
+    [],
+  );
+
+  const showTossData = async () => {
+    if (isShown || (await readFlags())[matchId] === false) return;
+    setShown(true);
+    timer.current = setTimeout(endTossHint, SHOWN_FOR);
+    await store(true);
+  };
+
+  return { isTossShown: isShown, showTossData };
+}

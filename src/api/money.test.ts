@@ -9,7 +9,7 @@ import { UNCLEAR } from './money';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
 import { successToast } from './toast';
-import { withdraw } from './wallet';
+import { verifyOrder, withdraw } from './wallet';
 
 const { sandbox, me } = useSignedIn();
 let match: LiveMatch;
@@ -144,3 +144,21 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     expect(toast().description).toBe(UNCLEAR.message);
   });
 });
+
+test.each([
+  ['paid', 1, 'Payment Success'],
+  ['paid', Infinity, UNCLEAR.title],
+  ['pending', 0, 'Unable to add money yet'],
+  ['failed', 0, 'Unable to add money'],
+] as const)(
+  'a deposit that is %s, with %d answers lost, is told as it is',
+  async (end, times, title) => {
+    const { deposits } = sandbox.world;
+    const { id } = deposits.create(me(), 100);
+    deposits.conclude(id, end);
+    if (times) sandbox.interference.add({ path: '/user/wallet/verify', cut: true, times });
+    await store.dispatch(verifyOrder(me().id, id, reply, reply));
+    sandbox.interference.clear();
+    expect(toast().title).toBe(title);
+  },
+);

@@ -40,7 +40,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
 import { nextPayout } from './nextPayout';
 import { send } from './send';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
@@ -193,6 +193,15 @@ function logDeposit(userId: Id, orderId: string, order: OrderVerification, paid:
   }
 }
 
+/** Neither paid nor refused. */
+const isUndecided = ({ txStatus = '', orderStatus }: OrderVerification): boolean =>
+  orderStatus === 'ACTIVE' && !['SUCCESS', 'FAILED'].includes(txStatus);
+
+const undecided = failureToast(
+  'Unable to add money yet',
+  'Your bank is still checking the payment. The money comes by itself: no need to pay again.',
+);
+
 export const verifyOrder = (
   userId: Id,
   orderId: string,
@@ -200,8 +209,14 @@ export const verifyOrder = (
   onData: (order?: OrderVerification) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<OrderVerification>(
-      withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' }),
+    const address = withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' });
+    const answer = await outcome(
+      get<OrderVerification>(address, paying),
+      async () => {
+        const again = await get<OrderVerification>(address, looking);
+        return again.ok ? again.data : undefined;
+      },
+      UNCLEAR,
     );
     onData(answer.failed ? undefined : answer.data);
     if (!answer.ok) {
@@ -223,11 +238,11 @@ export const verifyOrder = (
         first_deposit_bonus_added: order.first_deposit_bonus_added,
       });
     }
-    dispatch(
-      paid
-        ? successToast('Payment Success', 'Money has been added to your wallet')
-        : failureToast('Unable to add money', TRY_AGAIN),
-    );
+    if (paid) {
+      dispatch(successToast('Payment Success', 'Money has been added to your wallet'));
+    } else {
+      dispatch(isUndecided(order) ? undecided : failureToast('Unable to add money', TRY_AGAIN));
+    }
   });
 
 export const withdraw = oneAtATime(

@@ -199,3 +199,19 @@ test.each([
   const query = `?offset=0&limit=10&transaction_type=${type}`;
   expect(asked).toContain(`/user/wallet/gettransaction${query}`);
 });
+
+test('the history has no rows of a filter that was left, and no gaps', async () => {
+  const choose = (payload: string) => store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload });
+  const rows = () => store.getState().userReducer.transactionList;
+  choose('All');
+  const late = store.dispatch(wallet.RefreshTransactionList(0, 10));
+  choose('Deposited');
+  await store.dispatch(wallet.RefreshTransactionList(0, 2));
+  await late;
+  expect(rows().map((row) => row.transaction_type)).toEqual(['Deposited', 'Deposited']);
+
+  await store.dispatch(wallet.getTransactionPaginatedList(3, 1));
+  expect(rows()).toHaveLength(2);
+  await store.dispatch(wallet.getTransactionPaginatedList(2, 1));
+  expect(rows()).toHaveLength(3);
+});

@@ -318,14 +318,16 @@ export const unlinkBankAccount = (onDone: (unlinked: boolean) => void): Task<Pro
 
 type OnPage = (status: 200, page: Transaction[]) => void;
 
+/** Nothing once another filter is chosen: whoever chose it has asked for its own rows. */
 async function transactionPage(
   getState: () => RootState,
   offset: number,
   limit: number,
   onPage?: OnPage,
   defaultType?: string,
-): Promise<Answer<Transaction[]>> {
-  const filter = getState().commonReducer.transactionFilter || defaultType;
+): Promise<Answer<Transaction[]> | undefined> {
+  const chosen = getState().commonReducer.transactionFilter;
+  const filter = chosen || defaultType;
   const answer = await get<Transaction[]>(
     withQuery(TRANSACTION_PAGINATION, {
       offset,
@@ -333,6 +335,7 @@ async function transactionPage(
       transaction_type: filter === 'TDS Deduction' ? 'TDS_deduction' : filter,
     }),
   );
+  if (getState().commonReducer.transactionFilter !== chosen) return undefined;
   if (answer.ok) onPage?.(200, answer.data);
   return answer;
 }
@@ -345,6 +348,9 @@ export const getTransactionPaginatedList = (
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const page = await transactionPage(getState, offset, limit, onPage);
+    // The list has been loaded anew since: the rows between are missing.
+    const isTooFar = getState().userReducer.transactionList.length < offset;
+    if (!page || (page.ok && isTooFar)) return;
     dispatch(
       page.ok
         ? { type: t.TRANSACTION_PAGINATION, transactionList: page.data }
@@ -361,6 +367,7 @@ export const RefreshTransactionList = (
   task(async (dispatch, getState) => {
     dispatch({ type: t.SET_IS_FETCHING_TRANSACTION, payload: true });
     const page = await transactionPage(getState, offset, limit, onPage, defaultType);
+    if (!page) return;
     dispatch(
       page.ok
         ? { type: t.REFRESH_TRANSACTION_LIST, transactionList: page.data }

@@ -210,6 +210,7 @@ export const GET_MATCH_PLAYER_STATS = `${files}/pointstats/`;
 export const GET_FOOTBALL_MATCH_PLAYER_STATS = `${files}/pointstats/football`;
 export const GET_KABADDI_MATCH_PLAYER_STATS = `${isProduction ? files : testFiles}/pointstats/kabaddi`;
 export const GET_MATCH_FEEDS = `${files}/match-feeds/`;
+export const PENDING_TRANSACTION_QUESTIONS = `${files}/options/transaction_pending_questions.json`;
 export const INFLUENCER_POST = `${files}/influencer/influencers_post.json`;
 export const INFLUENCER_SHARE_ACTIONS = `${files}/influencer/influencer_share_actions.json`;
 export const MESSAGE_REACTIONS_FILE = `${files}/messageReactions/reactions.json`;

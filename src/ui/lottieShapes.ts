@@ -64,8 +64,9 @@ export const line = (
   place: object,
   end: number,
 ) => {
-  const straight = points.map(() => [0, 0]);
-  const path = { ty: 'sh', ks: still({ i: straight, o: straight, v: points, c: false }) };
+  // A list for each side: players write into them.
+  const straight = () => points.map(() => [0, 0]);
+  const path = { ty: 'sh', ks: still({ i: straight(), o: straight(), v: points, c: false }) };
   const trim = { ty: 'tm', s: still(0), e: length, o: still(0), m: 1 };
   const ink = { ty: 'st', c: still([...colour, 1]), o: still(100), w: still(width), lc: 2, lj: 2 };
   return drawn([path, trim, ink], place, end);

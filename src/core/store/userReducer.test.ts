@@ -136,10 +136,10 @@ describe('the history', () => {
     });
   });
 
-  test('a page that fails ends the paging, a refresh that fails empties the list', () => {
+  test('a page that fails may be asked for again, a refresh that fails empties the list', () => {
     const paged = after(first, second, { type: t.TRANSACTION_PAGINATION, unableToFetch: true });
     expect(paged.transactionList).toHaveLength(4);
-    expect(paged.currentTransactionList).toEqual([]);
+    expect(paged.currentTransactionList).toEqual(page('b', 'c'));
     const refreshed = after(first, { type: t.REFRESH_TRANSACTION_LIST, unableToFetch: true });
     expect(refreshed.transactionList).toEqual([]);
     expect(refreshed.isFetchingTransactions).toBe(false);

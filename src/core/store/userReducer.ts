@@ -264,11 +264,12 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       return action.bonusTree ? { ...state, bonusTree: action.bonusTree } : state;
 
     case t.TRANSACTION_PAGINATION: {
-      const page = action.unableToFetch ? [] : action.transactionList;
+      // Only an empty page is the last one. One that failed may be asked for again.
+      if (action.unableToFetch) return { ...state, isFetchingTransactions: false };
       return {
         ...state,
-        transactionList: [...state.transactionList, ...page],
-        currentTransactionList: page,
+        transactionList: [...state.transactionList, ...action.transactionList],
+        currentTransactionList: action.transactionList,
         isFetchingTransactions: false,
       };
     }

@@ -70,4 +70,12 @@ export const screens: Screens = {
     import('../../componentsv2/dashboard/UpcomingMatches').then((file) => file.UpcomingMatches),
   TellUs: () => import('../../componentsv2/auth/TellUs').then((file) => file.TellUs),
   LeaguePdf: () => import('../../componentsv2/standings/LeaguePdf').then((file) => file.LeaguePdf),
+  TransactionDetails: () =>
+    import('../../componentsv2/wallet/TransactionDetails').then((file) => file.TransactionDetails),
+  TransactionPaginationList: () =>
+    import('../../componentsv2/wallet/TransactionPaginationList').then(
+      (file) => file.TransactionPaginationList,
+    ),
+  TDSCertificate: () =>
+    import('../../componentsv2/wallet/TDSCertificate').then((file) => file.TDSCertificate),
 };

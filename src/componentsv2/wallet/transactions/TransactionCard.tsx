@@ -44,7 +44,16 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
   const isDetailed = props.noStatus === 'false';
   const isTds = transaction.transaction_type === 'TDS_deduction';
   const entry = entryOf(transaction);
-  const time = <TransactionTime transaction={transaction} />;
+  const times = (
+    <>
+      <TransactionTime transaction={transaction} />
+      {isTds && !!transaction.winning_amount_in_league && (
+        <TextView extraSmall opacity={0.6} lineHeight={16} style={tabular}>
+          Amount Withdrawn: {transaction.winning_amount_in_league}
+        </TextView>
+      )}
+    </>
+  );
 
   const card = (
     <>
@@ -54,12 +63,12 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
           <View style={styles.line}>
             <View style={styles.label}>
               <TextView smallBold truncate2 lineHeight={20}>
-                {labelOf(transaction, showsGst)}
+                {labelOf(transaction, showsGst).trim()}
               </TextView>
               {entry && (
                 <TextView extraSmall truncate opacity={0.6}>{`( ${entry.league} )`}</TextView>
               )}
-              {isDetailed && time}
+              {isDetailed && times}
             </View>
             <TransactionAmount
               transaction={transaction}
@@ -68,15 +77,12 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
               isWhite={textWhite}
             />
           </View>
-          <View style={styles.below}>
-            {!isDetailed && time}
-            {isTds && !!transaction.winning_amount_in_league && (
-              <TextView extraSmall opacity={0.6} style={tabular}>
-                Amount Withdrawn: {transaction.winning_amount_in_league}
-              </TextView>
-            )}
-            {!isDetailed && <TransactionStatusLabel transaction={transaction} />}
-          </View>
+          {!isDetailed && (
+            <View style={styles.below}>
+              {times}
+              <TransactionStatusLabel transaction={transaction} />
+            </View>
+          )}
         </View>
       </View>
       {isTds && !transaction.tds_certificate_url && <TdsNotice />}
@@ -90,7 +96,8 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
     </>
   );
 
-  const style = [styles.card, withdrawTDS && styles.tax];
+  // The details draw a box around it and what belongs to it.
+  const style = [(!isDetailed || withdrawTDS) && styles.card, withdrawTDS && styles.tax];
   if (props.disabledTouch || !hasDetails(transaction)) return <View style={style}>{card}</View>;
   return (
     <Pressable

@@ -13,7 +13,7 @@ const pictures: Record<Picture, number> = {
   tds: require('../../../imagesv2/wallet/tds.svg'),
   bonus: require('../../../imagesv2/wallet/bonus.svg'),
   deposit: require('../../../imagesv2/wallet/deposit.svg'),
-  withdrawal: require('../../../imagesv2/wallet/withdraw.svg'),
+  withdrawal: require('../../../imagesv2/wallet/withdrawal.svg'),
   expired: require('../../../imagesv2/wallet/bonus-expired.svg'),
 };
 

@@ -37,7 +37,7 @@ test.each<[Transaction, ...(string | undefined)[]]>([
     'JoinedContest',
     '- ₹98',
     'Success',
-    '₹(2 x ₹49) ',
+    '₹(2 x ₹49)',
   ],
   [of('Won (Super League)', 150000), 'Won (Super League)', '+ ₹1,50,000', 'Success'],
   [of('Refunded', 49.5), 'Refunded', '+ ₹49.5', 'Success'],
@@ -75,7 +75,7 @@ test('without the tax on games, a deposit is a wallet deposit', () => {
 });
 
 test.each([
-  [entry, { league: 'Super League ', fees: '2 x ₹49' }],
+  [entry, { league: 'Super League', fees: '2 x ₹49' }],
   ['X(ab-cd)(ef)', { league: 'ab', fees: 'ef' }],
   ['JoinedContest - paid', undefined],
   ['Joined (Super League)', undefined],

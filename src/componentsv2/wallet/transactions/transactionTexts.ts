@@ -48,7 +48,7 @@ export function labelOf(transaction: Transaction, showsGst: boolean): string {
 
 /** "JoinedContest (Super League - MI vs CSK)(2 x ₹49)" names the league and what its entries cost. */
 export function entryOf({ default_transaction_status: told }: Transaction) {
-  const league = told?.match(/\(([^-]*)-/)?.[1];
+  const league = told?.match(/\(([^-]*)-/)?.[1]?.trim();
   const fees = told?.match(/\([^(]*\(([^)]*)\)/)?.[1];
   return league === undefined || fees === undefined ? undefined : { league, fees };
 }
@@ -101,7 +101,7 @@ export function amountOf(
     ? sign + formatIndianCurrency(amount)
     : `${sign} ${rupees(amount)}`.trimStart();
   const entry = kind.includes('JoinedContest') ? entryOf(transaction) : undefined;
-  return entry ? { parts: `₹(${entry.fees}) `, text } : { text };
+  return entry ? { parts: `₹(${entry.fees})`, text } : { text };
 }
 
 /** The word at the right of the time, and what colours it. */

@@ -1,0 +1,135 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Transaction } from '../../core/records/wallet';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Header, Left } from '../../ui/Header';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { icons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { useInsets } from '../../ui/useInsets';
+import { ContactCard } from './details/ContactCard';
+import { PendingHelpList } from './details/PendingHelpList';
+import { PendingIntroOverlay } from './details/PendingIntroOverlay';
+import { StatusBanner } from './details/StatusBanner';
+import { statusWords } from './details/statusWords';
+import { TaxFooter } from './details/TaxFooter';
+import { TransactionIdRow } from './details/TransactionIdRow';
+import { WithheldTax } from './details/WithheldTax';
+import { TransactionCard } from './transactions/TransactionCard';
+import { isTaxed, outcomeOf } from './transactions/transactionTexts';
+
+type DetailsProps = LeagueScreenProps<Routes['TransactionDetails']>;
+
+/** How one transaction ended, and what to do if it did not. */
+export function TransactionDetails(props: DetailsProps) {
+  const { navigation, userReducer, commonReducer, matchReducer } = props;
+  const { transaction = {}, balance, fromWithdraw } = navigation.state.params ?? {};
+  const { top } = useInsets();
+  const kind = transaction.transaction_type ?? '';
+  const words = statusWords(transaction);
+  const isPending = outcomeOf(transaction) === 'pending';
+
+  const showCertificate = () => {
+    if (!transaction.tds_certificate_url) return;
+    navigation.navigate('LeaguePdf', {
+      pdf_link: transaction.tds_certificate_url,
+      title: 'TDS Certificate',
+    });
+  };
+
+  return (
+    <Screen header={null} maintenanceStatus={commonReducer.serverMaintenances}>
+      <View style={[styles.page, { marginTop: -top }]}>
+        <Scroll contentContainerStyle={[styles.content, { paddingTop: top + 140 }]}>
+          {words && <StatusBanner words={words} top={top} />}
+          {kind === 'TDS_deduction' && (
+            <Image
+              source={require('../../imagesv2/wallet/tds-certificate.svg')}
+              style={[styles.certificate, { top: top + 46 }]}
+            />
+          )}
+          <View style={styles.card}>
+            <TransactionCard
+              transaction={transaction}
+              balance={balance}
+              disabledTouch
+              noStatus="false"
+              // Green is for money that was won: tax is none.
+              textWhite={isTaxed(transaction) || kind === 'TDS_deduction'}
+            />
+            <TransactionIdRow transaction={transaction} />
+            {kind.includes('TDS_deduction') && !!transaction.match_name && (
+              <WonLine transaction={transaction} />
+            )}
+          </View>
+          {isTaxed(transaction) && outcomeOf(transaction) === 'success' && (
+            <WithheldTax transaction={transaction} onDownload={showCertificate} />
+          )}
+          {isPending && <PendingHelpList transactionType={kind} />}
+          {/PERQS_(ADD|REMOVE)/.test(kind) && (
+            <Pressable
+              accessibilityRole="button"
+              onPress={() => navigation.navigate('WhatArePerqs')}
+              style={styles.link}
+            >
+              <TextView small style={{ color: palette.buttonGreen }}>
+                {"Know more about PERQ's ➡️"}
+              </TextView>
+            </Pressable>
+          )}
+          <ContactCard
+            transaction={transaction}
+            user={userReducer.userData}
+            serverTimeDiff={matchReducer.serverTimeDiff}
+            navigation={navigation}
+          />
+        </Scroll>
+        <TaxFooter transaction={transaction} navigation={navigation} onDownload={showCertificate} />
+        <Header bgColor="transparent" style={[styles.header, { top }]}>
+          <Left>
+            <IconButton
+              width={50}
+              height={50}
+              accessibilityLabel="Back"
+              onPress={navigation.goBack}
+            >
+              <Icon name={icons.back} width={22} height={22} />
+            </IconButton>
+          </Left>
+        </Header>
+        {isPending && fromWithdraw && words && <PendingIntroOverlay words={words} top={top} />}
+      </View>
+    </Screen>
+  );
+}
+
+/** The league whose winnings were taxed. */
+const WonLine = ({ transaction }: { transaction: Transaction }) => (
+  <View style={styles.won}>
+    <TextView extraSmall align="center" opacity={0.8}>
+      {` Won ₹${transaction.winning_amount_in_league ?? '-'} in ${transaction.match_name} Rs.${transaction.entry_fee ?? '-'} League `}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  certificate: { position: 'absolute', alignSelf: 'center', width: 112, height: 80 },
+  card: {
+    borderWidth: 1,
+    borderRadius: 12,
+    overflow: 'hidden',
+    borderColor: 'rgba(255,255,255,0.08)',
+    backgroundColor: '#161F37',
+  },
+  link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  header: { position: 'absolute', width: 50 },
+  won: { padding: 12, borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.08)' },
+});

@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useMemo } from 'react';
+import { View } from 'react-native';
+
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { List } from '../../ui/List';
+import { Screen } from '../../ui/Screen';
+import { mergeTransactions, transactionKey } from './transactions/mergeTransactions';
+import { NoTransactions } from './transactions/NoTransactions';
+import { TransactionCard } from './transactions/TransactionCard';
+import { TransactionFilterChips } from './transactions/TransactionFilterChips';
+import { TransactionsLoading } from './transactions/TransactionsLoading';
+import { useLasting } from './transactions/useLasting';
+
+const PAGE = 10;
+
+/** The wallet's whole history, page by page. */
+export function TransactionPaginationList(props: SocialScreenProps) {
+  const { navigation, userReducer, commonReducer, actions } = props;
+  const { transactionList, currentTransactionList, isFetchingTransactions } = userReducer;
+  const rows = useMemo(() => mergeTransactions(transactionList), [transactionList]);
+  const isSlow = useLasting(isFetchingTransactions);
+
+  const refresh = useEffectEvent(() => void actions.RefreshTransactionList(0, PAGE));
+  useEffect(() => refresh(), []);
+
+  const hasMore = !isFetchingTransactions && currentTransactionList.length > 0;
+  // The servers count every row that they have sent, also one that came twice.
+  const loadMore = () => actions.getTransactionPaginatedList(transactionList.length, PAGE);
+
+  return (
+    <Screen title="Transaction Details" maintenanceStatus={commonReducer.serverMaintenances}>
+      <TransactionFilterChips />
+      {isSlow ? (
+        <TransactionsLoading description="Fetching wallet information..." />
+      ) : (
+        <List
+          // Another filter starts at the top.
+          key={commonReducer.transactionFilter}
+          data={rows}
+          keyExtractor={(transaction, place) =>
+            transaction.transaction_id ? transactionKey(transaction) : String(place)
+          }
+          renderItem={({ item }) => (
+            <TransactionCard transaction={item} navigation={navigation} textWhite />
+          )}
+          onEndReached={hasMore ? loadMore : undefined}
+          onEndReachedThreshold={0.25}
+          ItemSeparatorComponent={Gap}
+          contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 16 }}
+          empty={isFetchingTransactions ? undefined : <NoTransactions />}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const Gap = () => <View style={{ height: 8 }} />;

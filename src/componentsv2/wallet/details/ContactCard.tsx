@@ -1,0 +1,72 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { withQuery } from '../../../api/http/request';
+import type { Transaction } from '../../../core/records/wallet';
+import type { UserData } from '../../../core/records/user';
+import { serverNow } from '../../../core/time';
+import { webSite } from '../../../core/webSite';
+import type { Navigation } from '../../../shell/NavigationService';
+import { CountDown } from '../../../ui/CountDown';
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { contactHint } from './contactHint';
+
+interface ContactCardProps {
+  transaction: Transaction;
+  user: UserData;
+  serverTimeDiff?: number;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+export function ContactCard({ transaction, user, serverTimeDiff, navigation }: ContactCardProps) {
+  const { text, deadline } = contactHint(transaction, serverNow(serverTimeDiff));
+  const page = withQuery(`${webSite}/contact-us`, { user_id: user.id, email: user.email ?? '' });
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('StaticWebView', { title: 'Contact Us', webUrl: page })}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <Image source={require('../../../imagesv2/wallet/contact.svg')} style={styles.picture} />
+      <View style={styles.texts}>
+        <TextView smallBold>Contact Us</TextView>
+        {!!text && (
+          <TextView extraSmall opacity={0.6} lineHeight={16}>
+            {text}
+          </TextView>
+        )}
+        {deadline !== undefined && (
+          <CountDown
+            matchDate={deadline}
+            serverTimeDiff={serverTimeDiff}
+            secondsRequired
+            style={styles.time}
+          />
+        )}
+      </View>
+      <Icon name={arrowIcons.arrowRight} width={20} height={20} style={styles.arrow} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: 'rgba(255,255,255,0.08)',
+    backgroundColor: '#161F37',
+  },
+  pressed: { backgroundColor: palette.lightforeground },
+  picture: { width: 40, height: 40 },
+  texts: { flex: 1, gap: 4 },
+  time: { fontSize: 12, fontWeight: 'bold' },
+  arrow: { opacity: 0.6 },
+});

@@ -1,0 +1,163 @@
+import { Image } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+
+import { hostedFile } from '../../../api/http/client';
+import { PENDING_TRANSACTION_QUESTIONS } from '../../../core/endpoints';
+import { Button } from '../../../ui/Button';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { TextView } from '../../../ui/TextView';
+import { waitingAnimation } from './statusAnimations';
+
+interface PendingQuestion {
+  title: string;
+  description: string;
+}
+
+type Questions = Partial<Record<'deposited' | 'withdrawal', PendingQuestion[]>>;
+
+/** Without the file, there are no questions. */
+function usePendingQuestions(list: keyof Questions): readonly PendingQuestion[] {
+  const [file, setFile] = useState<Questions>();
+  useEffect(() => {
+    void hostedFile<Questions>(PENDING_TRANSACTION_QUESTIONS).then(setFile);
+  }, []);
+  const questions = file?.[list];
+  return Array.isArray(questions) ? questions : [];
+}
+
+const FADE = 500;
+
+/** What people ask while their money is on its way, answered by the app's helper. */
+export function PendingHelpList({ transactionType }: { transactionType?: string }) {
+  const isDeposit = transactionType === 'Deposited';
+  const questions = usePendingQuestions(isDeposit ? 'deposited' : 'withdrawal');
+  const [selected, setSelected] = useState<PendingQuestion>();
+  const [isWaiting, setWaiting] = useState(false);
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [slide] = useState(() => new Animated.Value(0));
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const turn = (value: Animated.Value, toValue: number) =>
+    Animated.timing(value, { toValue, duration: FADE, useNativeDriver: true });
+
+  const ask = (question: PendingQuestion) => {
+    if (question === selected) return;
+    // The last answer may be on its way out, and would take this one with it.
+    opacity.stopAnimation();
+    setSelected(question);
+    setWaiting(true);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      setWaiting(false);
+      Animated.parallel([turn(opacity, 1), turn(slide, 1)]).start();
+    }, 1000);
+  };
+  const close = () => turn(opacity, 0).start(({ finished }) => finished && setSelected(undefined));
+
+  return (
+    <View style={styles.column}>
+      <View style={styles.row}>
+        <Aidora />
+        <TextView smallBold>Know more from Aidora 👇🏻</TextView>
+      </View>
+      <View style={styles.chips}>
+        {questions.map((question) => {
+          const isChosen = question === selected;
+          return (
+            <Pressable
+              key={question.title}
+              accessibilityRole="button"
+              aria-selected={isChosen}
+              hitSlop={6}
+              onPress={() => ask(question)}
+              style={[styles.chip, isChosen && styles.chosen]}
+            >
+              <TextView
+                extraSmall={!isChosen}
+                extraSmallBold={isChosen}
+                style={isChosen && { color: '#000' }}
+              >
+                {question.title}
+              </TextView>
+            </Pressable>
+          );
+        })}
+      </View>
+      {selected && isWaiting && (
+        <View style={styles.waiting}>
+          <View style={styles.dots}>
+            <LottieLoader source={waitingAnimation} loop />
+          </View>
+        </View>
+      )}
+      {selected && !isWaiting && (
+        <Animated.View
+          accessibilityLiveRegion="polite"
+          style={[
+            styles.answer,
+            {
+              opacity,
+              transform: [
+                { translateY: slide.interpolate({ inputRange: [0, 1], outputRange: [200, 0] }) },
+              ],
+            },
+          ]}
+        >
+          <View style={styles.words}>
+            <View style={styles.person}>
+              <Aidora />
+              <TextView extraSmallBold style={{ color: '#1B1B2F' }}>
+                Aidora
+              </TextView>
+            </View>
+            <TextView small lineHeight={20} style={styles.bubble}>
+              {selected.description}
+            </TextView>
+          </View>
+          <Button primary borderRadius={22} style={styles.button} onPress={close}>
+            <TextView smallBold>OKAY, I UNDERSTOOD</TextView>
+          </Button>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+const Aidora = () => (
+  <Image
+    source={require('../../../imagesv2/support/aidora.svg')}
+    style={{ width: 40, height: 40 }}
+  />
+);
+
+const styles = StyleSheet.create({
+  column: { gap: 12, paddingVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: {
+    minHeight: 32,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.16)',
+  },
+  chosen: { backgroundColor: '#FFDB22', borderColor: '#FFDB22' },
+  waiting: { height: 180, alignItems: 'center', justifyContent: 'center' },
+  dots: { width: 120, height: 80 },
+  answer: { padding: 12, gap: 12, borderRadius: 12, backgroundColor: '#FFDB22' },
+  words: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  person: { alignItems: 'center', gap: 4 },
+  bubble: {
+    flex: 1,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    borderTopLeftRadius: 2,
+    overflow: 'hidden',
+    backgroundColor: '#5956D6',
+  },
+  button: { height: 44, backgroundColor: '#1B1B2F' },
+});

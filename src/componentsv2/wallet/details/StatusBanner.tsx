@@ -1,0 +1,79 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { TextView } from '../../../ui/TextView';
+import type { Outcome } from '../transactions/transactionTexts';
+import { failedAnimation, pendingAnimation, successAnimation } from './statusAnimations';
+import type { StatusWords } from './statusWords';
+
+const colors: Record<Outcome, string> = {
+  success: 'rgba(76,161,88,0.9)',
+  failed: 'rgba(159,57,66,0.9)',
+  pending: 'rgba(148,132,66,0.9)',
+};
+
+const animations = {
+  success: successAnimation,
+  failed: failedAnimation,
+  pending: pendingAnimation,
+};
+
+const pictures: Record<Outcome, number> = {
+  success: require('../../../imagesv2/wallet/successful.svg'),
+  failed: require('../../../imagesv2/wallet/failed.svg'),
+  pending: require('../../../imagesv2/wallet/pending.svg'),
+};
+
+function StatusMark({ look }: { look: Outcome }) {
+  if (useReducedMotion()) return <Image source={pictures[look]} style={styles.mark} />;
+  return (
+    <View style={look === 'success' ? styles.sparks : styles.mark}>
+      <LottieLoader source={animations[look]} />
+    </View>
+  );
+}
+
+/** The mark, which plays once, and the words beside it: each with its place below the status bar. */
+export const bannerPieces = ({ look, tagline, title }: StatusWords) => [
+  { place: styles.markPlace, piece: <StatusMark look={look} /> },
+  { place: styles.taglinePlace, piece: <TextView light>{tagline}</TextView> },
+  {
+    place: styles.titlePlace,
+    piece: (
+      <TextView h1 fontSize={24} lineHeight={28} numberOfLines={1} adjustsFontSizeToFit>
+        {title}
+      </TextView>
+    ),
+  },
+];
+
+/** The head of a page, behind its header. `top` is the height of the phone's status bar. */
+export const StatusBanner = ({ words, top }: { words: StatusWords; top: number }) => (
+  <>
+    <LinearGradient
+      colors={[colors[words.look], 'rgba(14,21,39,0.6)', 'rgba(14,21,39,0.5)', 'rgba(14,21,39,0)']}
+      locations={[0, 0.5, 0.8, 1]}
+      style={[styles.ground, { height: top + 210 }]}
+    />
+    <View style={[styles.pieces, { top }]}>
+      {bannerPieces(words).map(({ place, piece }, at) => (
+        <View key={at} style={place}>
+          {piece}
+        </View>
+      ))}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  ground: { position: 'absolute', top: 0, left: 0, right: 0, borderRadius: 15 },
+  pieces: { position: 'absolute', left: 0, right: 0, height: 140 },
+  mark: { width: 62, height: 62 },
+  sparks: { position: 'absolute', left: -11.5, top: -16.5, width: 85, height: 95 },
+  markPlace: { position: 'absolute', left: 16, top: 52, width: 62, height: 62 },
+  taglinePlace: { position: 'absolute', left: 94, top: 58 },
+  titlePlace: { position: 'absolute', left: 94, top: 78, maxWidth: '72%' },
+});

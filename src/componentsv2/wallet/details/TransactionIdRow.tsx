@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Transaction } from '../../../core/records/wallet';
+import { Drawing } from '../../../ui/Drawing';
+import { tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+import { paymentMode } from './paymentMode';
+
+/** What support asks for: it is never cut. */
+export function TransactionIdRow({ transaction }: { transaction: Transaction }) {
+  const mode = paymentMode(transaction);
+  return (
+    <View style={styles.row}>
+      <View style={styles.half}>
+        <TextView extraSmall opacity={0.6}>
+          Transaction ID
+        </TextView>
+        <TextView small selectable style={tabular}>
+          {transaction.transaction_id}
+        </TextView>
+      </View>
+      {mode && (
+        <View style={styles.half}>
+          <TextView extraSmall opacity={0.6}>
+            Mode of payment
+          </TextView>
+          <View style={styles.mode}>
+            <Drawing svg={mode.logo} width={14} height={14} />
+            <TextView small fontSize={mode.name.length > 14 ? 12 : undefined} style={styles.name}>
+              {mode.name}
+            </TextView>
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(255,255,255,0.08)',
+  },
+  half: { flex: 1, gap: 4 },
+  mode: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexShrink: 1 },
+});

@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import type { Transaction } from '../../../core/records/wallet';
+import { BubbleTooltip } from '../../../ui/BubbleTooltip';
+import { TextView } from '../../../ui/TextView';
+import { TransactionCard } from '../transactions/TransactionCard';
+
+interface WithheldTaxProps {
+  /** The withdrawal that the tax was withheld from. */
+  transaction: Transaction;
+  onDownload: () => void;
+}
+
+/** The tax as a transaction of its own, with its certificate. */
+export function WithheldTax({ transaction, onDownload }: WithheldTaxProps) {
+  const [isTipVisible, setTipVisible] = useState(false);
+  const tax: Transaction = {
+    ...transaction,
+    transaction_type: 'TDS_deduction',
+    amount: transaction.tds_deducted,
+  };
+
+  const showTip = (isVisible: boolean) => {
+    setTipVisible(isVisible);
+    setTimeout(() => setTipVisible(false), 4000);
+  };
+
+  return (
+    <View>
+      <TransactionCard
+        transaction={tax}
+        disabledTouch
+        noStatus="false"
+        textWhite
+        withdrawTDS
+        updateToastVisible={showTip}
+        tdsDownloadAction={onDownload}
+      />
+      {isTipVisible && (
+        <BubbleTooltip
+          placement="bottom"
+          duration={5000}
+          style={{ position: 'absolute', bottom: 42, alignSelf: 'center', width: 250 }}
+        >
+          <TextView smallBold align="center" style={{ color: '#000' }}>
+            TDS Certificate Unavailable
+          </TextView>
+          <TextView extraSmall align="center" style={{ color: '#000' }}>
+            Your TDS certificate will be available soon. Please check back later.
+          </TextView>
+        </BubbleTooltip>
+      )}
+    </View>
+  );
+}

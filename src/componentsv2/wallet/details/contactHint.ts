@@ -1,0 +1,24 @@
+import type { Transaction } from '../../../core/records/wallet';
+import { outcomeOf } from '../transactions/transactionTexts';
+
+const MINUTE = 60_000;
+/** How long a bank may take for a withdrawal. */
+const PATIENCE = 2880 * MINUTE;
+
+/** What stands under "Contact Us", and until when the user had better wait, by the server's clock. */
+export function contactHint(
+  transaction: Transaction,
+  now: number,
+): { text?: string; deadline?: number } {
+  const { transaction_type: kind, createdAt } = transaction;
+  const outcome = outcomeOf(transaction);
+  const isOver = outcome === 'success' || outcome === 'failed';
+  if (isOver || kind?.toLowerCase() !== 'withdrawal') {
+    return { text: 'In case you have an issue with this transaction' };
+  }
+  if (outcome !== 'pending') return { text: '🤞 We are here to help you!' };
+  if (!createdAt) return {};
+  const deadline = new Date(createdAt).getTime() + PATIENCE;
+  if (now - deadline >= MINUTE) return { text: 'We are here to help you!' };
+  return { text: '🤞 We recommend you to wait for', deadline };
+}

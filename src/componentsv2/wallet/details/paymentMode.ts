@@ -1,0 +1,12 @@
+import { PAYMENT_MODE_LOGO } from '../../../core/constants';
+import type { Transaction } from '../../../core/records/wallet';
+
+/** How the money came or went, with a picture of it. Only deposits and withdrawals have one. */
+export function paymentMode(transaction: Transaction): { name: string; logo: string } | undefined {
+  const { transaction_type: kind, additional_description, payment_mode } = transaction;
+  const told =
+    (kind === 'Deposited' && additional_description) || (kind === 'Withdrawal' && payment_mode);
+  if (!told) return undefined;
+  const name = told.toUpperCase();
+  return { name, logo: PAYMENT_MODE_LOGO[name.replaceAll(' ', '_')] ?? PAYMENT_MODE_LOGO.BANK };
+}

@@ -1,0 +1,162 @@
+import {
+  animation,
+  circle,
+  layer,
+  line,
+  move,
+  slowing,
+  still,
+  toColour,
+} from '../../../ui/lottieShapes';
+
+const white = toColour('#ffffff');
+const amber = toColour('#f8aa1f');
+const red = toColour('#f25555');
+
+/** From straight up, in whole turns. */
+const around = (radius: number, turn: number) => [
+  radius * Math.sin(2 * Math.PI * turn),
+  -radius * Math.cos(2 * Math.PI * turn),
+];
+const arc = (radius: number, from: number, to: number) =>
+  Array.from({ length: 41 }, (_, at) => around(radius, from + ((to - from) * at) / 40));
+
+const grown = (from: number, to: number) => ({
+  s: move([from, [0, 0, 100], slowing], [to, [100, 100, 100]]),
+});
+const from = (frame: number) => ({ o: move([frame - 1, [0]], [frame, [100]]) });
+
+function pending() {
+  const END = 72;
+  const middle = { p: still([53, 53, 0]) };
+  const whole = still(100);
+  const hand = (length: number, turning: object) =>
+    line(
+      [
+        [0, 0],
+        [0, -length],
+      ],
+      { colour: white, width: 7, length: whole },
+      { ...middle, ...from(22), ...turning },
+      END,
+    );
+  const drawn = move([0, [0]], [16, [100]]);
+  return {
+    ...animation({ w: 106, h: 106 }, END, [
+      hand(21, {}),
+      hand(17, { r: move([22, [0]], [END, [480]]) }),
+      layer(circle(73), amber, { ...middle, ...grown(16, 22) }, END),
+      line(arc(47, 0, 1), { colour: amber, width: 5, length: drawn }, middle, END),
+    ]),
+    fr: 24,
+  };
+}
+
+/** A clock. */
+export const pendingAnimation = pending();
+
+function failed() {
+  const END = 162;
+  const eye = (x: number) =>
+    layer(
+      circle(7),
+      white,
+      {
+        p: still([x, 32, 0]),
+        s: move(
+          [35, [100, 100, 100]],
+          [47, [100, 140, 100]],
+          [120, [100, 140, 100]],
+          [131, [100, 110, 100]],
+        ),
+      },
+      END,
+    );
+  const breath = move(
+    [47, [100, 100, 100], slowing],
+    [83, [86, 86, 100], slowing],
+    [120, [100, 100, 100]],
+  );
+  const middle = { p: still([36, 36, 0]) };
+  return {
+    ...animation({ w: 72, h: 72 }, END, [
+      eye(27.5),
+      eye(44.5),
+      line(
+        arc(11, -0.17, 0.17),
+        { colour: white, width: 4, length: move([44, [0], slowing], [56, [100]]) },
+        { p: still([36, 57, 0]), ...from(44) },
+        END,
+      ),
+      layer(circle(51), red, { ...middle, s: breath }, END),
+      layer(circle(67), white, { ...middle, o: still(16) }, END),
+    ]),
+    fr: 30,
+  };
+}
+
+/** A face that gets sad. */
+export const failedAnimation = failed();
+
+function success() {
+  const END = 40;
+  const middle = { p: still([42.5, 47.5, 0]) };
+  const tones = ['#fed301', '#8aa8ff', '#ffffff'].map(toColour);
+  const spark = (at: number) => {
+    const place = (distance: number) => {
+      const [x = 0, y = 0] = around(distance, at / 10);
+      return [42.5 + x, 47.5 + y, 0];
+    };
+    return layer(
+      circle(at % 2 ? 4 : 3),
+      tones[at % tones.length]!,
+      {
+        p: move([8, place(24), slowing], [26, place(40)]),
+        o: move([8, [100]], [24, [100]], [36, [0]]),
+      },
+      END,
+    );
+  };
+  return animation({ w: 85, h: 95 }, END, [
+    line(
+      [
+        [-9.5, 0.5],
+        [-3, 7],
+        [9.5, -6.5],
+      ],
+      { colour: toColour('#2f8a45'), width: 5, length: move([12, [0], slowing], [22, [100]]) },
+      { ...middle, ...from(12) },
+      END,
+    ),
+    layer(circle(44), white, { ...middle, ...grown(0, 10) }, END),
+    layer(circle(58), white, { ...middle, ...grown(3, 14), o: still(20) }, END),
+    ...Array.from({ length: 10 }, (_, at) => spark(at)),
+  ]);
+}
+
+/** A tick, and sparks around it. */
+export const successAnimation = success();
+
+function waiting() {
+  const END = 30;
+  const dot = (at: number) => {
+    const x = 36 + 24 * at;
+    const start = 4 * at;
+    return layer(
+      circle(12),
+      toColour('#8aa8ff'),
+      {
+        p: move(
+          [start, [x, 46, 0], slowing],
+          [start + 6, [x, 30, 0], slowing],
+          [start + 12, [x, 46, 0]],
+        ),
+      },
+      END,
+    );
+  };
+  return animation({ w: 120, h: 80 }, END, [0, 1, 2].map(dot));
+}
+
+/** Somebody is writing. */
+export const waitingAnimation = waiting();

@@ -1,0 +1,36 @@
+import type { Transaction } from '../../../core/records/wallet';
+import { outcomeOf, type Outcome } from '../transactions/transactionTexts';
+
+export interface StatusWords {
+  title: string;
+  tagline?: string;
+  /** Colour and picture. */
+  look: Outcome;
+}
+
+const taglines: Record<Outcome, string> = {
+  success: 'Yayy! 🥳',
+  failed: 'Oops! 😔',
+  pending: 'Oh no! 😥',
+};
+
+function subjectOf(kind: string): string {
+  if (kind === 'Deposited') return 'Deposit';
+  return /^withdrawal/i.test(kind) ? 'Withdrawal' : 'Transaction';
+}
+
+/** What the details say first. Nothing where there is nothing to say, as of a tax deduction. */
+export function statusWords(transaction: Transaction): StatusWords | undefined {
+  const kind = transaction.transaction_type ?? '';
+  if (kind === 'TDS_deduction') return undefined;
+  const look = outcomeOf(transaction);
+  if (!look) {
+    return kind === 'Bonus' ? { title: 'Bonus Added Successful', look: 'success' } : undefined;
+  }
+  const titles: Record<Outcome, string> = {
+    success: `${subjectOf(kind)} Successful`,
+    failed: `${subjectOf(kind)} Failed`,
+    pending: "It's Pending",
+  };
+  return { title: titles[look], tagline: taglines[look], look };
+}

@@ -61,8 +61,13 @@ export const screens: Screens = {
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
   CricketSuperSub: () =>
     import('../../componentsv2/squad/CricketSuperSub').then((file) => file.CricketSuperSub),
+  Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
+  SquadPreview: () =>
+    import('../../componentsv2/squad/SquadPreview').then((file) => file.SquadPreview),
   SuperSub: () => import('../../componentsv2/squad/SuperSub').then((file) => file.SuperSub),
+  SwitchSquad: () =>
+    import('../../componentsv2/squad/SwitchSquad').then((file) => file.SwitchSquad),
   History: () => import('../../componentsv2/dashboard/History').then((file) => file.History),
   CompletedMatches: () =>
     import('../../componentsv2/dashboard/History').then((file) => file.History),

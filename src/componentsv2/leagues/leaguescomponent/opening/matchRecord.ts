@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useSelector } from 'react-redux';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import type { Id } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
@@ -7,7 +7,7 @@ import type { RootState } from '../../../../core/store';
 import type { LeaguesParams } from '../../leaguesRoute';
 
 /** What is known of a match: its record and, until that has come, what the screen was opened with. */
-export function matchRecord(
+function matchRecord(
   matchId: Id,
   params: Partial<LeaguesParams>,
   record: MatchData = {},
@@ -31,3 +31,11 @@ export function useMatchRecord(matchId: Id, params: Partial<LeaguesParams>): Mat
   const record = useSelector((state: RootState) => state.leaguesReducer.matchData[matchId]);
   return useMemo(() => matchRecord(matchId, params, record), [matchId, params, record]);
 }
+
+/** What the whole screen goes by. It hardly ever changes. */
+export const useMatchState = (matchId: Id, params: Partial<LeaguesParams>) =>
+  useSelector(({ leaguesReducer }: RootState) => {
+    const record = leaguesReducer.matchData[matchId];
+    const { matchStatus, matchDate, sportId = 1 } = matchRecord(matchId, params, record);
+    return { matchStatus, matchDate, sportId, isLoaded: record !== undefined };
+  }, shallowEqual);

@@ -1,13 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AlertModal } from '../../../../ui/AlertModal';
 import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
 import type {
   AcademyTabProps,
-  FullScoreProps,
+  InsufficientBalanceModalProps,
   JoinedLeaguesProps,
+  LeagueCategoryTabsProps,
+  LeagueInfoModalProps,
   MatchLobbyProps,
   MySquadsListProps,
+  SceneProps,
   WalletSheetProps,
 } from './sceneProps';
 
@@ -20,12 +24,25 @@ const placeOf =
     </View>
   );
 
+export const LeagueCategoryTabs = placeOf<LeagueCategoryTabsProps>('Leagues');
 export const MatchLobby = placeOf<MatchLobbyProps>('Lobby');
 export const AcademyTab = placeOf<AcademyTabProps>('Academy');
 export const JoinedLeagues = placeOf<JoinedLeaguesProps>('My Leagues');
 export const MySquadsList = placeOf<MySquadsListProps>('My Squads');
-export const CricketFullScore = placeOf<FullScoreProps>('Full Score');
-export const TimelineFullScore = placeOf<FullScoreProps>('Full Score');
+export const CricketFullScore = placeOf<SceneProps>('Full Score');
+export const TimelineFullScore = placeOf<SceneProps>('Full Score');
+
+export const LeagueInfoModal = (_props: LeagueInfoModalProps) => null;
+
+export const InsufficientBalanceModal = (props: InsufficientBalanceModalProps) => (
+  <AlertModal
+    alertModalText="Your balance does not cover the entry fee."
+    cancelText="Cancel"
+    confirmText="Add money"
+    cancelAction={props.hideBonusModal}
+    confirmAction={() => props.goToWallet(Number(props.leagueData.entry_fee))}
+  />
+);
 
 export const WalletSheet = ({ onClosed }: WalletSheetProps) => (
   <Sheet isOpen onClose={onClosed}>

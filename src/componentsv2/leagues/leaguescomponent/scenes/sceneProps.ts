@@ -1,45 +1,40 @@
 import type { Id } from '../../../../core/records/id';
-import type { MatchData, MatchStatus, TossDetails } from '../../../../core/records/match';
-import type { MatchDetails } from '../../../../core/records/score';
-import type { Squad } from '../../../../core/records/squad';
-import type { UserData } from '../../../../core/records/user';
+import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import type { LeagueScreenProps } from '../../../../shell/wrappers';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
 import type { ShowPickSquad } from '../gates/joinGates';
 
-/*
- * What the Leagues screen hands to the scenes of its tabs. Slices, actions and navigation are the
- * screen's own.
+/**
+ * What the Leagues screen hands to every scene of a match. The scene selects from the store what else it
+ * shows, so that a new score or a league that fills draws only what tells of it.
  */
-
-type Screen = LeagueScreenProps<LeaguesParams>;
-
-interface OfMatch {
+export interface SceneProps extends Pick<
+  LeagueScreenProps<LeaguesParams>,
+  'actions' | 'navigation'
+> {
   matchId: Id;
   sportId: Id;
+  /** Missing until the match's record has come. */
   matchStatus?: MatchStatus;
 }
 
 /** Refreshes the hint about the toss; every list that is pulled down calls it. */
 export type ShowTossData = () => void;
 
+/** The match's leagues, by their kinds. */
+export interface LeagueCategoryTabsProps extends SceneProps {
+  showPickSquadModal: ShowPickSquad;
+  showTossData: ShowTossData;
+  /** The header's gift opens the sheet with the match's offers. */
+  isOffersSheetOpen: boolean;
+  closeOffersSheet: () => void;
+}
+
 /** The match's public chat and feed. It stands inside the chat client's provider. */
-export interface MatchLobbyProps extends Pick<
-  Screen,
-  | 'actions'
-  | 'navigation'
-  | 'theme'
-  | 'matchReducer'
-  | 'userReducer'
-  | 'socialReducer'
-  | 'leaguesReducer'
-> {
-  matchId: Id;
-  matchStatus?: MatchStatus;
-  matchData: MatchData;
-  userData: UserData;
+export interface MatchLobbyProps extends SceneProps {
   /** A tap on an item of the feed. */
-  feedOnClick: (kind: string, value?: Id) => void;
+  feedOnClick: (kind: string, value?: string) => void;
   /** "joined" shows a league among the user's, "challenge" joins it. */
   inviteLeagueInLobby: (kind: 'joined' | 'challenge', leagueId: Id) => void;
   /** The messages have been seen. */
@@ -47,38 +42,16 @@ export interface MatchLobbyProps extends Pick<
 }
 
 /** Challenges of rivals, and articles about the match. */
-export interface AcademyTabProps extends Pick<
-  Screen,
-  'actions' | 'navigation' | 'commonReducer' | 'matchReducer' | 'userReducer' | 'leaguesReducer'
-> {
-  sportId: Id;
-  matchStatus?: MatchStatus;
-  matchData: MatchData;
+export interface AcademyTabProps extends SceneProps {
   /** A league to join by its code, as soon as the tab opens. */
   leagueCode?: string;
-  showJoin: boolean;
-  /** The hint about the toss: whether it was seen, is due, and who won. */
-  tooltip?: boolean;
-  tossDetails: boolean;
-  tossDetailDecision: TossDetails['decision'] | boolean;
-  team1Toss: boolean;
-  team2Toss: boolean;
-  navigateToScreens: (screen: string) => void;
   showPickSquadModal: ShowPickSquad;
-  serverRefresh: () => void;
 }
 
 /** The leagues in which the user has squads. */
-export interface JoinedLeaguesProps
-  extends
-    OfMatch,
-    Pick<Screen, 'actions' | 'navigation' | 'leaguesReducer' | 'userReducer' | 'socialReducer'> {
-  userId?: Id;
-  matchName?: string;
+export interface JoinedLeaguesProps extends SceneProps {
   inReview?: boolean;
   isIpl?: boolean;
-  mySquads: readonly Squad[];
-  currentSquadCount: number;
   totalJoinedSquads?: number;
   /** Of a league to which the user was invited. */
   code?: string;
@@ -88,30 +61,28 @@ export interface JoinedLeaguesProps
 }
 
 /** The user's squads of the match, with places for more. */
-export interface MySquadsListProps
-  extends OfMatch, Pick<Screen, 'actions' | 'navigation' | 'leaguesReducer'> {
-  userId?: Id;
-  /** The lineups come from unofficial sources. */
-  isPoorBroadcastMatch?: boolean;
+export interface MySquadsListProps extends SceneProps {
+  type: 'upcoming';
   /** Joined with the next squad. */
   leagueId?: Id;
-  mySquads: readonly Squad[];
-  type: 'upcoming';
   showTossData: ShowTossData;
 }
 
-/** The score in full: one scene for cricket, one for football and kabaddi. */
-export interface FullScoreProps
-  extends OfMatch, Pick<Screen, 'actions' | 'navigation' | 'leaguesReducer'> {
-  userId?: Id;
-  matchDetails?: MatchDetails;
-  team1Id?: Id;
-  team2Id?: Id;
-  team1Name?: string;
-  team2Name?: string;
-  t1image?: string;
-  t2image?: string;
+/** What a league pays and how it is played, in a sheet while `leagueInfoModal` of the store says so. */
+export interface LeagueInfoModalProps extends SceneProps {
+  showPickSquadModal: ShowPickSquad;
+}
+
+/** The wallet does not cover the fee. */
+export interface InsufficientBalanceModalProps extends Pick<SceneProps, 'navigation' | 'actions'> {
+  leagueData: League;
+  hideBonusModal: () => void;
+  /** Closes it, and leads on to a deposit. */
+  goToWallet: (amount: number) => void;
+  showPickSquadModal: ShowPickSquad;
 }
 
 /** The wallet over the match. */
-export type WalletSheetProps = Screen & { onClosed: () => void };
+export interface WalletSheetProps extends Pick<SceneProps, 'navigation' | 'actions'> {
+  onClosed: () => void;
+}

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../core/analytics';
+import type { Id } from '../../core/records/id';
+import { storeData } from '../../core/storage';
+import { type RootState, store } from '../../core/store';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Container } from '../../ui/Container';
+import { ScreenToast } from '../../ui/ScreenToast';
+import { useBackButton } from '../../ui/useBackButton';
+import type { LeaguesParams } from './leaguesRoute';
+import { LeaguesHeader } from './leaguescomponent/header/LeaguesHeader';
+import { CommunityGuidelinesModal } from './leaguescomponent/lobby/CommunityGuidelinesModal';
+import { LobbyHint, lobbyHintKey } from './leaguescomponent/lobby/LobbyHint';
+import { openFeedItem } from './leaguescomponent/lobby/openFeedItem';
+import { useUnreadChats } from './leaguescomponent/lobby/useUnreadChats';
+import { useMatchState } from './leaguescomponent/opening/matchRecord';
+import { pickSquadFor } from './leaguescomponent/opening/pickSquadFor';
+import { useInvitation } from './leaguescomponent/opening/useInvitation';
+import { useLeaguesTab } from './leaguescomponent/opening/useLeaguesTab';
+import { useLoading } from './leaguescomponent/opening/useLoading';
+import { useOpening } from './leaguescomponent/opening/useOpening';
+import { useReturns } from './leaguescomponent/opening/useReturns';
+import { WentLive } from './leaguescomponent/opening/WentLive';
+import { BalanceNotice } from './leaguescomponent/scenes/BalanceNotice';
+import { MatchScene } from './leaguescomponent/scenes/MatchScene';
+import { LeagueInfoModal, WalletSheet } from './leaguescomponent/scenes/neighbours';
+import { BottomBar } from './leaguescomponent/tabbar/BottomBar';
+import { tabsOfMatch } from './leaguescomponent/tabbar/leaguesTabs';
+import { useTossHint } from './leaguescomponent/toss/useTossHint';
+
+interface MatchHubProps extends Pick<LeagueScreenProps<LeaguesParams>, 'navigation' | 'actions'> {
+  matchId: Id;
+}
+
+/** What lies over the screen. */
+type Cover = 'wallet' | 'offers' | 'guidelines';
+
+/** The guidelines slide out before they are taken away. */
+const LEAVING = 300;
+
+/** The screen of one match. */
+export function MatchHub({ matchId, navigation, actions }: MatchHubProps) {
+  const { params = {} } = navigation.state;
+  const { matchStatus, matchDate, sportId, isLoaded } = useMatchState(matchId, params);
+  const isClosed = useSelector(({ commonReducer }: RootState) => commonReducer.serverMaintenances);
+  const [cover, setCover] = useState<Cover>();
+  const uncover = () => setCover(undefined);
+
+  const match = { matchId, sportId, matchStatus, navigation, actions };
+  const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params });
+  const showPickSquadModal = pickSquadFor({ ...match, params, setTabPhase });
+  const callJoinLeague = useInvitation({ ...match, showPickSquadModal });
+  const { isTossShown, showTossData } = useTossHint(matchId);
+  const { unreadChats, resetUnread } = useUnreadChats(match);
+  const isFresh = useLoading(match);
+  useReturns({ matchId, actions, hasFreshLeagues: params.fromLeagueDetails });
+  useOpening({ ...match, params, callJoinLeague, showTossData });
+
+  const leave = () => {
+    actions.showSquadInfoModal(undefined, 'Leagues', false);
+    actions.disableDeepLink();
+    actions.showJoinLeague(false);
+    navigation.goBack();
+  };
+  useBackButton(() => {
+    leave();
+    return true;
+  });
+
+  const showGuidelines = () => {
+    setCover('guidelines');
+    actions.readLobbyTooltip();
+    void storeData(lobbyHintKey, 'true');
+  };
+  const showAcademy = () => {
+    actions.readAcademyTooltip();
+    const { userData } = store.getState().userReducer;
+    callAllEvents('academy_your_academy', userData.id, { match_id: matchId });
+    navigation.navigate('YourAcademy', { matchData: { matchId }, matchStatus, sportId });
+  };
+
+  return (
+    <Container maintenanceStatus={isClosed} retry={() => void actions.onServiceMaintanenceCheck()}>
+      <LeaguesHeader
+        {...{ matchId, params, tabPhase, isTossShown, showGuidelines, showAcademy }}
+        showOffers={() => setCover('offers')}
+        showWallet={() => setCover('wallet')}
+        onClose={leave}
+      />
+      <View style={styles.scene}>
+        <MatchScene
+          {...{ tabPhase, params, match }}
+          ways={{ onTabChange, showPickSquadModal, showTossData: () => void showTossData() }}
+          offers={{ isOffersSheetOpen: cover === 'offers', closeOffersSheet: uncover }}
+          lobby={{
+            resetUnread,
+            feedOnClick: (kind, value = '') =>
+              openFeedItem(kind, value, { ...match, showSquads: () => setTabPhase('mysquads') }),
+            inviteLeagueInLobby: (kind, leagueId) =>
+              kind === 'joined' ? setTabPhase('joined') : void callJoinLeague(leagueId),
+          }}
+        />
+      </View>
+      <BottomBar
+        tabs={tabsOfMatch(matchStatus, isLoaded)}
+        {...{ tabPhase, onTabChange, unreadChats }}
+      />
+      {tabPhase === 'lobby' && <LobbyHint />}
+
+      <LeagueInfoModal {...match} showPickSquadModal={showPickSquadModal} />
+      <BalanceNotice {...{ navigation, actions, showPickSquadModal }} />
+      <CommunityGuidelinesModal
+        visible={cover === 'guidelines'}
+        cancelAction={() => setTimeout(uncover, LEAVING)}
+      />
+      {cover === 'wallet' && <WalletSheet {...{ navigation, actions }} onClosed={uncover} />}
+      {isFresh && <WentLive isUpcoming={matchStatus === 'upcoming'} matchDate={matchDate} />}
+      <ScreenToast sameMatchSwitchTab={(_tab, leagueId) => void callJoinLeague(leagueId)} />
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ scene: { flex: 1 } });

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { sameId, type Id } from '../../../../core/records/id';
+import type { MatchData } from '../../../../core/records/match';
+import type { RootState } from '../../../../core/store';
+import { Body, Header, Left, Right } from '../../../../ui/Header';
+import { Icon } from '../../../../ui/Icon';
+import { IconButton } from '../../../../ui/IconButton';
+import { icons } from '../../../../ui/icons';
+import { Tooltip } from '../../../../ui/Tooltip';
+import type { LeaguesParams } from '../../leaguesRoute';
+import { useMatchRecord } from '../opening/matchRecord';
+import { HeaderButtons, type HeaderButtonsProps } from './HeaderButtons';
+import { LiveMatchHeader } from './LiveMatchHeader';
+import { UpcomingMatchHeader } from './UpcomingMatchHeader';
+
+interface LeaguesHeaderProps extends Omit<HeaderButtonsProps, 'match'> {
+  matchId: Id;
+  params: Partial<LeaguesParams>;
+  /** It is time to tell who won the toss. */
+  isTossShown: boolean;
+  onClose: () => void;
+}
+
+/** Which match this is, how it stands, and what belongs to the tab in view. */
+export function LeaguesHeader(props: LeaguesHeaderProps) {
+  const { matchId, params, isTossShown, onClose, ...buttons } = props;
+  const match = useMatchRecord(matchId, params);
+  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
+  const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  return (
+    <Header style={styles.header}>
+      <Left customStyle={styles.side}>
+        <IconButton accessibilityLabel="Close" width={44} height={44} onPress={onClose}>
+          <Icon name={icons.close} width={25} height={25} />
+        </IconButton>
+      </Left>
+      <Body>
+        {match.matchStatus === 'upcoming' && (
+          <UpcomingMatchHeader matchData={match} serverTimeDiff={serverTimeDiff}>
+            {isTossShown && !isTour && <TossHint match={match} toss={params.toss_details} />}
+          </UpcomingMatchHeader>
+        )}
+        {!!match.matchStatus && match.matchStatus !== 'upcoming' && (
+          <LiveMatchHeader matchData={match} />
+        )}
+      </Body>
+      <Right customStyle={styles.side}>
+        <HeaderButtons {...buttons} match={match} />
+      </Right>
+    </Header>
+  );
+}
+
+const choices: Record<string, string> = {
+  Batting: 'Opted to BAT',
+  Fielding: 'Opted to FIELD',
+};
+
+interface TossHintProps {
+  match: MatchData;
+  toss?: MatchData['toss_details'];
+}
+
+/** Under the first team's crest, where it won the toss. */
+function TossHint({ match, toss = match.matchDetails?.tossDetails }: TossHintProps) {
+  const text = choices[toss?.decision ?? ''];
+  if (!text || !sameId(toss?.team, match.team1Id)) return null;
+  return (
+    <View style={styles.hint}>
+      <Tooltip text={text} placement="top" top={8} left={8} width={116} arrow={{ left: 9 }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Hints hang over what is below.
+  header: { zIndex: 2, paddingHorizontal: 4, flexWrap: 'nowrap' },
+  side: { flexDirection: 'row' },
+  hint: { position: 'absolute', top: '100%', left: 0 },
+});

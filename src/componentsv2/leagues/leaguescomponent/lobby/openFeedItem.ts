@@ -1,0 +1,36 @@
+import type { Id } from '../../../../core/records/id';
+import type { MatchStatus } from '../../../../core/records/match';
+import { store } from '../../../../core/store';
+import { type Navigation, NavigationService } from '../../../../shell/NavigationService';
+
+interface FeedContext {
+  matchId: Id;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  navigation: Pick<Navigation, 'navigate'>;
+  showSquads: () => void;
+}
+
+/** Leads to what an item of the lobby's feed is about. Some are about nothing more. */
+export function openFeedItem(kind: string, value: string, context: FeedContext): void {
+  const { matchId, sportId, matchStatus, navigation, showSquads } = context;
+  switch (kind) {
+    case 'offers':
+      return navigation.navigate('Wallet', { fromLeague: true });
+    case 'playing_xi':
+    case 'toss': {
+      if (matchStatus !== 'upcoming') return;
+      const { squadsByMatchId } = store.getState().leaguesReducer;
+      if (squadsByMatchId[matchId]?.squads?.length) return showSquads();
+      return navigation.navigate('PickSquad', { matchId, sportId });
+    }
+    case 'url': {
+      const [webUrl = '', title] = value.split('$$');
+      if (/^https?:/i.test(webUrl)) navigation.navigate('StaticWebView', { title, webUrl });
+      return;
+    }
+    case 'navigation':
+      return NavigationService.navigateByName(value);
+    default:
+  }
+}

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { Actions } from '../../../../api';
+import type { Id } from '../../../../core/records/id';
+import type { MatchStatus } from '../../../../core/records/match';
+import { store } from '../../../../core/store';
+
+interface Lobby {
+  matchId: Id;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  actions: Pick<Actions, 'storeMyGraphqlId'>;
+}
+
+/** How many messages of the match's lobby the user has not read, from when the screen opened. */
+export function useUnreadChats({ matchId, sportId, matchStatus, actions }: Lobby) {
+  const [unreadChats, setUnreadChats] = useState(0);
+  const hasLobby = matchStatus === 'upcoming' || matchStatus === 'ongoing';
+
+  const enter = useEffectEvent(async (): Promise<number> => {
+    const userId = store.getState().userReducer.userData.id;
+    if (userId === undefined) return 0;
+    const { enterLobby } = await import('./enterLobby');
+    const onMember = actions.storeMyGraphqlId;
+    return (await enterLobby({ userId, matchId, sportId, onMember })) ?? 0;
+  });
+  useEffect(() => {
+    if (hasLobby) enter().then(setUnreadChats, () => {});
+  }, [hasLobby]);
+
+  return { unreadChats, resetUnread: () => setUnreadChats(0) };
+}

@@ -1,0 +1,59 @@
+import type { Actions } from '../../../../api';
+import type { Id } from '../../../../core/records/id';
+import type { League } from '../../../../core/records/league';
+import { store } from '../../../../core/store';
+import type { Navigation } from '../../../../shell/NavigationService';
+import { useWanted } from '../../../../ui/useWanted';
+import { squadCapToast, type ShowPickSquad } from '../gates/joinGates';
+import { decideInvite } from './decideInvite';
+
+interface Invitation {
+  matchId: Id;
+  actions: Actions;
+  navigation: Pick<Navigation, 'navigate'>;
+  showPickSquadModal: ShowPickSquad;
+}
+
+const refusals = {
+  cancelled: {
+    title: 'Match cancelled',
+    description: "Points won't be calculated for the cancelled match.",
+  },
+  full: { title: 'Join League Failed', description: 'League already filled.' },
+  cap: squadCapToast,
+};
+
+/** Leads from an invitation to its league, or says why there is no way. */
+export function useInvitation(invitation: Invitation) {
+  const { matchId, actions, navigation, showPickSquadModal } = invitation;
+  const [wanted, forget] = useWanted();
+
+  const follow = (league: League, leagueId: Id) => {
+    const {
+      matchData,
+      squadsByMatchId,
+      maxAllowedSquads: maxSquads,
+    } = store.getState().leaguesReducer;
+    const outcome = decideInvite({
+      league,
+      matchStatus: matchData[matchId]?.matchStatus,
+      squads: squadsByMatchId[matchId]?.squads?.length ?? 0,
+      maxSquads,
+    });
+    if (outcome === 'join') {
+      navigation.navigate('JoinLeague', { league_id: leagueId, match_id: matchId });
+    } else if (outcome === 'pickSquad') showPickSquadModal(leagueId);
+    else if (outcome) actions.showErrorMessage({ ...refusals[outcome], isSuccess: false });
+  };
+
+  return async (leagueId: Id | undefined): Promise<void> => {
+    if (!leagueId) return;
+    forget();
+    const answer = wanted(follow);
+    const areSquadsKnown = store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads;
+    const squads = areSquadsKnown ? undefined : actions.mySquadsByMatchId(matchId);
+    await actions.getJoinLeagueDetails(leagueId, (league) => {
+      void Promise.resolve(squads).then(() => answer(league, leagueId));
+    });
+  };
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../../api';
+import { callAllEvents } from '../../../../core/analytics';
+import type { Id } from '../../../../core/records/id';
+import type { MatchStatus } from '../../../../core/records/match';
+import { type RootState, store } from '../../../../core/store';
+import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
+import { openingTab, settledTab, tabEvent } from '../tabbar/leaguesTabs';
+
+interface Place {
+  matchId: Id;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  params: Partial<LeaguesParams>;
+  actions: Actions;
+}
+
+/** Which of the match's scenes is in view. */
+export function useLeaguesTab({ matchId, sportId, matchStatus, params, actions }: Place) {
+  const isCodeWaiting = useSelector((state: RootState) => state.leaguesReducer.showJoin);
+  const [tabPhase, setTabPhase] = useState(() => openingTab(params));
+  const settled = settledTab(tabPhase, matchStatus, isCodeWaiting);
+  if (settled !== tabPhase) setTabPhase(settled);
+
+  const onTabChange = (tab: LeaguesTab) => {
+    setTabPhase(tab);
+    const { leaguesReducer, userReducer } = store.getState();
+    const start = Date.parse(leaguesReducer.matchData[matchId]?.matchDate ?? '');
+    const minutesLeft = Math.trunc((start - Date.now()) / 60_000);
+    // Lineups are announced shortly before the start.
+    if (matchStatus === 'upcoming' && minutesLeft <= 30) {
+      void actions.matchByMatchId(matchId);
+    }
+    const event = tabEvent(tab, matchStatus, sportId);
+    if (event) callAllEvents(event, userReducer.userData.id);
+    void actions.getunreadAcademyArticles(matchId);
+  };
+
+  return { tabPhase: settled, setTabPhase, onTabChange };
+}

@@ -1,0 +1,51 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { Actions } from '../../../../api';
+import type { Id } from '../../../../core/records/id';
+import type { MatchStatus } from '../../../../core/records/match';
+
+interface Loading {
+  matchId: Id;
+  sportId: Id;
+  /** Missing until the match's record has come. */
+  matchStatus?: MatchStatus;
+  actions: Actions;
+}
+
+const SCORE_PAUSE = 10_000;
+
+/**
+ * Loads what there is to a match in its state, and follows the score of one that was on when the screen
+ * opened. Answers whether the leagues to join are fresh, and with them the match's state.
+ */
+export function useLoading({ matchId, sportId, matchStatus, actions }: Loading): boolean {
+  const [isFresh, setFresh] = useState(false);
+  const [opening, setOpening] = useState(matchStatus);
+  if (!opening && matchStatus) setOpening(matchStatus);
+
+  const open = useEffectEvent(async (): Promise<boolean> => {
+    if (opening && opening !== 'upcoming') return false;
+    await actions.leaguesByMatchId(matchId);
+    return true;
+  });
+  const complete = useEffectEvent(() => {
+    if (opening === 'upcoming') {
+      void actions.getPromocodeForLeagues();
+      void actions.getPlayerStats(matchId);
+    }
+    if (opening === 'completed' || opening === 'cancelled') {
+      void actions.getLiveScore(matchId, sportId);
+    }
+  });
+  useEffect(() => void open().then(setFresh), []);
+  useEffect(() => complete(), [opening]);
+
+  const isFollowed = opening === 'ongoing' && matchStatus === 'ongoing';
+  useEffect(() => {
+    if (!isFollowed) return;
+    const timer = setInterval(() => void actions.getLiveScore(matchId, sportId), SCORE_PAUSE);
+    return () => clearInterval(timer);
+  }, [isFollowed, actions, matchId, sportId]);
+
+  return isFresh;
+}

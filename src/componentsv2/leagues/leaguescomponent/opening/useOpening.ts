@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { Id } from '../../../../core/records/id';
+import { store } from '../../../../core/store';
+import type { LeaguesParams } from '../../leaguesRoute';
+import type { SceneProps } from '../scenes/sceneProps';
+import { checkVersion } from './checkVersion';
+
+interface Opening extends SceneProps {
+  params: Partial<LeaguesParams>;
+  callJoinLeague: (leagueId: Id | undefined) => Promise<void>;
+  showTossData: () => Promise<void>;
+}
+
+/** What the screen was opened for is done once. */
+export function useOpening(opening: Opening): void {
+  const { matchId, sportId, matchStatus, navigation, actions, params } = opening;
+
+  const begin = useEffectEvent(async () => {
+    if (params.coachMarkPhase === 2) navigation.navigate('PickSquad', { matchId, sportId });
+    if (params.leagueCode) actions.showJoinLeague(true);
+    void actions.getunreadAcademyArticles(matchId);
+
+    const userId = store.getState().userReducer.userData.user_id;
+    await checkVersion({ actions, navigation, userId });
+    if (params.toast || params.fromComponent === 'chat') {
+      void opening.callJoinLeague(params.league_id);
+    }
+    if (matchStatus === 'upcoming' && params.toss_details) void opening.showTossData();
+  });
+  useEffect(() => void begin(), []);
+}

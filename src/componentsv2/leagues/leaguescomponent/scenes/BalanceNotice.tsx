@@ -1,0 +1,29 @@
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../../core/store';
+import { InsufficientBalanceModal } from './neighbours';
+import type { InsufficientBalanceModalProps } from './sceneProps';
+
+type BalanceNoticeProps = Pick<
+  InsufficientBalanceModalProps,
+  'navigation' | 'actions' | 'showPickSquadModal'
+>;
+
+/** Long enough for the notice to leave. */
+const LEAVING = 500;
+
+/** After a tap on a league that the wallet does not cover. */
+export function BalanceNotice(props: BalanceNoticeProps) {
+  const { navigation, actions } = props;
+  const { show, league } = useSelector((state: RootState) => state.leaguesReducer.bonusInfoModal);
+  if (!show || !league) return null;
+
+  const hideBonusModal = () => actions.showBonusInfoModal(false);
+  const goToWallet = (amount: number) => {
+    hideBonusModal();
+    setTimeout(() => navigation.navigate('AddMoney', { deposit_amount: amount }), LEAVING);
+  };
+  return (
+    <InsufficientBalanceModal {...props} leagueData={league} {...{ hideBonusModal, goToWallet }} />
+  );
+}

@@ -1,0 +1,11 @@
+import { ApolloProvider } from '@apollo/client/react';
+
+import { graphqlClient } from '../../../../api/chat/client';
+import { MatchLobby } from './neighbours';
+import type { MatchLobbyProps } from './sceneProps';
+
+export const LobbyScene = (props: MatchLobbyProps) => (
+  <ApolloProvider client={graphqlClient}>
+    <MatchLobby {...props} />
+  </ApolloProvider>
+);

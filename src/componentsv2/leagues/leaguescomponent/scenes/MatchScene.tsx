@@ -1,0 +1,88 @@
+import { lazy, Suspense } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../../core/store';
+import { Loader } from '../../../../ui/Loader';
+import type { LeaguesParams } from '../../leaguesRoute';
+import {
+  AcademyTab,
+  CricketFullScore,
+  JoinedLeagues,
+  LeagueCategoryTabs,
+  MySquadsList,
+  TimelineFullScore,
+} from './neighbours';
+import type {
+  JoinedLeaguesProps,
+  LeagueCategoryTabsProps,
+  MatchLobbyProps,
+  SceneProps,
+} from './sceneProps';
+
+// With the chat client, which nothing else here needs.
+const LobbyScene = lazy(() =>
+  import('./LobbyScene').then((file) => ({ default: file.LobbyScene })),
+);
+
+interface MatchSceneProps {
+  tabPhase: string;
+  params: Partial<LeaguesParams>;
+  match: SceneProps;
+  ways: Pick<JoinedLeaguesProps, 'onTabChange' | 'showPickSquadModal' | 'showTossData'>;
+  offers: Pick<LeagueCategoryTabsProps, 'isOffersSheetOpen' | 'closeOffersSheet'>;
+  lobby: Omit<MatchLobbyProps, keyof SceneProps>;
+}
+
+/** What the chosen tab shows. */
+export function MatchScene({ tabPhase, params, match, ways, offers, lobby }: MatchSceneProps) {
+  const linkedCode = useSelector((state: RootState) => state.matchReducer.deepLinkLeagueCode);
+  const { showPickSquadModal, showTossData } = ways;
+  switch (tabPhase) {
+    case 'leagues':
+      return (
+        <LeagueCategoryTabs {...match} {...{ showPickSquadModal, showTossData }} {...offers} />
+      );
+    case 'lobby':
+      return (
+        <Suspense fallback={<Loader description="Loading MatchLobby..." />}>
+          <LobbyScene {...match} {...lobby} />
+        </Suspense>
+      );
+    case 'academy':
+      return (
+        <AcademyTab
+          {...match}
+          leagueCode={linkedCode || params.leagueCode}
+          showPickSquadModal={showPickSquadModal}
+        />
+      );
+    case 'joined':
+      return (
+        <JoinedLeagues
+          {...match}
+          {...ways}
+          inReview={params.in_review}
+          isIpl={params.is_ipl}
+          totalJoinedSquads={params.totalJoinedSquads}
+          code={params.leagueCode}
+        />
+      );
+    case 'mysquads':
+      return (
+        <MySquadsList
+          {...match}
+          type="upcoming"
+          leagueId={params.league_id}
+          showTossData={showTossData}
+        />
+      );
+    case 'fullscore':
+      return Number(match.sportId) === 1 ? (
+        <CricketFullScore {...match} />
+      ) : (
+        <TimelineFullScore {...match} />
+      );
+    default:
+      return null;
+  }
+}

@@ -77,6 +77,6 @@ function TossHint({ match, toss = match.matchDetails?.tossDetails }: TossHintPro
 const styles = StyleSheet.create({
   // Hints hang over what is below.
   header: { zIndex: 2, paddingHorizontal: 4, flexWrap: 'nowrap' },
-  side: { flexDirection: 'row' },
+  side: { width: 'auto', height: 50, flexDirection: 'row', alignItems: 'center' },
   hint: { position: 'absolute', top: '100%', left: 0 },
 });

@@ -55,3 +55,13 @@ export interface DepositOffer {
   deposit_amount_min?: number;
   deposit_amount_max?: number;
 }
+
+/** What the leagues of a match offer, summed up. */
+export interface LeagueOffer {
+  /** How often each is on offer: "4+1" pays for four squads and takes five, "20%" is off the fee. */
+  unique_nthFreeSquads_offers?: Record<string, number>;
+  /** Bonus cash may pay the whole fee. */
+  bonus_offers_allowed?: boolean;
+  /** In rupees. */
+  total_offers_worth?: number;
+}

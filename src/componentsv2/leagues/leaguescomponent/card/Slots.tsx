@@ -10,23 +10,24 @@ import { slotsFill, slotsLeft } from './leagueLabels';
 interface SlotsProps {
   /** A number or "unlimited". */
   maxLimit: League['max_limit'];
+  small?: boolean;
 }
 
 interface SlotsLeftProps extends SlotsProps {
   totalCount?: number;
 }
 
-export const Slots = ({ maxLimit = 0 }: SlotsProps) => (
-  <TextView extraSmall style={styles.text}>{`${maxLimit} Slots`}</TextView>
+export const Slots = ({ maxLimit = 0, small }: SlotsProps) => (
+  <TextView extraSmall style={[styles.text, small && styles.small]}>{`${maxLimit} Slots`}</TextView>
 );
 
-export const SlotsLeft = ({ maxLimit, totalCount }: SlotsLeftProps) => (
-  <TextView extraSmall style={styles.text}>
+export const SlotsLeft = ({ maxLimit, totalCount, small }: SlotsLeftProps) => (
+  <TextView extraSmall style={[styles.text, small && styles.small]}>
     {slotsLeft(maxLimit, totalCount)}
   </TextView>
 );
 
-interface SlotsLineProps extends SlotsLeftProps {
+interface SlotsRowProps extends Omit<SlotsLeftProps, 'small'> {
   /** How the bar looks, where it is not that of most cards. */
   fill?: { width: number; isNearlyFull: boolean };
   /** Counts what is taken, whatever the limit. */
@@ -34,7 +35,7 @@ interface SlotsLineProps extends SlotsLeftProps {
 }
 
 /** How many may enter a league, and how many still can. */
-export function SlotsRow({ maxLimit, totalCount, fill, countsFilled }: SlotsLineProps) {
+export function SlotsRow({ maxLimit, totalCount, fill, countsFilled }: SlotsRowProps) {
   const { width, isNearlyFull } = fill ?? slotsFill(maxLimit, totalCount);
   return (
     <View style={styles.row}>
@@ -54,4 +55,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   bar: { flex: 1 },
   text: { ...tabular, color: 'rgba(255, 255, 255, 0.6)' },
+  small: { fontSize: 10 },
 });

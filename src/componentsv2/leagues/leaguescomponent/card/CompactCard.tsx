@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+
+import type { Actions } from '../../../../api';
+import type { League } from '../../../../core/records/league';
+import { cardStyles } from './cardStyles';
+import { EntryFeeTile } from './EntryFeeTile';
+import type { EntryPrice } from './entryPrice';
+import type { WinLine } from './leagueLabels';
+import { Adjustable } from './LeagueMarks';
+import { SlotsRow } from './Slots';
+import { WinLineText } from './WinLineText';
+import { WinnersTile } from './WinnersTile';
+
+export interface CompactCardProps {
+  league: League;
+  actions: Pick<Actions, 'showLeagueInfoModal'>;
+  /** Slots are shown before the start. */
+  matchStatus?: string;
+  /** The league's own page does not open from here. */
+  disabled?: boolean;
+}
+
+interface Contents extends CompactCardProps {
+  line: WinLine;
+  price: EntryPrice;
+  /** Whether the bar is red, with so many percent of the slots taken. */
+  isNearlyFull: (filled: number) => boolean;
+  isAdjustable?: boolean;
+  countsFilled?: boolean;
+  winners?: number;
+  isOffered?: boolean;
+}
+
+/** A league that is shown, not joined. */
+export function CompactCard(props: Contents) {
+  const { league, actions, matchStatus, disabled, line, price, winners, isOffered } = props;
+  const { max_limit: maxLimit, total_count: totalCount = 0 } = league;
+  const [isHeld, setHeld] = useState(false);
+  const filled = maxLimit === 'unlimited' ? 50 : (totalCount / Number(maxLimit)) * 100;
+  const isNearlyFull = maxLimit !== 'unlimited' && props.isNearlyFull(filled);
+  return (
+    <Pressable
+      accessibilityRole={disabled ? undefined : 'button'}
+      onPress={() => {
+        if (!disabled) actions.showLeagueInfoModal(league, 'leagues', true);
+      }}
+      onPressIn={() => setHeld(true)}
+      onPressOut={() => setHeld(false)}
+      style={[
+        cardStyles.body,
+        isOffered && cardStyles.offered,
+        isHeld && !isOffered && cardStyles.held,
+      ]}
+    >
+      <View style={cardStyles.details}>
+        <View style={cardStyles.win}>
+          <WinLineText {...line} />
+          <Adjustable adjustable={props.isAdjustable} />
+        </View>
+        {matchStatus === 'upcoming' && (
+          <SlotsRow
+            maxLimit={maxLimit}
+            totalCount={totalCount}
+            fill={{ width: filled, isNearlyFull }}
+            countsFilled={props.countsFilled}
+          />
+        )}
+      </View>
+      {winners !== undefined && <WinnersTile count={winners} />}
+      <EntryFeeTile {...price} hasCaption={false} />
+    </Pressable>
+  );
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import type { EntryPrice } from './entryPrice';
+
+interface EntryFeeTileProps extends EntryPrice {
+  /** Without it the price is only told. */
+  onPress?: () => void;
+  /** Says "Join" above the price. */
+  hasCaption?: boolean;
+}
+
+const inRupees = (price: string): string => (price === 'Free' ? price : `₹${price}`);
+
+/** What entering costs. On most cards this is the button that enters. */
+export function EntryFeeTile({ price, struck, onPress, hasCaption = true }: EntryFeeTileProps) {
+  const [isHeld, setHeld] = useState(false);
+  return (
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={onPress}
+      onPressIn={() => setHeld(true)}
+      onPressOut={() => setHeld(false)}
+      style={[styles.tile, onPress ? styles.button : styles.plain, isHeld && styles.held]}
+    >
+      {hasCaption && <TextView style={styles.caption}>Join</TextView>}
+      {!!struck && (
+        <TextView strikethrough style={styles.old}>
+          {inRupees(struck)}
+        </TextView>
+      )}
+      <TextView style={[styles.price, !!struck && styles.reduced]}>{inRupees(price)}</TextView>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    minWidth: 68,
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+  },
+  button: { borderRadius: 8, backgroundColor: '#25355F' },
+  plain: { borderLeftWidth: 1, borderLeftColor: 'rgba(255, 255, 255, 0.08)' },
+  held: { backgroundColor: palette.primary },
+  caption: { marginBottom: 1, fontSize: 12, lineHeight: 14, color: 'rgba(255, 255, 255, 0.8)' },
+  old: { ...tabular, fontSize: 12, lineHeight: 14, color: 'rgba(255, 255, 255, 0.6)' },
+  price: { ...tabular, fontFamily: bold, lineHeight: 18 },
+  reduced: { color: palette.secondary },
+});

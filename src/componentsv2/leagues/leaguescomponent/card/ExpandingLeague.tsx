@@ -1,0 +1,178 @@
+import { StyleSheet, View } from 'react-native';
+
+import { toNumber } from '../../../../core/lists';
+import type { League } from '../../../../core/records/league';
+import { bold, tabular } from '../../../../ui/fonts';
+import { Drawing } from '../../../../ui/Drawing';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import { useTimedVisibility } from '../../../../ui/useTimedVisibility';
+import { cardStyles } from './cardStyles';
+import { ElasticWinAmount } from './ElasticWinAmount';
+import { freePositions, groupFreeSquads } from './freeSquads';
+import { FreeSquadChips } from './FreeSquadOffers';
+import { FreeSquadsMarquee } from './FreeSquadsMarquee';
+import type { LeagueCardProps } from './LeagueCard';
+import { isConfirmed } from './leagueLabels';
+import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
+import { ProgressBar } from './ProgressBar';
+import { Slots, SlotsLeft } from './Slots';
+import { Sweep } from './Sweep';
+import { arrowRight } from './arrowRight';
+import { WinnersTile } from './WinnersTile';
+
+/** More entered than the league was made for, so that it pays more; by 0% counts, too. */
+export const hasGrown = ({ winning_amount_splitup: splitup }: League): boolean =>
+  splitup?.extraWinningsPercentage !== undefined;
+
+/** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
+export const stripOf = (league: League): 'strip' | 'tab' =>
+  groupFreeSquads(freePositions(league) ?? []).length === 1 ? 'strip' : 'tab';
+
+/** The offers and badges of an elastic league, above its card. */
+export function ExpandingStrip({
+  league,
+  serverTimeDiff,
+}: Pick<LeagueCardProps, 'league' | 'serverTimeDiff'>) {
+  const splitup = league.winning_amount_splitup ?? {};
+  const offers = groupFreeSquads(freePositions(league) ?? []);
+  const [only] = offers;
+  const isAlone = offers.length === 1 && only !== undefined;
+  const single = offers.filter((offer) => typeof offer === 'number');
+  return (
+    <View style={[styles.strip, isAlone && styles.red]}>
+      {isAlone ? (
+        <>
+          <Sweep to={360} duration={3500} />
+          <FreeSquadsMarquee
+            offer={only}
+            duration={7000}
+            endsAt={splitup.offer_ends_at}
+            serverTimeDiff={serverTimeDiff}
+          />
+        </>
+      ) : (
+        single.length > 0 && <FreeSquadChips offers={single} />
+      )}
+      <SquadWithBonus squadWithBonus={splitup.squadsWithBonus} />
+      <Confirmed isConfirmed={isConfirmed(league)} />
+      <MultipleSquadsAllowed {...splitup} />
+    </View>
+  );
+}
+
+type ExpandingLeagueProps = Pick<
+  LeagueCardProps,
+  'league' | 'leagueOffer' | 'fromInfoModal' | 'fromOfferModal'
+>;
+
+/** A league whose prize grows on beyond its slots: the inside of its card. */
+export function ExpandingLeague(props: ExpandingLeagueProps) {
+  const { league, leagueOffer, fromInfoModal = false, fromOfferModal } = props;
+  const { max_limit: maxLimit, total_count: count = 0, winning_amount_splitup: splitup } = league;
+  const isGrown = hasGrown(league);
+  const hasOffer =
+    !!leagueOffer?.unique_nthFreeSquads_offers || !!leagueOffer?.bonus_offers_allowed;
+  const color = isGrown ? palette.secondary : '#FFC154';
+  return (
+    <>
+      <View style={cardStyles.details}>
+        <ElasticWinAmount
+          amount={toNumber(league.winning_amount) || 0}
+          grown={isGrown ? (splitup?.totalWinningAmount ?? 0) : undefined}
+          isStill={fromInfoModal}
+          delay={hasOffer ? 2000 : 1000}
+        />
+        <View style={styles.bars}>
+          <View style={styles.beyond}>
+            <ProgressBar
+              maxLimit={isGrown ? 'unlimited' : maxLimit}
+              height={6}
+              fillAnimation={!fromInfoModal}
+            />
+          </View>
+          <View style={styles.upTo}>
+            <ProgressBar
+              maxLimit={maxLimit}
+              progressBarWidth={isGrown ? 100 : Math.floor((count / toNumber(maxLimit)) * 100)}
+              height={6}
+              fillColor={color}
+              shimmerAnimation={isGrown}
+              progressFillAnimation={!fromInfoModal}
+            />
+          </View>
+          <View style={[styles.ring, { borderColor: color }]} />
+        </View>
+        <View style={styles.slots}>
+          <SlotsLeft small maxLimit="unlimited" totalCount={count} />
+          <View style={styles.limits}>
+            <Slots small maxLimit={maxLimit} />
+            {isGrown && <Drawing svg={arrowRight} width={10} height={10} style={styles.faint} />}
+            <Slots small maxLimit="Unlimited" />
+          </View>
+        </View>
+      </View>
+      {!fromOfferModal && (
+        <WinnersTile count={splitup?.totalWinners || 1}>
+          {isGrown && (
+            <ExtraWinnings
+              percent={splitup?.extraWinningsPercentage ?? 0}
+              isStill={fromInfoModal}
+            />
+          )}
+        </WinnersTile>
+      )}
+    </>
+  );
+}
+
+/** Says for a moment what the percentage is. */
+function ExtraWinnings({ percent, isStill }: { percent: number; isStill: boolean }) {
+  const isExplained = useTimedVisibility(0, 3500) && !isStill;
+  return (
+    <TextView align="center" style={styles.extra}>
+      {isExplained ? `+${percent}% extra\nWinnings` : `+${percent}%`}
+    </TextView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    maxWidth: '100%',
+    height: 28,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 4,
+    overflow: 'hidden',
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  red: { alignSelf: 'stretch', height: 32, backgroundColor: '#C23636' },
+  bars: { height: 6, marginTop: 12 },
+  beyond: { position: 'absolute', right: 0, width: '60%' },
+  upTo: { position: 'absolute', left: 0, width: '68%' },
+  ring: {
+    position: 'absolute',
+    left: '68%',
+    top: -2,
+    width: 10,
+    height: 10,
+    marginLeft: -8,
+    borderWidth: 2,
+    borderRadius: 5,
+    backgroundColor: '#161F37',
+  },
+  slots: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
+  limits: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  faint: { opacity: 0.5 },
+  extra: {
+    ...tabular,
+    fontFamily: bold,
+    fontSize: 10,
+    lineHeight: 12,
+    color: palette.secondary,
+  },
+});

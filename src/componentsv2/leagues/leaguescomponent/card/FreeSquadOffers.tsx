@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { bold, tabular } from '../../../../ui/fonts';
+import { TextView } from '../../../../ui/TextView';
+import { chipColor, freeSquadsLabel, type FreeSquads } from './freeSquads';
+
+export const OfferChip = ({ label, color }: { label: string; color: string }) => (
+  <TextView style={[styles.chip, { backgroundColor: color }]}>{label}</TextView>
+);
+
+/** Each offer of free squads on a chip: "4+1". */
+export const FreeSquadChips = ({ offers }: { offers: readonly FreeSquads[] }) => (
+  <View style={styles.chips}>
+    {offers.map((offer, index) => (
+      <OfferChip
+        key={offer}
+        label={freeSquadsLabel(offer)}
+        color={chipColor(index, offers.length)}
+      />
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  chips: { flexDirection: 'row', gap: 4 },
+  chip: {
+    ...tabular,
+    height: 18,
+    paddingHorizontal: 5,
+    overflow: 'hidden',
+    borderRadius: 4,
+    fontFamily: bold,
+    fontSize: 10,
+    lineHeight: 18,
+  },
+});

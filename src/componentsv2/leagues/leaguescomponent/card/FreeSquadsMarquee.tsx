@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CountDown } from '../../../../ui/CountDown';
+import { bold, tabular } from '../../../../ui/fonts';
+import { MarqueeText } from '../../../../ui/MarqueeText';
+import { paidAndFree, type FreeSquads } from './freeSquads';
+
+interface FreeSquadsMarqueeProps {
+  offer: FreeSquads;
+  /** How fast the line runs by, in milliseconds a pass. */
+  duration: number;
+  /** Said at the end of the line, while the offer runs. */
+  endsAt?: string;
+  serverTimeDiff?: number;
+}
+
+/** The one offer of a league, in words that run by. */
+export function FreeSquadsMarquee(props: FreeSquadsMarqueeProps) {
+  const { offer, duration, endsAt, serverTimeDiff } = props;
+  const [paid, free] = paidAndFree(offer);
+  return (
+    <View style={styles.line}>
+      <MarqueeText duration={duration} marqueeDelay={1500} style={styles.text}>
+        {`Join with ${paid} squads & Get ${free} squads free`}
+        {!!endsAt && ',ends in '}
+        {!!endsAt && (
+          <CountDown matchDate={endsAt} serverTimeDiff={serverTimeDiff} style={styles.time} />
+        )}
+      </MarqueeText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flex: 1, overflow: 'hidden' },
+  text: { lineHeight: 20 },
+  time: { ...tabular, fontFamily: bold },
+});

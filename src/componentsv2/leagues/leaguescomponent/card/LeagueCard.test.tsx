@@ -1,0 +1,194 @@
+import '../../../../../test/sandboxAddress';
+
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { actions as realActions, type Actions } from '../../../../api';
+import * as t from '../../../../core/actionTypes';
+import * as analytics from '../../../../core/analytics';
+import type { League } from '../../../../core/records/league';
+import type { UserData } from '../../../../core/records/user';
+import { store } from '../../../../core/store';
+import { storage } from '../../../../platform/storage';
+import type { Navigation } from '../../../../shell/NavigationService';
+import { LeagueCard, type LeagueCardProps } from './LeagueCard';
+import { LeagueCardH2H } from './LeagueCardH2H';
+import { LeagueCardMultiplier } from './LeagueCardMultiplier';
+import { rollingPlaces } from './rollingDigits';
+
+const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
+const navigate = jest.fn();
+const showPickSquadModal = jest.fn();
+const silent: Partial<Actions> = {
+  showErrorMessage: jest.fn(),
+  showLeagueInfoModal: jest.fn(),
+  showBonusInfoModal: jest.fn(),
+};
+const actions: Actions = { ...realActions, ...silent };
+const navigation: Pick<Navigation, 'navigate' | 'getParam'> = {
+  navigate,
+  getParam: <Param,>(name: string) => ({ sport_id: 1 })[name] as Param,
+};
+
+const league: League = {
+  id: 5,
+  match_id: 7,
+  league_type: 'pyramid',
+  entry_fee: 49,
+  winning_amount: 10000,
+  max_limit: 100,
+  total_count: 40,
+  winning_amount_splitup: { totalWinners: 30, squadsWithBonus: 0, multipleEntries: 11 },
+};
+const elastic = { is_expandable: true, isConfirmed: true };
+
+const cash = (unutilized_amount: number) => ({ unutilized_amount, withdrawal_amount: 0 });
+
+const signIn = (userData: UserData) => store.dispatch({ type: t.UPDATE_PROFILE, userData });
+
+function show(props: Partial<LeagueCardProps> = {}) {
+  const given = { actions, navigation, matchStatus: 'upcoming', showPickSquadModal, ...props };
+  return render(<LeagueCard league={league} {...given} />, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+}
+
+const press = async (text: string | RegExp) => {
+  fireEvent.press(screen.getByText(text));
+  await act(async () => {});
+};
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await storage.remove(['elasticLeagueInfoModal']);
+  signIn({ id: 1, dob: '1990-01-01', state: 'KA' });
+  store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: false });
+  store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: { id: 7 } });
+  store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
+  store.dispatch({ type: t.GET_WALLET, walletBalance: cash(49) });
+});
+
+test('a card tells prize, slots, winners and fee, opens its league and lets the user in', async () => {
+  show();
+  for (const text of ['Win ₹10,000', '11M', '100 Slots', '60 Left', '30', '₹49']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  await press('Win ₹10,000');
+  expect(actions.showLeagueInfoModal).toHaveBeenCalledWith(league, 'leagues', true, undefined);
+  await press('Join');
+  expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id: 7 }]]);
+});
+
+test('a card that is only shown opens and joins nothing', async () => {
+  show({ disabled: true });
+  await press('Win ₹10,000');
+  await press('Join');
+  expect(actions.showLeagueInfoModal).not.toHaveBeenCalled();
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('too little money, no squad to spare, and no age', async () => {
+  store.dispatch({ type: t.GET_WALLET, walletBalance: cash(48) });
+  show();
+  await press('Join');
+  expect(actions.showBonusInfoModal).toHaveBeenCalledWith(true, league);
+
+  screen.unmount();
+
+  show({ league: { ...league, total_joined_squads: 1 } });
+  await press('Join');
+  expect(showPickSquadModal).toHaveBeenCalledWith(5, null);
+
+  signIn({ id: 1, state: 'KA', dob: '' });
+  await press('Join');
+  await press('Win ₹10,000');
+  expect(navigate.mock.calls).toEqual([['QuickCheck'], ['QuickCheck']]);
+});
+
+test("during the first steps only a newcomer's league is open", async () => {
+  store.dispatch({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true });
+  show();
+  await press('Join');
+  await press('Win ₹10,000');
+  expect(actions.showErrorMessage).toHaveBeenCalledTimes(2);
+  const welcome = { ...league, winning_amount_splitup: { new_user_league: true } };
+  show({ league: welcome });
+  await press('Join');
+  expect(navigate).toHaveBeenCalledWith('JoinLeague', { league_id: 5, match_id: 7 });
+});
+
+test('an elastic league introduces itself once, and then does what was asked', async () => {
+  const growing = { ...league, winning_amount_splitup: elastic };
+  show({ league: growing, currentSquadCount: 1, walletDetails: cash(49), maxAllowedSquads: 20 });
+  await press('Join');
+  expect(navigate).not.toHaveBeenCalled();
+
+  fireEvent(screen.getByLabelText('Introduction'), 'layout', {
+    nativeEvent: { layout: { height: 800 } },
+  });
+  await press('Got it!😎');
+  expect(screen.queryByText('Got it!😎')).toBeNull();
+  expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id: 7 }]]);
+
+  await press(/Unlimited$/);
+  expect(screen.queryByLabelText('Introduction')).toBeNull();
+  expect(actions.showLeagueInfoModal).toHaveBeenCalledTimes(1);
+  expect(events.mock.calls.map(([name]) => name)).toEqual([
+    'elastic_intro_got_it',
+    'entry_fee_join',
+    'league_info',
+  ]);
+});
+
+test('offers stand above the card', () => {
+  const total_joined_squads = 1;
+  const nthFreeSquads = [3, 9, 10];
+  const rules = { ...league.winning_amount_splitup, nthFreeSquads };
+  const offered = { ...league, total_joined_squads, winning_amount_splitup: rules };
+  show({ league: offered });
+  expect(screen.getByText('2+1')).toBeOnTheScreen();
+  expect(screen.getByText('8+2')).toBeOnTheScreen();
+  expect(screen.getByText('₹147')).toBeOnTheScreen();
+  screen.unmount();
+
+  show({ league: { ...offered, total_joined_squads: 2 } });
+  expect(screen.getByText('You got FREE entry')).toBeOnTheScreen();
+  expect(screen.getByText('Free')).toBeOnTheScreen();
+});
+
+test('an invitation names who sent it', () => {
+  const invited_by = [{ team_name: 'Kings', level: 7 }, { team_name: 'Queens' }, {}];
+  show({ from: 'inviteLeague', league: { ...league, invited_by } });
+  expect(screen.getByText('Kings')).toBeOnTheScreen();
+  expect(screen.getByText('  + 2 others')).toBeOnTheScreen();
+  expect(screen.getByText('Win ₹10000')).toBeOnTheScreen();
+});
+
+test('small cards open the league, unless they stand on its page', async () => {
+  const battle = { ...league, max_limit: 6, total_count: 5, winning_amount: 'unlimited' };
+  const card = { league: battle, actions, matchStatus: 'upcoming' };
+  const promocode = { data: { discount_type: 'free' } };
+  render(<LeagueCardH2H {...card} promocode={promocode} />);
+  expect(screen.getByText('5 Filled')).toBeOnTheScreen();
+  expect(screen.getByText('₹49')).toBeOnTheScreen();
+  expect(screen.getByText('Free')).toBeOnTheScreen();
+  await press('Win Big');
+  expect(actions.showLeagueInfoModal).toHaveBeenCalledWith(battle, 'leagues', true);
+
+  render(
+    <LeagueCardMultiplier {...card} disabled league={{ ...battle, league_type: 'hit_a_six' }} />,
+  );
+  expect(screen.getByText('1 Left')).toBeOnTheScreen();
+  await press('Win ₹294');
+  expect(actions.showLeagueInfoModal).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [1000, 1500, '1 , 0-5 0 0'],
+  [900, 1200, '0-1 , 9-2 0 0'],
+])('from %d to %d each digit rolls by itself', (from, to, expected) => {
+  const places = rollingPlaces(from, to).map((place) =>
+    typeof place === 'string' ? place : [...new Set([place[0], place.at(-1)])].join('-'),
+  );
+  expect(places.join(' ')).toBe(expected);
+});

@@ -1,0 +1,169 @@
+import { Image } from 'expo-image';
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../../api';
+import type { Id } from '../../../../core/records/id';
+import type { League } from '../../../../core/records/league';
+import type { LeagueOffer, PromoCodeEntry } from '../../../../core/records/offers';
+import type { WalletBalance } from '../../../../core/records/wallet';
+import type { Navigation } from '../../../../shell/NavigationService';
+import { TextView } from '../../../../ui/TextView';
+import type { ShowPickSquad } from '../gates/joinGates';
+import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
+import { cardStyles } from './cardStyles';
+import { EntryFeeTile } from './EntryFeeTile';
+import { entryPrice, priceWithCode } from './entryPrice';
+import { ExpandingLeague, ExpandingStrip, stripOf } from './ExpandingLeague';
+import { InvitedByHeader } from './InvitedByHeader';
+import { invitedWinLine, isConfirmed, winLine, winnersCount } from './leagueLabels';
+import { Adjustable, Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
+import { hasOffers, OfferStrip } from './OfferStrip';
+import { OfferTooltip } from './OfferTooltip';
+import { SlotsRow } from './Slots';
+import { useCardPresses } from './useCardPresses';
+import { WinLineText } from './WinLineText';
+import { WinnersTile } from './WinnersTile';
+
+/**
+ * Cards are drawn again only when one of these changes, so lists hand over functions and records that
+ * stay the same. What the card needs of the user and of the match, it takes from the store.
+ */
+export interface LeagueCardProps {
+  league: League;
+  actions: Actions;
+  navigation: Pick<Navigation, 'navigate' | 'getParam'>;
+  /** Slots are shown before the start, and prizes depend on it. */
+  matchStatus?: string;
+  /** Nothing can be joined or opened from here. */
+  disabled?: boolean;
+  /** "inviteLeague" where the user was invited. */
+  from?: string;
+  /** The user's squads of the match, as lists of leagues and as lists of invitations tell them. */
+  currentSquadCount?: number;
+  squadsLength?: number;
+  walletDetails?: WalletBalance;
+  maxAllowedSquads?: number;
+  /** The code that fits the user's next squad, and the one that the server lists for this league. */
+  promocode?: PromoCodeEntry;
+  promoCodeApplicable?: PromoCodeEntry | false;
+  leagueOffer?: LeagueOffer;
+  serverTimeDiff?: number;
+  userId?: Id;
+  /** On the league's own page, where nothing moves, and among the offers. */
+  fromInfoModal?: boolean;
+  fromOfferModal?: boolean;
+  /** A light runs over the offers. */
+  shimmerAnimation?: boolean;
+  showPickSquadModal?: ShowPickSquad;
+}
+
+const invitersOf = ({ invited_by: inviters = [] }: League) =>
+  Array.isArray(inviters) ? inviters : [inviters];
+
+export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
+  const { league, promocode, promoCodeApplicable, disabled, fromInfoModal, fromOfferModal } = props;
+  const isElastic = !!league.winning_amount_splitup?.is_expandable;
+  const isInvited = !!props.from;
+  const presses = useCardPresses(props);
+  const [isHeld, setHeld] = useState(false);
+
+  const press = {
+    onPress: presses.pressCard,
+    onPressIn: () => setHeld(!presses.isBarred),
+    onPressOut: () => setHeld(false),
+  };
+  const hasStrip = isInvited || (isElastic ? !fromOfferModal : hasOffers(league));
+  const isTab = isElastic && stripOf(league) === 'tab';
+  const inviters = invitersOf(league);
+  const [inviter] = inviters;
+
+  return (
+    <View>
+      <View style={presses.isDimmed && cardStyles.barred}>
+        {hasStrip && (
+          <Pressable {...press}>
+            {isElastic && !fromOfferModal && <ExpandingStrip {...props} />}
+            {!isElastic && hasOffers(league) && <OfferStrip {...props} />}
+            {!isElastic && isInvited && <InvitedByHeader inviters={inviters} />}
+          </Pressable>
+        )}
+        <View
+          style={[
+            cardStyles.body,
+            hasStrip && (isTab ? cardStyles.underTab : cardStyles.underStrip),
+            fromOfferModal && cardStyles.offered,
+            isHeld && cardStyles.held,
+          ]}
+        >
+          <Pressable accessibilityRole="button" {...press} style={cardStyles.about}>
+            {isElastic ? (
+              <ExpandingLeague key={league.id} {...props} />
+            ) : (
+              <>
+                {isInvited && (
+                  <Image
+                    source={
+                      inviter?.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')
+                    }
+                    style={styles.face}
+                  />
+                )}
+                <Details {...props} />
+              </>
+            )}
+          </Pressable>
+          <EntryFeeTile
+            {...(isElastic ? priceWithCode(league, promocode) : entryPrice(league, promocode))}
+            hasCaption={!fromInfoModal}
+            onPress={disabled ? undefined : presses.pressEntry}
+          />
+        </View>
+      </View>
+      {!!promoCodeApplicable && !fromOfferModal && league.id !== undefined && (
+        <OfferTooltip
+          league={league}
+          promocode={promoCodeApplicable}
+          serverTimeDiff={props.serverTimeDiff}
+        />
+      )}
+      {presses.isIntroOpen && <ElasticLeagueIntro hideModal={presses.closeIntro} />}
+    </View>
+  );
+});
+
+/** The prize with its badges, the slots, and how many win. */
+function Details({ league, matchStatus, from }: LeagueCardProps) {
+  const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
+  const line = winLine(league, matchStatus);
+  const hasWinners =
+    !(from && kind === 'head_to_head') &&
+    !(kind === 'winner_takes_all' && Number(league.winning_amount) === 0);
+  return (
+    <>
+      <View style={cardStyles.details}>
+        <View style={cardStyles.win}>
+          {from ? (
+            <TextView style={cardStyles.amount}>{invitedWinLine(league, matchStatus)}</TextView>
+          ) : (
+            line && <WinLineText {...line} />
+          )}
+          <View style={cardStyles.marks}>
+            <Adjustable adjustable={splitup.winnings_adjustable} />
+            <Confirmed isConfirmed={isConfirmed(league)} />
+            <MultipleSquadsAllowed {...splitup} />
+            <SquadWithBonus squadWithBonus={splitup.squadsWithBonus} />
+          </View>
+        </View>
+        {matchStatus === 'upcoming' && (
+          <SlotsRow maxLimit={league.max_limit} totalCount={league.total_count} />
+        )}
+      </View>
+      {hasWinners && <WinnersTile count={winnersCount(league)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { width: 45, height: 45, marginRight: 4, borderRadius: 22.5 },
+});

@@ -1,0 +1,100 @@
+import { StyleSheet, View } from 'react-native';
+
+import { leagueOfferColors } from '../../../../core/constants';
+import { formatIndianCurrency } from '../../../../core/currency';
+import { toNumber } from '../../../../core/lists';
+import { serverNow } from '../../../../core/time';
+import { CountDown } from '../../../../ui/CountDown';
+import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import { freePositions, freePromoLabel, groupFreeSquads, isNextSquadFree } from './freeSquads';
+import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
+import { FreeSquadsMarquee } from './FreeSquadsMarquee';
+import type { LeagueCardProps } from './LeagueCard';
+import { Sweep } from './Sweep';
+
+/** Whether a league has squads that enter free, or an offer that ends. */
+export const hasOffers = (league: LeagueCardProps['league']): boolean =>
+  !!freePositions(league)?.length || !!league.winning_amount_splitup?.offer_ends_at;
+
+/** What entering with several squads is worth, above the card. */
+export function OfferStrip(props: LeagueCardProps) {
+  const { league, actions, from, disabled, serverTimeDiff = 0, promoCodeApplicable } = props;
+  const endsAt = league.winning_amount_splitup?.offer_ends_at;
+  const isOver = !!endsAt && new Date(endsAt).getTime() < serverNow(serverTimeDiff);
+  const ending = endsAt && !isOver && !from && !disabled ? endsAt : undefined;
+
+  const positions = freePositions(league);
+  const offers = groupFreeSquads(positions ?? []);
+  const isNextFree = isNextSquadFree(league);
+  const [only] = offers;
+  const isAlone = offers.length === 1 && only !== undefined;
+  const { discount_type: type, nThSquad = [] } = (promoCodeApplicable || {}).data ?? {};
+  const promo = type === 'free' ? freePromoLabel(nThSquad.map(Number)) : undefined;
+
+  return (
+    <View style={[styles.strip, isAlone && styles.red]}>
+      {props.shimmerAnimation && <Sweep to={350} duration={4000} />}
+      {!!promo && <OfferChip label={promo} color={leagueOfferColors[4]} />}
+      {isAlone ? (
+        <FreeSquadsMarquee
+          offer={only}
+          duration={13_000}
+          endsAt={ending}
+          serverTimeDiff={serverTimeDiff}
+        />
+      ) : (
+        <>
+          {offers.length > 0 && <FreeSquadChips offers={offers} />}
+          {isNextFree && !from && !disabled && (
+            <TextView truncate style={[styles.text, styles.free]}>
+              You got FREE entry
+            </TextView>
+          )}
+          {!isNextFree && !!positions?.length && (
+            <TextView truncate style={styles.text}>
+              <TextView style={[styles.text, styles.worth]}>
+                {`₹${formatIndianCurrency(positions.length * (toNumber(league.entry_fee) || 0))}`}
+              </TextView>
+              {' Worth of free entry'}
+            </TextView>
+          )}
+          {!isNextFree && !!positions && !!ending && (
+            <View style={styles.end}>
+              <CountDown
+                callFromComponent="streaks"
+                matchOfferBanner
+                matchDate={ending}
+                matchId={league.match_id}
+                actions={actions}
+                serverTimeDiff={serverTimeDiff}
+                style={styles.text}
+              />
+            </View>
+          )}
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    overflow: 'hidden',
+    paddingLeft: 12,
+    paddingRight: 8,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: palette.lightforeground,
+  },
+  red: { backgroundColor: '#C23636' },
+  text: { ...tabular, fontSize: palette.windowWidth <= 360 ? 10 : 14, lineHeight: 20 },
+  worth: { fontFamily: bold },
+  free: { fontFamily: bold, color: palette.secondary },
+  end: { flexGrow: 1, alignItems: 'flex-end' },
+});

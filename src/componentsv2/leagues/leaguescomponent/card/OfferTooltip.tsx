@@ -1,0 +1,83 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+import { getAsyncStorageItem, storeData } from '../../../../core/storage';
+import type { RootState } from '../../../../core/store';
+import { BubbleTooltip } from '../../../../ui/BubbleTooltip';
+import { CountDown } from '../../../../ui/CountDown';
+import { bold } from '../../../../ui/fonts';
+import { TextView } from '../../../../ui/TextView';
+
+const SHOWN = 'pcArray_tooltip';
+
+/** Whether this is the first card that has the code, ever. */
+async function isFirstShown(codeId: string): Promise<boolean> {
+  const shown = (await getAsyncStorageItem<Record<string, boolean>>(SHOWN)) ?? {};
+  if (shown[codeId]) return false;
+  await storeData(SHOWN, JSON.stringify({ ...shown, [codeId]: true }));
+  return true;
+}
+
+interface OfferTooltipProps {
+  league: League;
+  promocode: PromoCodeEntry;
+  serverTimeDiff?: number;
+}
+
+/** Points out once what a code gives in this league, after the offers of the match were shown. */
+export function OfferTooltip({ league, promocode, serverTimeDiff }: OfferTooltipProps) {
+  const codeId = String(promocode.id);
+  const [due, setDue] = useState('');
+  const isTime = useSelector((state: RootState) => state.leaguesReducer.showLeagueCardOfferTooltip);
+
+  useEffect(() => {
+    let isThere = true;
+    void isFirstShown(codeId).then((isFirst) => {
+      if (isFirst && isThere) setDue(codeId);
+    });
+    return () => {
+      isThere = false;
+    };
+  }, [codeId]);
+
+  if (due !== codeId || !isTime) return null;
+  const endsAt = league.winning_amount_splitup?.offer_ends_at;
+  const text = promocode.data?.promoDescription;
+  return (
+    <BubbleTooltip placement="bottom" style={styles.bubble} arrowStyle={styles.arrow}>
+      <View style={styles.title}>
+        {!!endsAt && (
+          <View style={styles.time}>
+            <CountDown
+              secondsRequired
+              matchDate={endsAt}
+              serverTimeDiff={serverTimeDiff}
+              style={styles.left}
+            />
+          </View>
+        )}
+        <TextView extraSmallBold style={styles.dark}>
+          🎁 Offer exclusive for you! 🤑
+        </TextView>
+      </View>
+      <TextView extraSmall align="center" style={styles.dark}>
+        {[text, endsAt && `Offer expires at ${dayjs(endsAt).format('hh:mm a')}`]
+          .filter(Boolean)
+          .join('. ')}
+      </TextView>
+    </BubbleTooltip>
+  );
+}
+
+const styles = StyleSheet.create({
+  bubble: { position: 'absolute', right: 0, bottom: '100%', zIndex: 1, width: 300 },
+  arrow: { alignSelf: 'flex-end', marginRight: 24 },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  time: { paddingHorizontal: 6, borderRadius: 4, backgroundColor: '#C23636' },
+  left: { fontFamily: bold, fontSize: 12, lineHeight: 20 },
+  dark: { color: '#000' },
+});

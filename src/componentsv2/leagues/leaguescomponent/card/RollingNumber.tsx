@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
+
+import { formatIndianCurrency } from '../../../../core/currency';
+import { TextView } from '../../../../ui/TextView';
+import { cardStyles } from './cardStyles';
+import { rollingPlaces } from './rollingDigits';
+
+interface RollingNumberProps {
+  number: number;
+  fromNumber: number;
+  /** In milliseconds. */
+  duration?: number;
+}
+
+const LINE = 20;
+const slowsDown = cubicBezier(0.215, 0.61, 0.355, 1);
+
+/** A prize that rolls up from its old figure, each digit by itself. */
+export function RollingNumber({ number, fromNumber, duration = 1800 }: RollingNumberProps) {
+  const isStill = useReducedMotion();
+  const label = `Win  ₹${formatIndianCurrency(number)}`;
+  if (isStill) return <TextView style={look}>{label}</TextView>;
+  return (
+    <View accessible accessibilityLabel={label} style={styles.row}>
+      <TextView style={look}>{'Win  ₹'}</TextView>
+      {rollingPlaces(fromNumber, number).map((place, index) =>
+        typeof place === 'string' ? (
+          <TextView key={index} style={look}>
+            {place}
+          </TextView>
+        ) : (
+          <RollingDigit key={index} digits={place} duration={duration} />
+        ),
+      )}
+    </View>
+  );
+}
+
+/** The column slides up until its last digit is in sight. */
+function RollingDigit({ digits, duration }: { digits: readonly number[]; duration: number }) {
+  const end = { transform: [{ translateY: -(digits.length - 1) * LINE }] };
+  const rolls = {
+    animationName: { from: { transform: [{ translateY: LINE }] }, to: end },
+    animationDuration: duration,
+    animationTimingFunction: slowsDown,
+  };
+  return (
+    <View style={styles.digit}>
+      <Animated.View style={[end, rolls]}>
+        {digits.map((digit) => (
+          <TextView key={digit} style={look}>
+            {digit}
+          </TextView>
+        ))}
+      </Animated.View>
+    </View>
+  );
+}
+
+const look = [cardStyles.amount, cardStyles.now];
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  digit: { height: LINE, overflow: 'hidden' },
+});

@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+
+import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+
+/** What all league cards look like. */
+export const cardStyles = StyleSheet.create({
+  barred: { opacity: 0.35 },
+  body: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    padding: 6,
+    paddingLeft: 10,
+    borderWidth: 2,
+    borderRadius: 12,
+    borderColor: 'transparent',
+    backgroundColor: '#161F37',
+  },
+  /** Under a strip as wide as the card, and under a tab. */
+  underStrip: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  underTab: { borderTopLeftRadius: 0 },
+  held: { borderColor: palette.primary },
+  /** In a sheet. */
+  offered: {
+    padding: 7,
+    paddingLeft: 11,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.65)',
+  },
+  /** All but the price: one place to press. */
+  about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  details: { flex: 1 },
+  win: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
+  prize: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  marks: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  amount: { ...tabular, fontFamily: bold, lineHeight: 20 },
+  old: { ...tabular, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },
+  now: { color: palette.secondary },
+});

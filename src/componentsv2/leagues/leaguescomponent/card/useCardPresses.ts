@@ -1,0 +1,96 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../../core/analytics';
+import { paidPlayBar } from '../../../../core/paidPlay';
+import { store, type RootState } from '../../../../core/store';
+import { askForAllowedState, isStateRefused } from '../gates/allowedState';
+import { decideElasticJoin } from '../gates/joinDecisions';
+import { followDecision, leagueEvent, onJoinLeagueClick } from '../gates/joinGates';
+import { takeElasticIntro } from '../intro/takeElasticIntro';
+import type { LeagueCardProps } from './LeagueCard';
+
+const tourToast = {
+  title: 'Complete steps to unlock all leagues',
+  description: 'Please finish the three steps to unlock all leagues.',
+  isSuccess: false,
+};
+
+/** What presses on a league card lead to, and whether the league is for this user at all. */
+export function useCardPresses(props: LeagueCardProps) {
+  const { league, actions, navigation, from, disabled, userId } = props;
+  const splitup = league.winning_amount_splitup ?? {};
+  const isElastic = !!splitup.is_expandable;
+
+  const isTouring = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
+  const isBarred = useSelector(
+    ({ userReducer }: RootState) => paidPlayBar(league, userReducer) === 'aadhaar',
+  );
+  const isLocked = isTouring && !splitup.new_user_league;
+  /** The press that goes on when the intro is closed. */
+  const [interrupted, setInterrupted] = useState<'card' | 'entry'>();
+
+  const openInfo = (origin?: string) => {
+    actions.showLeagueInfoModal(league, 'leagues', true, origin);
+    callAllEvents('league_info', userId, leagueEvent(league));
+  };
+
+  const interrupt = async (press: 'card' | 'entry') => {
+    const isNew = isElastic && (await takeElasticIntro(navigation.getParam('sport_id')));
+    if (isNew) setInterrupted(press);
+    return isNew;
+  };
+
+  const pressCard = async () => {
+    const { userReducer } = store.getState();
+    const bar = paidPlayBar(league, userReducer);
+    if (isLocked) actions.showErrorMessage(tourToast);
+    else if (bar) followDecision(bar, league, props);
+    else if (isStateRefused(userReducer)) askForAllowedState();
+    else if (!disabled && !(await interrupt('card'))) openInfo(from);
+  };
+
+  const joinElastic = () => {
+    const { userReducer } = store.getState();
+    const joining = {
+      league,
+      squads: props.currentSquadCount,
+      invitedSquads: props.squadsLength,
+      isInvited: !!from,
+      promocode: props.promocode,
+      wallet: props.walletDetails ?? {},
+      maxAllowedSquads: props.maxAllowedSquads,
+    };
+    const outcome = decideElasticJoin(joining, userReducer);
+    followDecision(outcome, league, props);
+    if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
+  };
+
+  const pressEntry = async () => {
+    if (isLocked) {
+      actions.showErrorMessage(tourToast);
+    } else if (isElastic) {
+      if (isBarred) await pressCard();
+      else if (!(await interrupt('entry'))) joinElastic();
+    } else {
+      const { userReducer, leaguesReducer } = store.getState();
+      const matchData = leaguesReducer.matchData[league.match_id ?? ''];
+      onJoinLeagueClick({ ...props, leagueData: league, matchData, userReducer, leaguesReducer });
+    }
+  };
+
+  const closeIntro = () => {
+    setInterrupted(undefined);
+    if (interrupted === 'card') openInfo();
+    else joinElastic();
+  };
+
+  return {
+    isBarred,
+    isDimmed: isBarred || (isElastic ? isTouring : isLocked),
+    isIntroOpen: interrupted !== undefined,
+    pressCard: () => void pressCard(),
+    pressEntry: () => void pressEntry(),
+    closeIntro,
+  };
+}

@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+
+import type { League } from '../../../../core/records/league';
+import { cardStyles } from '../card/cardStyles';
+import { EntryFeeTile } from '../card/EntryFeeTile';
+import { ExpandingLeague, ExpandingStrip } from '../card/ExpandingLeague';
+
+/** What the card of an elastic league looks like. Nothing on it can be pressed. */
+export const ElasticSample = ({ league }: { league: League }) => (
+  <View aria-hidden>
+    <ExpandingStrip league={league} />
+    <View style={[cardStyles.body, cardStyles.underTab]}>
+      <View style={cardStyles.about}>
+        <ExpandingLeague fromInfoModal league={league} />
+      </View>
+      <EntryFeeTile price={String(league.entry_fee)} />
+    </View>
+  </View>
+);

@@ -25,6 +25,7 @@ import { useOpening } from './leaguescomponent/opening/useOpening';
 import { useReturns } from './leaguescomponent/opening/useReturns';
 import { WentLive } from './leaguescomponent/opening/WentLive';
 import { BalanceNotice } from './leaguescomponent/scenes/BalanceNotice';
+import { MatchNews } from './leaguescomponent/scenes/MatchNews';
 import { MatchScene } from './leaguescomponent/scenes/MatchScene';
 import { LeagueInfoModal, WalletSheet } from './leaguescomponent/scenes/neighbours';
 import { BottomBar } from './leaguescomponent/tabbar/BottomBar';
@@ -70,6 +71,7 @@ export function MatchHub({ matchId, navigation, actions }: MatchHubProps) {
     return true;
   });
 
+  const showSquads = () => setTabPhase('mysquads');
   const showGuidelines = () => {
     setCover('guidelines');
     actions.readLobbyTooltip();
@@ -90,6 +92,7 @@ export function MatchHub({ matchId, navigation, actions }: MatchHubProps) {
         showWallet={() => setCover('wallet')}
         onClose={leave}
       />
+      <MatchNews {...{ matchId, tabPhase, showSquads }} />
       <View style={styles.scene}>
         <MatchScene
           {...{ tabPhase, params, match }}
@@ -97,8 +100,7 @@ export function MatchHub({ matchId, navigation, actions }: MatchHubProps) {
           offers={{ isOffersSheetOpen: cover === 'offers', closeOffersSheet: uncover }}
           lobby={{
             resetUnread,
-            feedOnClick: (kind, value = '') =>
-              openFeedItem(kind, value, { ...match, showSquads: () => setTabPhase('mysquads') }),
+            feedOnClick: (kind, value = '') => openFeedItem(kind, value, { ...match, showSquads }),
             inviteLeagueInLobby: (kind, leagueId) =>
               kind === 'joined' ? setTabPhase('joined') : void callJoinLeague(leagueId),
           }}

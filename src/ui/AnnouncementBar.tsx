@@ -1,0 +1,83 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { vsArrowIcons } from '../imagesv2/squad/vsArrowIcons';
+import { Icon } from './Icon';
+import { miscIcons } from './icons';
+import { TextView } from './TextView';
+
+interface AnnouncementBarProps {
+  description: string;
+  /** What a tap does. */
+  showAnnouncementModal?: () => void;
+  /** An exclamation mark before the text. */
+  infoicon?: boolean;
+  /** A link after it: "Know more", or "Open" for squads that the lineups have overtaken. */
+  icon?: boolean;
+  from?: 'lineups';
+}
+
+const dark = '#07003D';
+const red = '#E95555';
+
+/** News that nobody should miss, over the whole width. */
+export function AnnouncementBar(props: AnnouncementBarProps) {
+  const { description, showAnnouncementModal, infoicon, icon, from } = props;
+  return (
+    <Pressable
+      accessibilityRole={showAnnouncementModal ? 'button' : undefined}
+      disabled={!showAnnouncementModal}
+      onPress={showAnnouncementModal}
+      style={styles.bar}
+    >
+      {infoicon && (
+        <Icon name={miscIcons.exclamationFill} width={16} height={16} fillColor="#FFF" />
+      )}
+      <View style={styles.text}>
+        <TextView extraSmallBold align="center" style={styles.dark}>
+          {description}
+        </TextView>
+      </View>
+      {icon && (
+        <View style={styles.link}>
+          <View style={styles.disc}>
+            <Icon
+              name={vsArrowIcons.arrowLeft}
+              width={14}
+              height={14}
+              fillColor={red}
+              style={{ transform: [{ rotate: from === 'lineups' ? '180deg' : '90deg' }] }}
+            />
+          </View>
+          <TextView extraSmallBold fontSize={10} style={styles.dark}>
+            {from === 'lineups' ? 'Open' : 'Know more'}
+          </TextView>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    paddingLeft: 16,
+    paddingRight: 12,
+    backgroundColor: red,
+  },
+  text: { flex: 1 },
+  dark: { color: dark },
+  link: { alignItems: 'center', gap: 2 },
+  disc: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: '#FFF',
+  },
+});

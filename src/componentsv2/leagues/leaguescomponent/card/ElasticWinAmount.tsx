@@ -4,6 +4,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../../core/currency';
 import { Drawing } from '../../../../ui/Drawing';
+import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { arrowRight } from './arrowRight';
 import { cardStyles } from './cardStyles';
@@ -30,12 +31,12 @@ const fadesIn = {
 } as const;
 
 export function ElasticWinAmount({ amount, grown, isStill, delay }: ElasticWinAmountProps) {
-  // An amount of a lakh and more needs the room.
-  const small = amount >= 100_000 && styles.small;
+  // An amount of a lakh and more needs the room, and on small phones any.
+  const small = (amount >= 100_000 || palette.windowWidth <= 360) && styles.small;
   const isQuiet = useReducedMotion() || isStill;
   if (grown === undefined) {
     return (
-      <View style={cardStyles.prize}>
+      <View style={[cardStyles.prize, styles.wraps]}>
         <TextView style={[cardStyles.amount, small]}>{`Win  ${inRupees(amount)}`}</TextView>
         <TextView style={styles.least}>(Min.)</TextView>
         <Drawing svg={arrowRight} width={12} height={12} />
@@ -73,6 +74,7 @@ function GrowingAmount({ from, to, delay }: { from: number; to: number; delay: n
 }
 
 const styles = StyleSheet.create({
+  wraps: { flexWrap: 'wrap', rowGap: 0 },
   small: { fontSize: 12 },
   least: { fontSize: 10, color: 'rgba(255, 255, 255, 0.6)' },
 });

@@ -165,7 +165,12 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: '#161F37',
   },
-  slots: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 8 },
+  slots: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    marginTop: 8,
+  },
   limits: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   faint: { opacity: 0.5 },
   extra: {

@@ -5,11 +5,17 @@ import { LevelBadge } from '../../../../ui/LevelBadge';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 
+interface InvitedByHeaderProps {
+  inviters: readonly LeagueHost[];
+  /** Offers stand above it. */
+  isSecond?: boolean;
+}
+
 /** Who invites the user to a league. */
-export function InvitedByHeader({ inviters }: { inviters: readonly LeagueHost[] }) {
+export function InvitedByHeader({ inviters, isSecond }: InvitedByHeaderProps) {
   const [first] = inviters;
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, !isSecond && styles.first]}>
       <LevelBadge level={first?.level ?? 0} size={20} light />
       <TextView extraSmallBold truncate>
         {first?.team_name}
@@ -26,8 +32,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingHorizontal: 12,
     columnGap: 4,
-    borderTopLeftRadius: 12,
-    borderTopRightRadius: 12,
     backgroundColor: palette.lightforeground,
   },
+  first: { borderTopLeftRadius: 12, borderTopRightRadius: 12 },
 });

@@ -85,7 +85,9 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
           <Pressable {...press}>
             {isElastic && !fromOfferModal && <ExpandingStrip {...props} />}
             {!isElastic && hasOffers(league) && <OfferStrip {...props} />}
-            {!isElastic && isInvited && <InvitedByHeader inviters={inviters} />}
+            {!isElastic && isInvited && (
+              <InvitedByHeader inviters={inviters} isSecond={hasOffers(league)} />
+            )}
           </Pressable>
         )}
         <View

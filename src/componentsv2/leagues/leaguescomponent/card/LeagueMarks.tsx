@@ -12,7 +12,7 @@ interface MarkProps {
 }
 
 /** A small label beside a prize. */
-function Mark({ meaning, isBlue, children }: MarkProps) {
+export function Mark({ meaning, isBlue, children }: MarkProps) {
   return (
     <TextView accessibilityLabel={meaning} style={[styles.mark, isBlue && styles.blue]}>
       {children}

@@ -10,7 +10,7 @@ import { followDecision, leagueEvent, onJoinLeagueClick } from '../gates/joinGat
 import { takeElasticIntro } from '../intro/takeElasticIntro';
 import type { LeagueCardProps } from './LeagueCard';
 
-const tourToast = {
+export const tourToast = {
   title: 'Complete steps to unlock all leagues',
   description: 'Please finish the three steps to unlock all leagues.',
   isSuccess: false,

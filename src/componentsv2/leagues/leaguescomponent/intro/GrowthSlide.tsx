@@ -132,11 +132,11 @@ export function GrowthSlide({ number, bubble, isGain, league, text, onDone }: Gr
     <View style={[styles.slide, { paddingTop: top + 8, paddingBottom: bottom + 24 }]}>
       <TextView aria-hidden style={styles.number}>{`${number}.`}</TextView>
       <View style={styles.middle}>
-        <Animated.View style={[styles.card, isStill ? styles.passed : passes]}>
-          <ElasticSample league={league} />
-        </Animated.View>
         <Animated.View style={[styles.bubble, isGain && styles.gain, !isStill && pops]}>
           <TextView style={[styles.word, isGain && styles.gainWord]}>{bubble}</TextView>
+        </Animated.View>
+        <Animated.View style={[styles.card, isStill ? styles.passed : passes]}>
+          <ElasticSample league={league} />
         </Animated.View>
       </View>
       <Animated.View style={[styles.text, !isStill && arrives]}>{text}</Animated.View>
@@ -178,16 +178,19 @@ const styles = StyleSheet.create({
   slide: { flex: 1, paddingHorizontal: 16 },
   number: {
     ...tabular,
+    position: 'absolute',
+    top: 24,
+    left: 16,
     fontFamily: bold,
     fontSize: 140,
     lineHeight: 150,
     color: 'rgba(255, 255, 255, 0.08)',
   },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  card: { alignSelf: 'stretch' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', marginBottom: 16 },
+  card: { alignSelf: 'stretch', marginTop: -16 },
   passed: { opacity: 0.4 },
   bubble: {
-    position: 'absolute',
+    zIndex: 1,
     width: 160,
     height: 160,
     alignItems: 'center',

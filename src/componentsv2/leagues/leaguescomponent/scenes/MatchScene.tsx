@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../../../../core/store';
 import { Loader } from '../../../../ui/Loader';
 import type { LeaguesParams } from '../../leaguesRoute';
+import { LeagueCategoryTabs } from '../tabs/LeagueCategoryTabs';
 import {
   AcademyTab,
   CricketFullScore,
   JoinedLeagues,
-  LeagueCategoryTabs,
   MySquadsList,
   TimelineFullScore,
 } from './neighbours';

@@ -7,7 +7,6 @@ import type {
   AcademyTabProps,
   InsufficientBalanceModalProps,
   JoinedLeaguesProps,
-  LeagueCategoryTabsProps,
   LeagueInfoModalProps,
   MatchLobbyProps,
   MySquadsListProps,
@@ -24,7 +23,6 @@ const placeOf =
     </View>
   );
 
-export const LeagueCategoryTabs = placeOf<LeagueCategoryTabsProps>('Leagues');
 export const MatchLobby = placeOf<MatchLobbyProps>('Lobby');
 export const AcademyTab = placeOf<AcademyTabProps>('Academy');
 export const JoinedLeagues = placeOf<JoinedLeaguesProps>('My Leagues');

@@ -1,0 +1,48 @@
+import { memo, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../../core/store';
+import { LeagueCategoryHeader } from './LeagueCategoryHeader';
+import { LeagueDoors } from './LeagueDoors';
+import { LeagueRows, type LeagueRow } from './LeagueRows';
+import { refreshTab, type LeagueTab } from './leagueTab';
+import { ListedLeague } from './ListedLeague';
+
+/** Leagues in which the best of all users meet. */
+export const AllStarLeaguesTab = memo(function AllStarLeaguesTab({ tab }: { tab: LeagueTab }) {
+  const list = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.leaguesByMatchId[tab.matchId]?.all_star,
+  );
+  const rows = useMemo((): LeagueRow[] => {
+    const leagues = (list ?? []).filter(
+      ({ winning_amount: prize, winning_amount_splitup: splitup }) =>
+        prize !== 'unlimited' && splitup && !splitup.is_mega_league,
+    );
+    if (leagues.length === 0) return [];
+    // A new squad is not entered in the league at once.
+    const cards = { ...tab, showPickSquadModal: () => tab.showPickSquadModal() };
+    const header = (
+      <LeagueCategoryHeader
+        backgroundColor="#5F24FF"
+        source={require('../../../../imagesv2/leagues/all_star.svg')}
+        title="AllStars"
+        description="Multiple Winners"
+      />
+    );
+    return [
+      { key: 'header', type: 'header', content: header },
+      ...leagues.map((league): LeagueRow => ({
+        key: String(league.id),
+        type: 'card',
+        content: <ListedLeague isPlain tab={cards} league={league} />,
+      })),
+    ];
+  }, [list, tab]);
+  return (
+    <LeagueRows
+      rows={rows}
+      onRefresh={() => refreshTab(tab, 'all_star')}
+      end={<LeagueDoors hidesQuestion {...tab} />}
+    />
+  );
+});

@@ -1,0 +1,49 @@
+import { useMemo, useState, type ComponentType } from 'react';
+
+import type { League } from '../../../../core/records/league';
+import { AccordionSection, type AccordionSectionProps } from './AccordionSection';
+import { LeagueDoors } from './LeagueDoors';
+import { LeagueRows, type LeagueRow } from './LeagueRows';
+import { refreshTab, type LeagueTab } from './leagueTab';
+import type { TileProps } from './LeagueTile';
+import { tileRows } from './tiles';
+
+export interface TileSection extends Omit<AccordionSectionProps, 'open' | 'onToggle'> {
+  leagues: readonly League[];
+}
+
+interface FoldingTilesProps {
+  tab: LeagueTab;
+  category: string;
+  sections: readonly TileSection[];
+  Tile: ComponentType<TileProps>;
+}
+
+/** A page of tiles in sections, each of which folds away. All are open at first. */
+export function FoldingTiles({ tab, category, sections, Tile }: FoldingTilesProps) {
+  const [folded, setFolded] = useState<readonly string[]>([]);
+
+  const rows = useMemo(() => {
+    const toggle = (title: string) =>
+      setFolded((titles) =>
+        titles.includes(title) ? titles.filter((one) => one !== title) : [...titles, title],
+      );
+    return sections.flatMap(({ leagues, ...heading }): LeagueRow[] => {
+      const { title } = heading;
+      const open = !folded.includes(title);
+      const header = <AccordionSection {...heading} open={open} onToggle={() => toggle(title)} />;
+      return [
+        { key: title, type: 'header', content: header },
+        ...(open ? tileRows(title, leagues, tab, Tile) : []),
+      ];
+    });
+  }, [sections, folded, tab, Tile]);
+
+  return (
+    <LeagueRows
+      rows={rows}
+      onRefresh={() => refreshTab(tab, category)}
+      end={<LeagueDoors {...tab} />}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { formatIndianCurrency } from '../../../../core/currency';
+import {
+  isClearedByAadhaar,
+  isFromRestrictedState,
+  isPaidLeague,
+  paidPlayBar,
+} from '../../../../core/paidPlay';
+import type { RootState } from '../../../../core/store';
+import { Adjustable } from '../card/LeagueMarks';
+import { LeagueTile, type TileProps } from './LeagueTile';
+
+/** A league of two to six squads against each other. */
+export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TileProps) {
+  const { total_count: count = 0, max_limit: slots, squads = [] } = league;
+  const isBarred = useSelector(
+    ({ userReducer }: RootState) => isPaidLeague(league) && !isClearedByAadhaar(userReducer),
+  );
+  const isDimmed = useSelector(
+    ({ userReducer }: RootState) =>
+      (isPaidLeague(league) && isFromRestrictedState(userReducer)) ||
+      paidPlayBar(league, userReducer) === 'aadhaar',
+  );
+  return (
+    <LeagueTile
+      {...{ league, tab, isBarred }}
+      width="48%"
+      prize={formatIndianCurrency(league.winning_amount ?? 0)}
+      filled={`${count}/${slots}`}
+      mark={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
+      formatFee={formatIndianCurrency}
+      opacity={isDimmed ? 0.35 : 1}
+    >
+      <View style={styles.faces}>
+        {squads.slice(0, 3).map((squad, place) => (
+          <Image
+            key={squad.id ?? place}
+            source={squad.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')}
+            style={[styles.face, { right: place * 13 }]}
+          />
+        ))}
+      </View>
+    </LeagueTile>
+  );
+});
+
+const styles = StyleSheet.create({
+  faces: { width: 51, height: 25 },
+  face: {
+    position: 'absolute',
+    width: 25,
+    height: 25,
+    borderWidth: 1,
+    borderRadius: 12.5,
+    borderColor: '#fff',
+  },
+});

@@ -1,0 +1,156 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type DimensionValue } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../../core/analytics';
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+import { store, type RootState } from '../../../../core/store';
+import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import { discountOf } from '../card/entryPrice';
+import { askForAllowedState } from '../gates/allowedState';
+import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
+import { getPromocode } from '../promo/matchPromocode';
+import type { LeagueTab } from './leagueTab';
+import { tileTap } from './tileTap';
+
+export interface TileProps {
+  league: League;
+  tab: LeagueTab;
+}
+
+interface LeagueTileProps extends TileProps {
+  width: DimensionValue;
+  prize: string;
+  filled: string;
+  /** At the right of the prize, and of the slots. */
+  mark?: ReactNode;
+  children?: ReactNode;
+  formatFee: (fee: number) => string;
+  /** How much is left to see of a league that is not for this user. */
+  opacity?: number;
+  /** The tile shows no press. */
+  isBarred?: boolean;
+  /** The body takes no presses, the button does. */
+  disabled?: boolean;
+}
+
+/** A small card with all that there is to know of a small league, and a button that enters it. */
+export function LeagueTile(props: LeagueTileProps) {
+  const { league, tab, prize, filled, isBarred = false, disabled = false } = props;
+  const { actions, navigation, matchId, userId, showPickSquadModal } = tab;
+  const [held, setHeld] = useState<'body' | 'button'>();
+  const promocode = useSelector(({ leaguesReducer }: RootState) =>
+    getPromocode(league, leaguesReducer.promocodeForLeague),
+  );
+
+  const open = () => {
+    const outcome = tileTap(league, store.getState().userReducer);
+    if (outcome === 'refused') askForAllowedState();
+    else followDecision(outcome, league, tab);
+    if (outcome === 'info') callAllEvents('league_info', userId);
+  };
+  const join = () => {
+    const { userReducer, leaguesReducer } = store.getState();
+    onH2HJoinLeagueClick({
+      ...{
+        actions,
+        navigation,
+        showPickSquadModal,
+        userReducer,
+        leaguesReducer,
+        promocode,
+        userId,
+      },
+      leagueData: league,
+      matchData: leaguesReducer.matchData[matchId],
+    });
+  };
+  const hold = (part: 'body' | 'button') => ({
+    onPressIn: () => setHeld(isBarred ? undefined : part),
+    onPressOut: () => setHeld(undefined),
+  });
+
+  return (
+    <View style={[styles.tile, { width: props.width }, held === 'body' && styles.held]}>
+      <Pressable
+        accessibilityRole="button"
+        disabled={disabled}
+        onPress={open}
+        {...hold('body')}
+        style={[styles.body, { opacity: props.opacity }]}
+      >
+        <View style={styles.line}>
+          <TextView style={styles.prize}>{`Win ₹${prize}`}</TextView>
+          {props.mark}
+        </View>
+        <View style={[styles.line, styles.second]}>
+          <TextView extraSmall truncate style={styles.filled}>{`${filled} Filled`}</TextView>
+          {props.children}
+        </View>
+      </Pressable>
+      <Pressable
+        accessibilityRole="button"
+        onPress={join}
+        {...hold('button')}
+        style={[styles.button, held === 'button' && styles.pressed]}
+      >
+        <TextView extraSmall opacity={0.8}>
+          Join
+        </TextView>
+        <Price {...{ league, promocode }} format={props.formatFee} />
+      </Pressable>
+    </View>
+  );
+}
+
+interface PriceProps {
+  league: League;
+  promocode?: PromoCodeEntry;
+  format: (fee: number) => string;
+}
+
+function Price({ league, promocode, format }: PriceProps) {
+  const fee = Number(league.entry_fee ?? 0);
+  const discount = discountOf(league, promocode);
+  const isFree = promocode?.data?.discount_type === 'free';
+  if (!isFree && !discount) return <TextView style={styles.fee}>{`₹${format(fee)}`}</TextView>;
+  return (
+    <>
+      <TextView strikethrough style={styles.old}>{`₹${format(fee)}`}</TextView>
+      <TextView style={[styles.fee, styles.reduced]}>
+        {isFree ? 'Free' : `₹${fee - discount}`}
+      </TextView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderRadius: 12,
+    borderColor: 'transparent',
+    backgroundColor: '#161F37',
+  },
+  held: { borderColor: palette.primary },
+  body: { padding: 10 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4 },
+  second: { height: 25, marginTop: 8 },
+  prize: { ...tabular, flexShrink: 1, fontFamily: bold, lineHeight: 20 },
+  filled: { ...tabular, flexShrink: 1, color: 'rgba(255, 255, 255, 0.6)' },
+  button: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    backgroundColor: '#152648',
+  },
+  pressed: { backgroundColor: palette.primary },
+  old: { ...tabular, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },
+  fee: { ...tabular, fontFamily: bold, lineHeight: 20 },
+  reduced: { color: palette.secondary },
+});

@@ -1,0 +1,43 @@
+import { memo } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { League } from '../../../../core/records/league';
+import type { LeagueOffer } from '../../../../core/records/offers';
+import type { RootState } from '../../../../core/store';
+import { LeagueCard } from '../card/LeagueCard';
+import { getPromocode, getPromoCodeApplicable } from '../promo/matchPromocode';
+import type { LeagueTab } from './leagueTab';
+
+interface ListedLeagueProps {
+  league: League;
+  tab: LeagueTab;
+  /** What the match offers, where the card tells it. */
+  leagueOffer?: LeagueOffer;
+  /** Promo codes are left aside, and nothing shines. */
+  isPlain?: boolean;
+}
+
+/** A league of a tab. It takes its code by itself: new codes redraw the leagues that they are for. */
+export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps) {
+  const { league, tab, leagueOffer, isPlain = false } = props;
+  const { showTossData: _, matchId, squadsLength, ...shared } = tab;
+  const promocode = useSelector(({ leaguesReducer }: RootState) =>
+    isPlain ? undefined : getPromocode(league, leaguesReducer.promocodeForLeague),
+  );
+  const promoCodeApplicable = useSelector(
+    ({ leaguesReducer }: RootState) =>
+      !isPlain && getPromoCodeApplicable(league, leaguesReducer.promocodeForLeague, matchId),
+  );
+  const walletDetails = useSelector((state: RootState) => state.userReducer.walletBalance);
+  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
+  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
+  return (
+    <LeagueCard
+      {...shared}
+      {...{ league, leagueOffer, promocode, promoCodeApplicable }}
+      {...{ walletDetails, maxAllowedSquads, serverTimeDiff, squadsLength }}
+      currentSquadCount={squadsLength}
+      shimmerAnimation={!isPlain}
+    />
+  );
+});

@@ -1,0 +1,43 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { paidPlayBar } from '../../../../core/paidPlay';
+import type { RootState } from '../../../../core/store';
+import { palette } from '../../../../ui/palette';
+import { multiplierPrize } from '../card/leagueLabels';
+import { Confirmed, Mark } from '../card/LeagueMarks';
+import { LeagueTile, type TileProps } from './LeagueTile';
+
+/** A league that pays a multiple of its fee to everybody near the top. */
+export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: TileProps) {
+  const { league, tab } = props;
+  const { total_count: count = 0, winning_amount_splitup: splitup = {} } = league;
+  const { multipleEntryAllowed, multipleEntries = 0, squadsWithBonus } = splitup;
+  const isBarred = useSelector(
+    ({ userReducer }: RootState) => paidPlayBar(league, userReducer) === 'aadhaar',
+  );
+  return (
+    <LeagueTile
+      {...{ league, tab }}
+      width={0.42 * palette.windowWidth}
+      prize={String(multiplierPrize(league) ?? 0)}
+      filled={`${count}/∞`}
+      formatFee={String}
+      opacity={isBarred ? 0.5 : 1}
+      disabled={isBarred}
+    >
+      <View style={styles.marks}>
+        <Confirmed isConfirmed={count >= 8} />
+        {(!!multipleEntryAllowed || multipleEntries > 1) && (
+          <Mark meaning="Several squads">{`${multipleEntries || ''}M`}</Mark>
+        )}
+        {!!squadsWithBonus && (
+          <Mark isBlue meaning="Squads with bonus cash">{`${squadsWithBonus}B`}</Mark>
+        )}
+      </View>
+    </LeagueTile>
+  );
+});
+
+const styles = StyleSheet.create({ marks: { flexDirection: 'row', gap: 2 } });

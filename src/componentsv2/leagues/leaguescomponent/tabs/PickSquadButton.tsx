@@ -1,0 +1,60 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../../core/analytics';
+import type { RootState } from '../../../../core/store';
+import { Button } from '../../../../ui/Button';
+import { TextView } from '../../../../ui/TextView';
+import type { SceneProps } from '../scenes/sceneProps';
+
+interface PickSquadButtonProps extends Pick<SceneProps, 'matchId' | 'sportId' | 'navigation'> {
+  /** Missing until they have been loaded. */
+  squadsLength?: number;
+}
+
+/** Leads to the user's next squad, as long as there may be one more. */
+export function PickSquadButton(props: PickSquadButtonProps) {
+  const { matchId, sportId, navigation, squadsLength } = props;
+  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  if (squadsLength === undefined || squadsLength >= maxAllowedSquads) return null;
+
+  const pick = () => {
+    navigation.navigate('PickSquad', { matchId, sportId });
+    callAllEvents('create_squad', userId);
+  };
+  return (
+    <LinearGradient
+      colors={['rgba(14, 21, 39, 0)', '#0e1527']}
+      locations={[0, 0.56]}
+      style={styles.shade}
+    >
+      <Button
+        primary
+        enablethrottle
+        borderRadius={25}
+        shimmerAnimation={isTour && squadsLength === 0}
+        onPress={pick}
+      >
+        <TextView btnLight textTransform="uppercase">
+          {squadsLength > 0 ? `pick squad ${squadsLength + 1}` : 'pick squad'}
+        </TextView>
+      </Button>
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 32,
+    paddingHorizontal: 16,
+    paddingBottom: 12,
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,19 @@
+import dayjs from 'dayjs';
+
+import { isPlaystoreBuild } from '../../../../core/config';
+import { isFromRestrictedState, paidPlayBar, type PaidPlayer } from '../../../../core/paidPlay';
+import type { League } from '../../../../core/records/league';
+
+const isAdult = ({ userData: { dob } }: PaidPlayer): boolean =>
+  !!dob && dayjs().diff(dob, 'year') >= 18;
+
+/** What a tap on a tile leads to: the league, or what has to be said or asked first. */
+export function tileTap(
+  league: League,
+  player: PaidPlayer,
+  fromStore = isPlaystoreBuild,
+): 'aadhaar' | 'profile' | 'refused' | 'info' {
+  const bar = paidPlayBar(league, player, fromStore);
+  if (bar) return bar;
+  return fromStore && (!isAdult(player) || isFromRestrictedState(player)) ? 'refused' : 'info';
+}

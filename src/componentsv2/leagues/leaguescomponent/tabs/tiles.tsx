@@ -1,0 +1,25 @@
+import type { ComponentType } from 'react';
+
+import type { League } from '../../../../core/records/league';
+import type { LeagueRow } from './LeagueRows';
+import type { LeagueTab } from './leagueTab';
+import type { TileProps } from './LeagueTile';
+
+/** Leagues side by side, two in a row. */
+export const tileRows = (
+  group: string,
+  leagues: readonly League[],
+  tab: LeagueTab,
+  Tile: ComponentType<TileProps>,
+): LeagueRow[] =>
+  Array.from({ length: Math.ceil(leagues.length / 2) }, (_, row) => ({
+    key: `${group} ${row}`,
+    type: 'tiles',
+    content: (
+      <>
+        {leagues.slice(2 * row, 2 * row + 2).map((league, place) => (
+          <Tile key={place} {...{ league, tab }} />
+        ))}
+      </>
+    ),
+  }));

@@ -1,0 +1,170 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { League } from '../../core/records/league';
+import type { Match, MatchData } from '../../core/records/match';
+import { store } from '../../core/store';
+import type { AppVersionFile } from '../../core/versionFile';
+import { NavigationService } from '../../shell/NavigationService';
+import type { LeaguesParams } from './leaguesRoute';
+import type { MatchScene } from './leaguescomponent/scenes/MatchScene';
+
+type Scene = ComponentProps<typeof MatchScene>;
+
+let mockFile: AppVersionFile | undefined;
+jest.mock('../../api/versionFile', () => ({ readVersionFile: async () => mockFile }));
+
+const mockScene = jest.fn<null, [Scene]>(() => null);
+jest.mock('./leaguescomponent/scenes/MatchScene', () => ({
+  MatchScene: (scene: Scene) => mockScene(scene),
+}));
+const scene = () => mockScene.mock.lastCall![0];
+
+const record = (matchStatus: MatchData['matchStatus'], more?: MatchData): MatchData => ({
+  id: 7,
+  matchId: 7,
+  sportId: 1,
+  t1name: 'AAA',
+  t2name: 'BBB',
+  match_status: matchStatus,
+  matchStatus,
+  ...more,
+});
+
+interface Opening {
+  params?: Partial<LeaguesParams>;
+  match?: MatchData;
+  actions?: Partial<Actions>;
+  squads?: number;
+}
+
+const open = ({ params, match, actions = {}, squads }: Opening = {}) =>
+  openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1, ...params },
+    user: { id: 1, user_id: 1 },
+    store: {
+      leaguesReducer: {
+        matchData: match ? { 7: match } : {},
+        squadsByMatchId:
+          squads === undefined ? {} : { 7: { squads: Array.from({ length: squads }, () => ({})) } },
+      },
+    },
+    actions,
+  });
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const answerMatch = (matchData: Match) =>
+  act(async () => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockFile = undefined;
+});
+afterEach(() => jest.useRealTimers());
+
+test('a score moves without redrawing what the tab shows, and is followed while the match is on', async () => {
+  const getLiveScore = jest.fn();
+  await open({ match: record('ongoing', { matchDetails: {} }), actions: { getLiveScore } });
+  expect(scene().tabPhase).toBe('joined');
+  await pass(9000);
+  expect(getLiveScore).not.toHaveBeenCalled();
+  await pass(1500);
+  expect(getLiveScore.mock.calls).toEqual([[7, 1]]);
+
+  mockScene.mockClear();
+  const innings1 = { team_name: 'AAA', score: 120, wkts: 3, overs: 15.2 };
+  act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { innings1 } }));
+  screen.getByText(/^120\/3/);
+  expect(mockScene).not.toHaveBeenCalled();
+
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'completed' });
+  await pass(20_000);
+  expect(getLiveScore).toHaveBeenCalledTimes(1);
+});
+
+test('a match of which nothing is known yet is loaded, and then shown as it stands', async () => {
+  const leaguesByMatchId = jest.fn();
+  const getLiveScore = jest.fn();
+  await open({ params: { activeTab: 'academy' }, actions: { leaguesByMatchId, getLiveScore } });
+  expect(leaguesByMatchId).toHaveBeenCalledWith(7);
+  expect(screen.queryByRole('tab')).toBeNull();
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'completed' });
+  expect(getLiveScore).toHaveBeenCalledTimes(1);
+  expect(screen.getAllByRole('tab')).toHaveLength(3);
+  expect(scene().tabPhase).toBe('joined');
+});
+
+test('a match that begins ends the joining', async () => {
+  const start = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
+  await open({ match: record('upcoming', { matchDate: start(30) }) });
+  await pass(29_000);
+  expect(screen.queryByText('KEEP CALM')).toBeNull();
+  await pass(3000);
+  fireEvent.press(screen.getByText('Show upcoming matches'));
+  expect(here().name).toBe('MatchesList');
+});
+
+test('what was opened from an old list is not called live before the match has been looked up', async () => {
+  let answer = () => {};
+  const leaguesByMatchId = () => new Promise<void>((resolve) => (answer = resolve));
+  const match = record('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
+  await open({ match, actions: { leaguesByMatchId } });
+  await pass(5000);
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
+  await act(async () => answer());
+  expect(screen.queryByText('KEEP CALM')).toBeNull();
+  expect(scene().tabPhase).toBe('joined');
+});
+
+describe('an invitation', () => {
+  const league: League = { id: 5, total_count: 1, max_limit: 10 };
+  const invited = { fromComponent: 'chat', league_id: 5 };
+  const match = record('upcoming');
+
+  test('waits for the squads and leads to its league', async () => {
+    const mySquadsByMatchId = jest.fn(async () => {
+      store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
+    });
+    const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) =>
+      onLoaded?.(league);
+    await open({ params: invited, match, actions: { mySquadsByMatchId, getJoinLeagueDetails } });
+    expect(here()).toEqual({ name: 'JoinLeague', params: { league_id: 5, match_id: 7 } });
+  });
+
+  test('leads through a first squad, and tears nobody away who has gone on', async () => {
+    let answer = () => {};
+    const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) => {
+      answer = () => onLoaded?.(league);
+    };
+    await open({ params: invited, match, squads: 0, actions: { getJoinLeagueDetails } });
+    act(() => NavigationService.navigate('Wallet'));
+    await act(async () => answer());
+    expect(here().name).toBe('Wallet');
+
+    act(() => NavigationService.goBack());
+    act(() => scene().lobby.inviteLeagueInLobby('challenge', 5));
+    await act(async () => answer());
+    expect(here()).toMatchObject({ name: 'PickSquad', params: { matchId: 7, leagueCode: 5 } });
+  });
+});
+
+test('builds that are too old are sent to their update', async () => {
+  mockFile = { app: { android: { current_version: '99.0.0', image_url: 'picture' } } };
+  const setSelectionCriteriaCricket = jest.fn();
+  await open({ match: record('upcoming'), actions: { setSelectionCriteriaCricket } });
+  expect(setSelectionCriteriaCricket).toHaveBeenCalledWith(true);
+  expect(here()).toMatchObject({ name: 'AppUpdate', params: { image_url: 'picture' } });
+});
+
+test('opened for another match while it lies below, it shows that one', async () => {
+  await open({ match: record('upcoming') });
+  act(() => scene().ways.onTabChange('mysquads'));
+  act(() => NavigationService.navigate('Wallet'));
+  act(() => NavigationService.navigate('Leagues', { matchId: 7, fromChat: true }));
+  expect(scene().tabPhase).toBe('mysquads');
+  await act(async () => NavigationService.navigate('Leagues', { matchId: 8, activeTab: 'lobby' }));
+  expect(scene()).toMatchObject({ tabPhase: 'lobby', match: { matchId: 8 } });
+});

@@ -21,13 +21,15 @@ interface TabsProps {
   selected?: string;
   /** A title was pressed or a page swiped in. */
   onSelect?: (key: string) => void;
+  /** Hears of pressed titles in place of `onSelect`, and decides whether their tab is `selected`. */
+  onPress?: (key: string) => void;
   swipeEnabled?: boolean;
   /** For tabs in a page that scrolls as a whole: they are as high as what they show. */
   inPage?: boolean;
 }
 
 /** Pages side by side, under their titles. */
-export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsProps) {
+export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }: TabsProps) {
   const [own, setOwn] = useState<string>();
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
   const isLetGo = useRef(false);
@@ -62,7 +64,7 @@ export function Tabs({ tabs, selected, onSelect, swipeEnabled, inPage }: TabsPro
           shown={shown.key}
           position={position}
           onMove={arrive}
-          onPress={select}
+          onPress={onPress ?? select}
         />
       )}
       renderScene={({ route: { key } }) => {

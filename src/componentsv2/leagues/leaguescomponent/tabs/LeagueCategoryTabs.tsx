@@ -36,12 +36,24 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
   const showTossData = useSteady(props.showTossData);
   const tab = useMemo(
     (): LeagueTab => ({
-      ...{ matchId, matchStatus, navigation, actions, userId },
-      ...{ squadsLength, showPickSquadModal, showTossData },
+      matchId,
+      matchStatus,
+      navigation,
+      actions,
+      userId,
+      squadsLength,
+      showPickSquadModal,
+      showTossData,
     }),
     [
-      ...[matchId, matchStatus, navigation, actions, userId],
-      ...[squadsLength, showPickSquadModal, showTossData],
+      matchId,
+      matchStatus,
+      navigation,
+      actions,
+      userId,
+      squadsLength,
+      showPickSquadModal,
+      showTossData,
     ],
   );
 
@@ -86,7 +98,8 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
       {tabs.length > 0 ? (
         <Tabs
           tabs={tabs.map(({ key, title }, position) => ({
-            ...{ key, title },
+            key,
+            title,
             // What lies further away is given up.
             content: Math.abs(position - index) <= 1 && sceneOf[key]?.(),
           }))}

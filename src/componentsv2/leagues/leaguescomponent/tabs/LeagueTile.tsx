@@ -55,15 +55,13 @@ export function LeagueTile(props: LeagueTileProps) {
   const join = () => {
     const { userReducer, leaguesReducer } = store.getState();
     onH2HJoinLeagueClick({
-      ...{
-        actions,
-        navigation,
-        showPickSquadModal,
-        userReducer,
-        leaguesReducer,
-        promocode,
-        userId,
-      },
+      actions,
+      navigation,
+      showPickSquadModal,
+      userReducer,
+      leaguesReducer,
+      promocode,
+      userId,
       leagueData: league,
       matchData: leaguesReducer.matchData[matchId],
     });

@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import { isClearedByAadhaar } from '../../../../core/paidPlay';
+import type { League } from '../../../../core/records/league';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
 import { ContestBanner } from './ContestBanner';
@@ -10,12 +11,16 @@ import { LeagueDoors } from './LeagueDoors';
 import { LeagueRows, type LeagueRow } from './LeagueRows';
 import { refreshTab, type LeagueTab } from './leagueTab';
 import { ListedLeague } from './ListedLeague';
+import { sectionHeadings } from './sectionHeadings';
 import { superstarPage } from './superstarSections';
 
 interface SuperstarLeaguesTabProps {
   tab: LeagueTab;
   leagueOffer?: LeagueOffer;
 }
+
+const toldBy = ([first]: readonly League[]): string =>
+  first?.winning_amount_splitup?.blogger_league_description ?? '';
 
 /** The big leagues with many winners, by their themes. */
 export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
@@ -38,18 +43,23 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
           const banner = <ContestBanner fromLeague userId={userId} />;
           return [{ key: `banner ${place}`, type: 'banner', content: banner }];
         }
-        const { leagues: held, ...heading } = part;
-        const offer = heading.title === 'Elastic League' ? leagueOffer : undefined;
+        const { name, leagues: held } = part;
+        const { title = toldBy(held), ...heading } = sectionHeadings[name];
         return [
           {
-            key: heading.description + heading.title,
+            key: name,
             type: 'header',
-            content: <LeagueCategoryHeader {...heading} {...{ userId, matchId }} />,
+            content: <LeagueCategoryHeader {...heading} {...{ title, userId, matchId }} />,
           },
           ...held.map((league): LeagueRow => ({
-            key: `${heading.title} ${league.id}`,
+            key: `${name} ${league.id}`,
             type: 'card',
-            content: <ListedLeague {...{ league, tab }} leagueOffer={offer} />,
+            content: (
+              <ListedLeague
+                {...{ league, tab }}
+                leagueOffer={name === 'elastic' ? leagueOffer : undefined}
+              />
+            ),
           })),
         ];
       }),

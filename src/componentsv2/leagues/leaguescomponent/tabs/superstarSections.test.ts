@@ -14,23 +14,22 @@ const openMega = league('unlimited', { is_mega_league: true });
 const revival = league(35, { revival_league: true });
 const plain = league(100, {}, 50);
 const cheap = league(90, {}, 10);
-const blogger = league(70, { blogger_name: 'Gyaan', blogger_league_description: 'Gully' });
+const blogger = league(70, { blogger_name: 'Gyaan' });
 
 const viewer = { isRestricted: false, isTour: false };
-const outline = (...input: Parameters<typeof superstarPage>) =>
-  superstarPage(...input).map((part) => (part === 'banner' ? part : part.title));
 
 test.each([
-  [[welcome, mega, plain], viewer, ['Welcome League', 'Mega Leagues', 'banner', 'Super League']],
-  [[openMega], viewer, ['Mega Leagues', 'banner', 'Infinity Battle']],
-  [[revival], viewer, ['Revival League', 'Super League', 'banner']],
-  [[elastic, mega], viewer, ['Elastic League', 'banner', 'Mega Leagues', 'banner']],
-  [[plain, blogger], viewer, ['Gully', 'Super League', 'banner']],
-  [[plain, blogger], { ...viewer, isRestricted: true }, ['Super League', 'Gully', 'banner']],
-  [[welcome, mega], { ...viewer, isTour: true }, ['Welcome League', 'Mega Leagues']],
-  [[league(100)], viewer, ['banner']],
-])('case %#', (leagues, who, parts) => {
-  expect(outline(leagues, who)).toEqual(parts);
+  [[welcome, mega, plain], viewer, 'welcome mega banner super'],
+  [[openMega], viewer, 'mega banner infinity'],
+  [[revival], viewer, 'revival super banner'],
+  [[elastic, mega], viewer, 'elastic banner mega banner'],
+  [[plain, blogger], viewer, 'blogger super banner'],
+  [[plain, blogger], { ...viewer, isRestricted: true }, 'super blogger banner'],
+  [[welcome, mega], { ...viewer, isTour: true }, 'welcome mega'],
+  [[league(100)], viewer, 'banner'],
+])('case %#', (leagues, who, expected) => {
+  const parts = superstarPage(leagues, who).map((part) => (part === 'banner' ? part : part.name));
+  expect(parts.join(' ')).toBe(expected);
 });
 
 test.each([
@@ -38,5 +37,5 @@ test.each([
   [false, [plain, cheap]],
 ])("restricted in the store's build: %s", (fromStore, leagues) => {
   const [section] = superstarPage([plain, cheap], { ...viewer, isRestricted: true, fromStore });
-  expect(section).toMatchObject({ leagues });
+  expect(section).toEqual({ name: 'super', leagues });
 });

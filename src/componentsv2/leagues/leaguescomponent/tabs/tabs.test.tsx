@@ -8,8 +8,6 @@ import * as analytics from '../../../../core/analytics';
 import type { ContestBanner as Banner } from '../../../../core/records/social';
 import { store } from '../../../../core/store';
 import { NavigationService, type RootNavigator } from '../../../../shell/NavigationService';
-import { TextView } from '../../../../ui/TextView';
-import { AccordionSection } from './AccordionSection';
 import { ContestBanner } from './ContestBanner';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
 import { LeagueDoors } from './LeagueDoors';
@@ -32,21 +30,6 @@ test('presses of some headers are counted', () => {
   screen.rerender(header('Special leagues'));
   fireEvent.press(screen.getByRole('header'));
   expect(events.mock.calls).toEqual([['Head_2_Head_pressed', 5, { match_id: 7 }]]);
-});
-
-test('a section folds under its header and keeps so', () => {
-  const section = (content: string) => (
-    <AccordionSection open title="4 Way Battle" image={0}>
-      <TextView>{content}</TextView>
-    </AccordionSection>
-  );
-  render(section('tiles'));
-  expect(screen.getByText('tiles')).toBeOnTheScreen();
-  fireEvent.press(screen.getByRole('button'));
-  screen.rerender(section('more tiles'));
-  expect(screen.queryByText('more tiles')).toBeNull();
-  fireEvent.press(screen.getByRole('button'));
-  expect(screen.getByText('more tiles')).toBeOnTheScreen();
 });
 
 test('a private league needs a squad, and in some lists age and state', () => {

@@ -16,6 +16,6 @@ test.each([
   [0, young, true, 'refused'],
   [0, { state: 'KA' }, true, 'refused'],
 ])('a fee of %d, %j, from the store: %s', (entry_fee, userData, fromStore, outcome) => {
-  const player = { userData, restrictedStates: { restricted_states: ['TN'] } };
+  const player = { userData, restrictedStates: { image: 0 as const, restricted_states: ['TN'] } };
   expect(tileTap({ entry_fee }, player, fromStore)).toBe(outcome);
 });

@@ -156,10 +156,11 @@ export const editSquad = (
     dispatch(successToast('SQUAD SUCCESSFULLY UPDATED', text, answer.data));
   });
 
+/** Without the entry, the server decides which one is meant. */
 export const switchSquad = (
-  entryId: Id,
-  newSquadId: Id,
-  oldSquadId: Id,
+  entryId: Id | undefined,
+  newSquadId: Id | undefined,
+  oldSquadId: Id | undefined,
   navigation: Navigator,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -1,8 +1,10 @@
 import { Image } from 'expo-image';
 import type { ImageStyle, StyleProp } from 'react-native';
 
+export type SquadMarkName = keyof typeof marks;
+
 interface SquadMarkProps {
-  of: 'captain' | 'viceCaptain' | 'superSub';
+  of: SquadMarkName;
   size?: number;
   style?: StyleProp<ImageStyle>;
 }
@@ -11,6 +13,11 @@ const marks = {
   captain: { source: require('../imagesv2/candvc/captain.svg'), label: 'Captain' },
   viceCaptain: { source: require('../imagesv2/candvc/vice_captain.svg'), label: 'Vice-captain' },
   superSub: { source: require('../imagesv2/candvc/supersub.svg'), label: 'Supersub' },
+  /** Whom the supersub replaces. */
+  replaced: {
+    source: require('../imagesv2/candvc/supersub.svg'),
+    label: 'Replaced by the supersub',
+  },
 };
 
 /** The badge of the players who count in a way of their own. */

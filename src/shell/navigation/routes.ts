@@ -57,7 +57,7 @@ export const tabRoutes = {
   PromoCode: { in: [M, H, A], wrapper: 'withLeagueScreen' },
   JoinLeagueByCode: { in: [M, H, A], wrapper: 'withLeagueScreen' },
   PickSquad: { in: [M, H, A], wrapper: 'withLeagueScreen' },
-  SwitchSquad: { in: [M], wrapper: 'withLeagueScreen' },
+  SwitchSquad: { in: [M, H, A], wrapper: 'withLeagueScreen' },
   SquadPreview: { in: [M, H], wrapper: 'withLeagueScreen' },
   UpcomingMatches: { in: [M], wrapper: 'withMatchListScreen' },
   CompletedMatches: { in: [M], wrapper: 'withMatchListScreen' },

@@ -1,14 +1,7 @@
-import { ScrollView } from 'react-native';
-
-import { TextView } from '../../../ui/TextView';
+import { GroundView } from './GroundView';
 import type { GroundViewProps } from './groundViewProps';
+import { cricket } from './grounds';
 
-export const CricketGroundView = ({ players }: GroundViewProps) => (
-  <ScrollView>
-    {players.map(({ id, name }) => (
-      <TextView key={id} m={12}>
-        {name}
-      </TextView>
-    ))}
-  </ScrollView>
+export const CricketGroundView = (props: GroundViewProps) => (
+  <GroundView {...props} ground={cricket} />
 );

@@ -1,0 +1,139 @@
+import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { MatchStatus } from '../../core/records/match';
+import type { Player, Squad } from '../../core/records/squad';
+import { appStorage } from '../../core/storage';
+import type { SquadPreviewParams } from './ground/squadPreviewParams';
+
+const roles = {
+  1: ['Wicket-Keeper', 'Batsman', 'Bowler', 'All-Rounder'],
+  2: ['Goal-Keeper', 'Defender', 'Mid-Fielder', 'Forward'],
+  3: ['Defender', 'All-Rounder', 'Raider', 'Raider'],
+};
+type Sport = keyof typeof roles;
+
+/** Captain, vice-captain and two more. */
+const squadOf = (sportId: Sport): Player[] =>
+  roles[sportId].map((role, at) => ({
+    id: at,
+    name: ['Cap', 'Vice', 'Some', 'Last'][at],
+    role,
+    event_total_points: 77,
+  }));
+
+interface Surroundings extends Partial<SquadPreviewParams> {
+  status?: MatchStatus;
+  /** How many of the match are in the lineups, from the first player on. */
+  playing?: number;
+  squads?: Squad[];
+}
+
+async function open(sportId: Sport, surroundings: Surroundings = {}) {
+  await cleanupAsync();
+  const { status = 'ongoing', playing = 0, squads, ...params } = surroundings;
+  const players = Array.from({ length: 30 }, (_, id) => ({
+    id,
+    total_points: 6.4,
+    is_playing: id !== 3 && id <= playing,
+  }));
+  await openScreen('SquadPreview', {
+    params: {
+      ...{ sportId, matchId: 7, selectedPlayers: squadOf(sportId) },
+      ...{ captainId: 0, viceCaptainId: 1, ...params },
+    },
+    store: {
+      leaguesReducer: {
+        matchData: { 7: { sportId, match_status: status, playing_xi_added: true } },
+        squadsByMatchId: { 7: { players, squads } },
+      },
+    },
+    actions: {},
+  });
+}
+
+const points = () => screen.getAllByText(/^[\d.]+ ?pts$/).map(({ props }) => props.children);
+
+test.each<[Sport, MatchStatus, SquadPreviewParams['screen'], string[]]>([
+  [1, 'ongoing', 'Leagues', ['12.8 pts', '9.6 pts', '6.4pts', '6.4pts']],
+  [2, 'ongoing', 'Leagues', ['12.8 pts', '9.6 pts', '6.4 pts', '6.4 pts']],
+  [3, 'completed', undefined, ['12.8 pts', '9.6 pts', '6.4 pts', '6.4 pts']],
+  [1, 'upcoming', 'Leagues', ['0 pts', '0 pts', '0 pts', '0 pts']],
+  [2, 'upcoming', 'Leagues', ['77 pts', '77 pts', '77 pts', '77 pts']],
+  [3, 'upcoming', 'Leagues', ['0 pts', '0 pts', '0 pts', '0 pts']],
+  [3, 'upcoming', undefined, ['77 pts', '77 pts', '77 pts', '77 pts']],
+])('points in sport %i, %s, from %s', async (sport, status, from, texts) => {
+  await open(sport, { status, screen: from });
+  expect(points()).toEqual(texts);
+});
+
+test.each<[Sport, number, boolean]>([
+  [1, 10, false],
+  [1, 12, true],
+  [2, 21, false],
+  [2, 23, true],
+  [3, 13, false],
+  [3, 15, true],
+])('sport %i with %i in the lineups marks who is in none: %s', async (sport, playing, isMarked) => {
+  await open(sport, { playing });
+  const colour = isMarked ? '#FFF' : '#000';
+  expect(screen.getByText('Last')).toHaveStyle({ color: colour });
+  expect(screen.getByText('Some')).toHaveStyle({ color: '#000' });
+});
+
+test('a tap tells what the points are made of, once there are some', async () => {
+  await open(2);
+  fireEvent.press(screen.getByText('Some'));
+  expect(here()).toMatchObject({ name: 'FootballPlayerBreakDown', params: { player: { id: 2 } } });
+
+  await open(2, { status: 'upcoming' });
+  fireEvent.press(screen.getByText('Some'));
+  expect(here().name).toBe('SquadPreview');
+});
+
+test('the supersub stands beside whom he replaces', async () => {
+  const squads = [{ super_sub_player: { id: 20, name: 'Sub', role: 'Batsman' } }];
+  await open(1, { squads, squadName: 'Squad 1' });
+  // Nobody has fewer points than he.
+  screen.getByText('Sub');
+  expect(screen.queryByLabelText('Replaced by the supersub')).toBeNull();
+
+  const few = { id: 99, name: 'Nil', role: 'Bowler', total_points: 3 };
+  await open(1, { squads, squadName: '1', selectedPlayers: [...squadOf(1), few] });
+  expect(screen.getAllByText('Nil')).toHaveLength(2);
+  screen.getByLabelText('Replaced by the supersub');
+});
+
+test('until the match starts, the squad can be edited', async () => {
+  const squadList: Squad = { id: 31, team_name: 'Squad 4', squad: squadOf(2), captain: 0 };
+  await open(2, { status: 'upcoming', squadName: 'Squad 4', squadList, type: 'upcoming' });
+  fireEvent.press(screen.getByRole('button', { name: 'Edit S4' }));
+  expect(here()).toMatchObject({
+    name: 'PickSquad',
+    params: { matchId: 7, sportId: 2, userTeamId: 31, isEdit: true, type: 'upcoming' },
+  });
+
+  await open(2, { squadName: 'Squad 4', squadList });
+  screen.getByText('S4');
+  expect(screen.queryByRole('button', { name: 'Edit S4' })).toBeNull();
+});
+
+test('the way back to the comparison is pointed at three times', async () => {
+  jest.useFakeTimers();
+  const hint = 'Tap here to compare squad.';
+  const visits = [];
+  for (let visit = 1; visit <= 5; visit++) {
+    await open(2, { screen: 'TeamComparison' });
+    visits.push([!!screen.queryByText(hint), await appStorage.get('preview_tooltip')]);
+    act(() => jest.advanceTimersByTime(5000));
+    expect(screen.queryByText(hint)).toBeNull();
+  }
+  expect(visits).toEqual([
+    [true, '{"count":1}'],
+    [true, '{"count":2}'],
+    [true, '{"count":3}'],
+    [false, '{"count":4}'],
+    [false, '{"count":4}'],
+  ]);
+  jest.useRealTimers();
+});

@@ -1,0 +1,35 @@
+import type { BareScreenProps } from '../../shell/wrappers';
+import { Screen } from '../../ui/Screen';
+import { CricketGroundView } from './ground/CricketGroundView';
+import { FootballGroundView } from './ground/FootballGroundView';
+import type { GroundViewProps } from './ground/groundViewProps';
+import { KabaddiGroundView } from './ground/KabaddiGroundView';
+import type { SquadPreviewParams } from './ground/squadPreviewParams';
+import { useCompareHint } from './ground/useCompareHint';
+
+const grounds: Record<string, (props: GroundViewProps) => React.ReactNode> = {
+  1: CricketGroundView,
+  2: FootballGroundView,
+  3: KabaddiGroundView,
+};
+
+/** One saved squad on the ground of its sport. */
+export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>) {
+  const { sportId = '', selectedPlayers, screen, ...squad } = navigation.state.params ?? {};
+  const isCompared = screen === 'TeamComparison';
+  const showTooltip = useCompareHint(isCompared);
+  const GroundView = grounds[sportId];
+  return (
+    <Screen header={null}>
+      {GroundView && (
+        <GroundView
+          {...squad}
+          players={selectedPlayers ?? []}
+          screen={screen ?? 'SquadPreview'}
+          showVsLogo={isCompared}
+          showTooltip={showTooltip}
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,40 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+
+const squads = [1, 2, 3, 4].map((id) => ({ id, team_name: `Squad ${id}` }));
+
+test('one squad takes the place of another, unless it is in the league already', async () => {
+  const switchSquad = jest.fn<Promise<void>, Parameters<Actions['switchSquad']>>(async () => {});
+  await openScreen('SwitchSquad', {
+    // Other records of the same squads, with ids as texts.
+    params: { squadList: { id: '1' }, joinedSquads: [{ id: '1' }, { id: '2' }], leagueId: '50' },
+    store: {
+      leaguesReducer: {
+        matchId: 7,
+        squadsByMatchId: { 7: { squads } },
+        joinedLeaguesByMatchId: {
+          7: [
+            { id: 49, leaderboard: [{ id: 1, league_user_team_id: 600 }] },
+            { id: 50, leaderboard: [2, 1].map((id) => ({ id, league_user_team_id: 700 + id })) },
+          ],
+        },
+      },
+    },
+    actions: { switchSquad },
+  });
+  const card = (number: number) =>
+    screen.getByRole('radio', { name: new RegExp(`Squad ${number}`) });
+
+  fireEvent.press(card(1));
+  fireEvent.press(card(2));
+  fireEvent.press(screen.getByText('SWITCH'));
+  expect(switchSquad).not.toHaveBeenCalled();
+
+  fireEvent.press(card(3));
+  fireEvent.press(card(4));
+  expect(screen.getByRole('radio', { checked: true })).toBe(card(4));
+  await act(async () => fireEvent.press(screen.getByText('SWITCH')));
+  expect(switchSquad.mock.calls[0]?.slice(0, 3)).toEqual([701, 4, '1']);
+});

@@ -1,0 +1,118 @@
+import { useContext } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
+import { NavigationContext } from '../../../shell/NavigationService';
+import { tabular } from '../../../ui/fonts';
+import { Body, Header, Left, Right } from '../../../ui/Header';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons, miscIcons } from '../../../ui/icons';
+import { TextView } from '../../../ui/TextView';
+import { paramsOfSquad } from '../rules/pickSquadParams';
+import type { Ground } from './grounds';
+import type { GroundViewProps } from './groundViewProps';
+import type { GroundMatch } from './useGroundMatch';
+
+interface GroundHeaderProps extends GroundViewProps {
+  ground: Ground;
+  groundMatch: GroundMatch;
+}
+
+const short = (name = '') => name.replace('Squad ', 'S');
+
+/** Cricket writes S3 also where the squad goes by its number alone. */
+const squadTitle = (name: string, { sportId }: Ground) =>
+  sportId === 1 && Number(name) ? `S${name}` : short(name);
+
+/** Whose squad it is, and the way to edit it or back to its comparison. */
+export function GroundHeader(props: GroundHeaderProps) {
+  const { ground, groundMatch, userData, squadName, showVsLogo } = props;
+  const { isUpcoming } = groundMatch;
+  const navigation = useContext(NavigationContext);
+  // Both sides are as wide, so that the name stands in the middle.
+  const side = [styles.side, { width: showVsLogo ? 50 : 76 }];
+
+  return (
+    <Header>
+      <Left customStyle={side}>
+        <IconButton width={50} height={50} accessibilityLabel="Back" onPress={navigation?.goBack}>
+          <Icon name={icons.back} width={22} height={22} />
+        </IconButton>
+      </Left>
+      <Body customStyle={styles.middle}>
+        {userData ? (
+          <>
+            <TextView h3 truncate accessibilityRole="header">
+              {userData.user_profile_name}
+            </TextView>
+            {!isUpcoming && (
+              <TextView extraSmallLight truncate style={tabular}>
+                {`${short(userData.team_name)}: ${userData.total_points ?? 0}pts`}
+              </TextView>
+            )}
+          </>
+        ) : (
+          <Icon name={miscIcons.ZVLogo} width={20} height={23} />
+        )}
+      </Body>
+      <Right customStyle={[side, styles.right]}>
+        {showVsLogo ? (
+          <IconButton
+            width={50}
+            height={50}
+            accessibilityLabel="Compare squads"
+            onPress={navigation?.goBack}
+          >
+            <Icon name={vsArrowIcons.vsLogo} width={32} height={24} />
+          </IconButton>
+        ) : (
+          !!squadName && <SquadTitle {...props}>{squadTitle(squadName, ground)}</SquadTitle>
+        )}
+      </Right>
+    </Header>
+  );
+}
+
+/** Until the match starts, it leads to the squad's players. */
+function SquadTitle(props: GroundHeaderProps & { children: string }) {
+  const { groundMatch, squadList, type, children } = props;
+  const { matchId, match, isUpcoming } = groundMatch;
+  const navigation = useContext(NavigationContext);
+  const title = <TextView h3>{children}</TextView>;
+  if (!isUpcoming) return <View style={styles.title}>{title}</View>;
+
+  const edit = () => {
+    if (!squadList) return;
+    const { sportId } = match ?? {};
+    navigation?.navigate(
+      'PickSquad',
+      paramsOfSquad(squadList, { matchId, sportId, isEdit: true, type }),
+    );
+  };
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityLabel={`Edit ${children}`}
+      onPress={edit}
+      style={({ pressed }) => [styles.title, pressed && styles.pressed]}
+    >
+      <Icon name={icons.edit} width={20} height={20} />
+      {title}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  side: { height: 50, justifyContent: 'center' },
+  middle: { alignItems: 'center' },
+  right: { alignItems: 'flex-end' },
+  title: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+  },
+  pressed: { opacity: 0.6 },
+});

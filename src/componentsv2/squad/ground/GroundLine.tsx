@@ -1,0 +1,82 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { TextView } from '../../../ui/TextView';
+import type { Ground } from './grounds';
+import { tileSize } from './tileStyles';
+
+interface GroundLineProps extends Pick<Ground, 'sportId'> {
+  title: string;
+  /** From the top. */
+  index: number;
+  /** Players and open places. */
+  count: number;
+  children: ReactNode;
+}
+
+const comeIn = (index: number) =>
+  ({
+    animationName: { from: { opacity: 0 } },
+    animationDuration: 200,
+    animationDelay: 40 * index,
+    animationFillMode: 'backwards',
+  }) as const;
+
+/** The players of a role under its name. They come in line by line. */
+export function GroundLine(props: GroundLineProps) {
+  const { title, index, count, sportId, children } = props;
+  const isStill = useReducedMotion();
+  return (
+    <View style={styles.line}>
+      {sportId === 3 && <View style={[styles.onCourt, courtLines[index]]} />}
+      <View style={styles.title}>
+        <TextView fontSize={tileSize.title} lineHeight={24} smallBold>
+          {title}
+        </TextView>
+      </View>
+      <Animated.View
+        style={[
+          styles.players,
+          (count === 5 || count === 6) && styles.inThrees,
+          !isStill && comeIn(index),
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Bonus line, baulk line and middle line: each is wider than the one behind it. */
+const courtLines = [
+  { left: '19.4%', right: '19.4%' },
+  { left: '14.9%', right: '14.9%' },
+  { left: '1.4%', right: '1.4%', height: 3, opacity: 0.9 },
+] as const;
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', gap: 8 },
+  title: {
+    height: 24,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    backgroundColor: 'rgba(10, 16, 32, 0.6)',
+  },
+  players: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: tileSize.gap,
+    rowGap: 8,
+  },
+  // Too narrow for four, which would leave one or two below them.
+  inThrees: { maxWidth: 4 * tileSize.width + 3 * tileSize.gap - 1 },
+  onCourt: {
+    position: 'absolute',
+    bottom: 18,
+    height: 2,
+    backgroundColor: '#FFF',
+    opacity: 0.5,
+  },
+});

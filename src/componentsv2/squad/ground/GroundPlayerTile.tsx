@@ -1,0 +1,126 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { teamPicture } from '../../../core/players';
+import type { Player } from '../../../core/records/squad';
+import { bold, tabular } from '../../../ui/fonts';
+import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
+import { TeamLogo } from '../../../ui/TeamLogo';
+import { TextView } from '../../../ui/TextView';
+import type { Ground } from './grounds';
+import { tileSize, tileStyles } from './tileStyles';
+
+export interface GroundPlayerTileProps extends Pick<Ground, 'sportId'> {
+  player: Player;
+  /** With their unit. */
+  points: string;
+  pointsColor?: string;
+  mark?: SquadMarkName;
+  /** The lineups are known, and he is in neither. */
+  isOut: boolean;
+  /** Shows what he costs. */
+  isPriced: boolean;
+  /** Stands beside whom he replaces, or who replaces him. */
+  isInPanel?: boolean;
+  /** Shows what his points are made of. */
+  onPress?: (player: Player) => void;
+}
+
+const cricketRoles: Record<string, number> = {
+  'Wicket-Keeper': require('../../../imagesv2/playertype/wicket_keeper.svg'),
+  Batsman: require('../../../imagesv2/playertype/batsman.svg'),
+  Bowler: require('../../../imagesv2/playertype/bowler.svg'),
+  'All-Rounder': require('../../../imagesv2/playertype/all_rounder.svg'),
+};
+
+export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlayerTileProps) {
+  const { sportId, player, points, pointsColor, mark, isOut, isPriced, isInPanel, onPress } = props;
+  const roleIcon = sportId === 1 ? cricketRoles[player.role ?? ''] : undefined;
+  const isSubstitute = sportId !== 1 && !!player.is_extra_player && !isInPanel;
+  const price = isPriced && player.event_player_credit;
+
+  return (
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      disabled={!onPress}
+      onPress={() => onPress?.(player)}
+      style={({ pressed }) => [tileStyles.tile, pressed && styles.pressed]}
+    >
+      <View>
+        <TeamLogo
+          uri={sportId === 1 ? teamPicture(player.team_logo) : player.team_logo}
+          size={tileSize.logo}
+        />
+        {mark && <SquadMark of={mark} size={20} style={styles.mark} />}
+      </View>
+      <View style={[styles.plate, isOut && styles.out]}>
+        {/* Shrinks a little before it is cut. */}
+        <TextView
+          fontSize={tileSize.name}
+          lineHeight={20}
+          align="center"
+          numberOfLines={1}
+          adjustsFontSizeToFit
+          minimumFontScale={0.84}
+          style={[styles.name, isOut && styles.nameOut]}
+        >
+          {player.name}
+        </TextView>
+      </View>
+      <View style={styles.bar}>
+        {roleIcon !== undefined && <Image source={roleIcon} style={styles.icon} />}
+        {isSubstitute && sportId === 3 && <TextView fontSize={10}>SUB</TextView>}
+        {isSubstitute && (
+          <Image
+            source={require('../../../imagesv2/squad/substitute.svg')}
+            accessibilityLabel="Substitute"
+            style={styles.icon}
+          />
+        )}
+        <TextView
+          style={[
+            tabular,
+            price ? styles.besidePrice : styles.points,
+            !!pointsColor && { color: pointsColor },
+          ]}
+        >
+          {points}
+        </TextView>
+        {!!price && <TextView style={[tabular, styles.price]}>{`${price}Cr`}</TextView>}
+      </View>
+    </Pressable>
+  );
+});
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.6 },
+  mark: { position: 'absolute', top: -4, right: -14 },
+  plate: {
+    alignSelf: 'stretch',
+    height: 20,
+    borderTopLeftRadius: 4,
+    borderTopRightRadius: 4,
+    backgroundColor: '#FFF',
+  },
+  out: { backgroundColor: '#D93636' },
+  // Lies over the plate, so that a long name makes no tile wider.
+  name: { position: 'absolute', left: 2, right: 2, color: '#000' },
+  nameOut: { color: '#FFF' },
+  bar: {
+    alignSelf: 'stretch',
+    height: 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    paddingHorizontal: 3,
+    borderBottomLeftRadius: 4,
+    borderBottomRightRadius: 4,
+    backgroundColor: '#0A1020',
+  },
+  icon: { width: 12, height: 12 },
+  points: { fontFamily: bold, fontSize: 12, marginLeft: 2 },
+  besidePrice: { fontSize: 10, opacity: 0.8 },
+  price: { fontFamily: bold, fontSize: 10, marginLeft: 'auto', paddingLeft: 3 },
+});

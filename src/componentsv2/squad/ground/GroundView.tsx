@@ -1,0 +1,131 @@
+import { useCallback, useContext, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { type Id, sameId } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
+import type { RootState } from '../../../core/store';
+import { NavigationContext } from '../../../shell/NavigationService';
+import { Tooltip } from '../../../ui/Tooltip';
+import { sportRules } from '../rules/sportRules';
+import { AddPlayerSlot } from './AddPlayerSlot';
+import { GroundHeader } from './GroundHeader';
+import { GroundLine } from './GroundLine';
+import { GroundPicture } from './GroundPicture';
+import { GroundPlayerTile, type GroundPlayerTileProps } from './GroundPlayerTile';
+import type { Ground } from './grounds';
+import type { GroundViewProps } from './groundViewProps';
+import { pointsText, superSubOf, swapCandidate } from './squadPoints';
+import { SupersubPanel } from './SupersubPanel';
+import { useGroundMatch } from './useGroundMatch';
+
+/** A squad, or one team's lineup, where the players stand. */
+export function GroundView({ ground, ...props }: GroundViewProps & { ground: Ground }) {
+  const { players, screen, captainId, viceCaptainId, superSubId, pickRole } = props;
+  const { sportId, rows } = ground;
+  const isPicking = screen === 'PickSquad';
+  const isPreview = !isPicking && screen !== 'lineups';
+  const navigation = useContext(NavigationContext);
+  const groundMatch = useGroundMatch(ground, props.matchId);
+  const { isUpcoming, pointsOf, isOut } = groundMatch;
+  const newCriteria = useSelector(
+    ({ matchReducer }: RootState) => matchReducer.newCricketSelectionCriteria,
+  );
+  const { size, roles } = sportRules(sportId, { isImpact: props.isCricketSuperSub });
+
+  // Both stay as they were when the ground was opened.
+  const [superSub] = useState(() =>
+    isPreview ? superSubOf(props.squadName ?? '', groundMatch.squads, props.rsuperSub) : undefined,
+  );
+  const [candidate] = useState(() => {
+    if (sportId === 1 && isUpcoming) return undefined;
+    const { players: matchPlayers } = groundMatch;
+    return swapCandidate({ players, superSub, captainId, viceCaptainId, matchPlayers });
+  });
+
+  const showPoints = useCallback(
+    (player: Player) =>
+      navigation?.navigate(ground.breakdown, { player, is_playing: player.is_playing }),
+    [navigation, ground],
+  );
+  const markOf = (id?: Id): GroundPlayerTileProps['mark'] => {
+    if (sameId(id, captainId)) return 'captain';
+    if (sameId(id, viceCaptainId)) return 'viceCaptain';
+    if (sameId(id, candidate?.id)) return 'replaced';
+    return sameId(id, superSubId) ? 'superSub' : undefined;
+  };
+  const scoring = { sportId, screen, isUpcoming, captainId, viceCaptainId, pointsOf };
+  const tileOf = (player: Player): GroundPlayerTileProps => ({
+    sportId,
+    player,
+    points: pointsText(player, scoring),
+    mark: markOf(player.id),
+    isOut: isOut(player.id),
+    isPriced: isPicking && isUpcoming,
+    onPress: isUpcoming || isPicking ? undefined : showPoints,
+  });
+  const addPlayer = (role: string) => {
+    if (isPicking) return () => pickRole?.(roles.findIndex((one) => one.role === role));
+    return isPreview ? navigation?.goBack : undefined;
+  };
+
+  return (
+    <View style={styles.full}>
+      {isPreview && <GroundHeader {...props} {...{ ground, groundMatch }} />}
+      {props.showTooltip && (
+        <Tooltip
+          text="Tap here to compare squad."
+          placement="top"
+          right={10}
+          arrow={styles.arrow}
+        />
+      )}
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.page}
+        style={styles.full}
+      >
+        <View
+          style={[
+            styles.ground,
+            styles[sportId],
+            isPicking && players.length >= size && styles.underProceed,
+          ]}
+        >
+          <GroundPicture sportId={sportId} />
+          {rows.map(({ title, role, most, isFixed }, index) => {
+            const inRow = players.filter((player) => player.role === role).slice(0, most);
+            const open = ground.openPlaces(role, { players, isPicking, size, newCriteria });
+            const count = inRow.length + open;
+            if (!isFixed && count === 0) return null;
+            return (
+              <GroundLine key={role} {...{ title, index, count, sportId }}>
+                {inRow.map((player) => (
+                  <GroundPlayerTile key={player.id} {...tileOf(player)} />
+                ))}
+                {Array.from({ length: open }, (_, place) => (
+                  <AddPlayerSlot key={`open${place}`} title={title} onPress={addPlayer(role)} />
+                ))}
+              </GroundLine>
+            );
+          })}
+        </View>
+        {superSub?.id !== undefined && (
+          <SupersubPanel {...{ superSub, candidate, sportId, tileOf }} />
+        )}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  page: { flexGrow: 1 },
+  ground: { flexGrow: 1, justifyContent: 'space-evenly', gap: 16 },
+  // Cricket's stand and kabaddi's far end stay free.
+  1: { paddingTop: 52, paddingBottom: 16 },
+  2: { paddingVertical: 24 },
+  3: { paddingTop: 24, paddingBottom: 16, backgroundColor: '#181A82' },
+  underProceed: { paddingBottom: 72 },
+  arrow: { right: 6 },
+});

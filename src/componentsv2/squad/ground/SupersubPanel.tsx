@@ -1,0 +1,79 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Player } from '../../../core/records/squad';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { SupersubIntroSheet } from '../captain/SupersubIntroSheet';
+import { GroundPlayerTile, type GroundPlayerTileProps } from './GroundPlayerTile';
+import { tileSize } from './tileStyles';
+
+interface SupersubPanelProps {
+  superSub: Player;
+  /** Whom he replaces, as far as there is somebody. */
+  candidate?: Player;
+  sportId: 1 | 2 | 3;
+  tileOf: (player: Player) => GroundPlayerTileProps;
+}
+
+/** Under the ground: the supersub, and who leaves the squad for him. */
+export function SupersubPanel({ superSub, candidate, sportId, tileOf }: SupersubPanelProps) {
+  const [isExplained, setExplained] = useState(false);
+  return (
+    <LinearGradient
+      colors={sportId === 3 ? ['#5B21B6', '#3B1580'] : ['#1B2C63', '#161F37']}
+      style={styles.panel}
+    >
+      <View style={styles.title}>
+        <TextView h3>Supersub</TextView>
+        <IconButton
+          width={44}
+          height={44}
+          style={styles.mark}
+          accessibilityLabel="What is a supersub?"
+          onPress={() => setExplained(true)}
+        >
+          <Icon name={miscIcons.quesitonMask} width={20} height={20} />
+        </IconButton>
+      </View>
+      <View style={styles.swap}>
+        <GroundPlayerTile
+          {...tileOf(superSub)}
+          mark="superSub"
+          pointsColor={candidate && '#75FA72'}
+          isInPanel
+        />
+        <Icon name={miscIcons.swapMask} width={28} height={28} fillColor={palette.superSubOrange} />
+        {candidate ? (
+          <GroundPlayerTile
+            {...tileOf(candidate)}
+            mark={undefined}
+            pointsColor="#FF868B"
+            isInPanel
+          />
+        ) : (
+          <View style={styles.nobody}>
+            <Icon name={miscIcons.ZVLogo} width={40} height={45} />
+          </View>
+        )}
+      </View>
+      <SupersubIntroSheet
+        subStartState={isExplained ? 3 : undefined}
+        onClosed={() => setExplained(false)}
+      />
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { alignItems: 'center', paddingBottom: 16 },
+  // The mark's touch area is larger than the mark: without it, the title would stand left of the middle.
+  title: { flexDirection: 'row', alignItems: 'center', marginLeft: 12 },
+  mark: { marginLeft: -8 },
+  swap: { flexDirection: 'row', alignItems: 'center', gap: 24 },
+  nobody: { width: tileSize.width, alignItems: 'center', opacity: 0.8 },
+});

@@ -1,0 +1,68 @@
+import type { Player } from '../../../core/records/squad';
+import { cricket, type Ground, kabaddi } from './grounds';
+import { superSubOf, swapCandidate } from './squadPoints';
+
+const squadOf = (counts: Record<string, number>): Player[] =>
+  Object.entries(counts).flatMap(([role, count]) =>
+    Array.from({ length: count }, () => ({ role })),
+  );
+
+describe('open places', () => {
+  const open = (ground: Ground, counts: Record<string, number>, size: number, isPicking = true) => {
+    const squad = { players: squadOf(counts), isPicking, size };
+    return ground.rows.map(({ role }) => ground.openPlaces(role, squad)).join('');
+  };
+  const full = { 'Wicket-Keeper': 1, Batsman: 5, Bowler: 5 };
+
+  test.each([
+    ['an empty squad', {}, 11, '1111'],
+    ['room for four more', { 'Wicket-Keeper': 1, Batsman: 3, Bowler: 3 }, 11, '1111'],
+    [
+      'only a bowler fits',
+      { 'Wicket-Keeper': 1, Batsman: 4, Bowler: 2, 'All-Rounder': 3 },
+      11,
+      '0010',
+    ],
+    ['complete without an all-rounder', full, 11, '0000'],
+    ['the same in an impact match', full, 12, '1111'],
+  ])('cricket: %s', (_, counts, size, places) => {
+    expect(open(cricket, counts, size)).toBe(places);
+  });
+  test('cricket shows none once the squad is saved', () => {
+    expect(open(cricket, {}, 11, false)).toBe('0000');
+  });
+
+  test.each([
+    [{ Defender: 2, 'All-Rounder': 1, Raider: 2 }, '110'],
+    [{ Defender: 4, 'All-Rounder': 1, Raider: 1 }, '011'],
+    [{ Defender: 4, 'All-Rounder': 1, Raider: 2 }, '000'],
+  ])('kabaddi: %j', (counts, places) => {
+    expect(open(kabaddi, counts, 7)).toBe(places);
+  });
+});
+
+test.each<[string, Partial<Record<string, number>>, string | undefined]>([
+  ['the lowest scorer', { a: 9, b: 4, sub: 5 }, 'b'],
+  ['never a captain', { captain: 0, vice: 0, a: 9, b: 4, sub: 5 }, 'b'],
+  ['the later one of two', { a: 4, b: 4, sub: 5 }, 'b'],
+  ['nobody when the supersub has as few', { a: 9, b: 4, sub: 4 }, undefined],
+  ['nobody when he has fewer', { a: 9, b: 4, sub: 1 }, undefined],
+])('the supersub replaces %s', (_, points, replaced) => {
+  const all = Object.keys(points).map((id) => ({ id, total_points: 100 }));
+  const candidate = swapCandidate({
+    players: all.filter(({ id }) => id !== 'sub'),
+    superSub: { id: 'sub' },
+    captainId: 'captain',
+    viceCaptainId: 'vice',
+    matchPlayers: all.map(({ id }) => ({ id, total_points: points[id] })),
+  });
+  expect(candidate?.id).toBe(replaced);
+});
+
+test('the supersub is that of the squad with the number', () => {
+  const mySquads = [{}, {}, { super_sub_player: { id: 3 } }];
+  const given = { id: 9 };
+  expect(
+    ['Squad 3', '3', 'Squad 2', ''].map((name) => superSubOf(name, mySquads, given)?.id),
+  ).toEqual([3, 3, 9, 9]);
+});

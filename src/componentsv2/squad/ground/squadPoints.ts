@@ -1,0 +1,59 @@
+import { orderBy } from '../../../core/lists';
+import { livePoints } from '../../../core/players';
+import { type Id, sameId } from '../../../core/records/id';
+import type { Player, Squad } from '../../../core/records/squad';
+import type { Ground } from './grounds';
+import type { GroundScreen } from './groundViewProps';
+
+interface Leaders {
+  captainId?: Id;
+  viceCaptainId?: Id;
+}
+
+interface PointsShown extends Leaders {
+  sportId: Ground['sportId'];
+  screen: GroundScreen;
+  isUpcoming: boolean;
+  /** What a player has scored in the match. */
+  pointsOf: (id?: Id) => number;
+}
+
+/** Without the digits that come of calculating with fractions. */
+const times = (factor: number, points: number) => Number((factor * points).toFixed(2));
+
+/** What stands under a player: the series' points before the match starts, then those of the match. */
+export function pointsText({ id, event_total_points = 0 }: Player, shown: PointsShown): string {
+  const { sportId, screen, isUpcoming, captainId, viceCaptainId, pointsOf } = shown;
+  if (isUpcoming) return `${screen === 'Leagues' && sportId !== 2 ? 0 : event_total_points} pts`;
+  if (sameId(id, captainId)) return `${times(2, pointsOf(id))} pts`;
+  if (sameId(id, viceCaptainId)) return `${times(1.5, pointsOf(id))} pts`;
+  return `${pointsOf(id)}${sportId === 1 ? '' : ' '}pts`;
+}
+
+/** The supersub of the user's own squad of that name or number, or else the given one. */
+export function superSubOf(
+  squadName: string,
+  mySquads: readonly Squad[] = [],
+  rsuperSub?: Player,
+): Player | undefined {
+  const number = Number(squadName.replace('Squad', ''));
+  return mySquads[number - 1]?.super_sub_player ?? rsuperSub;
+}
+
+interface ScoredSquad extends Leaders {
+  players: readonly Player[];
+  superSub?: Player;
+  /** Everybody in the match, with the points so far. */
+  matchPlayers?: readonly Player[];
+}
+
+/** Whom the supersub replaces: the lowest scorer but the captains. Nobody, if he has no more himself. */
+export function swapCandidate(squad: ScoredSquad): Player | undefined {
+  const { players, superSub, captainId, viceCaptainId, matchPlayers = [] } = squad;
+  if (!superSub) return undefined;
+  const all = [...players, superSub];
+  const pointsOf = livePoints([...all, ...matchPlayers]);
+  const others = all.filter(({ id }) => !sameId(id, captainId) && !sameId(id, viceCaptainId));
+  const lowest = orderBy(others, ({ id }) => pointsOf(id), true).at(-1);
+  return sameId(lowest?.id, superSub.id) ? undefined : lowest;
+}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
@@ -35,9 +35,15 @@ export function useCardPresses(props: LeagueCardProps) {
     callAllEvents('league_info', userId, leagueEvent(league));
   };
 
+  // A second press must not go on under the intro that the first one opens.
+  const isInterrupting = useRef(false);
   const interrupt = async (press: 'card' | 'entry') => {
-    const isNew = isElastic && (await takeElasticIntro(navigation.getParam('sport_id')));
+    if (!isElastic) return false;
+    if (isInterrupting.current) return true;
+    isInterrupting.current = true;
+    const isNew = await takeElasticIntro(navigation.getParam('sport_id'));
     if (isNew) setInterrupted(press);
+    else isInterrupting.current = false;
     return isNew;
   };
 
@@ -80,6 +86,7 @@ export function useCardPresses(props: LeagueCardProps) {
   };
 
   const closeIntro = () => {
+    isInterrupting.current = false;
     setInterrupted(undefined);
     if (interrupted === 'card') openInfo();
     else joinElastic();

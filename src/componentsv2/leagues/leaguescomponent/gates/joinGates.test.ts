@@ -1,0 +1,62 @@
+import '../../../../../test/sandboxAddress';
+
+import * as analytics from '../../../../core/analytics';
+import type { League } from '../../../../core/records/league';
+import { store } from '../../../../core/store';
+import { onH2HJoinLeagueClick, onJoinLeagueClick, onRivalJoinLeagueClick } from './joinGates';
+
+const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
+const done = jest.fn();
+
+const state = store.getState();
+const leagueData: League = {
+  id: 5,
+  match_id: 7,
+  entry_fee: 0,
+  league_type: 'head_to_head',
+  winning_amount_splitup: {},
+};
+const input = {
+  leagueData,
+  matchData: { id: 7 },
+  userId: 1,
+  userReducer: state.userReducer,
+  leaguesReducer: { squadsByMatchId: { 7: { squads: [{ id: 1 }] } } },
+  navigation: { navigate: (...to: unknown[]) => done(...to) },
+  showPickSquadModal: (...league: unknown[]) => done('squad', ...league),
+  actions: {
+    showErrorMessage: () => done('toast'),
+    showBonusInfoModal: () => done('balance'),
+    showLeagueInfoModal: () => done('info'),
+    updateAadhaarShakeAnimation: () => done('shake'),
+  },
+};
+const noSquads = { ...input, leaguesReducer: { squadsByMatchId: { 7: { squads: [] } } } };
+const toJoin = ['JoinLeague', { league_id: 5, match_id: 7 }];
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each<[string, () => void, unknown[][], string[]]>([
+  ['a card', () => onJoinLeagueClick(input), [toJoin], []],
+  ['a card, without squads', () => onJoinLeagueClick(noSquads), [['squad', 5, null]], []],
+  [
+    'an invitation, without squads',
+    () => onJoinLeagueClick({ ...noSquads, from: 'inviteLeague' }),
+    [['squad', 5, 'academy']],
+    [],
+  ],
+  [
+    'a card, before its match is known',
+    () => onJoinLeagueClick({ ...input, matchData: undefined }),
+    [],
+    [],
+  ],
+  ['a tile', () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],
+  ['a tile, without squads', () => onH2HJoinLeagueClick(noSquads), [['squad', 5]], []],
+  ["a rival's league", () => onRivalJoinLeagueClick(input), [['info']], ['league_info']],
+  ['the same, to look at', () => onRivalJoinLeagueClick({ ...input, disabled: true }), [], []],
+])('a tap on %s', (_, tap, effects, counted) => {
+  tap();
+  expect(done.mock.calls).toEqual(effects);
+  expect(events.mock.calls.map(([name]) => name)).toEqual(counted);
+});

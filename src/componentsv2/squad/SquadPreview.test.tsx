@@ -39,8 +39,12 @@ async function open(sportId: Sport, surroundings: Surroundings = {}) {
   }));
   await openScreen('SquadPreview', {
     params: {
-      ...{ sportId, matchId: 7, selectedPlayers: squadOf(sportId) },
-      ...{ captainId: 0, viceCaptainId: 1, ...params },
+      sportId,
+      matchId: 7,
+      selectedPlayers: squadOf(sportId),
+      captainId: 0,
+      viceCaptainId: 1,
+      ...params,
     },
     store: {
       leaguesReducer: {

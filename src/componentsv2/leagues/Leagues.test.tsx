@@ -109,9 +109,9 @@ test('a match that begins ends the joining', async () => {
 
 test('what was opened from an old list is not called live before the match has been looked up', async () => {
   let answer = () => {};
-  const leaguesByMatchId = () => new Promise<void>((resolve) => (answer = resolve));
+  const matchByMatchId = () => new Promise<void>((resolve) => (answer = resolve));
   const match = record('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
-  await open({ match, actions: { leaguesByMatchId } });
+  await open({ match, actions: { matchByMatchId } });
   await pass(5000);
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   await act(async () => answer());

@@ -56,7 +56,7 @@ export function MatchHub({ matchId, navigation, actions }: MatchHubProps) {
   const callJoinLeague = useInvitation({ ...match, showPickSquadModal });
   const { isTossShown, showTossData } = useTossHint(matchId);
   const { unreadChats, resetUnread } = useUnreadChats(match);
-  const isFresh = useLoading(match);
+  const isFresh = useLoading({ ...match, hasJoinTab: tabPhase === 'leagues' });
   useReturns({ matchId, actions, hasFreshLeagues: params.fromLeagueDetails });
   useOpening({ ...match, params, callJoinLeague, showTossData });
 

@@ -9,6 +9,8 @@ interface Loading {
   sportId: Id;
   /** Missing until the match's record has come. */
   matchStatus?: MatchStatus;
+  /** The Join tab is in view, which loads the leagues by itself. */
+  hasJoinTab: boolean;
   actions: Actions;
 }
 
@@ -16,16 +18,17 @@ const SCORE_PAUSE = 10_000;
 
 /**
  * Loads what there is to a match in its state, and follows the score of one that was on when the screen
- * opened. Answers whether the leagues to join are fresh, and with them the match's state.
+ * opened. Answers whether a match to come has been looked up.
  */
-export function useLoading({ matchId, sportId, matchStatus, actions }: Loading): boolean {
+export function useLoading(loading: Loading): boolean {
+  const { matchId, sportId, matchStatus, hasJoinTab, actions } = loading;
   const [isFresh, setFresh] = useState(false);
   const [opening, setOpening] = useState(matchStatus);
   if (!opening && matchStatus) setOpening(matchStatus);
 
   const open = useEffectEvent(async (): Promise<boolean> => {
     if (opening && opening !== 'upcoming') return false;
-    await actions.leaguesByMatchId(matchId);
+    await (hasJoinTab ? actions.matchByMatchId(matchId) : actions.leaguesByMatchId(matchId));
     return true;
   });
   const complete = useEffectEvent(() => {

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
@@ -17,18 +17,23 @@ const SETTLED = 500;
 /** What the user may have changed elsewhere is loaded anew whenever the screen comes into view. */
 export function useReturns({ matchId, hasFreshLeagues, actions }: Returns): void {
   const isFocused = useScreenFocus();
+  const isOpening = useRef(true);
+
   const load = useEffectEvent(() => {
+    void actions.mySquadsByMatchId(matchId);
     void actions.getWalletInfo();
     if (!hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
-    void actions.mySquadsByMatchId(matchId);
   });
   const reset = useEffectEvent(() => {
     actions.showBonusInfoModal(false);
     // A code belongs to the league that it was applied to.
     actions.removeAppliedPromoCode();
-    setTimeout(() => load(), SETTLED);
   });
   useEffect(() => {
-    if (isFocused) reset();
+    if (!isFocused) return;
+    reset();
+    // Whoever joins a league at once must not be taken for somebody without squads.
+    setTimeout(() => load(), isOpening.current ? 0 : SETTLED);
+    isOpening.current = false;
   }, [isFocused]);
 }

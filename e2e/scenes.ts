@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core';
+import type { LiveMatch } from '../sandbox/matches/match';
 import { player } from '../sandbox/users/people';
 import type { World } from '../sandbox/world';
 import type { MatchStatus } from '../src/core/records/match';
+import type { Transaction } from '../src/core/records/wallet';
 import type { RouteName } from '../src/shell/navigation/params';
 
 /** A state in which a screen is looked at. */
@@ -10,6 +12,8 @@ export interface Scene {
   person?: string;
   /** What the route is opened with. The world can be changed for it first. */
   params?: (world: World) => object;
+  /** The screen that it is opened from with the same params, where that one loads what both show. */
+  from?: RouteName;
   /** What is still to be done on the screen, such as opening a sheet. */
   step?: (page: Page) => Promise<unknown>;
 }
@@ -26,12 +30,89 @@ const inMatch =
     return { matchId, matchStatus: status, sport_id, sportId: sport_id, sporttype, ...more };
   };
 
+/** One of the prepared player's squads for a match of a sport, as its card opens it. */
+const squadIn =
+  (sportId: number, status: MatchStatus, more?: object) =>
+  ({ matches, users }: World): object => {
+    const squadsOf = (match: LiveMatch) => match.squads.of(users.withNumber(player)!);
+    const match = matches.matches.find(
+      (one) =>
+        one.record.sport_id === sportId &&
+        one.record.match_status === status &&
+        squadsOf(one).length > 0,
+    )!;
+    const squad = squadsOf(match)[0]!;
+    return {
+      matchId: match.id,
+      matchStatus: status,
+      sportId,
+      sport_id: sportId,
+      selectedPlayers: squad.squad,
+      captainId: squad.captain,
+      viceCaptainId: squad.vice_captain,
+      squadName: squad.team_name,
+      squadList: squad,
+      joinedSquads: [squad],
+      ...more,
+    };
+  };
+
+/** The newest of these in the prepared player's history. */
+const transaction =
+  (isWanted: (row: Transaction) => unknown) =>
+  ({ ledger, users }: World): object => {
+    const { id } = users.withNumber(player)!;
+    return { transaction: ledger.transactions(id, { offset: 0, limit: 1000 }).find(isWanted) };
+  };
+
+/** A withdrawal that the bank has not carried out yet. */
+const pendingWithdrawal = (world: World): object => {
+  const user = world.users.withNumber(player)!;
+  world.settings.payouts = 'pending';
+  world.payouts.withdraw(user, world.payouts.listed(user).upi[0]?.beneId, 500);
+  return transaction((row) => row.transaction_status === 'pending')(world);
+};
+
 /** The scenes of each route: one, or a list of them. */
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   EnterMobile: { person: '' },
   History: [{}, { person: '9000000002' }],
   Leagues: [{ params: inMatch('upcoming') }, { params: inMatch('ongoing') }],
-  PickSquad: { params: inMatch('upcoming') },
+  LeaguePdf: {
+    params: (world) => ({
+      pdf_link: world.file('tds/first quarter.pdf'),
+      title: 'TDS Certificate',
+    }),
+  },
+  PickSquad: [
+    { params: inMatch('upcoming') },
+    {
+      params: inMatch('upcoming'),
+      step: (page) => page.getByRole('button', { name: 'Preview' }).click(),
+    },
+  ],
+  SquadPreview: [
+    { from: 'Leagues', params: squadIn(1, 'upcoming', { screen: 'Leagues' }) },
+    { from: 'Leagues', params: squadIn(2, 'ongoing') },
+    { from: 'Leagues', params: squadIn(3, 'completed') },
+  ],
+  SwitchSquad: { from: 'Leagues', params: squadIn(1, 'upcoming') },
+  TransactionDetails: [
+    { params: transaction((row) => row.tds_deducted) },
+    { params: transaction((row) => row.transaction_status === 'failed') },
+    { params: transaction((row) => row.transaction_type === 'TDS_deduction') },
+    {
+      params: pendingWithdrawal,
+      step: (page) => page.getByText('Can I cancel it?').click(),
+    },
+  ],
+  TransactionPaginationList: [
+    {},
+    {
+      person: '9000000002',
+      step: (page) => page.getByText('Withdrawal', { exact: true }).click(),
+    },
+  ],
   UpcomingMatches: ['cricket', 'football', 'kabaddi'].map((sport_type) => ({
     params: () => ({ sport_type }),
   })),

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
 import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import type { Outcome } from '../transactions/transactionTexts';
 import { failedAnimation, pendingAnimation, successAnimation } from './statusAnimations';
@@ -43,7 +44,14 @@ export const bannerPieces = ({ look, tagline, title }: StatusWords) => [
   {
     place: styles.titlePlace,
     piece: (
-      <TextView h1 fontSize={24} lineHeight={28} numberOfLines={1} adjustsFontSizeToFit>
+      <TextView
+        h1
+        // The longest fits a small phone.
+        fontSize={palette.windowWidth < 380 ? 21 : 24}
+        lineHeight={28}
+        numberOfLines={1}
+        adjustsFontSizeToFit
+      >
         {title}
       </TextView>
     ),
@@ -75,5 +83,5 @@ const styles = StyleSheet.create({
   sparks: { position: 'absolute', left: -11.5, top: -16.5, width: 85, height: 95 },
   markPlace: { position: 'absolute', left: 16, top: 52, width: 62, height: 62 },
   taglinePlace: { position: 'absolute', left: 94, top: 58 },
-  titlePlace: { position: 'absolute', left: 94, top: 78, maxWidth: '72%' },
+  titlePlace: { position: 'absolute', left: 94, top: 78, right: 8 },
 });

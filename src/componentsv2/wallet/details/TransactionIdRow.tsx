@@ -20,12 +20,12 @@ export function TransactionIdRow({ transaction }: { transaction: Transaction }) 
         </TextView>
       </View>
       {mode && (
-        <View style={styles.half}>
+        <View style={[styles.half, styles.wider]}>
           <TextView extraSmall opacity={0.6}>
             Mode of payment
           </TextView>
           <View style={styles.mode}>
-            <Drawing svg={mode.logo} width={14} height={14} />
+            <Drawing svg={mode.logo} width={14} height={14} style={{ flexShrink: 0 }} />
             <TextView small fontSize={mode.name.length > 14 ? 12 : undefined} style={styles.name}>
               {mode.name}
             </TextView>
@@ -45,6 +45,8 @@ const styles = StyleSheet.create({
     borderTopColor: 'rgba(255,255,255,0.08)',
   },
   half: { flex: 1, gap: 4 },
+  // Gateways tell why a payment failed in one long word.
+  wider: { flex: 1.2 },
   mode: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },
 });

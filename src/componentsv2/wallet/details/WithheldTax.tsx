@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
@@ -21,10 +21,11 @@ export function WithheldTax({ transaction, onDownload }: WithheldTaxProps) {
     amount: transaction.tds_deducted,
   };
 
-  const showTip = (isVisible: boolean) => {
-    setTipVisible(isVisible);
-    setTimeout(() => setTipVisible(false), 4000);
-  };
+  useEffect(() => {
+    if (!isTipVisible) return;
+    const timer = setTimeout(() => setTipVisible(false), 4000);
+    return () => clearTimeout(timer);
+  }, [isTipVisible]);
 
   return (
     <View>
@@ -34,13 +35,12 @@ export function WithheldTax({ transaction, onDownload }: WithheldTaxProps) {
         noStatus="false"
         textWhite
         withdrawTDS
-        updateToastVisible={showTip}
+        updateToastVisible={setTipVisible}
         tdsDownloadAction={onDownload}
       />
       {isTipVisible && (
         <BubbleTooltip
           placement="bottom"
-          duration={5000}
           style={{ position: 'absolute', bottom: 42, alignSelf: 'center', width: 250 }}
         >
           <TextView smallBold align="center" style={{ color: '#000' }}>

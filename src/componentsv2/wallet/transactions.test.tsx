@@ -1,0 +1,157 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { dialogs } from '../../../test/platform/dialogs';
+import { files } from '../../../test/platform/files';
+import { permissions } from '../../../test/platform/permissions';
+import { here, openScreen } from '../../../test/openScreen';
+import type { Transaction } from '../../core/records/wallet';
+import { store } from '../../core/store';
+import { TransactionList } from './transactions/TransactionList';
+
+const rows = (count: number, first = 0): Transaction[] =>
+  Array.from({ length: count }, (_, at) => ({
+    transaction_id: `T${first + at}`,
+    transaction_type: 'Withdrawal',
+    transaction_status: 'success',
+    amount: 1000 + first + at,
+  }));
+
+const withdrawal: Transaction = {
+  ...rows(1)[0],
+  amount: 700,
+  tds_deducted: 300,
+  payment_mode: 'UPI',
+};
+
+const history = (transactionList: Transaction[], current = transactionList) => ({
+  userReducer: {
+    transactionList,
+    currentTransactionList: current,
+    isFetchingTransactions: false,
+  },
+});
+
+describe('the latest transactions', () => {
+  const RefreshTransactionList = jest.fn();
+  const navigate = jest.fn();
+  const list = (transactionHistory: Transaction[], isFetchingTransactions = false) => (
+    <Provider store={store}>
+      <TransactionList
+        navigation={{ navigate }}
+        actions={{ RefreshTransactionList }}
+        {...{ transactionHistory, isFetchingTransactions }}
+      />
+    </Provider>
+  );
+
+  test('30 of them lead to all; one that came twice counts once, as it is now', () => {
+    render(list([...rows(29), { ...rows(1)[0], transaction_status: 'failed' }]));
+    expect(RefreshTransactionList).toHaveBeenCalledWith(0, 30);
+    expect(screen.getAllByText('Withdrawal')).toHaveLength(29);
+    expect(screen.getAllByText('Failed')).toHaveLength(1);
+    expect(screen.queryByText('SEE ALL')).toBeNull();
+
+    screen.rerender(list(rows(30)));
+    fireEvent.press(screen.getByText('SEE ALL'));
+    expect(navigate).toHaveBeenCalledWith('TransactionPaginationList');
+  });
+
+  test('loading is only told when it takes a while, and nobody is told that there are none before', () => {
+    jest.useFakeTimers();
+    render(list([], true));
+    expect(screen.toJSON()).toBeNull();
+    act(() => jest.advanceTimersByTime(300));
+    expect(screen.getByText('Loading Transactions.....')).toBeOnTheScreen();
+    screen.rerender(list([]));
+    expect(screen.getByText("You Don't have any transactions")).toBeOnTheScreen();
+    jest.useRealTimers();
+  });
+});
+
+test('the history goes on from the rows received until a page is empty, and follows its chips', async () => {
+  const getTransactionPaginatedList = jest.fn();
+  const setTransitionFilter = jest.fn();
+  const given = {
+    RefreshTransactionList: jest.fn(),
+    getTransactionPaginatedList,
+    setTransitionFilter,
+  };
+  const received = [...rows(10), ...rows(5, 8)];
+  await openScreen('TransactionPaginationList', { store: history(received), actions: given });
+  expect(given.RefreshTransactionList).toHaveBeenCalledWith(0, 10);
+
+  const reachEnd = () => fireEvent(screen.getByText('₹1,000'), 'endReached');
+  await act(async () => reachEnd());
+  expect(getTransactionPaginatedList).toHaveBeenCalledWith(15, 10);
+
+  fireEvent.press(screen.getByRole('button', { name: 'All' }));
+  expect(setTransitionFilter).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('button', { name: 'TDS Deduction' }));
+  expect(setTransitionFilter).toHaveBeenCalledWith('TDS Deduction');
+
+  fireEvent.press(screen.getByText('₹1,003'));
+  expect(here()).toMatchObject({
+    name: 'TransactionDetails',
+    params: { transaction: { transaction_id: 'T3' } },
+  });
+});
+
+test('after an empty page there are no more', async () => {
+  const getTransactionPaginatedList = jest.fn();
+  await openScreen('TransactionPaginationList', {
+    store: history(rows(3), []),
+    actions: { getTransactionPaginatedList },
+  });
+  fireEvent(screen.getByText('₹1,000'), 'endReached');
+  expect(getTransactionPaginatedList).not.toHaveBeenCalled();
+});
+
+test.each([
+  [undefined, 'TDS certificate available soon', { name: 'TransactionDetails' }],
+  [
+    'tax.pdf',
+    'Download TDS Certificate',
+    { name: 'LeaguePdf', params: { pdf_link: 'tax.pdf', title: 'TDS Certificate' } },
+  ],
+])('a taxed withdrawal with the certificate %s', async (tds_certificate_url, row, place) => {
+  await openScreen('TransactionDetails', {
+    params: { transaction: { ...withdrawal, tds_certificate_url } },
+    actions: {},
+  });
+  ['Withdrawal Successful', '(₹1000- ₹300)', '₹700', '- ₹300', 'UPI'].forEach((text) =>
+    expect(screen.getByText(text)).toBeOnTheScreen(),
+  );
+  fireEvent.press(screen.getByText(row));
+  expect(here()).toMatchObject(place);
+  const tip = screen.queryByText('TDS Certificate Unavailable');
+  expect(tip !== null).toBe(!tds_certificate_url);
+});
+
+test('the tax certificates are those of the deductions', async () => {
+  const RefreshTransactionList = jest.fn();
+  const setTransitionFilter = jest.fn();
+  await openScreen('TDSCertificate', {
+    store: history([withdrawal, { ...withdrawal, transaction_type: 'TDS_deduction', amount: 300 }]),
+    actions: { RefreshTransactionList, setTransitionFilter },
+  });
+  expect(setTransitionFilter).toHaveBeenCalledWith('TDS_Certificate');
+  expect(RefreshTransactionList).toHaveBeenCalledWith(0, 100, undefined, 'TDS_Certificate');
+  expect(screen.getByText('- ₹300')).toBeOnTheScreen();
+  expect(screen.queryByText('Withdrawal - TDS')).toBeNull();
+});
+
+test.each([
+  ['granted', 1],
+  ['denied', 0],
+] as const)('a document is shown, and saved where that is %s', async (answer, copies) => {
+  jest.clearAllMocks();
+  permissions.request.mockResolvedValueOnce(answer);
+  await openScreen('LeaguePdf', {
+    params: { pdf_link: 'squads.pdf', title: 'League Pdf' },
+    actions: {},
+  });
+  expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
+  expect(files.download).toHaveBeenCalledTimes(copies);
+  expect(dialogs.alert).toHaveBeenCalledTimes(copies);
+});

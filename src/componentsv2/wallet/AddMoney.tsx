@@ -10,6 +10,7 @@ import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { TextView } from '../../ui/TextView';
@@ -38,6 +39,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
 
   const hasGst = !!socialReducer.userProfile.gst_regulation_enabled;
   const gst = gstOf(amount);
+  const isTight = hasGst && palette.windowHeight < 700;
   const toPay = hasGst ? Number(amount) + gst : amount;
   const pay = () => void checkout.startCheckout(String(toPay));
 
@@ -60,9 +62,14 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         depositOffers={commonReducer.depositOffers}
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
+        isTight={isTight}
       />
       <View style={styles.pad}>
-        <KeyGrid onPress={handleKeyPress} color="white" style={styles.keys} />
+        <KeyGrid
+          onPress={handleKeyPress}
+          color="white"
+          style={isTight ? styles.lowKeys : styles.keys}
+        />
         {hasGst && (
           <TouchableOpacity accessibilityRole="link" onPress={openTaxPolicy} style={styles.total}>
             <TextView h1 fontSize={24} style={styles.totalFigures}>
@@ -118,6 +125,7 @@ const indigo = '#252b66';
 const styles = StyleSheet.create({
   pad: { backgroundColor: indigo, borderTopLeftRadius: 16, borderTopRightRadius: 16 },
   keys: { height: 220 },
+  lowKeys: { height: 184 },
   total: {
     height: 44,
     flexDirection: 'row',

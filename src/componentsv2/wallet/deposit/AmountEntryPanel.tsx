@@ -23,6 +23,8 @@ interface AmountEntryPanelProps {
   /** A chip has been chosen. */
   handleAddMoney: (amount: number) => void;
   onTaxPolicy: () => void;
+  /** The phone is too low for all of it in full size. */
+  isTight: boolean;
 }
 
 const poses: readonly number[] = [
@@ -38,10 +40,9 @@ const figureSize = palette.windowWidth / PixelRatio.get() > 120 ? 36 : 24;
 
 /** The amount, what comes with it, and amounts to choose from. */
 export function AmountEntryPanel(props: AmountEntryPanelProps) {
-  const { amount, twentyEightPercentTax: tax, depositOffers = [], handleAddMoney } = props;
+  const { amount, twentyEightPercentTax: tax, depositOffers = [], handleAddMoney, isTight } = props;
   const { caption, pose } = tierOf(amount);
   const bonus = bonusOf(depositOffers, amount);
-  const isLow = palette.windowHeight < 700 && tax !== undefined;
 
   useEffect(() => {
     if (!bonus) return;
@@ -50,7 +51,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
   }, [amount, bonus]);
 
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, isTight && styles.tightPanel]}>
       <View style={styles.scene}>
         <View style={styles.picture}>
           <Animated.View key={pose} entering={ZoomIn.duration(200)} style={StyleSheet.absoluteFill}>
@@ -112,13 +113,18 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           )}
         </TouchableOpacity>
       )}
-      <TextView extraSmall align="center" opacity={0.6} style={styles.choose}>
+      <TextView
+        extraSmall
+        align="center"
+        opacity={0.6}
+        style={[styles.choose, isTight && styles.near]}
+      >
         or select one from below
       </TextView>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
-        style={[styles.strip, isLow && styles.lowStrip]}
+        style={[styles.strip, isTight && styles.lowStrip]}
         contentContainerStyle={styles.chips}
       >
         {depositChoices(depositOffers).map((choice, at) => (
@@ -136,8 +142,9 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1 },
-  scene: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 8 },
+  panel: { flex: 1, paddingBottom: 16 },
+  tightPanel: { paddingBottom: 8 },
+  scene: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 4 },
   picture: { flex: 1, maxHeight: 190, aspectRatio: 260 / 144 },
   badge: {
     position: 'absolute',
@@ -172,7 +179,8 @@ const styles = StyleSheet.create({
   tax: { height: 32, alignItems: 'center', justifyContent: 'center' },
   taxText: { color: '#FEED01' },
   choose: { marginTop: 12, marginBottom: 8 },
-  strip: { flexGrow: 0, height: 60, marginBottom: 16 },
+  near: { marginTop: 4 },
+  strip: { flexGrow: 0, height: 60 },
   lowStrip: { height: 48 },
   chips: { gap: 8, paddingHorizontal: 16 },
 });

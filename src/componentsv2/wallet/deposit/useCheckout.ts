@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ServerTexts } from '../../../api/http/request';
 import { TRY_AGAIN } from '../../../api/toast';
 import type { LuckyCard, OrderVerification } from '../../../core/records/wallet';
+import { appStorage, storeData } from '../../../core/storage';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
 import { payment } from '../../../platform/payment';
 import type { CheckoutError } from '../../../platform/payment/types';
@@ -15,6 +16,9 @@ import { openCheckout } from './openCheckout';
 /** The server hears of a payment a little later than the phone. */
 const VERIFY_PAUSE = 1000;
 const CELEBRATION = 3000;
+
+/** Where the open order is kept, since a phone may end the app while the user is in that of his bank. */
+const OPEN_ORDER = 'openOrder';
 
 /** The way back to who has asked for the money, by the wallet's tab that shows what came of it. */
 interface Way {
@@ -37,14 +41,20 @@ export function useCheckout({
   const [wayBack, setWayBack] = useState<Way>();
   const isFocused = useScreenFocus();
   const [wanted] = useWanted();
+  const userId = userReducer.userData.id ?? '';
   const isStarting = useRef(false);
   /** Opened, and as far as we know neither paid nor refused. */
   const openOrder = useRef('');
 
+  const keepOpen = (orderId: string) => {
+    openOrder.current = orderId;
+    void storeData(OPEN_ORDER, orderId);
+  };
+
   const conclude = (order?: OrderVerification) => {
     setLoadingCashFree(false);
     if (!order) return;
-    openOrder.current = '';
+    keepOpen('');
     if (isPaid(order)) {
       void actions.getWallet();
       triggerAppRatingPopUp();
@@ -61,7 +71,7 @@ export function useCheckout({
   const verify = async (orderId: string) => {
     setLoadingCashFree(true);
     await new Promise((resolve) => setTimeout(resolve, VERIFY_PAUSE));
-    await actions.verifyOrder(userReducer.userData.id ?? '', orderId, () => {}, conclude);
+    await actions.verifyOrder(userId, orderId, () => {}, conclude);
   };
 
   const refuse = wanted((texts?: ServerTexts) => {
@@ -82,7 +92,7 @@ export function useCheckout({
       if (!order) return;
       wanted(() => {
         openCheckout(order.payment_session_id, order.order_id);
-        openOrder.current = order.order_id;
+        keepOpen(order.order_id);
       })();
     } catch {
       refuse();
@@ -91,6 +101,22 @@ export function useCheckout({
       setLoadingCashFree(false);
     }
   };
+
+  const resume = useEffectEvent(async () => {
+    const last = await appStorage.get(OPEN_ORDER).catch(() => null);
+    if (!last || openOrder.current) return;
+    openOrder.current = last;
+    if (!isPaid(await verifyCheckoutOrder(last))) return;
+    keepOpen('');
+    // Says that the money has come. The user may have opened this screen for more.
+    await actions.verifyOrder(
+      userId,
+      last,
+      () => {},
+      () => {},
+    );
+  });
+  useEffect(() => void resume(), []);
 
   const onVerify = useEffectEvent((orderId: string) => {
     if (orderId === openOrder.current) void verify(orderId);

@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
+import { player as asha } from '../sandbox/users/people';
+import { formatIndianCurrency } from '../src/core/currency';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const total = ({ world }: Sandbox): number =>
+  world.ledger.walletBalance(world.users.withNumber(asha)!.id).total_amount;
+
+async function openDeposit(page: Page, amount: number): Promise<void> {
+  await openRoute(page, 'AddMoney', { deposit_amount: amount });
+  await button(page, 'ADD MONEY').click();
+}
+
+/** Toasts ask for it, too. */
+const tryAgain = (page: Page) =>
+  page.getByRole('button', { name: 'TRY AGAIN', exact: true }).click();
+
+const checkout = (page: Page) => page.frameLocator('iframe[title="Payment page"]');
+const choose = (page: Page, way: string) =>
+  checkout(page).getByRole('button', { name: way, exact: true }).click();
+
+/** The wallet's tab names what the user has. */
+const seeTotal = (page: Page, sandbox: Sandbox) =>
+  page.getByRole('tab', { name: formatIndianCurrency(total(sandbox), true) }).waitFor();
+
+async function signIn(page: Page): Promise<void> {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+}
+
+flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
+  await signIn(page);
+  const before = total(sandbox);
+  await openRoute(page, 'AddMoney');
+  for (const key of ['1', '0', '0']) await button(page, key).click();
+  await button(page, 'ADD MONEY').click();
+  await choose(page, 'Let the bank decline it');
+  await tryAgain(page);
+  await choose(page, 'Pay by UPI');
+  await page.getByText('Deposit Success.').waitFor();
+  await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
+  await seeTotal(page, sandbox);
+  // An offer adds 10 to this amount.
+  assert.equal(total(sandbox), before + 110);
+});
+
+flow('what is not paid moves no money, and says so', async ({ page, sandbox }) => {
+  await signIn(page);
+  const before = total(sandbox);
+  await openDeposit(page, 59);
+  await page.getByRole('button', { name: 'Leave the payment' }).click();
+  await tryAgain(page);
+  await checkout(page).getByText('Pay ₹59').waitFor();
+  await page.goBack();
+  sandbox.world.settings.depositsStopped = true;
+  await tryAgain(page);
+  await page.getByText('Deposits are paused').waitFor();
+  sandbox.world.settings.depositsStopped = false;
+
+  await button(page, 'ADD MONEY').click();
+  await choose(page, 'Pay, but the bank takes its time');
+  await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
+  assert.equal(total(sandbox), before);
+});
+
+flow('whoever reloads the page after paying finds the money', async ({ page, sandbox }) => {
+  await signIn(page);
+  const before = total(sandbox);
+  await openDeposit(page, 59);
+  await choose(page, 'Pay by card');
+  await page.getByText('waiting for confirmation').waitFor();
+  await page.reload();
+  await page.getByText('Money has been added to your wallet').waitFor();
+  assert.equal(total(sandbox), before + 59);
+});

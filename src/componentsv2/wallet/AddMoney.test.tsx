@@ -1,0 +1,159 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import { payment } from '../../../test/platform/payment';
+import type { OrderVerification } from '../../core/records/wallet';
+import { NavigationService } from '../../shell/NavigationService';
+import * as orders from './deposit/checkoutOrders';
+
+jest.mock('./deposit/checkoutOrders');
+const { fetchCheckoutDetails, verifyCheckoutOrder } = jest.mocked(orders);
+
+const order = { payment_session_id: 'session_1', order_id: 'order_1' };
+const card = { bonus_id: 7 };
+const credited = { txStatus: 'SUCCESS', orderStatus: 'PAID' };
+const pending = { txStatus: 'PENDING', orderStatus: 'ACTIVE' };
+const failed = { txStatus: 'FAILED', orderStatus: 'EXPIRED', reason: 'Declined' };
+const cancelled = { status: 'FAILED', message: '', code: 'action_cancelled', type: '' };
+
+const wallet = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
+const verifyOrder = jest.fn();
+const FAILURE = /couldn't complete/;
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+const finish = () => act(async () => payment.report(({ onVerify }) => onVerify('order_1')));
+const abandon = () =>
+  act(async () => payment.report(({ onError }) => onError(cancelled, 'order_1')));
+const isOpen = () => here().name === 'AddMoney';
+
+/** The order stands as given, for whoever asks. */
+function stand(verification?: OrderVerification) {
+  verifyCheckoutOrder.mockResolvedValue(verification);
+  verifyOrder.mockImplementation(async (_user, _order, _onBonus, onData) => onData(verification));
+}
+
+async function openCheckout(params = {}) {
+  await openScreen('AddMoney', {
+    params: { deposit_amount: 37.5, ...wallet, ...params },
+    actions: { verifyOrder },
+  });
+  await act(async () => press('ADD MONEY'));
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  fetchCheckoutDetails.mockResolvedValue(order);
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['credited', credited, 3000, [1], []],
+  ['credited with a card', { ...credited, bonus_card: card }, 0, [0], [card]],
+  ['still with the bank', pending, 0, [1], []],
+])('a deposit that is %s leads back', async (_end, verification, pause, tabs, cards) => {
+  stand(verification);
+  await openCheckout();
+  expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(37);
+  await finish();
+  screen.getByText('waiting for confirmation');
+  await wait(1000);
+  if (pause) {
+    screen.getByText('Deposit Success.');
+    await wait(pause - 1);
+    expect(isOpen()).toBe(true);
+    await wait(1);
+  }
+  expect(isOpen()).toBe(false);
+  expect(wallet.changeTab.mock.calls.flat()).toEqual(tabs);
+  expect(wallet.luckyCardOpen.mock.calls.flat()).toEqual(cards);
+});
+
+test.each([
+  ['failed', failed, true],
+  ['failed without a reason', { ...failed, reason: '' }, false],
+  ['not to be learnt', undefined, false],
+])('a deposit whose end is %s stays here', async (_end, verification, isTold) => {
+  stand(verification);
+  await openCheckout();
+  await finish();
+  await wait(1000);
+  expect(isOpen()).toBe(true);
+  expect(!!screen.queryByText(FAILURE)).toBe(isTold);
+});
+
+test('another try makes another order', async () => {
+  stand(pending);
+  await openCheckout();
+  await abandon();
+  screen.getByText(FAILURE);
+  await act(async () => press('TRY AGAIN'));
+  expect(payment.open).toHaveBeenCalledTimes(2);
+});
+
+test('a checkout that was left after paying is no failure', async () => {
+  stand(credited);
+  await openCheckout();
+  await abandon();
+  await wait(1000);
+  screen.getByText('Deposit Success.');
+});
+
+test('another try finds the last one paid and makes no new order', async () => {
+  stand(pending);
+  await openCheckout();
+  await abandon();
+  stand(credited);
+  await act(async () => press('TRY AGAIN'));
+  await wait(1000);
+  screen.getByText('Deposit Success.');
+  expect(payment.open).toHaveBeenCalledTimes(1);
+});
+
+test('two taps make one order', async () => {
+  await openScreen('AddMoney', { params: { deposit_amount: 100 }, actions: { verifyOrder } });
+  await act(async () => {
+    press('ADD MONEY');
+    press('ADD MONEY');
+  });
+  expect(fetchCheckoutDetails).toHaveBeenCalledTimes(1);
+});
+
+test('an order that comes after the user has left opens nothing', async () => {
+  let answer = (_order: typeof order) => {};
+  fetchCheckoutDetails.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await openCheckout();
+  await act(async () => NavigationService.navigate('Leagues'));
+  await act(async () => answer(order));
+  expect(payment.open).not.toHaveBeenCalled();
+});
+
+test('a deposit that ends under another screen waits for the user to return', async () => {
+  stand(pending);
+  await openCheckout();
+  await act(async () => NavigationService.navigate('Leagues'));
+  await finish();
+  await wait(1000);
+  expect(here().name).toBe('Leagues');
+  await act(async () => NavigationService.goBack());
+  expect(isOpen()).toBe(false);
+});
+
+test('the tax comes on top, and leaving asks first', async () => {
+  await openScreen('AddMoney', {
+    params: { deposit_amount: 250, ...wallet },
+    store: { socialReducer: { userProfile: { gst_regulation_enabled: true } } },
+    actions: {},
+  });
+  screen.getByText('₹320');
+  await act(async () => press('ADD MONEY'));
+  expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(320);
+  press('Back');
+  press('NO');
+  expect(isOpen()).toBe(true);
+  press('Back');
+  await act(async () => press('YES'));
+  expect(isOpen()).toBe(false);
+  expect(wallet.changeTab).toHaveBeenCalledWith(1);
+});

@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+flow(
+  'back closes what lies over a match, then the match, whose start ends the joining',
+  async ({ page, sandbox }) => {
+    await enterNumber(page, asha);
+    await page.getByRole('tab').first().waitFor();
+    const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+    const { t1_short_name: one, t2_short_name: other, sport_id } = match.record;
+    const open = () => openRoute(page, 'Leagues', { matchId: match.id, sport_id });
+    const heading = page.getByRole('heading', { name: `${one} VS ${other}` });
+
+    await open();
+    await heading.waitFor();
+    await page.getByRole('tab', { name: 'Lobby' }).click();
+    await button(page, 'Community guidelines').click();
+    const rules = page.getByText('Zorvani Gaming Community Guidelines');
+    await rules.waitFor();
+    await page.goBack();
+    await rules.waitFor({ state: 'detached' });
+    assert.equal(
+      await page.getByRole('tab', { name: 'Lobby' }).getAttribute('aria-selected'),
+      'true',
+    );
+    await page.goBack();
+    await heading.waitFor({ state: 'detached' });
+
+    await open();
+    await heading.waitFor();
+    await fetch(`${sandbox.world.address}/control/matches/${match.id}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ startsIn: 3000 }),
+    });
+    // Shortly before the start, every tab asks for the match anew.
+    await page.getByRole('tab', { name: 'My Squads' }).click();
+    await button(page, 'Show upcoming matches').click();
+    await heading.waitFor({ state: 'detached' });
+  },
+);

@@ -1,0 +1,17 @@
+import { openFeedItem } from './openFeedItem';
+
+const page = 'https://www.zorvani.example/rules';
+
+test.each([
+  ['offers', '', ['Wallet', { fromLeague: true }]],
+  ['url', `${page}$$Rules`, ['StaticWebView', { title: 'Rules', webUrl: page }]],
+  ['url', page, ['StaticWebView', { title: undefined, webUrl: page }]],
+  ['url', 'javascript:alert(1)$$Rules', undefined],
+  ['toss', '', ['PickSquad', { matchId: 7, sportId: 1 }]],
+  ['commentary', 'Four!', undefined],
+])('an item of kind %s with "%s" leads to %j', (kind, value, place) => {
+  const navigate = jest.fn();
+  const match = { matchId: 7, sportId: 1, matchStatus: 'upcoming' } as const;
+  openFeedItem(kind, value, { ...match, navigation: { navigate }, showSquads: () => {} });
+  expect(navigate.mock.calls).toEqual(place ? [place] : []);
+});

@@ -37,7 +37,7 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
     timezoneId: 'Asia/Kolkata',
   });
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
-  const { person, params, step } = { ...plainScene, ...scene };
+  const { person, params, from, step } = { ...plainScene, ...scene };
   try {
     await page.goto(address);
     if (person) await enterNumber(page, person);
@@ -45,8 +45,11 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
       .getByRole(person ? 'tab' : 'button')
       .first()
       .waitFor();
-    await openRoute(page, name, params?.(sandbox.world));
-    await settle(page);
+    const given = params?.(sandbox.world);
+    for (const route of from ? [from, name] : [name]) {
+      await openRoute(page, route, given);
+      await settle(page);
+    }
     if (step) {
       await step(page);
       await settle(page);

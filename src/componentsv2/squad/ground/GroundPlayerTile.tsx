@@ -34,10 +34,14 @@ const cricketRoles: Record<string, number> = {
   'All-Rounder': require('../../../imagesv2/playertype/all_rounder.svg'),
 };
 
+/** In letters. Longer ones are written smaller before they are cut. */
+const SHORT_NAME = 13;
+
 export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlayerTileProps) {
   const { sportId, player, points, pointsColor, mark, isOut, isPriced, isInPanel, onPress } = props;
   const roleIcon = sportId === 1 ? cricketRoles[player.role ?? ''] : undefined;
   const isSubstitute = sportId !== 1 && !!player.is_extra_player && !isInPanel;
+  const { name = '' } = player;
   const price = isPriced && player.event_player_credit;
 
   return (
@@ -55,17 +59,14 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
         {mark && <SquadMark of={mark} size={20} style={styles.mark} />}
       </View>
       <View style={[styles.plate, isOut && styles.out]}>
-        {/* Shrinks a little before it is cut. */}
         <TextView
-          fontSize={tileSize.name}
+          fontSize={name.length > SHORT_NAME ? tileSize.longName : tileSize.name}
           lineHeight={20}
           align="center"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.84}
+          truncate
           style={[styles.name, isOut && styles.nameOut]}
         >
-          {player.name}
+          {name}
         </TextView>
       </View>
       <View style={styles.bar}>

@@ -9,6 +9,7 @@ export const tileSize = {
   width: isNarrow ? 80 : 88,
   logo: isNarrow ? 25 : 28,
   name: isNarrow ? 10 : 12,
+  longName: 10,
   title: isNarrow ? 14 : 16,
   gap: isNarrow ? 4 : 6,
 };

@@ -3,16 +3,29 @@ import { shallowEqual } from 'react-redux';
 
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import type { LeaguesParams } from './leaguesRoute';
+import { opensAnew, paramsAnew } from './leaguescomponent/opening/openings';
 import { MatchHub } from './MatchHub';
 
 /** Everything about one match: its leagues, its lobby, the user's part in it and its score. */
 export function Leagues(props: LeagueScreenProps<LeaguesParams>) {
   const { navigation, actions, leaguesReducer } = props;
+  const { params: given = {} } = navigation.state;
+  const [opening, setOpening] = useState({ given, params: given, count: 0 });
   const [lastMatchId] = useState(leaguesReducer.matchId);
-  const { matchId = lastMatchId, activeTab, leagueCode, league_id } = navigation.state.params ?? {};
+
   // Whoever opens it for something else while it lies below other screens gets it anew.
-  const purpose = [matchId, activeTab, leagueCode, league_id].join();
-  return <Hub key={purpose} {...{ matchId, navigation, actions }} />;
+  if (given !== opening.given) {
+    const { params, count } = opening;
+    const isNew = opensAnew(opening.given, given);
+    setOpening({
+      given,
+      params: isNew ? paramsAnew(opening.given, given) : params,
+      count: isNew ? count + 1 : count,
+    });
+  }
+  const { params, count } = opening;
+  const { matchId = lastMatchId } = params;
+  return <Hub key={count} {...{ matchId, params, navigation, actions }} />;
 }
 
 /** Stays as it is while the store changes: whatever it shows selects its own. */

@@ -34,6 +34,8 @@ import { useTossHint } from './leaguescomponent/toss/useTossHint';
 
 interface MatchHubProps extends Pick<LeagueScreenProps<LeaguesParams>, 'navigation' | 'actions'> {
   matchId: Id;
+  /** What it was opened for. */
+  params: Partial<LeaguesParams>;
 }
 
 /** What lies over the screen. */
@@ -43,8 +45,7 @@ type Cover = 'wallet' | 'offers' | 'guidelines';
 const LEAVING = 300;
 
 /** The screen of one match. */
-export function MatchHub({ matchId, navigation, actions }: MatchHubProps) {
-  const { params = {} } = navigation.state;
+export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps) {
   const { matchStatus, matchDate, sportId, isLoaded } = useMatchState(matchId, params);
   const isClosed = useSelector(({ commonReducer }: RootState) => commonReducer.serverMaintenances);
   const [cover, setCover] = useState<Cover>();
@@ -57,7 +58,7 @@ export function MatchHub({ matchId, navigation, actions }: MatchHubProps) {
   const { isTossShown, showTossData } = useTossHint(matchId);
   const { unreadChats, resetUnread } = useUnreadChats(match);
   const isFresh = useLoading({ ...match, hasJoinTab: tabPhase === 'leagues' });
-  useReturns({ matchId, actions, hasFreshLeagues: params.fromLeagueDetails });
+  useReturns({ matchId, actions, hasFreshLeagues: navigation.state.params?.fromLeagueDetails });
   useOpening({ ...match, params, callJoinLeague, showTossData });
 
   const leave = () => {

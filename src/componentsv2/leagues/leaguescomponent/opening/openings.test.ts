@@ -1,0 +1,22 @@
+import { opensAnew, paramsAnew } from './openings';
+
+const invited = {
+  matchId: 7,
+  sport_id: 1,
+  t1Name: 'AAA',
+  matchStatus: 'completed',
+  fromComponent: 'chat',
+  league_id: 5,
+} as const;
+
+test('coming back to a match is no new opening', () => {
+  expect(opensAnew(invited, { ...invited, matchId: '7', fromChat: true })).toBe(false);
+  expect(opensAnew(invited, { ...invited, activeTab: 'lobby' })).toBe(true);
+});
+
+test('an invitation to one match does not count for the next', () => {
+  const next = { ...invited, matchId: 8 };
+  expect(opensAnew(invited, next)).toBe(true);
+  expect(paramsAnew(invited, next)).toEqual({ matchId: 8, sport_id: 1, fromComponent: 'chat' });
+  expect(paramsAnew(invited, { ...invited, league_id: 6 })).toMatchObject({ league_id: 6 });
+});

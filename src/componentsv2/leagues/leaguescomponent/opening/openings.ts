@@ -1,0 +1,24 @@
+import type { LeaguesParams } from '../../leaguesRoute';
+
+type Params = Readonly<Partial<LeaguesParams>>;
+
+const purposes = ['activeTab', 'invitedByMe', 'leagueCode', 'league_id'] as const;
+
+/** Whether a screen that is open is now asked for another match, tab or league. */
+export const opensAnew = (before: Params, now: Params): boolean =>
+  String(before.matchId) !== String(now.matchId) ||
+  purposes.some((name) => before[name] !== now[name]);
+
+/** These tell how something else is meant. */
+const lasting = ['matchId', 'sport_id', 'activeTab', 'fromComponent', 'toast'];
+
+/**
+ * The navigator keeps what it is not given anew. Of the last opening neither the invitation counts any
+ * more nor what was known of the match.
+ */
+export const paramsAnew = (before: Params, now: Params): Params =>
+  Object.fromEntries(
+    Object.entries(now).filter(
+      ([name, value]) => lasting.includes(name) || before[name as keyof Params] !== value,
+    ),
+  );

@@ -4,36 +4,26 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { formatIndianCurrency } from '../../../../core/currency';
-import {
-  isClearedByAadhaar,
-  isFromRestrictedState,
-  isPaidLeague,
-  paidPlayBar,
-} from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
 import { Adjustable } from '../card/LeagueMarks';
+import { isClosedTo, isFadedFor } from '../gates/closedLeagues';
 import { LeagueTile, type TileProps } from './LeagueTile';
 
 /** A league of two to six squads against each other. */
 export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TileProps) {
   const { total_count: count = 0, max_limit: slots, squads = [] } = league;
-  const isBarred = useSelector(
-    ({ userReducer }: RootState) => isPaidLeague(league) && !isClearedByAadhaar(userReducer),
-  );
-  const isDimmed = useSelector(
-    ({ userReducer }: RootState) =>
-      (isPaidLeague(league) && isFromRestrictedState(userReducer)) ||
-      paidPlayBar(league, userReducer) === 'aadhaar',
-  );
+  const isClosed = useSelector(({ userReducer }: RootState) => isClosedTo(league, userReducer));
+  const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
   return (
     <LeagueTile
-      {...{ league, tab, isBarred }}
+      {...{ league, tab }}
+      isBarred={isClosed}
       width="48%"
       prize={formatIndianCurrency(league.winning_amount ?? 0)}
       filled={`${count}/${slots}`}
       mark={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
       formatFee={formatIndianCurrency}
-      opacity={isDimmed ? 0.35 : 1}
+      opacity={isFaded ? 0.35 : 1}
     >
       <View style={styles.faces}>
         {squads.slice(0, 3).map((squad, place) => (

@@ -1,97 +1,39 @@
-import { useEffect, useEffectEvent, useMemo, useState, type ReactNode } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { callAllEvents } from '../../../../core/analytics';
-import { store, type RootState } from '../../../../core/store';
+import type { LeagueOffer } from '../../../../core/records/offers';
+import type { RootState } from '../../../../core/store';
+import { AadharWarnCard } from '../../../../ui/AadharWarnCard';
 import { Loader } from '../../../../ui/Loader';
+import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
 import { Tabs } from '../../../../ui/Tabs';
-import { useSteady } from '../../../../ui/useSteady';
-import { tourToast } from '../card/useCardPresses';
+import { MatchOffersModal } from '../offers/MatchOffersModal';
+import { MatchOffersSheet } from '../offers/MatchOffersSheet';
+import { useMatchOffers } from '../offers/useMatchOffers';
+import { RivalLeaguesTab } from '../rival/RivalLeaguesTab';
 import type { LeagueCategoryTabsProps } from '../scenes/sceneProps';
 import { AllStarLeaguesTab } from './AllStarLeaguesTab';
 import { BattleLeaguesTab } from './BattleLeaguesTab';
-import { categoryEvent, categoryTabs } from './categoryTabs';
 import { H2HLeaguesTab } from './H2HLeaguesTab';
 import type { LeagueTab } from './leagueTab';
 import { MultiplierLeaguesTab } from './MultiplierLeaguesTab';
 import { PickSquadButton } from './PickSquadButton';
+import { RefusedState } from './RefusedState';
 import { SuperstarLeaguesTab } from './SuperstarLeaguesTab';
+import { useCategories } from './useCategories';
+import { useLeagueTab } from './useLeagueTab';
 
 /** The leagues of a match that the user can join: a tab for each kind that there is. */
 export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
-  const { matchId, sportId, matchStatus, navigation, actions } = props;
-  const [index, setIndex] = useState(0);
-  const kinds = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.leagueTypeAvailable[matchId],
-  );
-  const tabs = useMemo(() => categoryTabs(kinds), [kinds]);
-  const squadsLength = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
-  );
-  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const { matchId, sportId, navigation, actions, isOffersSheetOpen, closeOffersSheet } = props;
+  const [pageLoadTime] = useState(Date.now);
+  const tab = useLeagueTab(props);
+  const { tabs, index, press, swipe } = useCategories(props);
+  const { leagueOffer, isGreeting, endGreeting } = useMatchOffers(matchId, actions);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-
-  const showPickSquadModal = useSteady(props.showPickSquadModal);
-  const showTossData = useSteady(props.showTossData);
-  const tab = useMemo(
-    (): LeagueTab => ({
-      matchId,
-      matchStatus,
-      navigation,
-      actions,
-      userId,
-      squadsLength,
-      showPickSquadModal,
-      showTossData,
-    }),
-    [
-      matchId,
-      matchStatus,
-      navigation,
-      actions,
-      userId,
-      squadsLength,
-      showPickSquadModal,
-      showTossData,
-    ],
-  );
-
-  const loadAll = useEffectEvent(() => void actions.leaguesByMatchId(matchId));
-  useEffect(() => loadAll(), []);
-
-  const closeInfo = () => actions.showLeagueInfoModal(undefined, '', false);
-  const positionOf = (key: string) => tabs.findIndex((one) => one.key === key);
-
-  const press = (key: string) => {
-    if (isTour) {
-      actions.showErrorMessage(tourToast);
-      return;
-    }
-    const position = positionOf(key);
-    setIndex(position);
-    closeInfo();
-    void actions.leaguesByMatchId(matchId, tabs[position]?.category);
-    const event = categoryEvent(position, sportId);
-    if (event) callAllEvents(event, userId);
-  };
-
-  const swipe = (key: string) => {
-    const position = positionOf(key);
-    const category = tabs[position]?.category;
-    if (category) void actions.leaguesByMatchId(matchId, category);
-    void actions.getPromocodeForLeagues();
-    if (store.getState().leaguesReducer.leagueInfoModal.show) closeInfo();
-    setIndex(position);
-  };
-
-  const sceneOf: Record<string, () => ReactNode> = {
-    superstar: () => <SuperstarLeaguesTab tab={tab} />,
-    h2h: () => <H2HLeaguesTab tab={tab} />,
-    head_to_head: () => <BattleLeaguesTab tab={tab} />,
-    multiplier: () => <MultiplierLeaguesTab tab={tab} />,
-    all_star: () => <AllStarLeaguesTab tab={tab} />,
-  };
+  const shakeAnimation = useSelector((state: RootState) => state.commonReducer.shakeAnimation);
+  const { userId, squadsLength } = tab;
 
   return (
     <View style={styles.page}>
@@ -101,7 +43,9 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
             key,
             title,
             // What lies further away is given up.
-            content: Math.abs(position - index) <= 1 && sceneOf[key]?.(),
+            content: Math.abs(position - index) <= 1 && (
+              <TabPage {...{ tab, leagueOffer }} of={key} />
+            ),
           }))}
           selected={tabs[index]?.key}
           onPress={press}
@@ -112,8 +56,65 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
         <Loader description="Loading Leagues" />
       )}
       {tabs.length > 0 && <PickSquadButton {...{ matchId, sportId, navigation, squadsLength }} />}
+      <AadharWarnCard {...{ actions, shakeAnimation }} style={styles.aadhaar} />
+      {isTour && !squadsLength && (
+        <TalkBubbleTooltip
+          text="Tap here to create a squad"
+          placement="bottom"
+          width={180}
+          arrow={{ right: 80 }}
+          delay={3000}
+          style={styles.hint}
+        />
+      )}
+      <RefusedState />
+
+      {leagueOffer && (
+        <MatchOffersModal
+          {...{ matchId, userId, pageLoadTime, actions }}
+          data={leagueOffer}
+          isOpen={isGreeting}
+          onClose={endGreeting}
+        />
+      )}
+      <MatchOffersSheet
+        tab={tab}
+        data={leagueOffer}
+        isOpen={isOffersSheetOpen}
+        onClose={closeOffersSheet}
+      />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+interface TabPageProps {
+  of: string;
+  tab: LeagueTab;
+  leagueOffer?: LeagueOffer;
+}
+
+function TabPage({ of, tab, leagueOffer }: TabPageProps) {
+  switch (of) {
+    case 'superstar':
+      return <SuperstarLeaguesTab {...{ tab, leagueOffer }} />;
+    case 'h2h':
+      return <H2HLeaguesTab tab={tab} />;
+    case 'head_to_head':
+      return <BattleLeaguesTab tab={tab} />;
+    case 'multiplier':
+      return <MultiplierLeaguesTab tab={tab} />;
+    case 'all_star':
+      return <AllStarLeaguesTab tab={tab} />;
+    case 'rival_leagues':
+      return <RivalLeaguesTab tab={tab} />;
+    default:
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  // Above the button.
+  aadhaar: { bottom: 74 },
+  hint: { position: 'absolute', bottom: 84, alignSelf: 'center' },
+});

@@ -1,0 +1,17 @@
+import {
+  isClearedByAadhaar,
+  isFromRestrictedState,
+  isPaidLeague,
+  paidPlayBar,
+  type PaidPlayer,
+} from '../../../../core/paidPlay';
+import type { League } from '../../../../core/records/league';
+
+/** Small tiles and rivals' cards do not light up for those without a checked identity, in any build. */
+export const isClosedTo = (league: League, player: PaidPlayer): boolean =>
+  isPaidLeague(league) && !isClearedByAadhaar(player);
+
+/** The same are faint where the user cannot play at all. */
+export const isFadedFor = (league: League, player: PaidPlayer, fromStore?: boolean): boolean =>
+  (isPaidLeague(league) && isFromRestrictedState(player)) ||
+  paidPlayBar(league, player, fromStore) === 'aadhaar';

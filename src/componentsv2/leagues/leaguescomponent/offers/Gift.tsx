@@ -1,0 +1,42 @@
+import { Image } from 'expo-image';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+/** How a gift draws attention to itself. */
+const moves = [
+  {
+    '0%, 60%, 100%': { transform: [{ rotate: '0deg' }] },
+    '70%, 90%': { transform: [{ rotate: '-6deg' }] },
+    '80%': { transform: [{ rotate: '6deg' }] },
+  },
+  {
+    '0%, 60%, 100%': { transform: [{ translateY: 0 }] },
+    '75%': { transform: [{ translateY: -12 }] },
+    '90%': { transform: [{ translateY: -4 }] },
+  },
+  {
+    '0%, 60%, 100%': { transform: [{ scale: 1 }] },
+    '80%': { transform: [{ scale: 1.1 }] },
+  },
+] as const;
+
+export const anyGift = (): number => Math.floor(Math.random() * moves.length);
+
+interface GiftProps {
+  size: number;
+  /** One of a few that differ. */
+  kind?: number;
+}
+
+export function Gift({ size, kind = 0 }: GiftProps) {
+  const isStill = useReducedMotion();
+  const move = {
+    animationName: moves[kind],
+    animationDuration: 2000,
+    animationIterationCount: 'infinite',
+  } as const;
+  return (
+    <Animated.View style={[{ width: size, height: size }, !isStill && move]}>
+      <Image source={require('../../../../imagesv2/leagues/offers_gift.svg')} style={{ flex: 1 }} />
+    </Animated.View>
+  );
+}

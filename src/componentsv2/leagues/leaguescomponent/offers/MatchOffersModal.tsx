@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../../api';
+import { callAllEvents } from '../../../../core/analytics';
+import type { Id } from '../../../../core/records/id';
+import type { LeagueOffer } from '../../../../core/records/offers';
+import { Button } from '../../../../ui/Button';
+import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+import { Scroll } from '../../../../ui/Scroll';
+import { Sheet } from '../../../../ui/Sheet';
+import { TextView } from '../../../../ui/TextView';
+import { Gift } from './Gift';
+import { OfferItems } from './OfferItems';
+
+interface MatchOffersModalProps {
+  data: LeagueOffer;
+  matchId: Id;
+  userId?: Id;
+  /** When the list of leagues was opened. */
+  pageLoadTime: number;
+  isOpen: boolean;
+  onClose: () => void;
+  actions: Pick<Actions, 'showLeagueCardOfferTooltip'>;
+}
+
+/** How long the leagues then point out what is offered in them. */
+const HINTS = 6000;
+
+/** Greets new users of a match with what its leagues offer. */
+export function MatchOffersModal(props: MatchOffersModalProps) {
+  const { data, matchId, userId, pageLoadTime, isOpen, onClose, actions } = props;
+  const [isHigh, setHigh] = useState(false);
+
+  const close = () => {
+    onClose();
+    actions.showLeagueCardOfferTooltip(true);
+    setTimeout(() => actions.showLeagueCardOfferTooltip(false), HINTS);
+    callAllEvents('league_offer_modal_CTA', userId, { match_id: matchId, matchTime: pageLoadTime });
+  };
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={close}
+      snapPoints={[isHigh ? 600 : 450]}
+      header={
+        <TextView smallBold align="center" style={styles.band}>
+          Expiring soon
+        </TextView>
+      }
+      footer={
+        <View style={styles.footer}>
+          <TextView align="center" mb={8}>
+            Total Worth: Rs.<TextView style={styles.worth}>{data.total_offers_worth}</TextView>
+          </TextView>
+          <Button primary borderRadius={25} onPress={close}>
+            <TextView btnLight textTransform="uppercase">
+              Okay I'll use
+            </TextView>
+          </Button>
+        </View>
+      }
+    >
+      <Scroll contentContainerStyle={styles.body}>
+        <View style={styles.gift}>
+          <Gift size={140} />
+        </View>
+        <TextView h1 align="center" mb={4}>
+          CONGRATS!
+        </TextView>
+        <OfferItems
+          data={data}
+          onLayout={({ nativeEvent: { layout } }) => setHigh(layout.height > 140)}
+        />
+      </Scroll>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { height: 32, color: '#07003D', lineHeight: 32, backgroundColor: palette.red },
+  body: { paddingTop: 8, paddingHorizontal: 12, paddingBottom: 12 },
+  gift: { alignItems: 'center' },
+  footer: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  worth: { ...tabular, fontFamily: bold, fontSize: 20, color: palette.secondary },
+});

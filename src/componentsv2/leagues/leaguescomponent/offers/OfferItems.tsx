@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+
+import type { LeagueOffer } from '../../../../core/records/offers';
+import { bold, tabular } from '../../../../ui/fonts';
+import { TextView } from '../../../../ui/TextView';
+import { offerLines, type OfferLine } from './offerLines';
+
+interface OfferItemsProps {
+  data: LeagueOffer;
+  /** Of the cards. */
+  onLayout?: (event: LayoutChangeEvent) => void;
+}
+
+/** What a match offers, a card for each. */
+export const OfferItems = ({ data, onLayout }: OfferItemsProps) => (
+  <>
+    <TextView extraSmall align="center" opacity={0.8} lineHeight={16} mb={12} mh={16}>
+      You got these unbelievable offers for this match. Lookout for these symbols on top of leagues
+      to use.
+    </TextView>
+    <View onLayout={onLayout} style={styles.grid}>
+      {offerLines(data).map((offer) => (
+        <OfferCard key={offer.chip} {...offer} />
+      ))}
+    </View>
+  </>
+);
+
+const bright = ['#ff9000', '#f96e6e'] as const;
+
+function OfferCard({ chip, color, count, line }: OfferLine) {
+  const [picked] = useState(() => bright[Math.random() < 0.5 ? 0 : 1]);
+  return (
+    <View style={styles.card}>
+      <View style={styles.title}>
+        <TextView
+          style={[
+            styles.chip,
+            { backgroundColor: color ?? picked },
+            (!color || color === '#17be1b') && styles.dark,
+          ]}
+        >
+          {chip}
+        </TextView>
+        {count !== undefined && <TextView style={styles.count}>{`x${count}`}</TextView>}
+      </View>
+      <TextView extraSmall opacity={0.8} lineHeight={16}>
+        {line}
+      </TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
+  card: {
+    width: '48.5%',
+    maxWidth: 200,
+    minHeight: 90,
+    gap: 8,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    backgroundColor: '#161F37',
+  },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  chip: {
+    height: 24,
+    paddingHorizontal: 8,
+    overflow: 'hidden',
+    borderRadius: 4,
+    fontFamily: bold,
+    fontSize: 12,
+    lineHeight: 24,
+  },
+  dark: { color: '#07003D' },
+  count: { ...tabular, fontFamily: bold },
+});

@@ -1,0 +1,181 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+import { store, type RootState } from '../../../../core/store';
+import { offerIcons } from '../../../../imagesv2/leagues/offerIcons';
+import { CountDown } from '../../../../ui/CountDown';
+import { bold, tabular } from '../../../../ui/fonts';
+import { Icon } from '../../../../ui/Icon';
+import { IconButton } from '../../../../ui/IconButton';
+import { TextView } from '../../../../ui/TextView';
+import { LeagueCard } from '../card/LeagueCard';
+import { LeagueCardH2H } from '../card/LeagueCardH2H';
+import { onJoinLeagueClick } from '../gates/joinGates';
+import type { LeagueTab } from '../tabs/leagueTab';
+import { promoSaving } from './promoSaving';
+import { sendOfferFeedback, type Feedback } from './sendOfferFeedback';
+
+interface PromoOfferCardProps {
+  promoOffer: PromoCodeEntry;
+  /** Missing when the league is gone. */
+  leagueData?: League;
+  tab: LeagueTab;
+  close: () => void;
+}
+
+const grounds: Record<string, [top: string, body: string] | undefined> = {
+  discount: ['#43218a', '#241a4d'],
+  n_free: ['#0b6b50', '#10343a'],
+};
+
+/** A promo code of the user's own, with its league and the way into it. */
+export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOfferCardProps) {
+  const { matchId, actions, navigation, userId, showPickSquadModal } = tab;
+  const matchDate = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
+  );
+  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
+  if (!leagueData) {
+    return (
+      <View style={[styles.card, styles.gone]}>
+        <TextView align="center">Offer Expired</TextView>
+      </View>
+    );
+  }
+
+  const { promoType = '', promoTitle, promoDescription } = promoOffer.data ?? {};
+  const [top, ground] = grounds[promoType] ?? ['#8f1d5b', '#35193f'];
+  const join = () => {
+    const { userReducer, leaguesReducer } = store.getState();
+    close();
+    onJoinLeagueClick({
+      actions,
+      navigation,
+      showPickSquadModal,
+      userReducer,
+      leaguesReducer,
+      userId,
+      leagueData,
+      matchData: leaguesReducer.matchData[matchId],
+      promocode: promoOffer,
+    });
+  };
+  const choice = (feedback: Feedback) => ({
+    isChosen: promoOffer.user_feedback === feedback,
+    onPress: () => sendOfferFeedback(promoOffer, feedback, actions),
+  });
+
+  return (
+    <View style={[styles.card, { backgroundColor: ground }]}>
+      <View style={[styles.top, { backgroundColor: top }]}>
+        <Image
+          source={require('../../../../imagesv2/leagues/promo_ground.svg')}
+          contentFit="fill"
+          style={StyleSheet.absoluteFill}
+        />
+        <TextView truncate style={styles.title}>
+          {promoTitle ?? 'promocodeTitle'}
+        </TextView>
+        <TextView style={styles.saving}>
+          {`🤑 Save ₹${promoSaving(promoOffer, leagueData)} 🎁`}
+        </TextView>
+      </View>
+      <View style={styles.body}>
+        <TextView align="center" opacity={0.8}>
+          {promoDescription ?? 'add promoDescription property'}
+        </TextView>
+        <OfferedLeague promocode={promoOffer} league={leagueData} tab={tab} />
+        <View style={styles.bottom}>
+          <Thumb label="Like" icon={offerIcons.likeIcon} {...choice('LIKE')} />
+          <Thumb label="Dislike" icon={offerIcons.dislikeIcon} {...choice('DISLIKE')} />
+          <View style={styles.left}>
+            <TextView opacity={0.7}>Join Now</TextView>
+            <TextView style={styles.time}>
+              <CountDown
+                secondsRequired
+                matchDate={matchDate}
+                serverTimeDiff={serverTimeDiff}
+                style={styles.time}
+              />
+              {' left'}
+            </TextView>
+          </View>
+          <IconButton
+            accessibilityLabel="Join now"
+            width={44}
+            height={44}
+            bgColor="#fff"
+            style={styles.arrow}
+            onPress={join}
+          >
+            <Icon name={offerIcons.rightArrow} fillColor="#121212" width={18} height={18} />
+          </IconButton>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface OfferedLeagueProps {
+  promocode: PromoCodeEntry;
+  league: League;
+  tab: LeagueTab;
+}
+
+function OfferedLeague({ promocode, league, tab }: OfferedLeagueProps) {
+  const { actions, navigation, matchStatus } = tab;
+  const shown = { league, actions, navigation, matchStatus, disabled: true, fromOfferModal: true };
+  // What several squads save together is no price of one.
+  const code = promocode.data?.promoType === 'n+m_free' ? undefined : promocode;
+  if (league.league_type === 'pyramid') return <LeagueCard {...shown} promocode={code} />;
+  return league.league_type === 'head_to_head' && <LeagueCardH2H {...shown} />;
+}
+
+interface ThumbProps {
+  label: string;
+  icon: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Thumb = ({ label, icon, isChosen, onPress }: ThumbProps) => (
+  <IconButton
+    accessibilityLabel={label}
+    width={38}
+    height={38}
+    bgColor={isChosen ? 'rgba(255, 255, 255, 0.5)' : 'rgba(255, 255, 255, 0.08)'}
+    style={styles.thumb}
+    onPress={onPress}
+  >
+    <Icon name={icon} width={20} height={20} />
+  </IconButton>
+);
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', marginBottom: 12, borderRadius: 12 },
+  gone: { padding: 24, backgroundColor: '#161F37' },
+  top: { alignItems: 'center', gap: 4, paddingTop: 8, paddingHorizontal: 12, paddingBottom: 12 },
+  title: { fontSize: 24, lineHeight: 32, color: 'rgba(255, 231, 19, 1)' },
+  saving: {
+    ...tabular,
+    height: 24,
+    paddingHorizontal: 10,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: 'rgba(74, 255, 175, 1)',
+    fontFamily: bold,
+    fontSize: 12,
+    lineHeight: 24,
+    color: '#121212',
+  },
+  body: { gap: 12, padding: 12 },
+  bottom: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  thumb: { borderRadius: 19 },
+
+  left: { flex: 1, alignItems: 'flex-end' },
+  time: { ...tabular, fontFamily: bold },
+  arrow: { borderRadius: 22 },
+});

@@ -1,0 +1,35 @@
+import type { LeagueOffer } from '../../../../core/records/offers';
+
+export interface OfferLine {
+  chip: string;
+  /** Without one, the grid chooses. */
+  color?: string;
+  /** How often the match has it. */
+  count?: number;
+  line: string;
+}
+
+/** What one of the server's labels stands for: "2+1", "0+1" or "50%". */
+function offerLine(label: string, count: number): OfferLine[] {
+  const [paid = '', free] = label.split('+');
+  if (free !== undefined && Number(paid) === 0) {
+    return [{ chip: 'FREE ENTRY', color: '#17be1b', count, line: `GET ${count} entry FREE` }];
+  }
+  if (free !== undefined) {
+    return [{ chip: label, count, line: `GET ${count} FREE entry on joining with ${paid} squad` }];
+  }
+  if (!label.includes('%')) return [];
+  return [{ chip: `${label} OFF`, color: '#5956d6', line: `GET ${label} off on league entry fee` }];
+}
+
+/** The offers of a match in words. */
+export function offerLines(offer: LeagueOffer): OfferLine[] {
+  const lines = Object.entries(offer.unique_nthFreeSquads_offers ?? {}).flatMap(([label, count]) =>
+    offerLine(label, count),
+  );
+  if (!offer.bonus_offers_allowed) return lines;
+  return [
+    ...lines,
+    { chip: '100% Bonus', color: '#0041ff', line: 'Use 100% Bonus to join league' },
+  ];
+}

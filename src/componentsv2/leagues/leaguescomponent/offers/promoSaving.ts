@@ -1,0 +1,22 @@
+import type { LeagueLists } from '../../../../core/leagueLists';
+import { toNumber } from '../../../../core/lists';
+import type { Id } from '../../../../core/records/id';
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+
+/** What a promo code saves in all, in rupees. */
+export function promoSaving({ data }: PromoCodeEntry, league: League): number {
+  const { discount_type: type, discount, nThSquad = [] } = data ?? {};
+  const fee = toNumber(league.entry_fee) || 0;
+  if (type === 'free') return fee * (nThSquad.length || 1);
+  return Math.floor((fee * toNumber(discount)) / 100) || 0;
+}
+
+/** The league that a promo code is for, among those of its match. A number is not the same as its text. */
+export const getLeagueDataByLeagueId = (
+  lists: LeagueLists | undefined,
+  leagueId: Id | undefined,
+): League | undefined =>
+  Object.values(lists ?? {})
+    .flat()
+    .find(({ id }) => id === leagueId);

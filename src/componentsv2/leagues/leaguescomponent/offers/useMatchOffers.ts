@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { Actions } from '../../../../api';
+import type { Id } from '../../../../core/records/id';
+import type { LeagueOffer } from '../../../../core/records/offers';
+import { store } from '../../../../core/store';
+import { takeOffersVisit } from './offersVisit';
+
+const isOffer = (answer: unknown): answer is LeagueOffer =>
+  typeof answer === 'object' && answer !== null && !('message' in answer && answer.message);
+
+/** New users are shown around first, and what has begun offers nothing more. */
+function isNewHere(matchId: Id): boolean {
+  const { userReducer, leaguesReducer } = store.getState();
+  const { match_status: status = '' } = leaguesReducer.matchData[matchId] ?? {};
+  const isOpen = !['cancelled', 'completed', 'ongoing'].includes(status);
+  return isOpen && userReducer.coachMarkSteps === 1 && !userReducer.tooltipCoachMarkStatus;
+}
+
+/** What the leagues of a match offer, and whether that is to be told now. */
+export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'>) {
+  const [leagueOffer, setLeagueOffer] = useState<LeagueOffer>();
+  const [isVisit, setVisit] = useState(false);
+
+  const load = useEffectEvent(() => {
+    void actions.leagueOffer(matchId, (answer) => {
+      if (isOffer(answer)) setLeagueOffer(answer);
+    });
+    void takeOffersVisit(matchId, isNewHere(matchId)).then(setVisit);
+  });
+  useEffect(() => load(), []);
+
+  const hasOffers =
+    !!leagueOffer?.unique_nthFreeSquads_offers || !!leagueOffer?.bonus_offers_allowed;
+  return {
+    leagueOffer,
+    isGreeting: isVisit && hasOffers && leagueOffer.total_offers_worth !== 0,
+    endGreeting: () => setVisit(false),
+  };
+}

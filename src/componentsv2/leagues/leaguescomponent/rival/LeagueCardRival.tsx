@@ -1,0 +1,146 @@
+import { Image } from 'expo-image';
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../../core/analytics';
+import { toNumber } from '../../../../core/lists';
+import { paidPlayBar } from '../../../../core/paidPlay';
+import type { Id } from '../../../../core/records/id';
+import type { League } from '../../../../core/records/league';
+import { store, type RootState } from '../../../../core/store';
+import { TextView } from '../../../../ui/TextView';
+import { cardStyles } from '../card/cardStyles';
+import { EntryFeeTile } from '../card/EntryFeeTile';
+import { priceWithCode } from '../card/entryPrice';
+import { SlotsRow } from '../card/Slots';
+import { WinnersTile } from '../card/WinnersTile';
+import { isClosedTo, isFadedFor } from '../gates/closedLeagues';
+import { decideRivalJoin } from '../gates/joinDecisions';
+import {
+  followDecision,
+  leagueEvent,
+  onRivalJoinLeagueClick,
+  type GateTools,
+} from '../gates/joinGates';
+import { creatorOf, rivalWinLine, rivalWinners } from './rivalLabels';
+
+interface LeagueCardRivalProps extends GateTools {
+  league: League;
+  /** Slots are shown before the start. */
+  matchStatus?: string;
+  /** The user's squads of the match. */
+  currentSquadCount?: number;
+  userId?: Id;
+  /** The league is only shown. */
+  disabled?: boolean;
+  noIcon?: boolean;
+}
+
+/** A league that a user made. */
+export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRivalProps) {
+  const { league, matchStatus, currentSquadCount, userId, disabled = false, noIcon } = props;
+  const { max_limit: limit, total_count: count = 0 } = league;
+  const isClosed = useSelector(({ userReducer }: RootState) => isClosedTo(league, userReducer));
+  const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
+  const [isHeld, setHeld] = useState(false);
+
+  const tap = () =>
+    onRivalJoinLeagueClick({
+      ...props,
+      leagueData: league,
+      userReducer: store.getState().userReducer,
+    });
+  const enter = () => {
+    const { userReducer, leaguesReducer } = store.getState();
+    if (paidPlayBar(league, userReducer)) {
+      tap();
+      return;
+    }
+    const outcome = decideRivalJoin(league, currentSquadCount, leaguesReducer.maxAllowedSquads);
+    followDecision(outcome, league, props);
+    if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
+  };
+
+  const creator = creatorOf(league);
+  const { win, note } = rivalWinLine(league, matchStatus);
+  const winners = rivalWinners(league);
+  const filled = limit === 'unlimited' ? 0 : Math.floor((count / toNumber(limit)) * 100);
+  const price = priceWithCode(league);
+
+  return (
+    <View style={isFaded && cardStyles.barred}>
+      {creator && (
+        <View style={styles.creator}>
+          <TextView extraSmall opacity={0.8}>
+            Created by
+          </TextView>
+          <Image
+            source={creator.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')}
+            style={styles.face}
+          />
+          <TextView extraSmallBold truncate style={styles.name}>
+            {creator.team_name}
+          </TextView>
+        </View>
+      )}
+      <View
+        style={[
+          cardStyles.body,
+          !!creator && cardStyles.underTab,
+          isHeld && !disabled && cardStyles.held,
+        ]}
+      >
+        <Pressable
+          accessibilityRole="button"
+          onPress={tap}
+          onPressIn={() => setHeld(!isClosed)}
+          onPressOut={() => setHeld(false)}
+          style={cardStyles.about}
+        >
+          {!noIcon && league.league_type === 'winner_takes_all' && (
+            <Image
+              source={require('../../../../imagesv2/leagues/private_league.svg')}
+              style={styles.picture}
+            />
+          )}
+          <View style={cardStyles.details}>
+            <View style={cardStyles.win}>
+              {!!win && <TextView style={cardStyles.amount}>{win}</TextView>}
+              {!!note && <TextView style={win ? styles.note : cardStyles.amount}>{note}</TextView>}
+            </View>
+            {matchStatus === 'upcoming' && (
+              <SlotsRow
+                maxLimit={limit}
+                totalCount={count}
+                fill={{ width: filled, isNearlyFull: filled >= 90 }}
+              />
+            )}
+          </View>
+          {winners !== undefined && <WinnersTile count={winners} />}
+          {disabled && <EntryFeeTile {...price} />}
+        </Pressable>
+        {!disabled && <EntryFeeTile {...price} onPress={enter} />}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  creator: {
+    maxWidth: '100%',
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    gap: 4,
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  face: { width: 20, height: 20, borderRadius: 10 },
+  name: { flexShrink: 1 },
+  picture: { width: 50, height: 50, marginRight: 8, borderRadius: 8 },
+  note: { fontSize: 12, lineHeight: 16, color: 'rgba(255, 255, 255, 0.8)' },
+});

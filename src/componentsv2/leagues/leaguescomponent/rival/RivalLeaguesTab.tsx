@@ -1,0 +1,59 @@
+import { memo, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../../core/store';
+import { LeagueCategoryHeader } from '../tabs/LeagueCategoryHeader';
+import { LeagueDoors } from '../tabs/LeagueDoors';
+import { LeagueRows, type LeagueRow } from '../tabs/LeagueRows';
+import { refreshTab, type LeagueTab } from '../tabs/leagueTab';
+import { LeagueCardRival } from './LeagueCardRival';
+
+/** Leagues that users made for this match. */
+export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: LeagueTab }) {
+  const { matchId, matchStatus, navigation, actions, userId, squadsLength } = tab;
+  const { showPickSquadModal } = tab;
+  const leagues = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.privateLeaguesByMatchId[matchId],
+  );
+  const rows = useMemo((): LeagueRow[] => {
+    const header = (
+      <LeagueCategoryHeader
+        {...{ userId, matchId }}
+        source={require('../../../../imagesv2/leagues/private_league.svg')}
+        title="Rival Leagues"
+        description="Multiple Winners"
+      />
+    );
+    return [
+      { key: 'header', type: 'header', content: header },
+      ...(leagues ?? []).map((league): LeagueRow => ({
+        key: String(league.id),
+        type: 'card',
+        content: (
+          <LeagueCardRival
+            noIcon
+            {...{ league, actions, navigation, matchStatus, userId, showPickSquadModal }}
+            currentSquadCount={squadsLength}
+          />
+        ),
+      })),
+    ];
+  }, [
+    leagues,
+    matchId,
+    matchStatus,
+    navigation,
+    actions,
+    userId,
+    squadsLength,
+    showPickSquadModal,
+  ]);
+  if (!leagues) return null;
+  return (
+    <LeagueRows
+      rows={rows}
+      onRefresh={() => refreshTab(tab, 'rival_leagues')}
+      end={<LeagueDoors {...tab} />}
+    />
+  );
+});

@@ -1,0 +1,50 @@
+import { toNumber } from '../../../../core/lists';
+import type { League, LeagueHost } from '../../../../core/records/league';
+
+/** What is won in a league that a user made. An open prize grows until the start: the user may enter yet. */
+export function rivalPrize(league: League, matchStatus: string | undefined): number | string {
+  const { winning_amount: stated = 0, league_type: kind, total_count: count = 0 } = league;
+  if (stated !== 'unlimited' || (count > 2 && kind !== 'winner_takes_all')) return stated;
+  const entries = matchStatus === 'upcoming' ? count + 1 : count;
+  return Math.floor(entries * toNumber(league.entry_fee) * 0.85);
+}
+
+interface RivalWinLine {
+  win?: string;
+  note?: string;
+}
+
+const inRupees = (prize: number | string): string =>
+  prize === 'unlimited' ? 'Win Big' : `Win ₹${Math.floor(toNumber(prize))}`;
+
+export function rivalWinLine(league: League, matchStatus: string | undefined): RivalWinLine {
+  const prize = rivalPrize(league, matchStatus);
+  const { winning_amount: stated = 0, league_type: kind } = league;
+  const shown = kind === 'winner_takes_all' ? prize : stated;
+  const isFree = toNumber(league.entry_fee) === 0;
+  return {
+    win: toNumber(shown) === 0 ? free(kind) : inRupees(shown),
+    note: toNumber(prize) === 0 ? 'Practice League' : isFree ? 'Bonus' : undefined,
+  };
+}
+
+const free = (kind: League['league_type']) =>
+  kind === 'winner_takes_all' ? undefined : 'Free League';
+
+/** How many win, where the league says it. */
+export function rivalWinners(league: League): number | undefined {
+  const {
+    winning_amount: stated,
+    winning_amount_splitup: splitup,
+    total_count: count = 0,
+  } = league;
+  if (league.league_type !== 'winner_takes_all' || toNumber(stated) === 0) return undefined;
+  const { minimum_entries: minimum, totalWinners } = splitup ?? {};
+  const isShared = stated !== 'unlimited' || (!!minimum && count >= minimum);
+  return (isShared && totalWinners) || 1;
+}
+
+/** Who made the league. */
+export function creatorOf({ userData, invited_by: inviters }: League): LeagueHost | undefined {
+  return userData ?? (Array.isArray(inviters) ? inviters[0] : inviters);
+}

@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../../core/store';
+import { RestrictedStateModal } from '../../../../ui/RestrictedStateModal';
+import { onStateRefused } from '../gates/allowedState';
+
+/** Says why the leagues are closed to a user, when one of them asks for it. */
+export function RefusedState() {
+  const [isRefused, setRefused] = useState(false);
+  const { restricted_states: states } = useSelector(
+    (state: RootState) => state.userReducer.restrictedStates,
+  );
+  useEffect(() => onStateRefused(setRefused), []);
+  return (
+    isRefused && (
+      <RestrictedStateModal
+        restrictedStates={states}
+        buttonLabel="Okay"
+        confirmAction={() => setRefused(false)}
+      />
+    )
+  );
+}

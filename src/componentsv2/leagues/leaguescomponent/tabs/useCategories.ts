@@ -1,0 +1,48 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../../core/analytics';
+import { store, type RootState } from '../../../../core/store';
+import { tourToast } from '../card/useCardPresses';
+import type { SceneProps } from '../scenes/sceneProps';
+import { categoryEvent, categoryTabs } from './categoryTabs';
+
+/** The tabs of a match, which of them is in view, and what loads its leagues. */
+export function useCategories({ matchId, sportId, actions }: SceneProps) {
+  const [index, setIndex] = useState(0);
+  const kinds = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.leagueTypeAvailable[matchId],
+  );
+  const tabs = useMemo(() => categoryTabs(kinds), [kinds]);
+
+  const loadAll = useEffectEvent(() => void actions.leaguesByMatchId(matchId));
+  useEffect(() => loadAll(), []);
+
+  const closeInfo = () => actions.showLeagueInfoModal(undefined, '', false);
+  const positionOf = (key: string) => tabs.findIndex((tab) => tab.key === key);
+
+  const press = (key: string) => {
+    const { tooltipCoachMarkStatus: isTour, userData } = store.getState().userReducer;
+    if (isTour) {
+      actions.showErrorMessage(tourToast);
+      return;
+    }
+    const position = positionOf(key);
+    setIndex(position);
+    closeInfo();
+    void actions.leaguesByMatchId(matchId, tabs[position]?.category);
+    const event = categoryEvent(position, sportId);
+    if (event) callAllEvents(event, userData.id);
+  };
+
+  const swipe = (key: string) => {
+    const position = positionOf(key);
+    const category = tabs[position]?.category;
+    if (category) void actions.leaguesByMatchId(matchId, category);
+    void actions.getPromocodeForLeagues();
+    if (store.getState().leaguesReducer.leagueInfoModal.show) closeInfo();
+    setIndex(position);
+  };
+
+  return { tabs, index, press, swipe };
+}

@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: 0,
-    right: 0,
+    left: '70%',
     paddingHorizontal: 8,
     paddingVertical: 4,
     borderRadius: 4,

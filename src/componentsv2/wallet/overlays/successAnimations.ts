@@ -41,15 +41,20 @@ const spark = (shape: object, at: number, turn: number, distance: number) =>
     END,
   );
 
-const RAYS = 14;
+/** The texts stand below. */
+const isFree = (turn: number) => Math.abs(turn - 0.5) > 0.12;
+
+/** Turns around the middle, in even steps. */
+const turns = (count: number, first = 0) =>
+  Array.from({ length: count }, (_, at) => first + at / count).filter(isFree);
 
 /** Rays and confetti around a middle that is left to the tick. */
 export const burstAnimation = animation({ w: 600, h: 600 }, END, [
-  ...Array.from({ length: RAYS }, (_, at) =>
-    spark(at % 2 ? bar(8, 24) : bar(6, 44), at, at / RAYS, at % 2 ? 196 : 214),
+  ...turns(14).map((turn, at) =>
+    spark(at % 2 ? bar(8, 24) : bar(6, 44), at, turn, at % 2 ? 196 : 214),
   ),
-  ...Array.from({ length: 18 }, (_, at) =>
-    spark(at % 3 ? bar(7, 14) : circle(11), at + 1, at / 18 + 0.03, 230 + ((at * 37) % 60)),
+  ...turns(18, 0.03).map((turn, at) =>
+    spark(at % 3 ? bar(7, 14) : circle(11), at + 1, turn, 230 + ((at * 37) % 60)),
   ),
 ]);
 

@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
   1: { paddingTop: 52, paddingBottom: 16 },
   2: { paddingVertical: 24 },
   3: { paddingTop: 24, paddingBottom: 16, backgroundColor: '#181A82' },
-  underProceed: { paddingBottom: 72 },
+  underProceed: { paddingBottom: 88 },
   arrow: { right: 6 },
 });

@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
   type DimensionValue,
+  type ScrollViewProps,
 } from 'react-native';
 
 import { SheetContext, useOpenSheet } from './openSheets';
@@ -26,6 +27,8 @@ interface SheetProps {
    * With heights at which it stays, the lowest first, its children fill it and scroll by themselves.
    */
   snapPoints?: readonly SheetHeight[];
+  /** Of a sheet that is as high as what it holds. */
+  onScroll?: ScrollViewProps['onScroll'];
   /** Stands over the middle of the upper edge and looks out above it. */
   crest?: ReactNode;
   /** Stays in sight above what scrolls. */
@@ -92,7 +95,9 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
                 <View style={styles.full}>{props.children}</View>
               ) : (
                 <View style={styles.low}>
-                  <Scroll>{props.children}</Scroll>
+                  <Scroll onScroll={props.onScroll} scrollEventThrottle={16}>
+                    {props.children}
+                  </Scroll>
                 </View>
               )}
               {props.footer}

@@ -7,7 +7,6 @@ import type {
   AcademyTabProps,
   InsufficientBalanceModalProps,
   JoinedLeaguesProps,
-  LeagueInfoModalProps,
   MatchLobbyProps,
   MySquadsListProps,
   SceneProps,
@@ -29,8 +28,6 @@ export const JoinedLeagues = placeOf<JoinedLeaguesProps>('My Leagues');
 export const MySquadsList = placeOf<MySquadsListProps>('My Squads');
 export const CricketFullScore = placeOf<SceneProps>('Full Score');
 export const TimelineFullScore = placeOf<SceneProps>('Full Score');
-
-export const LeagueInfoModal = (_props: LeagueInfoModalProps) => null;
 
 export const InsufficientBalanceModal = (props: InsufficientBalanceModalProps) => (
   <AlertModal

@@ -68,11 +68,6 @@ export interface MySquadsListProps extends SceneProps {
   showTossData: ShowTossData;
 }
 
-/** What a league pays and how it is played, in a sheet while `leagueInfoModal` of the store says so. */
-export interface LeagueInfoModalProps extends SceneProps {
-  showPickSquadModal: ShowPickSquad;
-}
-
 /** The wallet does not cover the fee. */
 export interface InsufficientBalanceModalProps extends Pick<SceneProps, 'navigation' | 'actions'> {
   leagueData: League;

@@ -238,7 +238,7 @@ test.each<[boolean, NavigationAction[]]>([
 
 test('the stacks know what they should', () => {
   const sizes = tabs.map((tab) => stackRoutes[tab].length);
-  expect(sizes).toEqual([68, 42, 27, 23, 44]);
+  expect(sizes).toEqual([68, 44, 36, 23, 44]);
   for (const stack of ['Auth', ...tabs] as const) {
     expect(stackRoutes[stack]).toContain(firstRoutes[stack]);
   }

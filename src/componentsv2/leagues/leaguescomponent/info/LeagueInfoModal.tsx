@@ -1,10 +1,26 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
 import type { Actions } from '../../../../api';
+import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
+import { store, type RootState } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
+import { palette } from '../../../../ui/palette';
 import { Sheet } from '../../../../ui/Sheet';
-import type { ShowPickSquad } from '../gates/joinGates';
+import { TextView } from '../../../../ui/TextView';
+import { useWanted } from '../../../../ui/useWanted';
+import { decideSheetJoin } from '../gates/joinDecisions';
+import { followDecision, type ShowPickSquad } from '../gates/joinGates';
+import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
+import { InfoFooter } from './InfoFooter';
+import { LeagueAbout } from './LeagueAbout';
+import { PrizeSection } from './PrizeSection';
+import { UserFace } from './UserFace';
 import { useInfoRequest } from './useInfoRequest';
+import { useInfoScroll } from './useInfoScroll';
 
 export interface LeagueInfoModalProps {
   matchId: Id;
@@ -20,8 +36,93 @@ export interface LeagueInfoModalProps {
 }
 
 /** Explains a league in a sheet. `showLeagueInfoModal` opens and closes that of the screen in view. */
-export function LeagueInfoModal({ actions }: LeagueInfoModalProps) {
+export function LeagueInfoModal(props: LeagueInfoModalProps) {
+  const { matchId, matchStatus, actions, navigation } = props;
   const request = useInfoRequest();
+  const league = props.league ?? (request?.league || undefined);
+  const screen = props.screen ?? request?.screen;
+  const canJoin = screen === 'leagues';
+  const scroll = useInfoScroll(request);
+  const [isIntroOpen, setIntroOpen] = useState(false);
+  const [wanted] = useWanted(request);
+
+  const codes = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.promocodeForLeague);
+  const maxAllowedSquads = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.maxAllowedSquads,
+  );
+  const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
+
   const close = () => actions.showLeagueInfoModal(undefined, '', false);
-  return <Sheet isOpen={!!request} onClose={close} />;
+  const squadsOfMatch = () => store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads;
+
+  const enter = () => {
+    if (!league) return;
+    const isInvited = request?.from === 'inviteLeague';
+    const outcome = decideSheetJoin(league, squadsOfMatch()?.length ?? 0, isInvited);
+    if (outcome !== 'cap') close();
+    followDecision(outcome, league, props, isInvited ? 'academy' : undefined);
+    if (outcome === 'join') callAllEvents('league_info_join', userId);
+  };
+  const join = async () => {
+    const go = wanted(enter);
+    // Who has squads must not be sent to make the first one.
+    if (!squadsOfMatch()) await actions.mySquadsByMatchId(matchId);
+    go();
+  };
+  const showIntro = () => {
+    callAllEvents('elastic_league_info_click', userId);
+    setIntroOpen(true);
+  };
+
+  return (
+    <>
+      <Sheet
+        isOpen={!!request && !!league}
+        onClose={close}
+        bgColor={palette.background}
+        onScroll={scroll.follow}
+        footer={
+          <InfoFooter
+            key={league?.id}
+            hasMore={scroll.hasMore}
+            onClose={close}
+            onJoin={canJoin ? join : undefined}
+          />
+        }
+      >
+        {league && (
+          <View onLayout={scroll.measure} style={styles.content}>
+            {(canJoin || screen === 'details') && (
+              <LeagueAbout
+                {...{ league, matchStatus, actions, navigation, maxAllowedSquads, showIntro }}
+                codes={canJoin ? codes : undefined}
+              />
+            )}
+            <Inviters league={league} />
+            <PrizeSection {...{ league, matchStatus }} scrolled={scroll.scrolled} />
+          </View>
+        )}
+      </Sheet>
+      {isIntroOpen && <ElasticLeagueIntro fromInfoModal hideModal={() => setIntroOpen(false)} />}
+    </>
+  );
 }
+
+function Inviters({ league: { invited_by: inviters } }: { league: League }) {
+  if (!Array.isArray(inviters) || inviters.length === 0) return null;
+  return (
+    <View style={styles.inviters}>
+      <TextView smallBold accessibilityRole="header">
+        Invited by
+      </TextView>
+      {inviters.map(({ team_name: name, profile_photo_small: picture }, index) => (
+        <UserFace key={name ?? index} {...{ name, picture }} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, paddingTop: 8, paddingHorizontal: 16, paddingBottom: 16 },
+  inviters: { gap: 8 },
+});

@@ -27,7 +27,7 @@ function lines(league: League, matchStatus: string, onCodeCard?: boolean): strin
   const texts = rows.map(({ label, prize, adjusted }) =>
     [
       label,
-      prize && `: ${prize.icon ?? ''}${prize.text}`,
+      prize && `: ${prize.icon ?? ''}${prize.text}${prize.extra ?? ''}`,
       adjusted && `: ${adjusted.old} > ${adjusted.now}`,
     ]
       .filter(Boolean)

@@ -35,7 +35,7 @@ export function prizePool(league: League, matchStatus: Status): number {
 
 export interface PrizeRow {
   label: string;
-  prize?: { text: string; icon?: 'rupee' | 'xp' };
+  prize?: { text: string; icon?: 'rupee' | 'xp'; /** What comes on top. */ extra?: string };
   /** The prizes changed with the entries. */
   adjusted?: { old: string; now: string };
 }
@@ -83,8 +83,8 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
       return row.type === 'xp' ? { text: String(row.xp ?? 0), icon: 'xp' } : { text: 'Coupon' };
     }
     if (kind === 'pyramid' && !isGrowing) {
-      const token = row.to === 1 && splitup.nft_reward ? ' + NFT Glimmo' : '';
-      return { text: `${grouped(row.payout ?? 0)}${token}` };
+      const hasToken = row.to === 1 && splitup.nft_reward;
+      return { text: grouped(row.payout ?? 0), ...(hasToken && { extra: ' + NFT Glimmo' }) };
     }
     const percent = toNumber(row.percentage) || 0;
     return { text: hasStarted ? grouped(share(percent)) : `${percent}%` };

@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../../core/store';
+import { Button } from '../../../../ui/Button';
+import { LottieLoader } from '../../../../ui/LottieLoader';
+import { palette } from '../../../../ui/palette';
+import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
+import { TextView } from '../../../../ui/TextView';
+import { usePending } from '../../../../ui/usePending';
+import { scrollDownHint } from './scrollDownHint';
+
+interface InfoFooterProps {
+  /** Points to what is hidden below. */
+  hasMore: boolean;
+  onClose: () => void;
+  /** Where the league can be joined. */
+  onJoin?: () => Promise<void>;
+}
+
+export function InfoFooter({ hasMore, onClose, onJoin }: InfoFooterProps) {
+  const isTouring = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
+  const [isJoining, join] = usePending(onJoin);
+  return (
+    <View style={styles.footer}>
+      {hasMore && (
+        <View aria-hidden style={styles.hint}>
+          <View style={styles.disc}>
+            <LottieLoader source={scrollDownHint} loop />
+          </View>
+        </View>
+      )}
+      <Button
+        quaternary={!!onJoin}
+        primary={!onJoin}
+        borderRadius={25}
+        width={onJoin ? '38%' : '100%'}
+        style={styles.button}
+        onPress={onClose}
+      >
+        <TextView btnLight textTransform="uppercase">
+          Close
+        </TextView>
+      </Button>
+      {onJoin && (
+        <View style={styles.join}>
+          <Button
+            primary
+            borderRadius={25}
+            style={styles.button}
+            loading={isJoining}
+            shimmerAnimation={isTouring}
+            shimmerValue={palette.screenWidth / 2}
+            onPress={join}
+          >
+            <TextView btnLight textTransform="uppercase">
+              Join Now
+            </TextView>
+          </Button>
+          {isTouring && (
+            <TalkBubbleTooltip
+              text="Tap here to join the league"
+              placement="bottom"
+              width={170}
+              arrow={{ right: 75 }}
+              delay={1500}
+              style={styles.bubble}
+            />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  hint: {
+    position: 'absolute',
+    bottom: 82,
+    left: 0,
+    right: 0,
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  disc: { width: 42, height: 42, overflow: 'hidden', borderRadius: 21 },
+  button: { paddingHorizontal: 12 },
+  join: { flex: 1 },
+  bubble: { position: 'absolute', right: 0, bottom: 62 },
+});

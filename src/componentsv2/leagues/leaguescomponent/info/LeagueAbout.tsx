@@ -1,0 +1,129 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../../api';
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+import type { Navigation } from '../../../../shell/NavigationService';
+import { Icon } from '../../../../ui/Icon';
+import { IconButton } from '../../../../ui/IconButton';
+import { icons } from '../../../../ui/icons';
+import { TextView } from '../../../../ui/TextView';
+import { LeagueCard } from '../card/LeagueCard';
+import { LeagueCardH2H } from '../card/LeagueCardH2H';
+import { LeagueCardMultiplier } from '../card/LeagueCardMultiplier';
+import { getPromoCodeApplicableOnSheet, getPromocodeOnSheet } from '../promo/matchPromocode';
+import { LeagueCardRival } from '../rival/LeagueCardRival';
+import { LeagueInfoBadges } from './LeagueInfoBadges';
+import { leagueKind, type LeagueKind } from './leagueKind';
+
+const pictures: Record<LeagueKind, number> = {
+  welcome: require('../../../../imagesv2/leagues/welcome_league.svg'),
+  revival: require('../../../../imagesv2/leagues/revive_league.svg'),
+  elastic: require('../../../../imagesv2/leagues/elastic_icon.svg'),
+  mega: require('../../../../imagesv2/leagues/mega_contests.svg'),
+  infinity: require('../../../../imagesv2/leagues/infinity_battle.svg'),
+  super: require('../../../../imagesv2/leagues/pyramid_small.svg'),
+  all_star: require('../../../../imagesv2/leagues/all_star.svg'),
+  duel: require('../../../../imagesv2/leagues/2squads.svg'),
+  threeWay: require('../../../../imagesv2/leagues/3squads.svg'),
+  fourWay: require('../../../../imagesv2/leagues/4squads.svg'),
+  sixWay: require('../../../../imagesv2/leagues/6squads.svg'),
+  double_your_money: require('../../../../imagesv2/leagues/double_your_money_small.svg'),
+  hit_a_four: require('../../../../imagesv2/leagues/hit_a_four_small.svg'),
+  hit_a_six: require('../../../../imagesv2/leagues/hit_a_six_small.svg'),
+};
+
+interface LeagueAboutProps {
+  league: League;
+  matchStatus?: string;
+  actions: Actions;
+  navigation: Pick<Navigation, 'navigate' | 'getParam'>;
+  /** The promo codes that leagues of the match are offered with. */
+  codes?: readonly PromoCodeEntry[];
+  maxAllowedSquads?: number;
+  /** Below a league code. */
+  onCodeCard?: boolean;
+  /** Explains elastic leagues. */
+  showIntro?: () => void;
+}
+
+/** What kind of league it is, its card, and what the marks on the card mean. */
+export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueAboutProps) {
+  const kind = leagueKind(about.league, onCodeCard);
+  const size = onCodeCard ? 30 : 40;
+  const isElastic = kind?.name === 'Elastic League';
+  return (
+    <>
+      {kind && (
+        <View style={styles.heading}>
+          <Image
+            source={pictures[kind.picture]}
+            style={{ width: size, height: size, borderRadius: 8 }}
+          />
+          <View style={styles.texts}>
+            <TextView h3 accessibilityRole="header">
+              {kind.name}
+            </TextView>
+            {isElastic && (
+              <TextView extraSmallLight>
+                Winnings will keep increasing with more slots filled
+              </TextView>
+            )}
+          </View>
+          {isElastic && (
+            <IconButton accessibilityLabel="Info" onPress={showIntro} style={styles.info}>
+              <Icon name={icons.help} width={20} height={20} fillColor="#FEE646" />
+              <TextView smallBold style={styles.yellow}>
+                Info
+              </TextView>
+            </IconButton>
+          )}
+        </View>
+      )}
+      <View style={onCodeCard && styles.untouchable}>
+        <Card {...about} onCodeCard={onCodeCard} />
+      </View>
+      <LeagueInfoBadges league={about.league} isNarrow={onCodeCard} />
+    </>
+  );
+}
+
+/** The league as the lists show it, but here it is only looked at. */
+function Card({ codes, maxAllowedSquads, onCodeCard, ...card }: LeagueAboutProps) {
+  const { league } = card;
+  const promocode = getPromocodeOnSheet(league, codes);
+  const promoCodeApplicable = getPromoCodeApplicableOnSheet(league, codes);
+  const isMadeByUser = league.league_type === 'winner_takes_all' && !!league.user_id;
+  if (onCodeCard && isMadeByUser) return <LeagueCardRival {...card} disabled />;
+
+  switch (league.league_type) {
+    case 'winner_takes_all':
+    case 'pyramid':
+    case 'all_star':
+      return (
+        <LeagueCard
+          {...card}
+          {...{ promocode, promoCodeApplicable, maxAllowedSquads }}
+          fromInfoModal
+          disabled
+        />
+      );
+    case 'head_to_head':
+      return <LeagueCardH2H {...card} promocode={promocode} disabled />;
+    case 'double_your_money':
+    case 'hit_a_four':
+    case 'hit_a_six':
+      return <LeagueCardMultiplier {...card} disabled />;
+    default:
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+  info: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 44, height: 44 },
+  yellow: { color: '#FEE646' },
+  untouchable: { pointerEvents: 'none' },
+});

@@ -1,0 +1,131 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { bold, tabular } from '../../../../ui/fonts';
+import { profileIcons } from '../../../../ui/icons';
+import { Drawing } from '../../../../ui/Drawing';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import { ROW, rowsNear } from './nearRows';
+import type { PrizeRow } from './prizeTable';
+
+interface PrizeRowsProps {
+  rows: readonly PrizeRow[];
+  /** How far the page around has been scrolled: only the rows near that are drawn. */
+  scrolled: number;
+  /** New prizes slide in and strike the old ones. */
+  isMoving: boolean;
+}
+
+export function PrizeRows({ rows, scrolled, isMoving }: PrizeRowsProps) {
+  const { first, end } = rowsNear(scrolled, rows.length);
+  return (
+    <View style={{ height: rows.length * ROW, paddingTop: first * ROW }}>
+      {rows.slice(first, end).map(({ label, prize, adjusted }, index) => (
+        <View key={first + index} style={[styles.row, (first + index) % 2 === 1 && styles.light]}>
+          <TextView truncate style={styles.label}>
+            {label}
+          </TextView>
+          {prize && <Prize {...prize} />}
+          {adjusted &&
+            (isMoving ? <MovingPrizes {...adjusted} /> : <ChangedPrizes {...adjusted} />)}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const Prize = ({ text, icon, extra }: NonNullable<PrizeRow['prize']>) => (
+  <View style={styles.prize}>
+    {icon === 'rupee' && (
+      <Image
+        accessibilityLabel="₹"
+        source={require('../../../../imagesv2/leagues/rupee.svg')}
+        style={styles.coin}
+      />
+    )}
+    {icon === 'xp' && <Drawing svg={profileIcons.xpBadge} width={20} height={20} />}
+    <TextView style={styles.amount}>{text}</TextView>
+    {!!extra && <TextView style={styles.extra}>{extra}</TextView>}
+  </View>
+);
+
+type Prizes = NonNullable<PrizeRow['adjusted']>;
+
+const ChangedPrizes = ({ old, now }: Prizes) => (
+  <View style={styles.prize}>
+    <TextView strikethrough style={styles.old}>
+      {old}
+    </TextView>
+    <TextView style={[styles.amount, styles.now]}>{now}</TextView>
+  </View>
+);
+
+const MovingPrizes = ({ old, now }: Prizes) => (
+  <View style={styles.prize}>
+    <View style={styles.clipped}>
+      <TextView opacity={0.8} style={styles.amount}>
+        {old}
+      </TextView>
+      <FromLeft way={120} style={styles.strike} />
+    </View>
+    <View style={styles.clipped}>
+      <FromLeft way={66}>
+        <TextView style={styles.amount}>{now}</TextView>
+      </FromLeft>
+    </View>
+  </View>
+);
+
+interface FromLeftProps {
+  way: number;
+  style?: object;
+  children?: ReactNode;
+}
+
+function FromLeft({ way, style, children }: FromLeftProps) {
+  const slides = {
+    animationName: { from: { transform: [{ translateX: -way }] } },
+    animationDuration: 3000,
+    animationDelay: 600,
+    animationFillMode: 'backwards',
+  } as const;
+  return <Animated.View style={[style, !useReducedMotion() && slides]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: ROW,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    backgroundColor: palette.darkforeground,
+  },
+  light: { backgroundColor: '#161F37' },
+  label: { ...tabular, flexGrow: 1 },
+  prize: {
+    flexShrink: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    columnGap: 6,
+  },
+  amount: { ...tabular, fontFamily: bold, lineHeight: 18 },
+  extra: { fontFamily: bold, fontSize: 12, lineHeight: 16, color: palette.yellow },
+  coin: { width: 14, height: 14 },
+  old: { ...tabular, fontSize: 10, opacity: 0.8 },
+  now: { color: palette.buttonGreen },
+  clipped: { overflow: 'hidden' },
+  strike: {
+    position: 'absolute',
+    bottom: 7,
+    left: 0,
+    width: 120,
+    height: 2,
+    backgroundColor: '#FFF',
+  },
+});

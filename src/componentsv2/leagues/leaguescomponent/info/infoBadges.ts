@@ -1,0 +1,71 @@
+import { toNumber } from '../../../../core/lists';
+import type { League } from '../../../../core/records/league';
+import {
+  chipColor,
+  freePositions,
+  freeSquadsLabel,
+  groupFreeSquads,
+  paidAndFree,
+} from '../card/freeSquads';
+import { isConfirmed } from '../card/leagueLabels';
+
+export interface InfoBadge {
+  chip?: string;
+  color?: string;
+  text: string;
+  /** Leaves half of the row to the next one. */
+  isShort?: boolean;
+}
+
+function takesPlace(league: League): boolean {
+  switch (league.league_type) {
+    case 'pyramid':
+    case 'all_star':
+      return isConfirmed(league);
+    case 'double_your_money':
+    case 'hit_a_four':
+    case 'hit_a_six':
+      return toNumber(league.total_count) >= 8;
+    default:
+      return false;
+  }
+}
+
+/** What the marks on a league's card mean, and what else there is to know before joining. */
+export function infoBadges(league: League): InfoBadge[] {
+  const { winning_amount_splitup: splitup = {} } = league;
+  const { multipleEntries: entries = 0, squadsWithBonus: withBonus = 0 } = splitup;
+  const { minimum_entries: minimum, winnings_adjustable: isAdjustable } = splitup;
+  const free = freePositions(league) ?? [];
+  const offers = groupFreeSquads(free, [10, 20]);
+
+  const badges: (InfoBadge | false | undefined)[] = [
+    takesPlace(league) && { chip: 'C', text: 'Confirmed League', isShort: true },
+    entries > 1
+      ? { chip: `${entries}M`, text: `${entries} multiple entries are allowed`, isShort: true }
+      : splitup.multipleEntryAllowed &&
+        free.length === 0 && { chip: 'M', text: 'multiple entry is allowed', isShort: true },
+    isAdjustable && { chip: 'A', text: 'Adjustable League', isShort: true },
+    withBonus > 0 && {
+      chip: '100% Bonus',
+      color: '#0041FF',
+      text: `Join with 100% Bonus with ${withBonus} ${withBonus === 1 ? 'squad' : 'squads'}`,
+    },
+    league.max_limit === 'unlimited' &&
+      !!minimum && { text: `Min. squads required to continue : ${minimum}` },
+    isAdjustable &&
+      league.league_type === 'pyramid' &&
+      !!minimum && {
+        text: 'Min. squads required to continue = More than no. of total winners',
+      },
+    ...offers.map((offer, index) => {
+      const [paid, gift] = paidAndFree(offer);
+      return {
+        chip: freeSquadsLabel(offer),
+        color: chipColor(index, offers.length),
+        text: `Get ${gift} Free entry on joining ${paid} squads`,
+      };
+    }),
+  ];
+  return badges.filter((badge) => !!badge);
+}

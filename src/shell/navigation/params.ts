@@ -53,6 +53,8 @@ export interface Routes {
     fromPickSquad: boolean;
   };
   JoinLeagueByCode: {
+    /** The match whose leagues are looked for; else the one that was loaded last. */
+    matchId: Id;
     /** A code or a league's id, to look up at once. */
     leagueCode: Id;
     /** The user's squads in that league, and all of the match. */

@@ -33,7 +33,9 @@ type Screens = {
 
 /**
  * Where each route's screen stands, loaded when the route is first opened:
- *   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
+ *   JoinLeagueByCode: () =>
+    import('../../componentsv2/joinleague/JoinLeagueByCode').then((file) => file.JoinLeagueByCode),
+  Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
  * A route without a screen shows a plain page with its name. What a screen reads of its params stands in
  * params.ts, and the screen names it: LeagueScreenProps<Routes['Leagues']>.
  */
@@ -61,6 +63,8 @@ export const screens: Screens = {
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
   CricketSuperSub: () =>
     import('../../componentsv2/squad/CricketSuperSub').then((file) => file.CricketSuperSub),
+  JoinLeagueByCode: () =>
+    import('../../componentsv2/joinleague/JoinLeagueByCode').then((file) => file.JoinLeagueByCode),
   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
   SquadPreview: () =>

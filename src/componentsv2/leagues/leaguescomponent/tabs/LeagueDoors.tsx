@@ -36,7 +36,7 @@ export function LeagueDoors(props: LeagueDoorsProps) {
     else showPickSquadModal?.();
   });
   const joinByCode = pass(() =>
-    navigation.navigate('JoinLeagueByCode', { squadLength: squadsLength, matchStatus }),
+    navigation.navigate('JoinLeagueByCode', { matchId, squadLength: squadsLength, matchStatus }),
   );
 
   return (

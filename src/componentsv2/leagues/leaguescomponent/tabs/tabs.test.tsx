@@ -56,7 +56,7 @@ test('a private league needs a squad, and in some lists age and state', () => {
   press('Join by code');
   expect(navigate.mock.calls).toEqual([
     ['PrivateLeagueName', { matchId: 7 }],
-    ['JoinLeagueByCode', { squadLength: 2, matchStatus: 'upcoming' }],
+    ['JoinLeagueByCode', { matchId: 7, squadLength: 2, matchStatus: 'upcoming' }],
     ['QuickCheck'],
   ]);
 });

@@ -1,0 +1,184 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../core/analytics';
+import { isPlaystoreBuild } from '../../core/config';
+import { paidPlayBar } from '../../core/paidPlay';
+import { sameId } from '../../core/records/id';
+import type { League } from '../../core/records/league';
+import { store } from '../../core/store';
+import type { Routes } from '../../shell/navigation/params';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AadharWarnCard } from '../../ui/AadharWarnCard';
+import { AlertModal } from '../../ui/AlertModal';
+import { Button } from '../../ui/Button';
+import { InputBox } from '../../ui/InputBox';
+import { Screen } from '../../ui/Screen';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { useInsets } from '../../ui/useInsets';
+import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
+import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
+import { decideCodeJoin } from './bycode/codeJoin';
+import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
+import { useCodeLookup } from './bycode/useCodeLookup';
+
+/** Until the question has gone. */
+const CLOSING = 100;
+
+/** Finds a league of the match by its code, and leads into it. */
+export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCode']>) {
+  const { navigation, actions, leaguesReducer, commonReducer, userReducer } = props;
+  const { params = {} } = navigation.state;
+  // Another match may be loaded meanwhile.
+  const [latestMatchId] = useState(leaguesReducer.matchId);
+  const { matchId = latestMatchId } = params;
+  const match = leaguesReducer.matchData[matchId];
+  const matchStatus = match?.matchStatus ?? params.matchStatus;
+
+  const given = String(params.leagueCode ?? '');
+  const { code, type, league, isChecking, isValid, mistake } = useCodeLookup(given, actions);
+  const [wanted] = useWanted(code);
+  const [scrolled, follow] = useScrolled();
+  const { top } = useInsets();
+  /** The league for which a squad is missing. */
+  const [lacking, setLacking] = useState<League>();
+
+  const begin = useEffectEvent(() => {
+    actions.disableDeepLink();
+    actions.hideJoinLeague();
+  });
+  useEffect(() => begin(), []);
+
+  const leave = () => {
+    actions.showJoinLeague(false);
+    navigation.goBack();
+  };
+  const refuse = (title: string, description: string) =>
+    actions.showErrorMessage({ title, description, isSuccess: false });
+
+  const enter = (found: League) => {
+    const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+    const isInvited = code === given && !!params.totalJoined;
+    const outcome = decideCodeJoin({
+      league: found,
+      matchId,
+      squads: squads?.length ?? params.squadLength ?? 0,
+      totalJoined: isInvited ? params.totalJoined : undefined,
+    });
+    if (isInvited) callAllEvents('join_league_with_code_success');
+    if (outcome === 'join') {
+      navigation.navigate('JoinLeague', { league_id: found.id, match_id: matchId });
+    } else if (outcome === 'pickSquad') setLacking(found);
+    else refuse('Join League Failed', outcome.refusal);
+  };
+
+  const [isJoining, joinLeague] = usePending(async () => {
+    const sport = params.sportName ?? (sameId(match?.sportId, 1) ? 'ckt' : 'fb');
+    callAllEvents(`${sport}_jl_ent_code_join`);
+    if (matchStatus !== 'upcoming') {
+      refuse('Match open Failed', 'Match already started.');
+      return;
+    }
+    const go = wanted((found: League | null) => found && enter(found));
+    await actions.getLeagueByCode('cricket', code.trim(), go);
+  });
+
+  const isBarred = isPlaystoreBuild && paidPlayBar(league ?? {}, userReducer) === 'aadhaar';
+  const press = () => {
+    if (league && isBarred) actions.updateAadhaarShakeAnimation(1);
+    else joinLeague();
+  };
+
+  const createSquad = () => {
+    setLacking(undefined);
+    void actions.getJoinLeagueDetails(code.trim());
+    setTimeout(() => {
+      navigation.navigate('PickSquad', {
+        matchId,
+        sportId: match?.sportId,
+        leagueCode: lacking?.id,
+      });
+    }, CLOSING);
+  };
+
+  return (
+    <Screen title="Join League" onBack={leave}>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.page}>
+        <View style={styles.form}>
+          <TextView lineHeight={20} mb={12}>
+            Please enter league code for <TextView smallBold>{match?.name}</TextView>
+          </TextView>
+          <InputBox
+            type="search"
+            name="LeagueId"
+            label="League Code"
+            min={8}
+            value={code}
+            onChange={type}
+            apiCheck={isChecking}
+            searchSuccess={isValid}
+            showValidationError={!!mistake}
+            validationError={mistake}
+            onSubmitEditing={() => isValid && joinLeague()}
+          />
+        </View>
+        <View style={styles.page}>
+          <Scroll onScroll={follow} scrollEventThrottle={16} contentContainerStyle={styles.found}>
+            {league && (
+              <LeagueCodeInfoCard
+                {...{ league, matchStatus, actions, navigation, scrolled }}
+                promocodeForLeague={leaguesReducer.promocodeForLeague}
+                maxAllowedSquads={leaguesReducer.maxAllowedSquads}
+              />
+            )}
+          </Scroll>
+        </View>
+        <View style={styles.footer}>
+          <Button
+            primary
+            borderRadius={25}
+            disabled={!isValid}
+            loading={isJoining}
+            style={isBarred && styles.barred}
+            onPress={press}
+          >
+            <TextView btnLight>JOIN</TextView>
+          </Button>
+        </View>
+      </KeyboardAvoidingView>
+      <AadharWarnCard
+        style={styles.aadhaar}
+        shakeAnimation={commonReducer.shakeAnimation}
+        actions={actions}
+      />
+      {lacking && (
+        <ScreenWindow onBack={() => setLacking(undefined)}>
+          <AlertModal
+            alertModalText="Create Squad to join a league"
+            cancelText="CANCEL"
+            confirmText="CREATE"
+            cancelAction={() => setLacking(undefined)}
+            confirmAction={createSquad}
+          />
+        </ScreenWindow>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  form: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 12 },
+  found: { paddingTop: 4, paddingHorizontal: 16 },
+  footer: {
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  barred: { opacity: 0.6 },
+  aadhaar: { bottom: '15%' },
+});

@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { League } from '../../../core/records/league';
+import type { PromoCodeEntry } from '../../../core/records/offers';
+import type { Navigation } from '../../../shell/NavigationService';
+import { LeagueAbout } from '../../leagues/leaguescomponent/info/LeagueAbout';
+import { PrizeSection } from '../../leagues/leaguescomponent/info/PrizeSection';
+
+interface LeagueCodeInfoCardProps {
+  league: League;
+  matchStatus?: string;
+  promocodeForLeague?: readonly PromoCodeEntry[];
+  maxAllowedSquads?: number;
+  actions: Actions;
+  navigation: Pick<Navigation, 'navigate' | 'getParam'>;
+  /** How far the page around has been scrolled. */
+  scrolled: number;
+}
+
+/** The league that a code stands for. */
+export const LeagueCodeInfoCard = (props: LeagueCodeInfoCardProps) => {
+  const { promocodeForLeague, scrolled, ...about } = props;
+  const { league, matchStatus } = about;
+  return (
+    <View style={styles.card}>
+      <LeagueAbout {...about} codes={promocodeForLeague} onCodeCard />
+      <PrizeSection {...{ league, matchStatus, scrolled }} onCodeCard />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({ card: { gap: 16, paddingBottom: 16 } });

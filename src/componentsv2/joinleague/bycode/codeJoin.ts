@@ -1,0 +1,31 @@
+import { toNumber } from '../../../core/lists';
+import { sameId, type Id } from '../../../core/records/id';
+import type { League } from '../../../core/records/league';
+
+interface CodeJoining {
+  league: League;
+  matchId: Id;
+  /** The user's, for the match. */
+  squads: number;
+  /** How many of them are in the league, where an invitation told it. */
+  totalJoined?: number;
+}
+
+export type CodeJoin = 'join' | 'pickSquad' | { refusal: string };
+
+/** What comes of a code that stands for a league. */
+export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoining): CodeJoin {
+  if (!sameId(league.match_id, matchId)) {
+    return { refusal: `This league code not belong to this match${totalJoined ? '.' : ''}` };
+  }
+  const { max_limit: limit, total_count: count, winning_amount_splitup: splitup } = league;
+  if (limit !== 'unlimited' && toNumber(count) >= toNumber(limit)) {
+    return { refusal: 'League already filled.' };
+  }
+  const mayJoinOften = !!splitup && (splitup.multipleEntryAllowed ?? true);
+  const joined = totalJoined || toNumber(league.total_joined_squads) || 0;
+  if (!mayJoinOften && joined > 0) {
+    return { refusal: 'Multiple Entry not allowed for this league.' };
+  }
+  return squads > joined ? 'join' : 'pickSquad';
+}

@@ -33,9 +33,7 @@ type Screens = {
 
 /**
  * Where each route's screen stands, loaded when the route is first opened:
- *   JoinLeagueByCode: () =>
-    import('../../componentsv2/joinleague/JoinLeagueByCode').then((file) => file.JoinLeagueByCode),
-  Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
+ *   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
  * A route without a screen shows a plain page with its name. What a screen reads of its params stands in
  * params.ts, and the screen names it: LeagueScreenProps<Routes['Leagues']>.
  */

@@ -49,9 +49,13 @@ function belongsTo(category: string, league: League): boolean {
   return category !== 'head_to_head' || toNumber(league.max_limit) === 2;
 }
 
-/** The list of one category out of the answer to its reload. */
+/** The list of one category out of the answer to its reload, as the answer with all of them has it. */
 export const categoryList = (category: string, leagues?: readonly League[] | null): League[] =>
-  byPrize((leagues ?? []).filter((league) => belongsTo(category, league)));
+  byPrize(
+    (leagues ?? [])
+      .filter((league) => belongsTo(category, league))
+      .map((league) => ({ ...league, category })),
+  );
 
 /** The first that is not null decides: true puts the highest first. */
 export interface LeagueSorting {

@@ -13,6 +13,7 @@ import { Forms } from './gallery/Forms';
 import { Hints } from './gallery/Hints';
 import { Icons } from './gallery/Icons';
 import { Inputs } from './gallery/Inputs';
+import { BareLeagues, JoinTab } from './gallery/Leagues';
 import { Lists } from './gallery/Lists';
 import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
@@ -33,7 +34,14 @@ export const pages = {
   Icons,
 };
 /** These scroll by themselves. */
-export const lists = { 'Whole screen': SampleScreen, Lists, Cards, 'Bare views': BareViews };
+export const lists = {
+  'Whole screen': SampleScreen,
+  Lists,
+  Cards,
+  'Bare views': BareViews,
+  'Join tab': JoinTab,
+  'Bare leagues': BareLeagues,
+};
 
 type Page = keyof typeof pages | keyof typeof lists;
 const names = [...Object.keys(pages), ...Object.keys(lists)] as Page[];

@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
+import { palette } from './palette';
 import { TabBar, tabBarHeight } from './TabBar';
 
 export interface Tab {
@@ -87,6 +88,8 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
         isLetGo.current = true;
       }}
       lazy
+      // Most are as wide as the screen, and their pages need not be laid out a second time.
+      initialLayout={{ width: palette.windowWidth }}
       swipeEnabled={swipeEnabled}
     />
   );

@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../../../test/openScreen';
+import { actions, type Actions } from '../../../../api';
+import { post } from '../../../../api/http/request';
+import * as t from '../../../../core/actionTypes';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+import { store } from '../../../../core/store';
+import { storage } from '../../../../platform/storage';
+
+jest.mock('../lobby/useUnreadChats', () => ({ useUnreadChats: () => ({}) }));
+jest.mock('../../../../api/versionFile', () => ({ readVersionFile: async () => undefined }));
+jest.mock('../../../../api/http/request', () => ({
+  ...jest.requireActual<object>('../../../../api/http/request'),
+  post: jest.fn(async () => ({})),
+}));
+
+const offers = {
+  unique_nthFreeSquads_offers: { '2+1': 3 },
+  bonus_offers_allowed: true,
+  total_offers_worth: 1177,
+};
+const league = {
+  id: 4,
+  match_id: 7,
+  league_type: 'pyramid',
+  entry_fee: 49,
+  winning_amount: 500,
+  max_limit: 9,
+  winning_amount_splitup: {},
+};
+const code = (id: number, league_id: number, match_id = 7): PromoCodeEntry => ({
+  id,
+  data: { match_id, league_id, discount_type: 'free', promoTitle: `Code ${id}` },
+});
+
+async function open(answer: object, codes: PromoCodeEntry[] = []) {
+  const replies: Partial<Actions> = {
+    leagueOffer: async (_matchId, onOffer) => onOffer(answer),
+    setLikeDislike: actions.setLikeDislike,
+    showLeagueCardOfferTooltip: actions.showLeagueCardOfferTooltip,
+  };
+  await openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming', activeTab: 'leagues' },
+    user: { id: 5, dob: '1990-01-01', state: 'KA' },
+    store: {
+      userReducer: { coachMarkSteps: 1 },
+      leaguesReducer: {
+        promocodeForLeague: codes,
+        squadsByMatchId: { 7: { squads: [{ id: 1 }] } },
+      },
+    },
+    actions: replies,
+  });
+  await act(async () => {
+    const match = { id: 7, match_status: 'upcoming' } as const;
+    const leaguesData = { leagues: [league], league_types: ['pyramid'], match };
+    store.dispatch({ type: t.LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData });
+  });
+}
+const press = (name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getAllByRole('button', { name })[0]!));
+
+beforeEach(async () => {
+  await storage.remove(['leagueOffers']);
+});
+
+test('a new user is greeted with the offers, once, and then sees them on the cards', async () => {
+  await open(offers);
+  screen.getByText('CONGRATS!');
+  screen.getByText('GET 3 FREE entry on joining with 2 squad');
+  await press(/okay i'll use/i);
+  expect(store.getState().leaguesReducer.showLeagueCardOfferTooltip).toBe(true);
+});
+
+test.each([
+  ['without offers', { total_offers_worth: 20 }],
+  ['with offers of no worth', { ...offers, total_offers_worth: 0 }],
+  ['with a refusal', { ...offers, message: 'Not now' }],
+])('nobody is greeted %s', async (_case, answer) => {
+  await open(answer);
+  expect(screen.queryByText('CONGRATS!')).toBeNull();
+});
+
+test("the gift holds the user's own codes, which can be liked and used", async () => {
+  await storage.set('leagueOffers', '[7]');
+  await open(offers, [code(1, 4), code(2, 99), code(3, 4, 8)]);
+  await press(/^Offers, 2/);
+  screen.getByText('Code 1');
+  screen.getByText('🤑 Save ₹49 🎁');
+  screen.getByText('Offer Expired');
+  expect(screen.queryByText('Code 3')).toBeNull();
+
+  await press('Dislike');
+  expect(store.getState().leaguesReducer.promocodeForLeague[0]?.user_feedback).toBe('DISLIKE');
+  expect(post).toHaveBeenCalledWith(expect.stringMatching(/offer-feedback$/), {
+    promocode_id: 1,
+    user_feedback: 'DISLIKE',
+  });
+  await press('Join now');
+  expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
+});

@@ -1,0 +1,193 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../../../test/openScreen';
+import { actions, type Actions } from '../../../../api';
+import * as t from '../../../../core/actionTypes';
+import * as analytics from '../../../../core/analytics';
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+import type { UserState } from '../../../../core/store/userReducer';
+import { store } from '../../../../core/store';
+import { storage } from '../../../../platform/storage';
+import * as labels from '../card/leagueLabels';
+
+jest.mock('../lobby/useUnreadChats', () => ({ useUnreadChats: () => ({}) }));
+jest.mock('../../../../api/versionFile', () => ({ readVersionFile: async () => undefined }));
+const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
+const leaguesByMatchId = jest.fn(async () => {});
+const showErrorMessage = jest.fn();
+
+const kinds = ['pyramid', 'h2h', 'head_to_head', 'multiplier', 'rival_leagues'];
+
+const league = (id: number, league_type: string, more: League = {}): League => ({
+  id,
+  match_id: 7,
+  league_type,
+  entry_fee: 50,
+  winning_amount: 1000 - id,
+  max_limit: 100,
+  total_count: 9,
+  winning_amount_splitup: {},
+  ...more,
+});
+
+interface Opening {
+  leagues?: League[];
+  rivals?: League[];
+  squads?: number;
+  codes?: PromoCodeEntry[];
+  user?: Partial<UserState>;
+  replies?: Partial<Actions>;
+}
+
+const load = (leagues: League[], leagueType?: string, private_leagues?: League[]) =>
+  act(async () => {
+    const leaguesData = { leagues, league_types: kinds, match: { id: 7 }, private_leagues };
+    store.dispatch({ type: t.LEAGUES_BY_MATCH_ID, matchId: 7, leagueType, leaguesData });
+  });
+
+async function open({ leagues = [], rivals, squads, codes = [], user, replies }: Opening = {}) {
+  await openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming', activeTab: 'leagues' },
+    user: { id: 5, dob: '1990-01-01', state: 'KA' },
+    store: {
+      leaguesReducer: {
+        promocodeForLeague: codes,
+        squadsByMatchId:
+          squads === undefined ? {} : { 7: { squads: Array.from({ length: squads }, () => ({})) } },
+      },
+      userReducer: user,
+    },
+    actions: {
+      leaguesByMatchId,
+      showErrorMessage,
+      setLikeDislike: actions.setLikeDislike,
+      ...replies,
+    },
+  });
+  await load(leagues, undefined, rivals);
+}
+
+const press = (name: string | RegExp) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const choose = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('tab', { name })));
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await storage.remove(['leagueOffers']);
+});
+
+test('each kind of league has its tab, which loads its leagues anew', async () => {
+  await open({ leagues: [league(1, 'pyramid')] });
+  screen.getByText('Super League');
+  leaguesByMatchId.mockClear();
+  await choose('Battles');
+  expect(leaguesByMatchId.mock.calls).toEqual([[7, 'battles']]);
+  expect(events).toHaveBeenCalledWith('ckt_battles', 5);
+  // Neighbours stay, and what lies further away is given up.
+  expect(screen.queryByText('Super League')).toBeNull();
+});
+
+test('a refresh redraws the cards whose leagues have changed', async () => {
+  const leagues = Array.from({ length: 8 }, (_, index) => league(index, 'pyramid'));
+  await open({ leagues });
+  const drawn = jest.spyOn(labels, 'winLine');
+  await load(
+    leagues.map((one, index) => (index < 3 ? { ...one, total_count: 10 } : one)),
+    'pyramid',
+  );
+  expect(drawn.mock.calls.map(([{ id }]) => id)).toEqual([0, 1, 2]);
+});
+
+test('new users finish their first steps before they look around', async () => {
+  await open({ leagues: [league(1, 'pyramid')], user: { tooltipCoachMarkStatus: true } });
+  await choose('H2H');
+  expect(showErrorMessage).toHaveBeenCalledTimes(1);
+  screen.getByText('Super League');
+  expect(screen.queryByText('Create\na league')).toBeNull();
+});
+
+test.each([
+  [undefined, null],
+  [0, 'pick squad'],
+  [2, 'pick squad 3'],
+  [20, null],
+])('with %s squads the button reads %s', async (squads, label) => {
+  await open({ leagues: [league(1, 'pyramid')], squads });
+  expect(screen.queryByText(/^pick squad/)?.props.children ?? null).toBe(label);
+});
+
+test('a tile tells what a code takes off, and its button joins', async () => {
+  const duel = { max_limit: 2, total_count: 1 };
+  const rule = { type: 'league_type_entry_fee', league_type: 'head_to_head', nThSquad: [1] };
+  const code = (entry_fee: number, data: PromoCodeEntry['data']) => ({
+    is_applied: true,
+    data: { ...rule, entry_fee, ...data },
+  });
+  await open({
+    squads: 1,
+    leagues: [5, 50, 70].map((entry_fee, id) =>
+      league(id, 'head_to_head', { ...duel, entry_fee, winning_amount: 1234 + id }),
+    ),
+    codes: [
+      code(5, { discount_type: 'discount', discount: 10 }),
+      code(50, { discount_type: 'discount', discount: 10 }),
+      code(70, { discount_type: 'free' }),
+    ],
+  });
+  await choose('H2H');
+  const texts = ['Win ₹1,234', '₹5', '₹50', '₹45', '₹70', 'Free'];
+  for (const text of texts) screen.getByText(text);
+  await act(async () => fireEvent.press(screen.getByText('₹5')));
+  expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 0, match_id: 7 } });
+});
+
+test('battles of three, four and six, in sections that fold away', async () => {
+  const battle = (id: number, max_limit: number) => league(id, 'head_to_head', { max_limit });
+  await open({ leagues: [battle(1, 3), battle(2, 3), battle(3, 5)] });
+  await choose('Battles');
+  expect(screen.getAllByText(/Battle$/)).toHaveLength(1);
+  expect(screen.getAllByText('9/3 Filled')).toHaveLength(2);
+  await press('3 Way Battle');
+  expect(screen.queryByText('9/3 Filled')).toBeNull();
+  await load([battle(1, 3)], 'battles');
+  expect(screen.queryByText('9/3 Filled')).toBeNull();
+  await press('3 Way Battle');
+  screen.getByText('9/3 Filled');
+});
+
+test('multipliers pay a multiple of the fee, the highest first', async () => {
+  const four = (id: number, entry_fee: number, more?: League) =>
+    league(id, 'hit_a_four', { entry_fee, ...more });
+  await open({
+    leagues: [
+      four(1, 10, { winning_amount_splitup: { multipleEntries: 3, squadsWithBonus: 1 } }),
+      four(2, 50, { total_count: 7, winning_amount_splitup: { multipleEntryAllowed: true } }),
+      four(3, 25, { winning_amount_splitup: { multipleEntries: 1 } }),
+    ],
+  });
+  await choose('Multiplier');
+  const shown = screen.getAllByText(/^Win ₹|^\d?[CMB]$/).map(({ props }) => props.children);
+  expect(shown).toEqual(['Win ₹200', 'M', 'Win ₹100', 'C', 'Win ₹40', 'C', '3M', '1B']);
+});
+
+test("a user's league names its maker; its fee joins, and the rest opens it", async () => {
+  const showLeagueInfoModal = jest.fn();
+  const made = { max_limit: 10, userData: { team_name: 'Kings' } };
+  await open({
+    squads: 1,
+    rivals: [league(4, 'winner_takes_all', made)],
+    replies: { showLeagueInfoModal },
+  });
+  await choose('Rival');
+  screen.getByText('Kings');
+  await act(async () => fireEvent.press(screen.getByText('Win ₹996')));
+  expect(showLeagueInfoModal).toHaveBeenLastCalledWith(
+    expect.objectContaining({ id: 4 }),
+    'leagues',
+    true,
+  );
+  await act(async () => fireEvent.press(screen.getByText('₹50')));
+  expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
+});

@@ -1,0 +1,89 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Provider } from 'react-redux';
+
+import { type Actions, actions as realActions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { League } from '../../core/records/league';
+import { store } from '../../core/store';
+import { LeagueCard } from '../../componentsv2/leagues/leaguescomponent/card/LeagueCard';
+import { LeagueCategoryTabs } from '../../componentsv2/leagues/leaguescomponent/tabs/LeagueCategoryTabs';
+import type { Navigation } from '../../shell/NavigationService';
+
+const matchId = 1;
+
+const leagues = Array.from({ length: 500 }, (_, index): League => {
+  const entry_fee = 10 * ((index % 50) + 1);
+  return {
+    id: index + 1,
+    match_id: matchId,
+    league_type: 'pyramid',
+    entry_fee,
+    winning_amount: 60_000 - 100 * index,
+    max_limit: 100,
+    total_count: index % 100,
+    winning_amount_splitup: {
+      isConfirmed: index % 2 === 0,
+      multipleEntries: 6,
+      totalWinners: 20,
+      is_mega_league: index < 5,
+    },
+  };
+});
+
+const silent: Partial<Actions> = { leaguesByMatchId: async () => {}, leagueOffer: async () => {} };
+const actions: Actions = { ...realActions, ...silent };
+
+const navigation: Navigation = {
+  navigate() {},
+  push() {},
+  goBack() {},
+  pop() {},
+  popToTop() {},
+  dispatch() {},
+  getParam: (_name, fallback) => fallback!,
+  state: { routeName: 'Leagues', key: 'gallery' },
+  isFocused: () => true,
+  addListener: () => ({ remove() {} }),
+};
+
+const nothing = () => {};
+
+/** The Join tab of a match that has many leagues. */
+export function JoinTab() {
+  useState(() => {
+    store.dispatch({
+      type: t.LEAGUES_BY_MATCH_ID,
+      matchId,
+      leaguesData: { leagues, league_types: ['pyramid'], match: { id: matchId } },
+    });
+  });
+  return (
+    <Provider store={store}>
+      <LeagueCategoryTabs
+        {...{ matchId, navigation, actions }}
+        sportId={1}
+        matchStatus="upcoming"
+        showPickSquadModal={nothing}
+        showTossData={nothing}
+        isOffersSheetOpen={false}
+        closeOffersSheet={nothing}
+      />
+    </Provider>
+  );
+}
+
+/** The same cards without anything around them. */
+export const BareLeagues = () => (
+  <Provider store={store}>
+    <FlashList
+      data={leagues}
+      renderItem={({ item }) => (
+        <View style={{ paddingBottom: 12, paddingHorizontal: 16 }}>
+          <LeagueCard {...{ navigation, actions }} league={item} matchStatus="upcoming" />
+        </View>
+      )}
+    />
+  </Provider>
+);

@@ -1,0 +1,133 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../../../test/openScreen';
+import { actions } from '../../../../api';
+import * as t from '../../../../core/actionTypes';
+import type { League, WinnersBreakupRow } from '../../../../core/records/league';
+import { store } from '../../../../core/store';
+import { NavigationService } from '../../../../shell/NavigationService';
+
+jest.mock('../scenes/MatchScene', () => ({ MatchScene: () => null }));
+
+const { showLeagueInfoModal } = actions;
+const showErrorMessage = jest.fn();
+const mySquadsByMatchId = jest.fn();
+
+const battle: League = { id: 5, match_id: 7, league_type: 'head_to_head', max_limit: 2 };
+
+/** A match in which the user has so many squads; none while they are not loaded. */
+const openMatch = (squads?: number) =>
+  openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1 },
+    store: {
+      leaguesReducer: {
+        matchData: { 7: { id: 7, matchStatus: 'upcoming' } },
+        squadsByMatchId:
+          squads === undefined ? {} : { 7: { squads: Array.from({ length: squads }, () => ({})) } },
+      },
+    },
+    actions: { showLeagueInfoModal, showErrorMessage, mySquadsByMatchId },
+  });
+const explain = (league: League, from?: string) =>
+  act(async () => showLeagueInfoModal(league, 'leagues', true, from));
+const joinNow = () => act(async () => fireEvent.press(screen.getByText('Join Now')));
+const isOpen = () => store.getState().leaguesReducer.leagueInfoModal.show;
+/** A closed sheet slides away, still as it was. */
+const isShown = () => screen.queryByText('Head to Head') !== null;
+
+beforeEach(() => jest.clearAllMocks());
+
+test.each<[string, League, string | undefined, number, object]>([
+  [
+    'a spare squad',
+    {},
+    undefined,
+    1,
+    { name: 'JoinLeague', params: { league_id: 5, match_id: 7 } },
+  ],
+  [
+    'every squad in it',
+    { total_joined_squads: 2, winning_amount_splitup: { multipleEntryAllowed: true } },
+    undefined,
+    2,
+    { name: 'PickSquad', params: { matchId: 7, sportId: 1, leagueCode: 5 } },
+  ],
+  [
+    'an invitation, which counts squads in its own way',
+    { joined_squads: 1 },
+    'inviteLeague',
+    1,
+    { name: 'PickSquad' },
+  ],
+])('with %s, Join Now closes the sheet and leads on', async (_, more, from, squads, expected) => {
+  await openMatch(squads);
+  await explain({ ...battle, ...more }, from);
+  await joinNow();
+  expect(isOpen()).toBe(false);
+  expect(here()).toMatchObject(expected);
+});
+
+test('a league that takes no more squads of the user says so and stays open', async () => {
+  await openMatch(2);
+  await explain({ ...battle, total_joined_squads: 1 });
+  await joinNow();
+  expect(showErrorMessage).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'Maximum Squad Limit Reached' }),
+  );
+  expect(isOpen()).toBe(true);
+});
+
+test('squads that are still on their way are waited for, unless the sheet is closed meanwhile', async () => {
+  let arrive = () => {};
+  mySquadsByMatchId.mockImplementation(() => new Promise<void>((resolve) => (arrive = resolve)));
+  await openMatch();
+  const answer = () =>
+    act(async () => {
+      store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
+      arrive();
+    });
+
+  await explain(battle);
+  await joinNow();
+  fireEvent.press(screen.getByText('Close'));
+  await answer();
+  expect(here().name).toBe('Leagues');
+});
+
+test('what is explained belongs to its screen: it is there again on the way back, and nothing else is', async () => {
+  await openMatch(1);
+  await explain(battle);
+  act(() => NavigationService.navigate('Wallet'));
+  expect(isOpen()).toBe(false);
+  await explain({ ...battle, max_limit: 3 });
+  await act(async () => NavigationService.goBack());
+  screen.getByText('Head to Head');
+
+  fireEvent.press(screen.getByText('Close'));
+  act(() => NavigationService.navigate('Wallet'));
+  await explain(battle);
+  await act(async () => NavigationService.goBack());
+  expect(isShown()).toBe(false);
+});
+
+test('of thousands of prizes those near what is seen are drawn', async () => {
+  await openMatch(1);
+  const breakup: WinnersBreakupRow[] = Array.from({ length: 5000 }, (_, index) => ({
+    from: index + 1,
+    to: index + 1,
+    payout: 100,
+  }));
+  await explain({ ...battle, league_type: 'pyramid', winning_amount_splitup: { breakup } });
+  expect(screen.getAllByText(/ Rank$/).length).toBeLessThan(100);
+  const scroll = (y: number) =>
+    fireEvent.scroll(screen.getByText('Winners BreakUp'), {
+      nativeEvent: {
+        contentOffset: { x: 0, y },
+        contentSize: { width: 360, height: 200_500 },
+        layoutMeasurement: { width: 360, height: 500 },
+      },
+    });
+  scroll(200_000);
+  screen.getByText('5000th Rank');
+  expect(screen.getAllByText(/ Rank$/).length).toBeLessThan(150);
+});

@@ -85,7 +85,7 @@ export function LeagueTile(props: LeagueTileProps) {
           {props.mark}
         </View>
         <View style={[styles.line, styles.second]}>
-          <TextView extraSmall truncate style={styles.filled}>{`${filled} Filled`}</TextView>
+          <TextView extraSmall style={styles.filled}>{`${filled} Filled`}</TextView>
           {props.children}
         </View>
       </Pressable>
@@ -134,11 +134,11 @@ const styles = StyleSheet.create({
     backgroundColor: '#161F37',
   },
   held: { borderColor: palette.primary },
-  body: { padding: 10 },
+  body: { flexGrow: 1, padding: 10 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4 },
-  second: { height: 25, marginTop: 8 },
+  second: { minHeight: 25, flexWrap: 'wrap', marginTop: 8 },
   prize: { ...tabular, flexShrink: 1, fontFamily: bold, lineHeight: 20 },
-  filled: { ...tabular, flexShrink: 1, color: 'rgba(255, 255, 255, 0.6)' },
+  filled: { ...tabular, color: 'rgba(255, 255, 255, 0.6)' },
   button: {
     minHeight: 44,
     flexDirection: 'row',

@@ -1,10 +1,12 @@
 import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { isClearedByAadhaar } from '../../../../core/paidPlay';
 import type { League } from '../../../../core/records/league';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
+import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
 import { ContestBanner } from './ContestBanner';
 import { LeagueCategoryHeader } from './LeagueCategoryHeader';
 import { LeagueDoors } from './LeagueDoors';
@@ -13,6 +15,7 @@ import { refreshTab, type LeagueTab } from './leagueTab';
 import { ListedLeague } from './ListedLeague';
 import { sectionHeadings } from './sectionHeadings';
 import { superstarPage } from './superstarSections';
+import { useJoinHint } from './useJoinHint';
 
 interface SuperstarLeaguesTabProps {
   tab: LeagueTab;
@@ -36,6 +39,8 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
     ({ userReducer }: RootState) => !isClearedByAadhaar(userReducer),
   );
 
+  const { isHinted, hideHint } = useJoinHint(tab.squadsLength);
+
   const rows = useMemo(
     () =>
       superstarPage(leagues ?? [], { isRestricted, isTour }).flatMap((part, place): LeagueRow[] => {
@@ -51,26 +56,52 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
             type: 'header',
             content: <LeagueCategoryHeader {...heading} {...{ title, userId, matchId }} />,
           },
-          ...held.map((league): LeagueRow => ({
+          ...held.map((league, index): LeagueRow => ({
             key: `${name} ${league.id}`,
             type: 'card',
             content: (
-              <ListedLeague
-                {...{ league, tab }}
-                leagueOffer={name === 'elastic' ? leagueOffer : undefined}
-              />
+              <>
+                <ListedLeague
+                  {...{ league, tab }}
+                  leagueOffer={name === 'elastic' ? leagueOffer : undefined}
+                />
+                {isHinted && name === 'welcome' && index === 0 && <JoinHint />}
+              </>
             ),
           })),
         ];
       }),
-    [leagues, isRestricted, isTour, tab, leagueOffer, userId, matchId],
+    [leagues, isRestricted, isTour, isHinted, tab, leagueOffer, userId, matchId],
   );
   return (
-    <LeagueRows
-      rows={rows}
-      onRefresh={() => refreshTab(tab, 'pyramid')}
-      end={isTour ? <></> : <LeagueDoors asksForProfile {...tab} />}
-      room={isRestricted ? 100 : 0}
-    />
+    // A tap beside the hint, and beside whatever else can be pressed, takes it away.
+    <View
+      onStartShouldSetResponder={() => isHinted}
+      onResponderRelease={hideHint}
+      style={styles.page}
+    >
+      <LeagueRows
+        rows={rows}
+        onRefresh={() => refreshTab(tab, 'pyramid')}
+        end={isTour ? <></> : <LeagueDoors asksForProfile {...tab} />}
+        room={isRestricted ? 100 : 0}
+      />
+    </View>
   );
+});
+
+const JoinHint = () => (
+  <View onStartShouldSetResponder={() => true} style={styles.hint}>
+    <TalkBubbleTooltip
+      text="Tap here to join the league"
+      placement="bottom"
+      width={160}
+      arrow={{ right: 20 }}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  hint: { position: 'absolute', right: 0, bottom: '100%' },
 });

@@ -1,0 +1,17 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../../core/store';
+
+/** The last of a new user's first steps: the squad is there, and a league waits for it. */
+export function useJoinHint(squadsLength = 0) {
+  const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  const step = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkSteps);
+  const [isWanted, setWanted] = useState(squadsLength > 0);
+  const [known, setKnown] = useState(squadsLength);
+  if (known !== squadsLength) {
+    setKnown(squadsLength);
+    if (known === 0 && squadsLength === 1 && step !== 4) setWanted(true);
+  }
+  return { isHinted: isTour && isWanted, hideHint: () => setWanted(false) };
+}

@@ -8,22 +8,18 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useTimedVisibility } from '../../../../ui/useTimedVisibility';
 import { cardStyles } from './cardStyles';
+import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
 import { freePositions, groupFreeSquads } from './freeSquads';
 import { FreeSquadChips } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
-import { isConfirmed } from './leagueLabels';
+import { hasGrown, isConfirmed } from './leagueLabels';
 import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
-import { ProgressBar } from './ProgressBar';
 import { Slots, SlotsLeft } from './Slots';
 import { Sweep } from './Sweep';
 import { arrowRight } from './arrowRight';
 import { WinnersTile } from './WinnersTile';
-
-/** More entered than the league was made for, so that it pays more; by 0% counts, too. */
-export const hasGrown = ({ winning_amount_splitup: splitup }: League): boolean =>
-  splitup?.extraWinningsPercentage !== undefined;
 
 /** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
 export const stripOf = (league: League): 'strip' | 'tab' =>
@@ -73,7 +69,6 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
   const isGrown = hasGrown(league);
   const hasOffer =
     !!leagueOffer?.unique_nthFreeSquads_offers || !!leagueOffer?.bonus_offers_allowed;
-  const color = isGrown ? palette.secondary : '#FFC154';
   return (
     <>
       <View style={cardStyles.details}>
@@ -83,26 +78,7 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
           isStill={fromInfoModal}
           delay={hasOffer ? 2000 : 1000}
         />
-        <View style={styles.bars}>
-          <View style={styles.beyond}>
-            <ProgressBar
-              maxLimit={isGrown ? 'unlimited' : maxLimit}
-              height={6}
-              fillAnimation={!fromInfoModal}
-            />
-          </View>
-          <View style={styles.upTo}>
-            <ProgressBar
-              maxLimit={maxLimit}
-              progressBarWidth={isGrown ? 100 : Math.floor((count / toNumber(maxLimit)) * 100)}
-              height={6}
-              fillColor={color}
-              shimmerAnimation={isGrown}
-              progressFillAnimation={!fromInfoModal}
-            />
-          </View>
-          <View style={[styles.ring, { borderColor: color }]} />
-        </View>
+        <ElasticBars league={league} isStill={fromInfoModal} />
         <View style={styles.slots}>
           <SlotsLeft small maxLimit="unlimited" totalCount={count} />
           <View style={styles.limits}>
@@ -151,20 +127,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#161F37',
   },
   red: { alignSelf: 'stretch', height: 32, backgroundColor: '#C23636' },
-  bars: { height: 6, marginTop: 12 },
-  beyond: { position: 'absolute', right: 0, width: '60%' },
-  upTo: { position: 'absolute', left: 0, width: '68%' },
-  ring: {
-    position: 'absolute',
-    left: '68%',
-    top: -2,
-    width: 10,
-    height: 10,
-    marginLeft: -8,
-    borderWidth: 2,
-    borderRadius: 5,
-    backgroundColor: '#161F37',
-  },
   slots: {
     flexDirection: 'row',
     flexWrap: 'wrap',

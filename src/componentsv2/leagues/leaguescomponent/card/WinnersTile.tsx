@@ -5,7 +5,7 @@ import { Drawing } from '../../../../ui/Drawing';
 import { bold, tabular } from '../../../../ui/fonts';
 import { TextView } from '../../../../ui/TextView';
 
-const podium =
+export const podium =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16"><path d="M1 9.5a1 1 0 0 1 1-1h2.5V14H1zM5.7 5a1 1 0 0 1 1-1h2.6a1 1 0 0 1 1 1v9H5.7zM11.5 7H14a1 1 0 0 1 1 1v6h-3.5z" fill="#8aa8ff"/></svg>';
 
 interface WinnersTileProps {

@@ -65,6 +65,10 @@ export function isConfirmed(league: League): boolean {
   return isGrowing && (count >= toNumber(minimum) || (!minimum && count >= 2));
 }
 
+/** More entered than the league was made for, so that it pays more; by 0% counts, too. */
+export const hasGrown = ({ winning_amount_splitup: splitup }: League): boolean =>
+  splitup?.extraWinningsPercentage !== undefined;
+
 export interface WinLine {
   text: string;
   /** The prize as it was announced, and what became of it. */

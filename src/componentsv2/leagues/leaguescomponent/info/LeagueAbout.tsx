@@ -15,24 +15,8 @@ import { LeagueCardMultiplier } from '../card/LeagueCardMultiplier';
 import { getPromoCodeApplicableOnSheet, getPromocodeOnSheet } from '../promo/matchPromocode';
 import { LeagueCardRival } from '../rival/LeagueCardRival';
 import { LeagueInfoBadges } from './LeagueInfoBadges';
-import { leagueKind, type LeagueKind } from './leagueKind';
-
-const pictures: Record<LeagueKind, number> = {
-  welcome: require('../../../../imagesv2/leagues/welcome_league.svg'),
-  revival: require('../../../../imagesv2/leagues/revive_league.svg'),
-  elastic: require('../../../../imagesv2/leagues/elastic_icon.svg'),
-  mega: require('../../../../imagesv2/leagues/mega_contests.svg'),
-  infinity: require('../../../../imagesv2/leagues/infinity_battle.svg'),
-  super: require('../../../../imagesv2/leagues/pyramid_small.svg'),
-  all_star: require('../../../../imagesv2/leagues/all_star.svg'),
-  duel: require('../../../../imagesv2/leagues/2squads.svg'),
-  threeWay: require('../../../../imagesv2/leagues/3squads.svg'),
-  fourWay: require('../../../../imagesv2/leagues/4squads.svg'),
-  sixWay: require('../../../../imagesv2/leagues/6squads.svg'),
-  double_your_money: require('../../../../imagesv2/leagues/double_your_money_small.svg'),
-  hit_a_four: require('../../../../imagesv2/leagues/hit_a_four_small.svg'),
-  hit_a_six: require('../../../../imagesv2/leagues/hit_a_six_small.svg'),
-};
+import { leagueKind } from './leagueKind';
+import { leaguePictures } from './leaguePictures';
 
 interface LeagueAboutProps {
   league: League;
@@ -58,7 +42,7 @@ export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueA
       {kind && (
         <View style={styles.heading}>
           <Image
-            source={pictures[kind.picture]}
+            source={leaguePictures[kind.picture]}
             style={{ width: size, height: size, borderRadius: 8 }}
           />
           <View style={styles.texts}>

@@ -28,7 +28,8 @@ const battles: Record<number, LeagueKind | undefined> = {
   6: 'sixWay',
 };
 
-function plainKind(league: League): LeagueKind | undefined {
+/** Its kind, whatever is special about it. */
+export function plainKind(league: League): LeagueKind | undefined {
   const { league_type: type, max_limit: limit, winning_amount_splitup: splitup } = league;
   switch (type) {
     case 'pyramid':

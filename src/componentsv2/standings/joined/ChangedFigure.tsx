@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { bold, tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+
+interface ChangedFigureProps {
+  /** Missing where nobody can name it. */
+  old?: number | string;
+  now: number | string;
+  /** Before the line and the new figure come, in milliseconds. */
+  delays: readonly [line: number, figure: number];
+  /** Of a prize, in larger letters. */
+  isPrize?: boolean;
+}
+
+const slidesIn = (distance: number, delay: number) =>
+  ({
+    animationName: { from: { transform: [{ translateX: -distance }] } },
+    animationDelay: delay,
+    animationDuration: 2000,
+    animationFillMode: 'both',
+  }) as const;
+
+/** A figure that is struck out by a line from the left, and the one that takes its place. */
+export function ChangedFigure({ old, now, delays, isPrize }: ChangedFigureProps) {
+  const isStill = useReducedMotion();
+  return (
+    <View style={styles.row}>
+      {old !== undefined && (
+        <View style={styles.window}>
+          <TextView style={styles.old}>{old}</TextView>
+          <Animated.View
+            style={[styles.line, { height: isPrize ? 2 : 1 }, !isStill && slidesIn(120, delays[0])]}
+          />
+        </View>
+      )}
+      <View style={styles.window}>
+        <Animated.View style={!isStill && slidesIn(66, delays[1])}>
+          <TextView style={[styles.now, isPrize && styles.prize]}>{now}</TextView>
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  window: { justifyContent: 'center', overflow: 'hidden' },
+  old: { ...tabular, fontSize: 12, lineHeight: 20, color: 'rgba(255, 255, 255, 0.6)' },
+  line: { position: 'absolute', left: 0, right: 0, backgroundColor: '#fff' },
+  now: { ...tabular, fontFamily: bold, lineHeight: 20 },
+  prize: { fontSize: 16 },
+});

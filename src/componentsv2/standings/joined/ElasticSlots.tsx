@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { League } from '../../../core/records/league';
+import { Drawing } from '../../../ui/Drawing';
+import { arrowRight } from '../../leagues/leaguescomponent/card/arrowRight';
+import { ElasticBars } from '../../leagues/leaguescomponent/card/ElasticBars';
+import { hasGrown } from '../../leagues/leaguescomponent/card/leagueLabels';
+import { Slots, SlotsLeft } from '../../leagues/leaguescomponent/card/Slots';
+
+/** The slots of a league that goes on growing when they are taken. */
+export const ElasticSlots = ({ league }: { league: League }) => (
+  <>
+    <ElasticBars isStill league={league} />
+    <View style={styles.row}>
+      <SlotsLeft maxLimit="unlimited" totalCount={league.total_count} />
+      <View style={styles.limits}>
+        <Slots maxLimit={league.max_limit} />
+        {hasGrown(league) && (
+          <>
+            <Drawing svg={arrowRight} width={12} height={12} style={styles.faint} />
+            <Slots maxLimit="Unlimited" />
+          </>
+        )}
+      </View>
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 6 },
+  limits: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  faint: { opacity: 0.5 },
+});

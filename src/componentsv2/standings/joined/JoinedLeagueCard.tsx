@@ -1,0 +1,239 @@
+import { Image } from 'expo-image';
+import { memo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { Navigation } from '../../../shell/NavigationService';
+import { bold, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { SlotsRow } from '../../leagues/leaguescomponent/card/Slots';
+import { leaguePictures } from '../../leagues/leaguescomponent/info/leaguePictures';
+import { ChangedFigure } from './ChangedFigure';
+import { ElasticSlots } from './ElasticSlots';
+import {
+  isPaidRank,
+  joinedSlotsFill,
+  leaguePicture,
+  leagueResults,
+  winnersLabel,
+  type Tie,
+} from './leagueResults';
+import { currentWinnings, entryLine, prizeLine } from './prizeLines';
+import { ResultTag } from './ResultTag';
+import { tileWidth, WinnersButton } from './WinnersButton';
+
+/** Cards are drawn again only when one of these changes. */
+export interface JoinedLeagueCardProps extends Tie {
+  league: JoinedLeague;
+  /**
+   * "joined" among the user's leagues: tells how they stand, and opens the league. "details" on the
+   * league's own screen: opens what there is to know about it.
+   */
+  type: 'joined' | 'details';
+  matchId: Id;
+  matchStatus?: string;
+  actions: Pick<Actions, 'showLeagueInfoModal'>;
+  navigation: Pick<Navigation, 'navigate'>;
+  /** "ckt" or "fb", for analytics. */
+  sportName?: string;
+  userId?: Id;
+  /** The user's squads of the match. */
+  currentSquadCount?: number;
+}
+
+const pictures = {
+  ...leaguePictures,
+  private: require('../../../imagesv2/leagues/private_league.svg'),
+};
+
+/** A league in which the user has a squad. As wide as its place. */
+export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeagueCardProps) {
+  const { league, type, matchId, matchStatus, actions, navigation } = props;
+  const [isPressed, setPressed] = useState(false);
+  const picture = leaguePicture(league);
+  const winners = winnersLabel(league);
+  const winnings = currentWinnings(league);
+  const hasStrip =
+    type === 'details' &&
+    matchStatus === 'upcoming' &&
+    league.league_type === 'pyramid' &&
+    !!league.winning_amount_splitup?.winnings_adjustable &&
+    !Number.isNaN(winnings);
+
+  const showInfo = () => actions.showLeagueInfoModal(league, type, true);
+  const open = () => {
+    navigation.navigate('LeagueDetails', {
+      league,
+      leagueId: league.id,
+      matchId,
+      matchStatus,
+      maxLimit: league.max_limit,
+      leagueType: league.league_type,
+      leagueCancelled: league.is_cancelled,
+      currentSquadCount: props.currentSquadCount,
+    });
+    callAllEvents(`${props.sportName}_jndleg_open`, props.userId);
+  };
+
+  return (
+    <View style={!hasStrip && styles.apart}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={type === 'joined' ? open : showInfo}
+        onPressIn={() => setPressed(true)}
+        onPressOut={() => setPressed(false)}
+        style={[styles.card, hasStrip && styles.hung, isPressed && styles.pressed]}
+      >
+        <View style={styles.picture}>
+          {picture && <Image source={pictures[picture]} style={styles.picture} />}
+        </View>
+        <View style={styles.texts}>
+          <View style={{ paddingRight: winners ? tileWidth(winners) + 8 : 0 }}>
+            <Heading league={league} matchStatus={matchStatus} />
+          </View>
+          {matchStatus === 'upcoming' ? <SlotsLine league={league} /> : <Results {...props} />}
+        </View>
+      </Pressable>
+      {winners && <WinnersButton count={winners} onPress={showInfo} />}
+      {hasStrip && (
+        <View style={styles.strip}>
+          <TextView extraSmallLight>
+            {'Current Winnings: '}
+            <TextView style={styles.figure}>{`₹${winnings}`}</TextView>
+          </TextView>
+          <TextView
+            extraSmallLight
+            style={tabular}
+          >{`${league.total_count} Slots filled`}</TextView>
+        </View>
+      )}
+    </View>
+  );
+});
+
+/** What the league pays, and what entering it costs. */
+function Heading({ league, matchStatus }: Pick<JoinedLeagueCardProps, 'league' | 'matchStatus'>) {
+  const prize = prizeLine(league, matchStatus);
+  return (
+    <>
+      {prize && (
+        <View style={styles.line}>
+          <TextView h3 style={styles.prize}>
+            {prize.text}
+          </TextView>
+          {prize.adjusted ? (
+            <ChangedFigure
+              isPrize
+              old={prize.old}
+              now={prize.adjusted}
+              delays={league.league_type === 'pyramid' ? [400, 200] : [400, 400]}
+            />
+          ) : (
+            !!prize.old && (
+              <TextView strikethrough style={styles.quiet}>
+                {prize.old}
+              </TextView>
+            )
+          )}
+        </View>
+      )}
+      <View style={styles.line}>
+        <TextView style={prize ? styles.quiet : styles.alone}>
+          {entryLine(league, matchStatus)}
+        </TextView>
+        {league.is_cancelled && (
+          <View style={styles.chip}>
+            <TextView style={styles.chipText}>Cancelled</TextView>
+          </View>
+        )}
+      </View>
+    </>
+  );
+}
+
+const SlotsLine = ({ league }: Pick<JoinedLeagueCardProps, 'league'>) =>
+  league.winning_amount_splitup?.is_expandable ? (
+    <ElasticSlots league={league} />
+  ) : (
+    <SlotsRow
+      maxLimit={league.max_limit}
+      totalCount={league.total_count}
+      fill={joinedSlotsFill(league)}
+    />
+  );
+
+/** How many squads are in it, and how the user's did. */
+function Results(props: JoinedLeagueCardProps) {
+  const { league, type, matchStatus } = props;
+  const { max_limit: limit, total_count: count = 0 } = league;
+  return (
+    <View style={styles.results}>
+      <View style={styles.squads}>
+        <TextView style={styles.quiet}>{'Squads '}</TextView>
+        {league.adjusted_winning_amount ? (
+          <ChangedFigure old={limit} now={count} delays={[100, 100]} />
+        ) : (
+          <TextView style={styles.figure}>{count}</TextView>
+        )}
+      </View>
+      {type === 'joined' && (
+        <View style={styles.tags}>
+          {leagueResults(league, props).map((result) => (
+            <ResultTag key={result.label} {...result} isPaid={isPaidRank(league, matchStatus)} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  apart: { marginBottom: 8 },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 11,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    backgroundColor: '#161F37',
+  },
+  hung: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  pressed: { padding: 10, borderWidth: 2, borderColor: palette.primary },
+  picture: { width: 50, height: 50, borderRadius: 8 },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  prize: { ...tabular, lineHeight: 20 },
+  quiet: { ...tabular, fontSize: 12, lineHeight: 20, color: 'rgba(255, 255, 255, 0.6)' },
+  /** Where there is no prize above it. */
+  alone: { fontFamily: bold, lineHeight: 20 },
+  chip: { paddingHorizontal: 6, borderRadius: 4, backgroundColor: palette.darkred },
+  chipText: { fontFamily: bold, fontSize: 10, lineHeight: 16 },
+  results: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 4,
+    minHeight: 24,
+    marginTop: 8,
+  },
+  squads: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  tags: { flexDirection: 'row', gap: 4, marginLeft: 'auto' },
+  figure: { ...tabular, fontFamily: bold, fontSize: 14, lineHeight: 20, color: '#fff' },
+  strip: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: '#212940',
+  },
+});

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { bold, tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+import type { Result } from './leagueResults';
+
+interface ResultTagProps extends Result {
+  /** Of a rank that wins. */
+  isPaid?: boolean;
+}
+
+const looks = {
+  Refunded: { color: '#EF7048', backgroundColor: 'rgba(218, 87, 47, 0.16)' },
+  Rank: { color: '#fff', backgroundColor: '#212940' },
+  Won: { color: '#E6E11C', backgroundColor: 'rgba(230, 225, 28, 0.12)' },
+} as const;
+const paidRank = { color: '#00ce22', backgroundColor: 'rgba(0, 206, 34, 0.12)' };
+
+/** What the user got out of a league, or how they stand in it. */
+export function ResultTag({ label, value, isPaid }: ResultTagProps) {
+  const { color, backgroundColor } = isPaid && label === 'Rank' ? paidRank : looks[label];
+  return (
+    <View accessible style={[styles.tag, { backgroundColor }]}>
+      <TextView extraSmallLight>{label}</TextView>
+      <TextView style={[styles.value, { color }]}>{value}</TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tag: {
+    height: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+  },
+  value: { ...tabular, fontFamily: bold },
+});

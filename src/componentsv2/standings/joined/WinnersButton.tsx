@@ -1,0 +1,45 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { Drawing } from '../../../ui/Drawing';
+import { bold, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { podium } from '../../leagues/leaguescomponent/card/WinnersTile';
+
+interface WinnersButtonProps {
+  /** Their number, or their share: "60%". */
+  count: string;
+  onPress: () => void;
+}
+
+/** What stands beside it leaves it room. */
+export const tileWidth = (count: string): number => Math.max(44, 16 + count.length * 9);
+
+/** In the upper right corner of a card: how many win, and the way to what they win. */
+export const WinnersButton = ({ count, onPress }: WinnersButtonProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`Winners: ${count}`}
+    hitSlop={4}
+    onPress={onPress}
+    style={({ pressed }) => [styles.tile, { width: tileWidth(count) }, pressed && styles.pressed]}
+  >
+    <Drawing svg={podium} width={12} height={12} />
+    <TextView style={styles.count}>{count}</TextView>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    position: 'absolute',
+    top: 12,
+    right: 12,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: palette.emptyState,
+  },
+  pressed: { backgroundColor: palette.primary },
+  count: { ...tabular, fontFamily: bold, fontSize: 12, lineHeight: 16 },
+});

@@ -1,0 +1,93 @@
+import { formatIndianCurrency } from '../../../core/currency';
+import { toNumber } from '../../../core/lists';
+import type { JoinedLeague } from '../../../core/records/league';
+import { hasGrown, multiplierPrize } from '../../leagues/leaguescomponent/card/leagueLabels';
+
+/** The match's status, as far as prizes go. */
+type Status = string | undefined;
+
+/** Whatever is no number, such as "unlimited", fails every comparison. */
+export const floor = (value?: number | string): number => Math.floor(toNumber(value));
+
+/** What one winner takes of a league that has no fixed prize: until the start one more may enter. */
+function poolOf({ total_count, entry_fee }: JoinedLeague, status: Status): number {
+  const entries = toNumber(total_count) + (status === 'upcoming' ? 1 : 0);
+  return Math.floor(entries * toNumber(entry_fee) * 0.85);
+}
+
+function privatePrize(league: JoinedLeague, status: Status): number {
+  const { winning_amount: stated, total_count: count, league_type: type } = league;
+  const sharesPool = toNumber(count) > 2 ? type === 'winner_takes_all' : true;
+  return stated === 'unlimited' && sharesPool ? poolOf(league, status) : Number(stated);
+}
+
+function prize(league: JoinedLeague): number {
+  const { entry_fee, total_count, winning_amount_splitup: splitup = {} } = league;
+  if (league.league_type !== 'pyramid' || league.max_limit !== 'unlimited') {
+    return floor(multiplierPrize(league) ?? league.winning_amount);
+  }
+  const fee = toNumber(entry_fee);
+  return splitup.revival_league
+    ? Math.floor(fee * toNumber(splitup.winning_amount_percent))
+    : Math.floor(((fee * toNumber(total_count)) / 100) * 85);
+}
+
+/** The league started with fewer entries than it had room for, and pays accordingly. */
+function isAdjusted(league: JoinedLeague, status: Status): boolean {
+  const { max_limit: limit, total_count, winning_amount_splitup: splitup = {} } = league;
+  const count = toNumber(total_count);
+  if (status === 'upcoming' || !(count < toNumber(limit)) || !league.adjusted_winning_amount) {
+    return false;
+  }
+  if (league.league_type === 'head_to_head') return toNumber(limit) >= 3;
+  return (
+    league.league_type === 'pyramid' &&
+    !!splitup.winnings_adjustable &&
+    count >= toNumber(splitup.minimum_entries)
+  );
+}
+
+export interface PrizeLine {
+  text: string;
+  /** An amount that holds no longer. */
+  old?: string;
+  /** What came in its place. */
+  adjusted?: string;
+}
+
+/** What the league pays. Private leagues without a prize have no such line. */
+export function prizeLine(league: JoinedLeague, status: Status): PrizeLine | undefined {
+  const { league_type: type, winning_amount: stated } = league;
+  const amount = prize(league);
+  if (isAdjusted(league, status)) {
+    const old = Number.isNaN(amount) ? undefined : `₹${amount}`;
+    return { text: 'Win', old, adjusted: `₹${floor(league.adjusted_winning_amount)}` };
+  }
+  if (type === 'winner_takes_all') {
+    const pool = floor(privatePrize(league, status));
+    return pool === 0 ? undefined : { text: `Win ₹${pool}` };
+  }
+  const grown = floor(league.winning_amount_splitup?.totalWinningAmount);
+  if (type !== 'all_star' && hasGrown(league) && grown > 0) {
+    const old = `₹${formatIndianCurrency(stated ?? 0)}`;
+    return { text: `Win ₹${formatIndianCurrency(grown)}`, old };
+  }
+  // A prize nobody can name yet is big.
+  if (type === 'all_star' || Number.isNaN(amount)) return { text: 'Win Big' };
+  return { text: amount === 0 ? 'Free League' : `Win ₹${amount}` };
+}
+
+export function entryLine(league: JoinedLeague, status: Status): string {
+  if (privatePrize(league, status) === 0) return 'Practice League';
+  const fee = toNumber(league.entry_fee) || 0;
+  return fee === 0 ? 'Bonus' : `Entry ₹ ${fee} `;
+}
+
+/** What an adjustable league would pay if it started now. */
+export function currentWinnings(league: JoinedLeague): number {
+  const fee = toNumber(league.entry_fee);
+  const full = toNumber(league.max_limit) * fee;
+  const rake = Math.floor(full - toNumber(league.winning_amount)) / full;
+  const fees = toNumber(league.total_count) * fee;
+  return Math.floor(fees - fees * rake);
+}

@@ -3,6 +3,7 @@ import { recorded } from './recorded';
 
 export const analytics = recorded<Analytics>({
   setCollectionEnabled: () => {},
+  setUserId: () => {},
   logEvent: () => {},
   logScreenView: () => {},
   logPurchase: () => {},

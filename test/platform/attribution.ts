@@ -7,5 +7,6 @@ export const attribution = recorded<Attribution>({
   setIdentity: () => {},
   logout: () => {},
   logRegistration: () => {},
+  logView: async () => {},
   logPurchase: async () => {},
 });

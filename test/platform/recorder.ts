@@ -5,4 +5,5 @@ export const recorder = recorded<Recorder>({
   start: () => {},
   logEvent: () => {},
   screen: () => {},
+  identify: () => {},
 });

@@ -2,6 +2,7 @@ import {
   getAnalytics,
   logEvent,
   setAnalyticsCollectionEnabled,
+  setUserId,
 } from '@react-native-firebase/analytics';
 import { quietly } from '../quietly';
 import type { Analytics } from './types';
@@ -9,6 +10,7 @@ import type { Analytics } from './types';
 export const analytics: Analytics = {
   setCollectionEnabled: (enabled) =>
     quietly(() => setAnalyticsCollectionEnabled(getAnalytics(), enabled)),
+  setUserId: (userId) => quietly(() => setUserId(getAnalytics(), userId)),
   logEvent: (name, properties) => quietly(() => logEvent(getAnalytics(), name, properties)),
   logScreenView: (screen) =>
     quietly(() =>

@@ -27,6 +27,11 @@ export const attribution: Attribution = {
         customData: { ...customData, registration_id },
       }).logEvent(),
     ),
+  async logView(canonicalId) {
+    if (!isSetUp) return;
+    const item = await branch.createBranchUniversalObject(canonicalId, { locallyIndex: true });
+    await item.logEvent(BranchEvent.ViewItem);
+  },
   async logPurchase(canonicalId, { revenue, currency, price }) {
     if (!isSetUp) return;
     const item = await branch.createBranchUniversalObject(canonicalId, {

@@ -20,5 +20,6 @@ export const attribution: Attribution = {
   setIdentity() {},
   logout() {},
   logRegistration() {},
+  async logView() {},
   async logPurchase() {},
 };

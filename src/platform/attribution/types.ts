@@ -23,6 +23,8 @@ export interface Attribution {
   setIdentity: (identity: string) => void;
   logout: () => void;
   logRegistration: (event: RegistrationEvent) => void;
+  /** The user has seen the content item of this canonical id. */
+  logView: (canonicalId: string) => Promise<void>;
   /** A purchase on the content item of this canonical id. */
   logPurchase: (canonicalId: string, event: PurchaseEvent) => Promise<void>;
 }

@@ -1,4 +1,4 @@
-import { getCrashlytics, log, recordError } from '@react-native-firebase/crashlytics';
+import { getCrashlytics, log, recordError, setUserId } from '@react-native-firebase/crashlytics';
 import { quietly } from '../quietly';
 import type { CrashLog } from './types';
 
@@ -8,4 +8,5 @@ export const crashLog: CrashLog = {
     quietly(() =>
       recordError(getCrashlytics(), error instanceof Error ? error : new Error(String(error))),
     ),
+  setUserId: (userId) => quietly(() => setUserId(getCrashlytics(), userId)),
 };

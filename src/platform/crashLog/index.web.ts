@@ -4,4 +4,5 @@ import type { CrashLog } from './types';
 export const crashLog: CrashLog = {
   log() {},
   recordError: (error) => console.warn(error),
+  setUserId() {},
 };

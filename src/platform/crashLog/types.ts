@@ -2,4 +2,5 @@
 export interface CrashLog {
   log: (text: string) => void;
   recordError: (error: unknown) => void;
+  setUserId: (userId: string) => void;
 }

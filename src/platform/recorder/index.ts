@@ -5,4 +5,5 @@ export const recorder: Recorder = {
   start() {},
   logEvent() {},
   screen() {},
+  identify() {},
 };

@@ -5,4 +5,6 @@ export interface Recorder {
   start: (key: string) => void;
   logEvent: (name: string, properties: EventProperties) => void;
   screen: (name: string) => void;
+  /** Whose session it is. */
+  identify: (userId: string) => void;
 }

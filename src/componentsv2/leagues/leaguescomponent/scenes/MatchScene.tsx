@@ -3,15 +3,10 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
 import { Loader } from '../../../../ui/Loader';
+import { MySquadsList } from '../../../squad/list/MySquadsList';
 import type { LeaguesParams } from '../../leaguesRoute';
 import { LeagueCategoryTabs } from '../tabs/LeagueCategoryTabs';
-import {
-  AcademyTab,
-  CricketFullScore,
-  JoinedLeagues,
-  MySquadsList,
-  TimelineFullScore,
-} from './neighbours';
+import { AcademyTab, CricketFullScore, JoinedLeagues, TimelineFullScore } from './neighbours';
 import type {
   JoinedLeaguesProps,
   LeagueCategoryTabsProps,

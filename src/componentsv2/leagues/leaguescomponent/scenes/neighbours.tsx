@@ -8,7 +8,6 @@ import type {
   InsufficientBalanceModalProps,
   JoinedLeaguesProps,
   MatchLobbyProps,
-  MySquadsListProps,
   SceneProps,
   WalletSheetProps,
 } from './sceneProps';
@@ -25,7 +24,6 @@ const placeOf =
 export const MatchLobby = placeOf<MatchLobbyProps>('Lobby');
 export const AcademyTab = placeOf<AcademyTabProps>('Academy');
 export const JoinedLeagues = placeOf<JoinedLeaguesProps>('My Leagues');
-export const MySquadsList = placeOf<MySquadsListProps>('My Squads');
 export const CricketFullScore = placeOf<SceneProps>('Full Score');
 export const TimelineFullScore = placeOf<SceneProps>('Full Score');
 

@@ -60,14 +60,6 @@ export interface JoinedLeaguesProps extends SceneProps {
   showTossData: ShowTossData;
 }
 
-/** The user's squads of the match, with places for more. */
-export interface MySquadsListProps extends SceneProps {
-  type: 'upcoming';
-  /** Joined with the next squad. */
-  leagueId?: Id;
-  showTossData: ShowTossData;
-}
-
 /** The wallet does not cover the fee. */
 export interface InsufficientBalanceModalProps extends Pick<SceneProps, 'navigation' | 'actions'> {
   leagueData: League;

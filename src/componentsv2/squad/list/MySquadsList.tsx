@@ -1,0 +1,194 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { MatchStatus } from '../../../core/records/match';
+import type { Squad } from '../../../core/records/squad';
+import type { RootState } from '../../../core/store';
+import { plus } from '../../../imagesv2/squad/plus';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Badge } from '../../../ui/Badge';
+import { Button } from '../../../ui/Button';
+import { EmptyState } from '../../../ui/EmptyState';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { Loader } from '../../../ui/Loader';
+import { Scroll } from '../../../ui/Scroll';
+import { TextView } from '../../../ui/TextView';
+import { paramsOfSquad, type SquadListType } from '../rules/pickSquadParams';
+import { FreeSquadSlot } from './FreeSquadSlot';
+import { type CloneEditSquad, eventPrefix, SquadCard } from './SquadCard';
+import { useSquadsLoading } from './useSquadsLoading';
+
+export interface MySquadsListProps {
+  matchId: Id;
+  sportId: Id;
+  /** Missing until the match's record has come. */
+  matchStatus?: MatchStatus;
+  /** "details" shows the squads in one league, where no new ones are made. */
+  type: SquadListType;
+  /** Those in the league; otherwise all that the user has in the match. */
+  mySquads?: readonly Squad[];
+  leagueId?: Id;
+  /** Pulling the list down refreshes the hint about the toss, too. */
+  showTossData?: () => void;
+  actions: Actions;
+  navigation: Navigation;
+}
+
+/** The user's squads of a match, with places for more. */
+export function MySquadsList(props: MySquadsListProps) {
+  const { matchId, sportId, matchStatus, type, leagueId, actions, navigation } = props;
+  const match = useSelector(({ leaguesReducer }: RootState) => {
+    const record = leaguesReducer.matchData[matchId] ?? {};
+    const { match_status, match_type, playing_xi_added, is_unconfirmed_xi } = record;
+    return {
+      match_status,
+      match_type,
+      playing_xi_added,
+      is_unconfirmed_xi,
+      sportId: record.sportId ?? sportId,
+    };
+  }, shallowEqual);
+  const saved = useSelector((state: RootState) => state.leaguesReducer.squadsByMatchId[matchId]);
+  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const mySquads = props.mySquads ?? saved?.squads;
+  const players = saved?.players;
+  const playing = useMemo(() => players?.filter(({ is_playing }) => is_playing), [players]);
+  useSquadsLoading({ matchId, match, leagueId, actions, navigation });
+
+  const handleCloneEditSquad: CloneEditSquad = useCallback(
+    (squad, isEdit, from) =>
+      navigation.navigate(
+        'PickSquad',
+        paramsOfSquad(squad, { matchId, sportId: match.sportId, isEdit, type: from }),
+      ),
+    [navigation, matchId, match.sportId],
+  );
+  const pickSquad = useCallback(
+    () => navigation.navigate('PickSquad', { matchId, sportId }),
+    [navigation, matchId, sportId],
+  );
+  const pickNextSquad = useCallback(() => {
+    callAllEvents(`${eventPrefix(sportId)}_mysqds_pckursqd`, userId);
+    pickSquad();
+  }, [sportId, userId, pickSquad]);
+
+  if (!mySquads) return <Loader description="Loading Squads" />;
+  const isUpcoming = matchStatus === 'upcoming';
+  if (mySquads.length === 0) return <NoSquads pickSquad={isUpcoming ? pickSquad : undefined} />;
+
+  const refresh = () => {
+    void actions.mySquadsByMatchId(matchId);
+    props.showTossData?.();
+  };
+  const free = isUpcoming && type === 'upcoming' ? maxAllowedSquads - mySquads.length : 0;
+  return (
+    <View style={styles.page}>
+      <Scroll onRefresh={refresh} contentContainerStyle={free > 0 && styles.aboveButton}>
+        <View style={styles.title}>
+          <TextView h2 accessibilityRole="header">
+            {type === 'details' ? 'My Squads in this league' : 'My Squads'}
+          </TextView>
+          {type === 'upcoming' && <Badge danger count={mySquads.length} />}
+          {type === 'upcoming' && isUpcoming && (
+            <TextView body opacity={0.6} style={[tabular, styles.limit]}>
+              {` /${maxAllowedSquads}`}
+            </TextView>
+          )}
+        </View>
+        <View style={styles.squads}>
+          {mySquads.map((squad) => (
+            <SquadCard
+              key={squad.id}
+              squadList={squad}
+              joinedSquads={mySquads}
+              playingElevenPlayers={playing}
+              playingElevenAnnounced={match.playing_xi_added}
+              isPoorBroadcastMatch={match.is_unconfirmed_xi}
+              cloneEditSquad={handleCloneEditSquad}
+              {...{ matchId, sportId, matchStatus, type, leagueId, maxAllowedSquads, userId }}
+              navigation={navigation}
+            />
+          ))}
+          {Array.from({ length: Math.max(0, free) }, (_, at) => (
+            <FreeSquadSlot key={at} number={mySquads.length + at + 1} onPress={pickNextSquad} />
+          ))}
+        </View>
+      </Scroll>
+      {free > 0 && (
+        <LinearGradient
+          colors={['rgba(14, 21, 39, 0)', '#0e1527']}
+          locations={[0, 0.56]}
+          style={styles.shade}
+        >
+          <PickButton onPress={pickNextSquad}>Pick New Squad</PickButton>
+        </LinearGradient>
+      )}
+    </View>
+  );
+}
+
+interface NoSquadsProps {
+  /** Left out once the match has started. */
+  pickSquad?: () => void;
+}
+
+const NoSquads = ({ pickSquad }: NoSquadsProps) => (
+  <EmptyState
+    imageUrl={require('../../../imagesv2/squad/no-squads.svg')}
+    width={200}
+    height={152}
+    description={
+      pickSquad
+        ? "You haven't created any squads yet, \n go ahead and create one."
+        : "You haven't created any squads."
+    }
+  >
+    {pickSquad && <PickButton onPress={pickSquad}>Add New Squad</PickButton>}
+  </EmptyState>
+);
+
+interface PickButtonProps {
+  onPress: () => void;
+  children: string;
+}
+
+const PickButton = ({ onPress, children }: PickButtonProps) => (
+  <Button primary enablethrottle width="auto" borderRadius={25} onPress={onPress}>
+    <Icon name={plus} width={14} height={14} mr={10} />
+    <TextView btnLight textTransform="uppercase">
+      {children}
+    </TextView>
+  </Button>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  aboveButton: { paddingBottom: 80 },
+  title: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 16 },
+  limit: { marginLeft: -4 },
+  squads: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+  },
+  shade: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    paddingTop: 32,
+    paddingHorizontal: 16,
+    paddingBottom: 12,
+    pointerEvents: 'box-none',
+  },
+});

@@ -1,0 +1,177 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { Squad } from '../../../core/records/squad';
+import type { Navigation } from '../../../shell/NavigationService';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { SquadLeaders } from '../../../ui/SquadLeaders';
+import { TextView } from '../../../ui/TextView';
+import type { SquadListType } from '../rules/pickSquadParams';
+import { type KnownLineup, lineupWarning } from './lineupWarning';
+
+/** Opens a saved squad in the squad builder: as a new one, or to be changed. */
+export type CloneEditSquad = (squad: Squad, isEdit: boolean, type?: SquadListType) => void;
+
+export interface SquadCardProps extends KnownLineup {
+  /** The squad on the card. */
+  squadList: Squad;
+  /** All squads of the list in which the card stands. */
+  joinedSquads: readonly Squad[];
+  maxAllowedSquads: number;
+  /** Among the match's squads or among those in a league. */
+  type: SquadListType;
+  matchId: Id;
+  /** The league in which the squad can be switched for another. */
+  leagueId?: Id;
+  userId?: Id;
+  cloneEditSquad: CloneEditSquad;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** A saved squad: who leads it, who of it is not playing, and what can still be done with it. */
+export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
+  const { squadList: squad, joinedSquads, type, matchId, sportId, cloneEditSquad } = props;
+  const { navigation, leagueId } = props;
+  const isUpcoming = props.matchStatus === 'upcoming';
+  const hasRoom = joinedSquads.length < props.maxAllowedSquads;
+  const warning = lineupWarning(squad, props);
+
+  const preview = () => {
+    navigation.navigate('SquadPreview', {
+      selectedPlayers: squad.squad ?? [],
+      matchId,
+      sportId,
+      screen: 'Leagues',
+      squadList: squad,
+      squadName: squad.team_name,
+      captainId: squad.captain,
+      viceCaptainId: squad.vice_captain,
+      type,
+    });
+    callAllEvents(`${eventPrefix(sportId)}_mysqds_sqd_prv`, props.userId);
+  };
+  const switchSquad = () =>
+    navigation.navigate('SwitchSquad', { squadList: squad, joinedSquads, leagueId });
+
+  return (
+    <View style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={preview}
+        style={({ pressed }) => [styles.squad, pressed && styles.pressed]}
+      >
+        <View style={styles.head}>
+          <View style={styles.title}>
+            <View style={styles.name}>
+              <TextView h3 truncate>
+                {squad.team_name}
+              </TextView>
+            </View>
+            {!isUpcoming && !!squad.total_points && (
+              <TextView smallBold style={tabular}>
+                {squad.total_points}
+                <TextView extraSmall opacity={0.6}>
+                  {' pts'}
+                </TextView>
+              </TextView>
+            )}
+          </View>
+          {warning && (
+            <TextView extraSmallBold truncate style={styles.warning}>
+              {`${warning.missing} ${warning.missing === 1 ? 'player' : 'players'} not in lineup`}
+            </TextView>
+          )}
+        </View>
+        <SquadLeaders squad={squad} superSub={squad.super_sub_player} />
+      </Pressable>
+      {isUpcoming && (
+        <View style={styles.actions}>
+          {hasRoom &&
+            (type === 'details' ? (
+              <Action icon={icons.copy} onPress={switchSquad}>
+                Switch
+              </Action>
+            ) : (
+              <Action icon={icons.copy} onPress={() => cloneEditSquad(squad, false)}>
+                COPY
+              </Action>
+            ))}
+          <Action icon={icons.edit} onPress={() => cloneEditSquad(squad, true, type)}>
+            EDIT
+          </Action>
+        </View>
+      )}
+      {warning?.isFinal && <View style={styles.edge} />}
+    </View>
+  );
+});
+
+/** Events of football and kabaddi count together. */
+export const eventPrefix = (sportId: Id) => (Number(sportId) === 1 ? 'ckt' : 'fb');
+
+interface ActionProps {
+  icon: string;
+  onPress: () => void;
+  children: string;
+}
+
+const Action = ({ icon, onPress, children }: ActionProps) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={onPress}
+    style={({ pressed }) => [styles.action, pressed && styles.pressed]}
+  >
+    <Icon name={icon} width={10} height={10} />
+    <TextView extraSmallBold textTransform="uppercase">
+      {children}
+    </TextView>
+  </Pressable>
+);
+
+const hairline = 'rgba(255, 255, 255, 0.08)';
+
+const styles = StyleSheet.create({
+  card: {
+    width: '48.3%',
+    overflow: 'hidden',
+    borderWidth: 2,
+    borderColor: hairline,
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  // The head takes what is left over, so that the players of neighbours stand on one line.
+  squad: { flexGrow: 1, paddingVertical: 8 },
+  head: { flexGrow: 1, marginBottom: 4, paddingHorizontal: 10 },
+  title: { height: 26, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flex: 1 },
+  warning: { color: palette.red },
+  edge: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
+    width: 3,
+    backgroundColor: '#F95F5F',
+  },
+  actions: {
+    flexDirection: 'row',
+    gap: 1,
+    borderTopWidth: 1,
+    borderTopColor: hairline,
+  },
+  action: {
+    flex: 1,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    backgroundColor: palette.lightforeground,
+  },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,42 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { MatchData } from '../../../core/records/match';
+import type { Navigation } from '../../../shell/NavigationService';
+
+interface SquadsLoading {
+  matchId: Id;
+  match: Pick<MatchData, 'sportId' | 'match_status' | 'match_type'>;
+  leagueId?: Id;
+  actions: Actions;
+  navigation: Pick<Navigation, 'addListener'>;
+}
+
+/** What previews and statistics of the squads' players need, and where the squads are when one comes back. */
+export function useSquadsLoading(loading: SquadsLoading): void {
+  const { matchId, match, leagueId, actions, navigation } = loading;
+  const { match_status: status, match_type: type = '' } = match;
+  const sportId = Number(match.sportId);
+
+  const loadStatistics = useEffectEvent(() => {
+    if (sportId === 3) void actions.kabaddiMatchPlayerStats(matchId);
+    if (status === 'upcoming') void actions.getPlayerStats(matchId);
+    if (!status || status === 'upcoming') return;
+    if (sportId === 2) void actions.footballMatchPlayerStats(matchId);
+    if (sportId === 1) void actions.matchPlayerStats(type === 'ODI' ? 'one-day' : type, matchId);
+  });
+  useEffect(() => loadStatistics(), [status]);
+
+  const loadPlayers = useEffectEvent(() => void actions.playersByMatchId(matchId));
+  useEffect(() => loadPlayers(), []);
+
+  const refresh = useEffectEvent(() => {
+    if (leagueId !== undefined) void actions.squadsByLeagueId(matchId, leagueId);
+    void actions.joinedLeaguesByMatchId(matchId);
+  });
+  useEffect(() => {
+    const subscription = navigation.addListener('willFocus', () => refresh());
+    return () => subscription.remove();
+  }, [navigation]);
+}

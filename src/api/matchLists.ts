@@ -14,6 +14,7 @@ import {
 import type { Id } from '../core/records/id';
 import type { League, LeaguesAnswer } from '../core/records/league';
 import type { Match, UpcomingMatches } from '../core/records/match';
+import type { DepositOffer } from '../core/records/offers';
 import type { ProfileStats } from '../core/records/profileStats';
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
@@ -124,10 +125,14 @@ export const getProfileStats = (userId: Id): Task<Promise<void>> =>
     if (!answer.failed) dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
   });
 
+interface DepositOffersAnswer {
+  offers?: { deposit_offers?: DepositOffer[] };
+}
+
 export const getoffers = (
-  onOffers: (answer: { status: number; data: unknown }) => void,
+  onOffers: (answer: { status: number; data: DepositOffersAnswer }) => void,
 ): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<unknown>(DEPOSIT_OFFERS, { shape: shapes.bare });
+    const answer = await get<DepositOffersAnswer>(DEPOSIT_OFFERS, { shape: shapes.bare });
     if (!answer.failed) onOffers(answer);
   });

@@ -41,6 +41,7 @@ export const TRUECALLER_SIGNIN = `${USER_BASE_URL}/auth/truecaller-signin`;
 export const RECENT_ACTIVITIES = `${USER_BASE_URL}/auth/recent-activities`;
 export const VALIDATE_OTP = `${USER_BASE_URL}/auth/validate-otp`;
 export const ADD_ACQUISITION_SOURCE = `${USER_BASE_URL}/auth/add-acquisition-source`;
+export const UPDATE_USER_SOURCE = `${USER_BASE_URL}/update-user-source`;
 export const INFLUENCER_LEADERBOARD = `${USER_BASE_URL}/auth/getPerqLeaderboard`;
 export const KYC_PAN = `${USER_BASE_URL}/auth/pan-details-new`;
 export const KYC_AADHAAR = `${USER_BASE_URL}/auth/address-details-upload`;

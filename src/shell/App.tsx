@@ -24,7 +24,6 @@ import { RootNavigator } from './navigation/RootNavigator';
 import { focusedEntry, type Place } from './navigation/rules';
 import { NavigationService } from './NavigationService';
 import { captureReferrals, keepInstallSource } from './origins';
-import { PushListener } from './PushListener';
 import { logScreen, startCrashReports, startRecorder } from './reporting';
 import { TransactionFilterWatcher } from './TransactionFilterWatcher';
 import { UpdateAvailableModal } from './updates/UpdateAvailableModal';
@@ -129,9 +128,6 @@ function AppRoot() {
           </Companion>
           <Companion>
             <TransactionFilterWatcher />
-          </Companion>
-          <Companion>
-            <PushListener />
           </Companion>
           {showIllegalModal && <IllegalState onPress={exit} onStateChange={stateChange} />}
         </SafeAreaProvider>

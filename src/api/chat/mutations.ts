@@ -59,7 +59,7 @@ const CREATE_MESSAGE = `
 export const createMessage = (message: NewMessage): Promise<void> =>
   mutate(CREATE_MESSAGE, message);
 
-// Nobody waits for either, and neither's failure is told.
+// Nobody waits for these, and no failure of theirs is told.
 
 export function removeUserFromClub(chatUserId: string, userId: Id, clubRoom: string): void {
   const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoom };
@@ -69,4 +69,48 @@ export function removeUserFromClub(chatUserId: string, userId: Id, clubRoom: str
 export function sendReaction(messageId: string, userId: Id, reactionId: number): void {
   const variables = { id: messageId, userId: Number(userId), reactionId };
   mutate(SEND_REACTION, variables).catch(() => {});
+}
+
+const CREATE_USER = `
+  mutation CreateUser(
+    $teamName: String!
+    $xp: Int!
+    $profilePicture: String!
+    $userId: Int!
+    $lastActive: String!
+  ) {
+    createUser(
+      teamName: $teamName
+      xp: $xp
+      profilePicture: $profilePicture
+      userId: $userId
+      lastActive: $lastActive
+    ) {
+      id
+    }
+  }
+`;
+
+const UPDATE_USER = `
+  mutation UpdateUser($id: String!, $xp: Int!, $profilePicture: String!, $lastActive: String) {
+    updateUser(id: $id, xp: $xp, profilePicture: $profilePicture, lastActive: $lastActive) {
+      teamName
+    }
+  }
+`;
+
+/** How the chat server shows a user. Its `xp` is the user's level. */
+interface ChatFace {
+  xp: number;
+  profilePicture: string;
+  /** The local time with its offset, to the second. */
+  lastActive: string;
+}
+
+export function createChatUser(user: ChatFace & { teamName: string; userId: number }): void {
+  mutate(CREATE_USER, user).catch(() => {});
+}
+
+export function updateChatUser(user: ChatFace & { id: string }): void {
+  mutate(UPDATE_USER, user).catch(() => {});
 }

@@ -5,13 +5,16 @@ import { AppStatusBar } from '../AppStatusBar';
 import { EntryStack } from './EntryStack';
 import { Layer, Layers } from './Layer';
 import { TabEntry } from './EntryScreen';
-import { tabs } from './routes';
+import { type TabName, tabs } from './routes';
 import { type Place, focusedEntry } from './rules';
 import { TabBar } from './TabBar';
 
-/** The main app: a stack for each tab that was ever opened, and the bar below them. */
+/**
+ * The main app: a stack for each tab that was ever opened, and the bar below them. The first is there from
+ * the start, wherever a link has led: its dashboard loads what the other tabs show.
+ */
 export function MainTabNavigator({ place }: { place: Place }) {
-  const [opened, setOpened] = useState([place.tab]);
+  const [opened, setOpened] = useState<TabName[]>(['Matches']);
   if (!opened.includes(place.tab)) setOpened([...opened, place.tab]);
 
   const showsStatusBar = place.tab === 'Others' && focusedEntry(place).name === 'StaticWebView';

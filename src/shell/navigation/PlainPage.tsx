@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { actions } from '../../api';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 import type { BareScreenProps } from '../wrappers';
@@ -16,11 +14,6 @@ const beginnings: readonly string[] = Object.values(firstRoutes);
 /** Stands where a route has no screen of its own yet, or where its screen could not be loaded. */
 export function PlainPage({ navigation, text = 'This page is on its way.' }: Props) {
   const { routeName } = navigation.state;
-  // The match list would lead new users through their tour, which hides the tab bar until its end.
-  useEffect(() => {
-    if (routeName === 'MatchesList') actions.setTooltipCoachMarks();
-  }, [routeName]);
-
   return (
     <View style={styles.page}>
       <TextView h1 accessibilityRole="header" align="center">

@@ -64,6 +64,8 @@ export const screens: Screens = {
   JoinLeagueByCode: () =>
     import('../../componentsv2/joinleague/JoinLeagueByCode').then((file) => file.JoinLeagueByCode),
   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
+  MatchesList: () =>
+    import('../../componentsv2/dashboard/Dashboard').then((file) => file.Dashboard),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
   SquadPreview: () =>
     import('../../componentsv2/squad/SquadPreview').then((file) => file.SquadPreview),

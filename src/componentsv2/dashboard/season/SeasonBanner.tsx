@@ -49,7 +49,7 @@ export const SeasonBanner = memo(function SeasonBanner(props: SeasonBannerProps)
 });
 
 const styles = StyleSheet.create({
-  touch: { marginHorizontal: 16 },
+  touch: { marginTop: 16, marginHorizontal: 16 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

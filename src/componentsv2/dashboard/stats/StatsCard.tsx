@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
+    marginTop: 16,
     marginHorizontal: 16,
     padding: 12,
     borderWidth: 1,

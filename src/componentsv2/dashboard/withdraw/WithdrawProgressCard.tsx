@@ -67,6 +67,7 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
 
 const styles = StyleSheet.create({
   card: {
+    marginTop: 16,
     marginHorizontal: 16,
     borderWidth: 1,
     borderRadius: 12,

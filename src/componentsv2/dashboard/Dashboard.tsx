@@ -1,0 +1,91 @@
+import { useState } from 'react';
+
+import type { AppScreenProps } from '../../shell/wrappers';
+import { app } from '../../platform/app';
+import { FocusEvents, type FocusChange } from '../../shell/NavigationService';
+import { AlertModal } from '../../ui/AlertModal';
+import { Screen } from '../../ui/Screen';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { useSteady } from '../../ui/useSteady';
+import { BreakPage } from './BreakPage';
+import { DashboardHeader } from './header/DashboardHeader';
+import { HomePage } from './HomePage';
+import { SeasonMissions } from './season/SeasonMissions';
+import { KeptHeights } from './sections/keptHeights';
+import { refresh } from './start/startDashboard';
+import { loadMatches, useDashboardStart } from './start/useDashboardStart';
+import { useBannerVideos } from './useBannerVideos';
+
+const SETTLED = 3000;
+
+/** Where a signed-in user lands, and what brings the data of most other screens. */
+export function Dashboard(props: AppScreenProps) {
+  const { userReducer, commonReducer, matchReducer, actions, navigation } = props;
+  const { userData, walletBalance } = userReducer;
+  const { offerTooltip, heights } = useDashboardStart(userData.id, navigation);
+  const { videoBannerPaused, playVideos, pauseVideos } = useBannerVideos();
+  const [isClosing, setClosing] = useState(false);
+
+  const onRefresh = useSteady(() => {
+    playVideos();
+    refresh();
+  });
+  const serverRefresh = () => void actions.onServiceMaintanenceCheck(onRefresh);
+
+  const comeBack = ({ action }: FocusChange) => {
+    if (userData.id) void actions.getUserProfile(userData.id);
+    if (action === 'back' || action === 'navigate') playVideos();
+    if (action !== 'back') return;
+    setTimeout(() => {
+      if (navigation.isFocused()) loadMatches();
+    }, SETTLED);
+  };
+
+  return (
+    <KeptHeights value={heights}>
+      <FocusEvents onWillFocus={comeBack} onWillBlur={pauseVideos} />
+      <Screen
+        header={null}
+        maintenanceStatus={commonReducer.serverMaintenances}
+        breakMaintenance={commonReducer.breakMaintenance}
+        retry={serverRefresh}
+        onBack={() => setClosing(true)}
+      >
+        {userData.break_added ? (
+          <>
+            <DashboardHeader
+              profileStats={matchReducer.profileStats}
+              userData={userData}
+              isTour={false}
+              navigation={navigation}
+            />
+            <BreakPage userData={userData} walletBalance={walletBalance} navigation={navigation} />
+          </>
+        ) : (
+          <HomePage
+            userReducer={userReducer}
+            matchReducer={matchReducer}
+            socialReducer={props.socialReducer}
+            actions={actions}
+            navigation={navigation}
+            offerTooltip={offerTooltip}
+            videoBannerPaused={videoBannerPaused}
+            onRefresh={onRefresh}
+          />
+        )}
+        <SeasonMissions />
+        {isClosing && (
+          <ScreenWindow onBack={() => setClosing(false)}>
+            <AlertModal
+              alertModalText="Are you sure you want to close the app"
+              cancelText="NO"
+              confirmText="YES"
+              cancelAction={() => setClosing(false)}
+              confirmAction={app.exit}
+            />
+          </ScreenWindow>
+        )}
+      </Screen>
+    </KeptHeights>
+  );
+}

@@ -1,0 +1,178 @@
+import { Image } from 'expo-image';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { AppScreenProps } from '../../shell/wrappers';
+import { Scroll } from '../../ui/Scroll';
+import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { DashboardHeader } from './header/DashboardHeader';
+import { MyMatchesStrip } from './matches/MyMatchesStrip';
+import type { OfferTooltip } from './matches/SportMatchCarousel';
+import { CricketSection } from './sections/CricketSection';
+import { KeptPlace } from './sections/KeptPlace';
+import { Offers } from './sections/Offers';
+import { recentMatches } from './sections/recentMatches';
+import { CardBone, SectionBones } from './sections/SectionBones';
+import { orderSpilt } from './sections/sectionOrder';
+import { SectionTitle } from './sections/SectionTitle';
+import { SportSection } from './sections/SportSection';
+import { FreeGamesGrid } from './stats/FreeGamesGrid';
+import { StatsWidgetPicker } from './stats/StatsWidgetPicker';
+
+interface HomePageProps extends Omit<AppScreenProps, 'commonReducer' | 'theme'> {
+  offerTooltip?: OfferTooltip;
+  videoBannerPaused: boolean;
+  onRefresh: () => void;
+}
+
+/** Two of the numbers from 1 to 5: which widgets there are during this stay. */
+function drawWidgets(): number[] {
+  const numbers = [1, 2, 3, 4, 5];
+  const draw = () => numbers.splice(Math.floor(Math.random() * numbers.length), 1);
+  return [...draw(), ...draw()];
+}
+
+const slides = {
+  animationName: { from: { transform: [{ translateY: -100 }] } },
+  animationDuration: 300,
+  animationTimingFunction: 'ease-out',
+} as const;
+
+/** The matches to play in, and all that goes on around them. */
+export function HomePage(props: HomePageProps) {
+  const { userReducer, matchReducer, socialReducer, actions, navigation } = props;
+  const { userData, images, offerExpiry, games, tooltipCoachMarkStatus: isTour } = userReducer;
+  const { upcomingMatches, getLiveMatches, serverTimeDiff, profileStats } = matchReducer;
+  const { rivalLeaderboardList } = socialReducer;
+  const userId = userData.id;
+  const [randomArray] = useState(drawWidgets);
+  const isStill = useReducedMotion();
+
+  const liveMatches = useMemo(() => recentMatches(getLiveMatches.matches), [getLiveMatches]);
+  const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
+  const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
+  const order = upcomingMatches.order?.length ? orderSpilt(upcomingMatches.order) : [];
+  const areOffersAwaited = images.length === 0 && games.length === 0;
+
+  const shared = { isTour, serverTimeDiff, userId, actions, navigation };
+  const sections: Partial<Record<string, () => React.ReactNode>> = {
+    cricket: () => (
+      <CricketSection
+        key="cricket"
+        matches={cricket}
+        userData={userData}
+        profileStats={profileStats}
+        myseriesRank={userReducer.myseriesRank}
+        zvtEnabled={userReducer.zvtEnabled}
+        isSeasonAwaited={areOffersAwaited}
+        // One hint at a time.
+        offerTooltip={isTour ? undefined : props.offerTooltip}
+        {...shared}
+      />
+    ),
+    football: () => <SportSection key="football" sport="football" matches={football} {...shared} />,
+    kabaddi: () => <SportSection key="kabaddi" sport="kabaddi" matches={kabaddi} {...shared} />,
+    stats1: () => widget(0),
+    stats2: () => widget(1),
+  };
+  const widget = (position: 0 | 1) => (
+    <KeptPlace
+      key={`widget ${position}`}
+      name={`widget${position}`}
+      isAwaited={!profileStats.team_name || Array.isArray(rivalLeaderboardList)}
+      bones={<CardBone />}
+    >
+      <StatsWidgetPicker
+        randomArray={randomArray}
+        position={position}
+        rivalLeaderboardList={rivalLeaderboardList}
+        profileStats={profileStats}
+        navigation={navigation}
+        userId={userId}
+      />
+    </KeptPlace>
+  );
+  const freeGames = (
+    <KeptPlace name="games" isAwaited={areOffersAwaited} bones={<SectionBones />}>
+      {games.length > 0 && (
+        <>
+          <SectionTitle title="Free to Play" />
+          <FreeGamesGrid games={games} navigation={navigation} />
+        </>
+      )}
+    </KeptPlace>
+  );
+  const areGamesLast = order[2] === 'games' || (!!upcomingMatches.matches && order.length === 0);
+
+  return (
+    <>
+      {isTour && (
+        <Animated.View style={[styles.steps, !isStill && slides]}>
+          <TooltipStepHeader currentIndex={1} />
+        </Animated.View>
+      )}
+      <Scroll onRefresh={props.onRefresh} contentContainerStyle={styles.page}>
+        <Image
+          source={require('../../imagesv2/dashboard/stadium_light.svg')}
+          contentFit="fill"
+          style={[styles.light, liveMatches.length > 0 && styles.taller]}
+        />
+        <DashboardHeader
+          profileStats={profileStats}
+          userData={userData}
+          isTour={isTour}
+          navigation={navigation}
+        />
+        <KeptPlace
+          name="myMatches"
+          isAwaited={!getLiveMatches.matches || (liveMatches.length > 0 && images.length === 0)}
+          bones={<SectionBones />}
+        >
+          {liveMatches.length > 0 && (
+            <>
+              <SectionTitle title="My Matches" />
+              <MyMatchesStrip
+                liveMatch={getLiveMatches.matches?.length}
+                limitedMatches={liveMatches}
+                actions={actions}
+                navigation={navigation}
+              />
+            </>
+          )}
+        </KeptPlace>
+        {isTour ? (
+          <View style={styles.dimmed} />
+        ) : (
+          <View style={styles.offers}>
+            <Offers
+              images={images}
+              offerExpiry={offerExpiry}
+              nextMatch={nextMatch}
+              userId={userId}
+              videoBannerPaused={props.videoBannerPaused}
+            />
+          </View>
+        )}
+        {order[0] === 'games' && freeGames}
+        {order.map((section) => sections[section]?.())}
+        {order.length === 0 && (
+          <>
+            <SectionBones />
+            <SectionBones />
+          </>
+        )}
+        {areGamesLast && freeGames}
+      </Scroll>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { zIndex: 1 },
+  page: { flexGrow: 1, paddingBottom: 24 },
+  light: { position: 'absolute', top: 0, left: 0, right: 0, height: 240 },
+  taller: { height: 360 },
+  offers: { marginTop: 16 },
+  dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
+});

@@ -1,0 +1,132 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../../core/analytics';
+import { isPlaystoreBuild } from '../../../core/config';
+import type { ProfileStats } from '../../../core/records/profileStats';
+import type { UserData } from '../../../core/records/user';
+import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
+import { Bone } from '../../../ui/Bone';
+import { CircularProgressBar } from '../../../ui/CircularProgressBar';
+import { Drawing } from '../../../ui/Drawing';
+import { icons, profileIcons } from '../../../ui/icons';
+import { TextView } from '../../../ui/TextView';
+import { levelShare } from './levelShare';
+import { useChatSync } from './useChatSync';
+import { XpLine } from './XpLine';
+
+interface DashboardHeaderProps {
+  profileStats: ProfileStats;
+  userData: UserData;
+  isTour: boolean;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** Who the user is, and the way to help. It also keeps the chats' record of the user up to date. */
+export const DashboardHeader = memo(function DashboardHeader(props: DashboardHeaderProps) {
+  const { profileStats, userData, isTour, navigation } = props;
+  const syncChats = useChatSync(userData.id);
+
+  const openProfile = () => {
+    callAllEvents('dashboard_profile', userData.id);
+    navigation.navigate('MyProfile');
+  };
+  const openHelp = () => {
+    navigation.navigate('ContactUs');
+    callAllEvents('dashboard_help', userData.id);
+  };
+
+  return (
+    <View style={styles.header}>
+      <FocusEvents onWillFocus={syncChats} />
+      {profileStats.team_name ? (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Profile of ${profileStats.team_name}`}
+          disabled={isTour}
+          onPress={openProfile}
+          style={styles.user}
+        >
+          <View style={styles.face}>
+            <CircularProgressBar
+              sqSize={50}
+              strokeWidth={1}
+              stroke="#fff"
+              strokeOuter="rgba(255,255,255,0.2)"
+              rotation={70}
+              percentage={levelShare(profileStats)}
+            />
+            <Image
+              source={userData.profile_photo_small || require('../../../imagesv2/ui/avatar.svg')}
+              style={styles.photo}
+            />
+          </View>
+          <View style={styles.texts}>
+            <View style={styles.name}>
+              <TextView h3 truncate>
+                {profileStats.team_name}
+              </TextView>
+              {isPlaystoreBuild && (
+                <VerificationMark
+                  isVerified={userData.aadhar_status === 'Verified'}
+                  isTour={isTour}
+                  onPress={() => navigation.navigate('MyProfile', { showInfo: true })}
+                />
+              )}
+            </View>
+            <XpLine stats={profileStats} />
+          </View>
+        </Pressable>
+      ) : (
+        <View style={styles.user}>
+          <Bone width={50} height={50} radius={25} />
+          <View style={styles.bones}>
+            <Bone width={112} height={14} />
+            <Bone width={168} height={10} />
+          </View>
+        </View>
+      )}
+      <Pressable accessibilityRole="button" onPress={openHelp} style={styles.help}>
+        <Drawing svg={icons.help} width={20} height={20} />
+        <TextView smallBold style={styles.yellow}>
+          Help
+        </TextView>
+      </Pressable>
+    </View>
+  );
+});
+
+function VerificationMark(props: { isVerified: boolean; isTour: boolean; onPress: () => void }) {
+  if (props.isVerified) return <Drawing svg={profileIcons.verifiedIcon} width={16} height={16} />;
+  if (props.isTour) return null;
+  return (
+    <Pressable accessibilityRole="button" hitSlop={12} onPress={props.onPress} style={styles.mark}>
+      <Drawing svg={profileIcons.notVerifiedIcon} width={16} height={16} />
+      <TextView extraSmall style={styles.red}>
+        Not Verified
+      </TextView>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    height: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: 4,
+    paddingLeft: 16,
+    paddingRight: 4,
+  },
+  user: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  face: { width: 50, height: 50 },
+  photo: { position: 'absolute', left: 2.5, top: 2.5, width: 45, height: 45, borderRadius: 22.5 },
+  texts: { flex: 1 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  bones: { gap: 8 },
+  help: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12 },
+  yellow: { color: '#FEE646' },
+  mark: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  red: { color: '#FF6363' },
+});

@@ -1,0 +1,103 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { ProfileStats } from '../../../core/records/profileStats';
+import { Drawing } from '../../../ui/Drawing';
+import { tabular } from '../../../ui/fonts';
+import { icons } from '../../../ui/icons';
+import { levelColor } from '../../../ui/levelColors';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { levelShare } from './levelShare';
+
+const modes = ['xp-text', 'xp', 'level'] as const;
+const TURN = 5000;
+
+const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 500 } as const;
+
+/** How far the user is on the way to the next level, told in three ways that take turns. */
+export function XpLine({ stats }: { stats: ProfileStats }) {
+  const [turn, setTurn] = useState(0);
+  const isStill = useReducedMotion();
+  useEffect(() => {
+    const timer = setInterval(() => setTurn((last) => last + 1), TURN);
+    return () => clearInterval(timer);
+  }, []);
+
+  return (
+    <Animated.View key={turn} style={[styles.line, !isStill && fade]}>
+      <Way mode={modes[turn % modes.length]} stats={stats} />
+    </Animated.View>
+  );
+}
+
+const Badge = () => <Drawing svg={icons.xpBadge} width={16} height={16} />;
+
+function Way({ mode, stats }: { mode?: (typeof modes)[number]; stats: ProfileStats }) {
+  const { level, xp_earned: earned = 0, xp_for_next_level: next = 0 } = stats;
+  if (mode === 'xp') {
+    return (
+      <>
+        <TextView extraSmallBold style={tabular}>
+          {earned}
+        </TextView>
+        <Badge />
+      </>
+    );
+  }
+  if (mode === 'level') {
+    return (
+      <View style={styles.track}>
+        <View
+          style={[
+            styles.fill,
+            { width: `${levelShare(stats)}%`, backgroundColor: levelColor(level) },
+          ]}
+        />
+        <Image
+          source={require('../../../imagesv2/dashboard/level_pattern.svg')}
+          style={StyleSheet.absoluteFill}
+        />
+        <TextView extraSmallBold fontSize={10} style={styles.level}>
+          Level {level ?? 1}
+        </TextView>
+      </View>
+    );
+  }
+  return (
+    <>
+      <TextView extraSmallLight>you need</TextView>
+      <TextView extraSmallBold style={tabular}>
+        {next - earned}
+      </TextView>
+      <Badge />
+      {stats.reward_for_this_level ? (
+        <>
+          <TextView extraSmallLight>to Get</TextView>
+          <TextView extraSmallBold style={[tabular, styles.reward]}>
+            ₹{stats.reward_for_this_level}
+          </TextView>
+        </>
+      ) : (
+        <TextView extraSmallLight>to reach next level</TextView>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  track: {
+    width: 132,
+    height: 16,
+    justifyContent: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255,255,255,0.16)',
+  },
+  fill: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: 8 },
+  level: { marginLeft: 8 },
+  reward: { color: palette.yellow },
+});

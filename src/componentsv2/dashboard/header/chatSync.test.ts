@@ -1,0 +1,74 @@
+import { type ChatUser, firstFace, newFace } from './chatFace';
+import { type ChatRoom, countWaiting } from './waitingPeople';
+
+const at = (minute: number) => `2024-05-01T10:${minute}:00Z`;
+
+const room = (chatId: string, lastAt?: string, unread = 0): ChatRoom => ({
+  chatId,
+  participants: [
+    { userId: 30, unread: 0 },
+    { userId: 12, unread },
+  ],
+  getAllrecentMessages: lastAt ? { createdAt: lastAt } : null,
+});
+
+const nobody = { userId: '12', rooms: [], requests: [], leagueInvites: {}, clubInvites: [] };
+
+test.each<[string, Partial<Parameters<typeof countWaiting>[0]>, number]>([
+  ['nobody', { leagueInvites: [] }, 0],
+  [
+    'somebody who asks, invites and has written',
+    {
+      rooms: [room('12_30', at(20), 2)],
+      requests: [{ user_id: '30' }],
+      leagueInvites: { 30: [{ updated_at: at(10) }] },
+      clubInvites: [{ admin_id: 30, updated_at: at(10) }],
+    },
+    1,
+  ],
+  [
+    'invitations, one of them answered',
+    {
+      rooms: [room('12_44', at(20)), room('12_30', at(20))],
+      leagueInvites: { 44: [{ updated_at: at(30) }], 30: [{ updated_at: at(10) }] },
+    },
+    1,
+  ],
+  [
+    "a captain's latest invitation, after an answer to the first",
+    {
+      rooms: [room('9_12', at(20))],
+      clubInvites: [
+        { admin_id: 9, updated_at: at(10) },
+        { admin_id: 9, updated_at: at(30) },
+      ],
+    },
+    1,
+  ],
+  ['the club', { club: { id: 8 }, clubRoom: room('8_club', at(20), 1) }, 1],
+  ['a club that is quiet', { club: { id: 8 }, clubRoom: room('8_club', at(20)) }, 0],
+])('who waits: %s', (_, more, count) => {
+  expect(countWaiting({ ...nobody, ...more })).toBe(count);
+});
+
+const now = Date.parse(at(30));
+const known: ChatUser = { id: 'c1', xp: 5, lastActive: at(28), profilePicture: 'me.png' };
+const user = { id: 12, level: 5, team_name: 'Asha', profile_photo_small: 'me.png' };
+
+test.each<[string, ChatUser, boolean]>([
+  ['up to date', known, false],
+  ['an old level', { ...known, xp: 4 }, true],
+  ['another picture', { ...known, profilePicture: '' }, true],
+  ['away for long', { ...known, lastActive: at(24) }, true],
+  ['never there', { ...known, lastActive: null }, true],
+])('the chat server is told of the user: %s', (_, record, isTold) => {
+  const face = newFace(record, user, {}, now);
+  expect(face !== undefined).toBe(isTold);
+  if (face) expect(face).toMatchObject({ id: 'c1', xp: 5, profilePicture: 'me.png' });
+});
+
+test('a user without a picture gets a chat record, too', () => {
+  expect(newFace(known, { id: 12, level: 5 }, {}, now)).toBeUndefined();
+  const face = { teamName: 'New', xp: 1, profilePicture: '', userId: 12 };
+  expect(firstFace({ id: '12', team_name: 'New' }, {}, now)).toMatchObject(face);
+});

@@ -1,0 +1,92 @@
+import { useEffect, useRef } from 'react';
+
+import { actions } from '../../../api';
+import { createChatUser, updateChatUser } from '../../../api/chat/mutations';
+import type { Id } from '../../../core/records/id';
+import { storeData } from '../../../core/storage';
+import { store } from '../../../core/store';
+import { firstFace, newFace } from './chatFace';
+import type { UserAnswer } from './chatQueries';
+import { countWaiting, roomOfClub } from './waitingPeople';
+
+const load = () => import('./chatQueries');
+
+/** What a creator calls back with, in a record of its own; nothing when it fails. */
+async function answerOf<Answer>(
+  ask: (onAnswer: (answer: Answer) => void) => Promise<void>,
+): Promise<{ answer: Answer } | undefined> {
+  let answered: { answer: Answer } | undefined;
+  await ask((answer) => {
+    answered = { answer };
+  });
+  return answered;
+}
+
+/** Counts who waits for the user in the chats, unless an answer is missing: then the old number stays. */
+async function countUnread(userId: Id, held: UserAnswer): Promise<void> {
+  const [requests, leagueInvites, clubInvites, club] = await Promise.all([
+    answerOf(actions.getFriendsList),
+    answerOf(actions.getLeagueInvites),
+    answerOf(actions.userClubInvites),
+    answerOf(actions.userClub),
+  ]);
+  if (!requests || !leagueInvites || !clubInvites || !club) return;
+  const room = roomOfClub(club.answer);
+  const clubRoom = room && (await (await load()).askRoom(room).catch(() => undefined));
+  const count = countWaiting({
+    userId,
+    rooms: held.getUser?.[0]?.getPrivateRooms ?? [],
+    requests: requests.answer,
+    leagueInvites: leagueInvites.answer,
+    clubInvites: clubInvites.answer,
+    club: club.answer,
+    clubRoom: clubRoom || undefined,
+  });
+  actions.unreadChats(count);
+}
+
+/** Keeps the chat server's record of the user in step with the profile, and the chat tab's number. */
+async function syncChatUnreadCount(held: UserAnswer, isFresh: boolean): Promise<void> {
+  const { userReducer, matchReducer } = store.getState();
+  const { userData } = userReducer;
+  if (!userData.id) return;
+
+  const chatUser = held.getUser?.[0];
+  if (chatUser) {
+    actions.chatFriendList(held);
+    const face = newFace(chatUser, userData, matchReducer.profileStats, Date.now());
+    if (face) updateChatUser(face);
+    actions.storeMyGraphqlId(chatUser.id);
+    void storeData('MyGraphqlId', chatUser.id);
+  } else if (isFresh && held.getUser) {
+    createChatUser(firstFace(userData, matchReducer.profileStats, Date.now()));
+  }
+  await countUnread(userData.id, held);
+}
+
+/** Answers what to do whenever the user comes back to the dashboard. */
+export function useChatSync(userId: Id | undefined): () => void {
+  const held = useRef<UserAnswer>(undefined);
+
+  useEffect(() => {
+    if (!userId) return;
+    let isOver = false;
+    const ask = async () => {
+      const answer = await (await load()).askChatUser(Number(userId)).catch(() => undefined);
+      if (isOver) return;
+      held.current = answer ?? {};
+      await syncChatUnreadCount(held.current, !!answer);
+    };
+    ask().catch(() => {});
+    return () => {
+      isOver = true;
+      held.current = undefined;
+    };
+  }, [userId]);
+
+  return () => {
+    void actions.saveChatReactions();
+    // The first answer is still on its way, and is followed by the same.
+    if (held.current) syncChatUnreadCount(held.current, false).catch(() => {});
+  };
+}

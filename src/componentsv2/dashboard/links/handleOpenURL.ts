@@ -1,0 +1,60 @@
+import { actions } from '../../../api';
+import { nftPage } from '../../../core/nftPage';
+import { store } from '../../../core/store';
+import { webSite } from '../../../core/webSite';
+import { crashLog } from '../../../platform/crashLog';
+import { ownAddress } from '../../../shell/navigation/address';
+import { linkRoute } from '../../../shell/navigation/linkRoute';
+import { NavigationService } from '../../../shell/NavigationService';
+import { linkTarget } from './linkTarget';
+
+async function openLeague(code: string): Promise<void> {
+  actions.enableDeepLink(code);
+  actions.showJoinLeague(true);
+  await actions.getLeagueByCode('cricket', code, (league) => {
+    const { match_id: matchId, sport_id, total_joined_squads: totalJoinedSquads } = league ?? {};
+    if (!matchId) return;
+    void actions.leaguesByMatchId(matchId);
+    if (!sport_id) return;
+    NavigationService.navigate('Leagues', {
+      sporttype: 'cricket',
+      matchId,
+      sport_id,
+      leagueCode: code,
+      totalJoinedSquads,
+      fromInvite: true,
+    });
+  });
+}
+
+async function open(url: string): Promise<void> {
+  const target = linkTarget(url);
+  if (target === 'nothing') return;
+  if (target === 'unknown') {
+    // The navigator knows some links under the app's own addresses, and opens them by itself.
+    const isScreen = linkRoute(url, ownAddress ? [webSite, ownAddress] : [webSite]);
+    if (!isScreen) NavigationService.navigate('MatchesList');
+    return;
+  }
+  if (target === 'nftPage') {
+    const { id } = store.getState().userReducer.userData;
+    if (id === undefined) return;
+    const params = { title: 'NFT Glimmo', webUrl: await nftPage(id), from: 'nftglimmo' };
+    return NavigationService.navigate('StaticWebView', params);
+  }
+
+  if ('leagueCode' in target) return openLeague(target.leagueCode);
+  if ('screen' in target) return NavigationService.navigateByName(target.screen, target.params);
+  if ('survey' in target) {
+    void actions.getSurvey(target.survey);
+    return NavigationService.navigate('Survey', { survey_id: target.survey });
+  }
+  if ('post' in target) return actions.addEventToInfluencer(target.referral, target.post);
+  const { matchId, sportId: sport_id } = target;
+  void actions.getLeaguesInfoForAMatch('', matchId);
+  NavigationService.navigate('Leagues', { sporttype: 'cricket', matchId, sport_id });
+}
+
+/** Leads to where a link from outside points. */
+export const handleOpenURL = ({ url }: { url: string }): Promise<void> =>
+  open(url).catch((fault) => crashLog.recordError(fault));

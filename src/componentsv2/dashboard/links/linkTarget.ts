@@ -1,0 +1,83 @@
+import { webSite } from '../../../core/webSite';
+import { getQueryValueFromString } from '../../../core/queryValue';
+import type { RouteParams } from '../../../shell/NavigationService';
+
+export type LinkTarget =
+  /** The league behind an invite code. */
+  | { leagueCode: string }
+  | { screen: string; params?: RouteParams }
+  /** The leagues of a match, which are to be loaded as well. */
+  | { matchId: string; sportId?: string }
+  | { survey: string }
+  /** A friend's post has brought the user. */
+  | { referral: string; post: string }
+  | 'nftPage'
+  | 'nothing'
+  /** The link says nothing of the app's own. */
+  | 'unknown';
+
+const page = (title: string, path: string): LinkTarget => ({
+  screen: 'StaticWebView',
+  params: { title, webUrl: `${webSite}/${path}?source=app` },
+});
+
+/** By the third part of the link's path. */
+const places = new Map<string | undefined, LinkTarget>([
+  ['profile', { screen: 'MyProfile' }],
+  ['profile?sporttype=cricket', { screen: 'MyProfile' }],
+  ['wallet', { screen: 'Wallet' }],
+  ['dailycheckin', { screen: 'DailyCheckIn' }],
+  ['others', { screen: 'Others' }],
+  ['leaderboard', { screen: 'Leaderboard' }],
+  ['cricketpointsystem', page('Cricket Points System', 'cricket-point-system')],
+  ['footballpointsystem', page('Football Points System', 'football-point-system')],
+  ['NFTGlimmo', 'nftPage'],
+  ['withdraw', { screen: 'Withdraw' }],
+  ['streaks', { screen: 'Streaks' }],
+  ['ipl-leaderboard', { screen: 'IPLLeaderboard', params: { event_id: 350 } }],
+  ['offers', 'nothing'],
+]);
+
+/** What follows a name in the link, up to the next "&". */
+const after = (name: string, link: string): string | undefined =>
+  link.split(name).slice(1).join(name).split('&')[0];
+
+/** An id as a part of the path holds it, maybe with the link's query behind it. */
+const idIn = (segment = ''): string | undefined => /^(\d+)(?:[?#]|$)/.exec(segment)?.[1];
+
+/** A league of a match: "…/<match>/SuperStar/<sport>", with "SuperStar_key" for its academy. */
+function leagueTarget(segments: readonly string[]): LinkTarget | undefined {
+  const [, , , match, kind = '', sport] = segments;
+  const isStar = kind.includes('SuperStar');
+  if (!isStar && kind !== 'bossleague') return undefined;
+
+  const [matchId, sportId] = [idIn(match), idIn(sport)];
+  if (matchId === undefined) return 'unknown';
+  if (isStar && !kind.includes('key')) return { matchId, sportId };
+  const activeTab = isStar ? 'academy' : 'bossleague';
+  return {
+    screen: 'Leagues',
+    params: { sporttype: 'cricket', matchId, activeTab, sport_id: sportId },
+  };
+}
+
+/** What a link from outside leads to, by its text alone. */
+export function linkTarget(url: string): LinkTarget {
+  const link = url.split('://').at(-1) ?? '';
+  if (link.includes('c=')) return { leagueCode: after('c=', link) ?? '' };
+  if (after('token=', link)) return 'nothing';
+
+  const segments = link.split('/');
+  const league = leagueTarget(segments);
+  if (league) return league;
+  if (segments[3] === 'cricket' && segments[4] === 'matches') return { screen: 'MatchesList' };
+  const place = places.get(segments[3]);
+  if (place) return place;
+
+  if (segments.includes('survey')) {
+    const survey = idIn(segments[2]);
+    return survey ? { survey } : 'unknown';
+  }
+  const [referral, post] = ['ref', 'post'].map((name) => getQueryValueFromString(name, url));
+  return referral && post ? { referral, post } : 'unknown';
+}

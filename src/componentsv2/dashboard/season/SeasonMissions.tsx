@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { followMissions } from '../../../api/push/listener';
+import type { MissionProgressNotice } from '../../../core/records/user';
+import { SeasonMissionToast } from './SeasonMissionToast';
+
+const STAY = 30_000;
+
+/** Tells of progress in the season as messages bring it. What comes within half a minute is told together. */
+export function SeasonMissions() {
+  const [missions, setMissions] = useState<readonly MissionProgressNotice[]>([]);
+  useEffect(() => followMissions((mission) => setMissions((list) => [...list, mission])), []);
+  useEffect(() => {
+    if (missions.length === 0) return;
+    const timer = setTimeout(() => setMissions([]), STAY);
+    return () => clearTimeout(timer);
+  }, [missions]);
+
+  return missions.map((mission, place) => (
+    <View key={`${place} of ${missions.length}`} style={[styles.place, { bottom: 130 * place }]}>
+      <SeasonMissionToast mission={mission} />
+    </View>
+  ));
+}
+
+const styles = StyleSheet.create({
+  place: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+});

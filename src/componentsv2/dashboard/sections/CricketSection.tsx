@@ -1,0 +1,114 @@
+import { memo, useMemo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { isPlaystoreBuild } from '../../../core/config';
+import type { ProfileStats } from '../../../core/records/profileStats';
+import type { SeriesRank, UserData } from '../../../core/records/user';
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons } from '../../../ui/icons';
+import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+import { TextView } from '../../../ui/TextView';
+import { SportMatchCarousel, type OfferTooltip } from '../matches/SportMatchCarousel';
+import { PulsingBackgroundImage } from '../offers/PulsingBackgroundImage';
+import { SeasonBanner } from '../season/SeasonBanner';
+import { WithdrawProgressCard } from '../withdraw/WithdrawProgressCard';
+import { KeptPlace } from './KeptPlace';
+import { CardBone } from './SectionBones';
+import { SectionTitle } from './SectionTitle';
+import type { SportSectionProps } from './SportSection';
+
+interface CricketSectionProps extends SportSectionProps {
+  userData: UserData;
+  profileStats: ProfileStats;
+  myseriesRank: SeriesRank | '';
+  zvtEnabled: boolean;
+  /** Whether the season takes part is not known yet. */
+  isSeasonAwaited: boolean;
+  offerTooltip?: OfferTooltip;
+}
+
+/** Cricket: the popular matches apart, the season, and all others. */
+export const CricketSection = memo(function CricketSection(props: CricketSectionProps) {
+  const { matches = [], isTour, userData, profileStats, myseriesRank, ...more } = props;
+  const { zvtEnabled, isSeasonAwaited, ...row } = more;
+  const { navigation, userId } = row;
+  const { popular, listed } = useMemo(() => {
+    const favourites = matches.filter(({ is_ipl }) => is_ipl);
+    const others = matches.filter(({ is_ipl }) => !is_ipl);
+    return isTour
+      ? { popular: [], listed: [...favourites, ...others] }
+      : { popular: favourites, listed: others };
+  }, [matches, isTour]);
+  if (matches.length === 0) return null;
+
+  return (
+    <>
+      {popular.length > 0 && (
+        <View>
+          <PulsingBackgroundImage />
+          <SectionTitle title="Popular Matches" sport="cricket">
+            {!!myseriesRank && !!myseriesRank.points && (
+              <Pressable
+                accessibilityRole="button"
+                hitSlop={6}
+                onPress={() => navigation.navigate('Leaderboard')}
+                style={styles.rank}
+              >
+                <TextView extraSmallBold>Weekly Rank : {myseriesRank.rank ?? '-'}</TextView>
+                <Icon name={arrowIcons.arrowRight} width={16} height={16} />
+              </Pressable>
+            )}
+          </SectionTitle>
+          <SportMatchCarousel
+            matches={popular}
+            matchesLength={popular.length}
+            sportType="cricket"
+            is_popular_matches
+            {...row}
+          />
+        </View>
+      )}
+      <KeptPlace name="season" isAwaited={isSeasonAwaited} bones={<CardBone />}>
+        {zvtEnabled && (
+          <SeasonBanner profileStats={profileStats} navigation={navigation} userId={userId} />
+        )}
+      </KeptPlace>
+      {isPlaystoreBuild && !isTour && <WithdrawProgressCard userData={userData} />}
+      {listed.length > 0 && (
+        <>
+          <SectionTitle title="Fantasy Cricket" sport="cricket" isFaint={isTour} />
+          {isTour && (
+            <TalkBubbleTooltip
+              text="👇 Select a match here"
+              placement="bottom"
+              width={170}
+              arrow={styles.arrow}
+              style={styles.hint}
+            />
+          )}
+          <SportMatchCarousel
+            matches={listed}
+            matchesLength={listed.length}
+            sportType="cricket"
+            {...row}
+          />
+        </>
+      )}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  rank: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingLeft: 12,
+    paddingRight: 8,
+    borderRadius: 16,
+    backgroundColor: '#148F17',
+  },
+  hint: { height: 56, marginLeft: 18 },
+  arrow: { right: 75 },
+});

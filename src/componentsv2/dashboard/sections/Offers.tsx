@@ -1,0 +1,37 @@
+import { memo, useState } from 'react';
+
+import type { Id } from '../../../core/records/id';
+import type { Match } from '../../../core/records/match';
+import type { OfferBanner } from '../../../core/records/user';
+import { OfferBannerCarousel } from '../offers/OfferBannerCarousel';
+import { OfferDetailModal } from '../offers/OfferDetailModal';
+import { openBanner } from '../offers/openBanner';
+import { OfferBones } from './SectionBones';
+
+interface OffersProps {
+  images: readonly OfferBanner[];
+  offerExpiry: Date | null;
+  nextMatch?: Match;
+  userId?: Id;
+  videoBannerPaused: boolean;
+}
+
+/** What the operator offers, and the card of the offer that was pressed. */
+export const Offers = memo(function Offers(props: OffersProps) {
+  const { images, nextMatch, userId } = props;
+  const [opened, setOpened] = useState<OfferBanner>();
+  if (images.length === 0) return <OfferBones />;
+  return (
+    <>
+      <OfferBannerCarousel {...props} showOfferModal={(position) => setOpened(images[position])} />
+      {opened && (
+        <OfferDetailModal
+          bannerData={opened.extra_data}
+          navigateAction={() => void openBanner(opened, { nextMatch, userId, fromCard: true })}
+          // The card takes as long to leave.
+          hideModal={() => setTimeout(() => setOpened(undefined), 300)}
+        />
+      )}
+    </>
+  );
+});

@@ -1,0 +1,23 @@
+import { createContext } from 'react';
+
+import { getAsyncStorageItem, storeData } from '../../../core/storage';
+
+/** By the names of their places. */
+export type Heights = Partial<Record<string, number>>;
+
+/** How high each part of the dashboard was that may be missing, when the user was last here. */
+export const KeptHeights = createContext<Heights>({});
+
+const KEY = 'dashboardPlaces';
+let latest: Heights = {};
+
+export async function readHeights(): Promise<Heights> {
+  latest = (await getAsyncStorageItem<Heights>(KEY)) ?? {};
+  return latest;
+}
+
+export function keepHeight(name: string, height: number): void {
+  if ((latest[name] ?? 0) === height) return;
+  latest = { ...latest, [name]: height };
+  void storeData(KEY, JSON.stringify(latest));
+}

@@ -1,0 +1,16 @@
+import { actions } from '../../../api';
+import { readVersionFile } from '../../../api/versionFile';
+import { callAllEvents } from '../../../core/analytics';
+import { store } from '../../../core/store';
+import { isOutdated, updateNotice } from '../../../core/versionFile';
+import { NavigationService } from '../../../shell/NavigationService';
+
+/** Which rules cricket squads follow, and whether this build may still be played with. */
+export async function checkForAPKUpdates(): Promise<void> {
+  const file = await readVersionFile();
+  if (!file) return;
+  actions.setSelectionCriteriaCricket(file.new_cricket_squad_selection_criteria ?? true);
+  if (!isOutdated(file)) return;
+  callAllEvents('dashboard_app_update', store.getState().userReducer.userData.user_id);
+  NavigationService.navigate('AppUpdate', updateNotice(file));
+}

@@ -1,0 +1,30 @@
+import type { PromoCodeEntry } from '../../../core/records/offers';
+import { newOffer } from './newOffer';
+import { isTourWaiting } from './startTour';
+
+test.each([
+  [null, false],
+  ['no record', false],
+  ['{}', true],
+  ['{"tooltipCoachMarkFlowCompleted":false}', true],
+  ['{"tooltipCoachMarkFlowCompleted":true}', false],
+])('after a sign-up that left %s a tour waits: %s', (stored, expected) => {
+  expect(isTourWaiting(stored)).toBe(expected);
+});
+
+test('a hint points at a match once for each of its promo codes', () => {
+  const code = (id: number, match_id: number): PromoCodeEntry => ({
+    id,
+    expiry_date: `2024-05-0${match_id}`,
+    data: { match_id },
+  });
+  const first = newOffer([code(1, 7), code(2, 8)], {});
+  const hint = { showTooltip: true, matchId: 7, promocodeLength: '' };
+  expect(first).toEqual({ offerTooltip: hint, seen: { 1: true } });
+
+  const codes = [code(1, 7), code(3, 7), code(4, 7)];
+  const second = newOffer(codes, first!.seen);
+  expect(second?.offerTooltip).toEqual({ ...hint, promocodeLength: 3 });
+  expect(newOffer(codes, second!.seen)).toBeUndefined();
+  expect(newOffer([], {})).toBeUndefined();
+});

@@ -1,0 +1,135 @@
+import { actions } from '../../../api';
+import { fetchPaymentList } from '../../../api/payouts';
+import { storedUser } from '../../../api/sessionStart';
+import { callAllEvents } from '../../../core/analytics';
+import { appVersion, isProduction } from '../../../core/config';
+import type { DepositOffer } from '../../../core/records/offers';
+import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
+import { store } from '../../../core/store';
+import { attribution } from '../../../platform/attribution';
+import { device } from '../../../platform/device';
+import { links } from '../../../platform/links';
+import { permissions } from '../../../platform/permissions';
+import { push } from '../../../platform/push';
+import { registerToken } from '../../../shell/startUp';
+import { handleOpenURL } from '../links/handleOpenURL';
+import type { OfferTooltip } from '../matches/SportMatchCarousel';
+import { checkForAPKUpdates } from './checkForAPKUpdates';
+import { earlySource, linkSource, reportInstallSource } from './installSource';
+import { newOffer, type SeenCodes } from './newOffer';
+import { startTour } from './startTour';
+
+const ignore = () => {};
+
+/** A logout forgets the push token, and the next user has to be reached too. */
+async function keepReachable(): Promise<void> {
+  if (await appStorage.get('fcmToken')) return;
+  await registerToken(await push.token(), actions);
+}
+
+async function loadRivals(): Promise<void> {
+  const accessToken = await appStorage.get('accesstoken');
+  if (accessToken) await actions.getRivalLeaderboard(accessToken);
+}
+
+async function loadProfile(): Promise<void> {
+  const { id } = store.getState().userReducer.userData;
+  if (id) {
+    void actions.getProfileStats(id);
+    callAllEvents('dashboard', id);
+    return reportInstallSource(linkSource, id);
+  }
+  const { user_id } = await storedUser();
+  if (!user_id) return;
+  void actions.getProfileStats(user_id);
+  await reportInstallSource(earlySource, user_id);
+}
+
+/** Those that still run. */
+export const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
+  offers.filter(({ expiry }) => Date.parse(expiry ?? '') - now >= 1000);
+
+const loadDepositOffers = () =>
+  actions.getoffers(({ data }) => {
+    const offers = data.offers?.deposit_offers ?? [];
+    actions.setDepositOffers(runningOffers(offers, Date.now()));
+  });
+
+type OnOffer = (offerTooltip: OfferTooltip) => void;
+
+const loadPromoCodes = (onOffer: OnOffer) =>
+  actions.getPromocodeForLeagues(async (codes) => {
+    const seen = await getAsyncStorageItem<SeenCodes>('promocodeTooltip');
+    const offer = newOffer(codes, seen ?? {});
+    if (!offer) return;
+    void storeData('promocodeTooltip', JSON.stringify(offer.seen));
+    onOffer(offer.offerTooltip);
+  });
+
+/** Loads the store for most of the app. No part waits for another. */
+function loadAll(onOffer: OnOffer): void {
+  loadProfile().catch(ignore);
+  loadRivals().catch(ignore);
+  void actions.getSeriesLeaderboardRank();
+  void actions.getOffers();
+  void actions.getContestBannerData();
+  void loadDepositOffers();
+  void store.dispatch(fetchPaymentList());
+  void actions.getLiveMatches();
+  void actions.getUpcomingMatches();
+  void actions.getRestrictedStates();
+  void loadPromoCodes(onOffer);
+  void actions.getWalletInfo();
+  void actions.dailyCheckinClaim(ignore);
+  void actions.getProfile();
+  void actions.onServiceMaintanenceCheck();
+}
+
+/** What pulling the page down loads anew. */
+export function refresh(): void {
+  const { id } = store.getState().userReducer.userData;
+  void actions.getLiveMatches();
+  void actions.getWallet();
+  void actions.getContestBannerData();
+  if (id) void actions.getProfileStats(id);
+  void actions.getOffers();
+  void actions.getUpcomingMatches();
+  loadRivals().catch(ignore);
+  void actions.onServiceMaintanenceCheck();
+}
+
+/** The link that started the app leads on once, not after every sign-in. */
+let hasOpenedFirst = false;
+
+function followLinks(): () => void {
+  if (!hasOpenedFirst) {
+    hasOpenedFirst = true;
+    links.initial().then((url) => {
+      if (url) void handleOpenURL({ url });
+    }, ignore);
+  }
+  return links.subscribe((url) => void handleOpenURL({ url }));
+}
+
+/**
+ * What happens once for each user who comes in. Only a build that must be replaced comes before all of
+ * it. Nothing goes on when the user has left meanwhile.
+ */
+export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Promise<void> {
+  await checkForAPKUpdates();
+  await startTour();
+  if (leaving.aborted) return;
+
+  if (isProduction) {
+    const { id } = store.getState().userReducer.userData;
+    const os = `${device.systemName} ${device.apiLevel}`;
+    void actions.storeDeviceInfo(id, os, `${device.brand} ${device.model}`, appVersion);
+  }
+  keepReachable().catch(console.warn);
+  attribution.logView('canonicalIdentifier').catch(ignore);
+  loadAll(onOffer);
+  leaving.addEventListener('abort', followLinks());
+  if (device.os === 'android' && device.apiLevel === 33) {
+    permissions.request('POST_NOTIFICATIONS').catch(ignore);
+  }
+}

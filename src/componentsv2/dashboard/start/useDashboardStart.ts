@@ -1,0 +1,58 @@
+import { useEffect, useState } from 'react';
+
+import { actions } from '../../../api';
+import { followMessages } from '../../../api/push/listener';
+import type { Id } from '../../../core/records/id';
+import { analytics } from '../../../platform/analytics';
+import { app } from '../../../platform/app';
+import { crashLog } from '../../../platform/crashLog';
+import { crashReporter } from '../../../platform/crashReporter';
+import { recorder } from '../../../platform/recorder';
+import type { Navigation } from '../../../shell/NavigationService';
+import type { OfferTooltip } from '../matches/SportMatchCarousel';
+import { type Heights, readHeights } from '../sections/keptHeights';
+import { startDashboard } from './startDashboard';
+
+export function loadMatches(): void {
+  void actions.getLiveMatches();
+  void actions.getUpcomingMatches();
+}
+
+function identify(userId: Id): void {
+  const id = String(userId);
+  analytics.setUserId(id);
+  crashLog.setUserId(id);
+  crashReporter.setUser({ user_id: id });
+  recorder.identify(id);
+}
+
+/** Starts what the dashboard does for the whole app for as long as the user is in it. */
+export function useDashboardStart(userId: Id | undefined, navigation: Navigation) {
+  const [offerTooltip, setOfferTooltip] = useState<OfferTooltip>();
+  const [heights, setHeights] = useState<Heights>({});
+
+  useEffect(() => {
+    if (userId) identify(userId);
+  }, [userId]);
+
+  useEffect(() => {
+    const leaving = new AbortController();
+    void readHeights().then(setHeights);
+    startDashboard(setOfferTooltip, leaving.signal).catch(crashLog.recordError);
+    const stopMessages = followMessages();
+    return () => {
+      leaving.abort();
+      stopMessages();
+    };
+  }, []);
+
+  useEffect(() => {
+    let last = app.state();
+    return app.onStateChange((state) => {
+      if (last !== 'active' && state === 'active' && navigation.isFocused()) loadMatches();
+      last = state;
+    });
+  }, [navigation]);
+
+  return { offerTooltip, heights };
+}

@@ -1,0 +1,190 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { bases } from '../../../core/config';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { Navigation } from '../../../shell/NavigationService';
+import { bold, tabular } from '../../../ui/fonts';
+import { ProfilePic } from '../../../ui/ProfilePic';
+import { TextView } from '../../../ui/TextView';
+import { Banner } from './Banner';
+import { LivelyPicture } from './LivelyPicture';
+
+interface Styled {
+  style?: StyleProp<ViewStyle>;
+}
+
+interface CancelledProps extends Styled {
+  /** What was cancelled: "match" or "League". */
+  type: string;
+  /** What came back to the user. Told for a match alone. */
+  amount?: number;
+}
+
+export const Cancelled = ({ type, amount = 0, style }: CancelledProps) => (
+  <Banner
+    ground={require('../../../imagesv2/leagues/banner/abandoned.svg')}
+    height={74}
+    style={style}
+  >
+    <View style={styles.plain}>
+      <TextView h3 textTransform="uppercase">{`${type} got cancelled`}</TextView>
+      {type === 'match' && amount > 0 && (
+        <TextView>
+          {'Refunded ₹ '}
+          <TextView style={styles.figure}>{amount}</TextView>
+        </TextView>
+      )}
+    </View>
+  </Banner>
+);
+
+export const Review = ({ style }: Styled) => (
+  <Banner
+    ground={require('../../../imagesv2/leagues/banner/calculating.svg')}
+    height={74}
+    style={style}
+  >
+    <View style={styles.plain}>
+      <TextView smallBold>POINTS REVIEW IN PROGRESS</TextView>
+      <TextView extraSmallLight mt={4}>
+        We'll announce the winners shortly
+      </TextView>
+    </View>
+  </Banner>
+);
+
+interface Winnings extends Styled {
+  message: string;
+  wonAmount?: number;
+  xpEarned?: number;
+}
+
+/** "₹471+100xp" */
+const Earned = ({ rupees, xp = 0 }: { rupees?: number; xp?: number }) => (
+  <TextView style={[styles.figure, styles.yellow]}>
+    {rupees !== undefined && `₹${rupees}`}
+    {xp > 0 && `+${xp}xp`}
+  </TextView>
+);
+
+interface CongratulationProps extends Winnings {
+  /** The coupons that were won. */
+  promocode?: readonly unknown[];
+  /** The league that they are for. */
+  league?: JoinedLeague;
+  navigation?: Pick<Navigation, 'navigate'>;
+  onShare?: () => void;
+  /** Offers to share it. */
+  buttonVisible?: boolean;
+}
+
+export function Congratulation(props: CongratulationProps) {
+  const { message, wonAmount = 0, xpEarned = 0, promocode = [], league, navigation } = props;
+  const hasCoupons = promocode.length > 0;
+  return (
+    <Banner
+      ground={require('../../../imagesv2/leagues/banner/won-bg.svg')}
+      height={100}
+      hasButtons={props.buttonVisible || hasCoupons}
+      onPress={props.onShare}
+      style={props.style}
+    >
+      <LivelyPicture source={require('../../../imagesv2/leagues/banner/trophy.svg')} size={100} />
+      <View style={styles.won}>
+        <TextView h2>{message}</TextView>
+        {(wonAmount > 0 || xpEarned > 0) && (
+          <TextView>
+            {'You won '}
+            <Earned rupees={wonAmount > 0 ? wonAmount : undefined} xp={xpEarned} />
+          </TextView>
+        )}
+        {props.buttonVisible && <WhiteButton label="TELL YOUR FRIENDS" onPress={props.onShare} />}
+        {hasCoupons && (
+          <WhiteButton
+            label="SEE COUPONS"
+            onPress={() => navigation?.navigate('PromoCode', { leagueData: league })}
+          />
+        )}
+      </View>
+    </Banner>
+  );
+}
+
+const WhiteButton = ({ label, onPress }: { label: string; onPress?: () => void }) => (
+  <Pressable
+    accessibilityRole="button"
+    hitSlop={7}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    <TextView extraSmallBold style={styles.dark}>
+      {label}
+    </TextView>
+  </Pressable>
+);
+
+/** Everybody was equally good, and gets the fee back. */
+export const Refund = ({ message, wonAmount = 0, xpEarned, style }: Winnings) => (
+  <Banner
+    ground={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
+    height={84}
+    style={style}
+  >
+    <LivelyPicture source={require('../../../imagesv2/leagues/banner/tie.svg')} size={74} />
+    <View style={styles.won}>
+      <TextView h3>{message}</TextView>
+      <TextView>
+        {'Refunded '}
+        <Earned rupees={wonAmount} xp={xpEarned} />
+      </TextView>
+    </View>
+  </Banner>
+);
+
+interface PrivateLeagueProps extends Styled {
+  /** Of whoever created it. */
+  profilePic?: string;
+  name?: string;
+}
+
+export const PrivateLeague = ({ profilePic, name, style }: PrivateLeagueProps) => (
+  <Banner
+    ground={require('../../../imagesv2/leagues/banner/private_league.svg')}
+    height={74}
+    style={style}
+  >
+    <Image
+      source={`${bases.productionFiles.url}/bloggers/banners/banner_1.png`}
+      style={StyleSheet.absoluteFill}
+    />
+    <ProfilePic lg src={profilePic} style={styles.face} />
+    <View style={styles.won}>
+      <TextView h2 truncate>
+        {name}
+      </TextView>
+      <TextView extraSmallLight>Private League</TextView>
+    </View>
+  </Banner>
+);
+
+const styles = StyleSheet.create({
+  /** Clear of the drawing at the right. */
+  plain: { flex: 1, paddingVertical: 12, paddingLeft: 16, paddingRight: 90 },
+  won: { flex: 1, paddingVertical: 12, paddingLeft: 4, paddingRight: 12 },
+  figure: { ...tabular, fontFamily: bold },
+  yellow: { color: '#fff60f' },
+  button: {
+    width: 180,
+    maxWidth: '100%',
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 8,
+    borderRadius: 15,
+    backgroundColor: '#fff',
+  },
+  pressed: { opacity: 0.8 },
+  dark: { color: '#07003D' },
+  face: { marginLeft: 16, marginRight: 8 },
+});

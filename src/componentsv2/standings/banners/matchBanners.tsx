@@ -1,0 +1,166 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { sameId } from '../../../core/records/id';
+import type { MegaLeagueWinner } from '../../../core/records/league';
+import { store } from '../../../core/store';
+import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
+import { webSite } from '../../../core/webSite';
+import type { Navigation } from '../../../shell/NavigationService';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { ProfilePic } from '../../../ui/ProfilePic';
+import { TextView } from '../../../ui/TextView';
+import { Banner } from './Banner';
+import { LivelyPicture } from './LivelyPicture';
+import { bestBoard, updatedBoard, type BoardRank, type RankCard } from './rankCards';
+
+interface Leading {
+  navigation: Pick<Navigation, 'navigate'>;
+  style?: StyleProp<ViewStyle>;
+}
+
+function openProfile({ navigate }: Leading['navigation'], winner: MegaLeagueWinner): void {
+  const { userReducer, socialReducer } = store.getState();
+  const { id: myId } = userReducer.userData;
+  const { user_id: friendId, team_name: teamName, profile_photo_small, level: xp } = winner;
+  if (!sameId(friendId, myId)) {
+    navigate('OtherUserProfile', {
+      user_id: friendId,
+      myId,
+      friendDetails: { teamName, friendId, profilePicture: profile_photo_small, xp },
+      myGraphqlId: socialReducer.myGraphqlId,
+    });
+  }
+  triggerAppRatingPopUp();
+}
+
+/** Who won the mega league of the match. */
+export const ManOfTheMatch = (props: Leading & { winner: MegaLeagueWinner }) => (
+  <Banner
+    ground={require('../../../imagesv2/leagues/banner/won_bg_plain.svg')}
+    height={60}
+    from="left"
+    onPress={() => openProfile(props.navigation, props.winner)}
+    style={props.style}
+  >
+    {!!props.winner.profile_photo_small && (
+      <ProfilePic md src={props.winner.profile_photo_small} style={styles.picture} />
+    )}
+    <View style={styles.lines}>
+      <TextView extraSmallBold truncate textTransform="uppercase" style={styles.yellow}>
+        {props.winner.team_name}
+      </TextView>
+      <TextView extraSmall truncate>
+        Man of the Match
+      </TextView>
+      <TextView truncate style={styles.last}>
+        Won Mega League
+      </TextView>
+    </View>
+  </Banner>
+);
+
+interface RankProps extends Leading {
+  leaderBoardRank: readonly BoardRank[];
+}
+
+const openBoard = ({ navigate }: Leading['navigation'], { cardInfo, index }: RankCard): void =>
+  navigate('Leaderboard', { cardInfo, index });
+
+/** The user's rank on a leaderboard, beside the match's winner. */
+export function LeaderBoardUpdate({ leaderBoardRank, navigation, style }: RankProps) {
+  const card = updatedBoard(leaderBoardRank);
+  const { rank, cardInfo } = card;
+  return (
+    <Banner
+      ground={require('../../../imagesv2/leagues/banner/won_bg_two.svg')}
+      height={60}
+      from="right"
+      onPress={() => openBoard(navigation, card)}
+      style={style}
+    >
+      <Image source={require('../../../imagesv2/leagues/banner/rank.svg')} style={styles.medal} />
+      <View style={styles.lines}>
+        <TextView extraSmallBold truncate style={styles.yellow}>
+          {rank ? `You're #${rank}` : 'LEADERBOARD'}
+        </TextView>
+        <TextView extraSmall truncate>
+          {rank ? cardInfo[1] : 'Updated'}
+        </TextView>
+        <TextView truncate style={styles.last}>
+          Check your Rank
+        </TextView>
+      </View>
+    </Banner>
+  );
+}
+
+/** The same where the match has no such winner. */
+export function BeTheBest({ leaderBoardRank, navigation, style }: RankProps) {
+  const card = bestBoard(leaderBoardRank);
+  const { rank, cardInfo } = card;
+  return (
+    <Banner
+      ground={require('../../../imagesv2/leagues/leaderboard_banner.svg')}
+      height={64}
+      onPress={() => openBoard(navigation, card)}
+      style={style}
+    >
+      <Image
+        source={require('../../../imagesv2/leagues/leaderboard_icon.svg')}
+        style={styles.icon}
+      />
+      <View style={styles.lines}>
+        <TextView extraSmall truncate style={tabular}>
+          {rank ? `You're #${rank} ${cardInfo[1]}` : '#BeTheBest to win huge cash bonus'}
+        </TextView>
+        <TextView smallBold truncate>
+          Check your updated Leaderboard Rank
+        </TextView>
+      </View>
+    </Banner>
+  );
+}
+
+export const FairPlay = ({ navigation, style }: Leading) => (
+  <Pressable
+    accessibilityRole="button"
+    onPress={() =>
+      navigation.navigate('StaticWebView', { title: 'Fairplay Hub', webUrl: `${webSite}/fairplay` })
+    }
+    style={({ pressed }) => [styles.fairPlay, pressed && styles.pressed, style]}
+  >
+    <LivelyPicture source={require('../../../imagesv2/leagues/banner/fairplay.svg')} size={60} />
+    <View style={styles.promise}>
+      <TextView smallBold style={styles.yellow}>
+        Protected by Fairplay
+      </TextView>
+      <TextView extraSmallLight mt={4}>
+        Tap here to learn how we make sure your leagues are secured.
+      </TextView>
+    </View>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  picture: { marginLeft: 8 },
+  medal: { width: 34, height: 40, marginLeft: 8 },
+  icon: { width: 32, height: 32, marginLeft: 16, marginRight: 4 },
+  lines: { flex: 1, paddingVertical: 6, paddingHorizontal: 8 },
+  yellow: { ...tabular, color: palette.yellow },
+  last: { fontSize: 10, lineHeight: 14, color: 'rgba(255, 255, 255, 0.8)' },
+  fairPlay: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 8,
+    paddingRight: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    backgroundColor: palette.background,
+  },
+  promise: { flex: 1 },
+  pressed: { opacity: 0.8 },
+});

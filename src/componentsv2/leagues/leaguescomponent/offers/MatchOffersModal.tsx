@@ -54,7 +54,7 @@ export function MatchOffersModal(props: MatchOffersModalProps) {
           <TextView align="center" mb={8}>
             Total Worth: Rs.<TextView style={styles.worth}>{data.total_offers_worth}</TextView>
           </TextView>
-          <Button primary borderRadius={25} onPress={close}>
+          <Button primary enablethrottle borderRadius={25} onPress={close}>
             <TextView btnLight textTransform="uppercase">
               Okay I'll use
             </TextView>

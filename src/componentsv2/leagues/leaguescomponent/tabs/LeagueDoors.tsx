@@ -65,15 +65,17 @@ export function LeagueDoors(props: LeagueDoorsProps) {
 interface DoorProps {
   label: string;
   source: ImageSource;
+  /** As wide as the page. */
+  isWide?: boolean;
   onPress: () => void;
 }
 
-const Door = ({ label, source, onPress }: DoorProps) => (
+export const Door = ({ label, source, isWide, onPress }: DoorProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label.replace('\n', ' ')}
     onPress={onPress}
-    style={({ pressed }) => [styles.door, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.door, isWide && styles.wide, pressed && styles.pressed]}
   >
     <Image source={source} style={StyleSheet.absoluteFill} />
     <TextView smallBold lineHeight={17}>
@@ -85,5 +87,6 @@ const Door = ({ label, source, onPress }: DoorProps) => (
 const styles = StyleSheet.create({
   doors: { flexDirection: 'row', justifyContent: 'space-between' },
   door: { width: 160, height: 75, padding: 12, overflow: 'hidden', borderRadius: 12 },
+  wide: { width: '100%' },
   pressed: { opacity: 0.7 },
 });

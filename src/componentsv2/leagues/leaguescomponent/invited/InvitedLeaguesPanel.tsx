@@ -1,0 +1,140 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../../../core/analytics';
+import type { Id } from '../../../../core/records/id';
+import type { RootState } from '../../../../core/store';
+import { Badge } from '../../../../ui/Badge';
+import { EmptyState } from '../../../../ui/EmptyState';
+import { Scroll } from '../../../../ui/Scroll';
+import { TextView } from '../../../../ui/TextView';
+import { LeagueCard } from '../card/LeagueCard';
+import type { ShowPickSquad } from '../gates/joinGates';
+import type { SceneProps } from '../scenes/sceneProps';
+import { Door } from '../tabs/LeagueDoors';
+
+interface InvitedLeaguesPanelProps extends Omit<SceneProps, 'matchStatus'> {
+  userId?: Id;
+  showPickSquadModal: ShowPickSquad;
+  /** A league to open by its code, where the route names none. */
+  leagueCode?: string;
+  /** It is to be opened now. */
+  showJoin?: boolean;
+  /** The match is in view already, and the code need not wait for it. */
+  currentMatch?: boolean;
+}
+
+/** Leagues to which rivals invite the user, and other ways in. */
+export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
+  const { matchId, sportId, userId, navigation, actions, showPickSquadModal } = props;
+  const { leagueCode, showJoin = false, currentMatch = false } = props;
+  const { leagueCode: routeCode, totalJoinedSquads } = navigation.state.params ?? {};
+  const sportName = Number(sportId) === 1 ? 'ckt' : 'fb';
+  const leagues = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.invitedLeagues[matchId] ?? none,
+  );
+  const matchStatus = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
+  );
+  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
+  const squadLength = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads?.length ?? 0,
+  );
+
+  const load = useEffectEvent(() => actions.getInvitedLeagues(matchId));
+  useEffect(() => void load(), []);
+
+  const isNew = useRef(true);
+  const openCode = useEffectEvent((isFirst: boolean) => {
+    const code = (isFirst && routeCode) || leagueCode;
+    if (!showJoin || !code || !matchStatus) return undefined;
+    const known = { squadLength, matchStatus, totalJoined: totalJoinedSquads };
+    return setTimeout(
+      () => navigation.navigate('JoinLeagueByCode', { matchId, leagueCode: code, ...known }),
+      currentMatch ? 0 : isFirst ? 500 : 1200,
+    );
+  });
+  useEffect(() => {
+    const timer = openCode(isNew.current);
+    isNew.current = false;
+    return () => clearTimeout(timer);
+  }, [showJoin]);
+
+  const create = () => {
+    if (squadLength === 0) {
+      showPickSquadModal();
+      return;
+    }
+    callAllEvents(`${sportName}_create_pvtleg`, userId);
+    navigation.navigate('PrivateLeagueName', { matchId });
+  };
+  const joinByCode = () => {
+    if (!matchStatus) return;
+    navigation.navigate('JoinLeagueByCode', { matchId, squadLength, matchStatus, sportName });
+  };
+
+  return (
+    <Scroll
+      onRefresh={() => actions.getInvitedLeagues(matchId)}
+      contentContainerStyle={styles.page}
+    >
+      <View style={styles.doors}>
+        <Door
+          label={'Create\na league'}
+          source={require('../../../../imagesv2/createleague/private_league.svg')}
+          onPress={create}
+        />
+        <Door
+          label={'Join\nby code'}
+          source={require('../../../../imagesv2/createleague/join_league.svg')}
+          onPress={joinByCode}
+        />
+        <Door
+          isWide
+          label="Leaderboards"
+          source={require('../../../../imagesv2/leagues/leaderboard_banner.svg')}
+          onPress={() => navigation.navigate('Leaderboard')}
+        />
+      </View>
+      {leagues.length > 0 ? (
+        <>
+          <View style={styles.title}>
+            <TextView smallBold>Rival Challenges</TextView>
+            <Badge danger count={leagues.length} />
+          </View>
+          {leagues.map((league) => (
+            <LeagueCard
+              key={league.id}
+              {...{ league, navigation, actions, showPickSquadModal, matchStatus }}
+              {...{ maxAllowedSquads, userId }}
+              from="inviteLeague"
+              currentSquadCount={squadLength}
+              squadsLength={squadLength}
+            />
+          ))}
+        </>
+      ) : (
+        <View style={styles.empty}>
+          <EmptyState
+            imageUrl={require('../../../../imagesv2/leagues/rival_challenge.svg')}
+            width={200}
+            height={120}
+          />
+          <TextView h3>No Rival Challenges</TextView>
+          <TextView>When your rivals challenge you to a league,</TextView>
+          <TextView>it will appear here.</TextView>
+        </View>
+      )}
+    </Scroll>
+  );
+}
+
+const none: never[] = [];
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16 },
+  doors: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  empty: { alignItems: 'center', marginTop: 80 },
+});

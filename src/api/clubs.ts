@@ -293,15 +293,21 @@ export const rivelClubList = (userId: Id, onList?: (list: unknown) => void): Tas
     if (answer.failed) onList?.(false);
   });
 
+/** How the members of a club did in a match, together. */
+export interface ClubStanding {
+  club_id?: Id;
+  /** Missing for a club that is no more. */
+  club_name?: string;
+  dp?: string;
+  total_points?: number;
+  rank?: number;
+  is_users_club?: boolean;
+  /** What each player of one of the best clubs gets: "bonus", "xp" or "glimmo". */
+  winning_details?: { amount?: number; type?: string };
+}
+
 export interface ClubLeaderboard extends ServerTexts {
-  clubLeaderboard?: {
-    club_id?: Id;
-    club_name?: string;
-    dp?: string;
-    total_points?: number;
-    rank?: number;
-    is_users_club?: boolean;
-  }[];
+  clubLeaderboard?: ClubStanding[];
 }
 
 export const getClubleader = (

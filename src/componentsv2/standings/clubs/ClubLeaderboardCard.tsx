@@ -1,0 +1,108 @@
+import { memo, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import type { ClubStanding } from '../../../api/clubs';
+import type { Id } from '../../../core/records/id';
+import { store, type RootState } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { TextView } from '../../../ui/TextView';
+import { clubBoard, duelWith, type ClubBoard } from './clubBoard';
+import { ClubPodium } from './ClubPodium';
+import { ClubRows } from './ClubRows';
+import { ClubRulesSheet } from './ClubRulesSheet';
+import { NoClubCard } from './NoClubCard';
+
+interface ClubLeaderboardCardProps {
+  matchid: Id;
+  /** Every other value loads the board again. */
+  reload?: boolean;
+  navigation: Pick<Navigation, 'navigate'>;
+  actions: Pick<Actions, 'getClubleader'>;
+}
+
+/** The rules slide out before they are taken away. */
+const LEAVING = 300;
+const none: ClubBoard = { clubs: [] };
+
+/** The clubs whose members play in a match, by their points. */
+export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
+  props: ClubLeaderboardCardProps,
+) {
+  const { matchid, reload = false, navigation, actions } = props;
+  const [board, setBoard] = useState(none);
+  const [isExplained, setExplained] = useState(false);
+  const hasNoClub = useSelector(
+    ({ socialReducer }: RootState) => socialReducer.userClub.length === 0,
+  );
+
+  useEffect(() => {
+    let isWanted = true;
+    void actions.getClubleader(matchid, (answer) => {
+      if (!isWanted) return;
+      if (Array.isArray(answer)) setBoard(none);
+      else if (!answer.message) setBoard(clubBoard(answer.clubLeaderboard));
+    });
+    return () => {
+      isWanted = false;
+    };
+  }, [actions, matchid, reload]);
+
+  const open = (club: ClubStanding) => {
+    const { club_id: clubId, club_name: name } = club;
+    const isOwn = club === board.own;
+    if (!name && !isOwn) return;
+    const [userClub] = store.getState().socialReducer.userClub;
+    const duel = userClub?.club_name ? duelWith(clubId, board) : undefined;
+    if (duel) navigation.navigate('ClubComparisons', { ...duel, matchid });
+    else navigation.navigate('ClubDetail', { clubId, from: 'club_leaderboard' });
+  };
+
+  return (
+    <View style={styles.card}>
+      {board.clubs.length > 0 && (
+        <>
+          <View>
+            <TextView h3 accessibilityRole="header" style={styles.title}>
+              Top clubs in this match
+            </TextView>
+            <TextView extraSmallLight>Tip: Tell your club members to pick best squad</TextView>
+          </View>
+          <View>
+            <ClubPodium clubs={board.clubs.slice(0, 3)} own={board.own} onPress={open} />
+            <ClubRows board={board} onPress={open} />
+          </View>
+          <Button
+            quaternary
+            enablethrottle
+            width={200}
+            borderRadius={25}
+            style={styles.button}
+            onPress={() => setExplained(true)}
+          >
+            <View>
+              <TextView align="center" style={styles.over}>
+                Club Leaderboard
+              </TextView>
+              <TextView smallBold>{'RULES & REWARDS'}</TextView>
+            </View>
+          </Button>
+        </>
+      )}
+      {hasNoClub && <NoClubCard navigation={navigation} />}
+      <ClubRulesSheet
+        visible={isExplained}
+        cancelAction={() => setTimeout(() => setExplained(false), LEAVING)}
+      />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: 16 },
+  title: { color: '#00CE22' },
+  button: { alignSelf: 'center' },
+  over: { fontSize: 10, lineHeight: 12, color: 'rgba(255, 255, 255, 0.6)' },
+});

@@ -55,11 +55,12 @@ flow('messages lead to their screens, from inside the app and from a closed one'
   await header(page, 'OtherUserProfile').waitFor();
 
   const [deviceId = ''] = sandbox.devices.of(player);
-  const [match] = sandbox.world.matches.matches;
+  const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming);
   const toss = { title: 'Toss', body: 'at 7 pm', match_id: String(match?.id) };
   sandbox.devices.send(deviceId, { type: 'push', data: toss });
   await press(page, 'Toss');
-  await header(page, 'Leagues').waitFor();
+  const { t1_short_name: one, t2_short_name: other } = match!.record;
+  await header(page, `${one} VS ${other}`).waitFor();
 
   sandbox.devices.startWith(deviceId, { notification: { navigation_url: 'Streaks' } });
   await page.reload();

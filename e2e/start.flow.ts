@@ -44,7 +44,7 @@ flow('a link waits for the sign-in, and opens its screen at once after it', asyn
   const link = (path: string) => new URL(path, page.url()).href;
   await page.goto(link('/wallet'));
   await enterNumber(page, player);
-  await page.getByRole('heading', { name: 'AddMoney' }).waitFor();
+  await page.getByRole('heading', { name: 'Add Money' }).waitFor();
 
   sandbox.devices.sendTo(player, { type: 'link', url: link('/leaderboard') });
   await page.waitForURL('**/leaderboard');

@@ -1,0 +1,97 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { button, enterNumber } from './signInSteps';
+import { choose, choosePicks, pickAll, save } from './squadSteps';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+
+async function signIn(page: Page): Promise<void> {
+  await enterNumber(page, asha);
+  await heading(page, 'My Matches').waitFor();
+}
+
+async function pullDown(page: Page): Promise<void> {
+  await page.mouse.move(200, 60);
+  await page.mouse.down();
+  await page.mouse.move(200, 400, { steps: 8 });
+  await page.mouse.up();
+}
+
+flow('offers and links lead to their screens, and back home', async ({ page, sandbox }) => {
+  const match = sandbox.world.matches.matches.find(
+    ({ isUpcoming, isClosed, sport }) => isUpcoming && !isClosed && sport === 'cricket',
+  )!;
+  const { t1_short_name: one, t2_short_name: other } = match.record;
+  const itsPage = heading(page, `${one} VS ${other}`);
+  await signIn(page);
+
+  await button(page, 'Mega league').click();
+  await itsPage.waitFor();
+  await page.goBack();
+  await itsPage.waitFor({ state: 'detached' });
+
+  await button(page, 'Share and earn').click();
+  await button(page, 'Start sharing').click();
+  await page.waitForURL('**/ShareEarnPerqs');
+  await page.goBack();
+  await page.waitForURL('**/matches');
+
+  const code = match.leagues[0]!.record.referral_code;
+  const link = new URL(`/join?c=${code}`, page.url()).href;
+  sandbox.devices.sendTo(asha, { type: 'link', url: link });
+  await itsPage.waitFor();
+});
+
+flow('nothing moves when a section comes late, and a pull brings it', async (scene) => {
+  const { page, sandbox } = scene;
+  const matches = heading(page, 'Fantasy Cricket');
+  const place = async () => (await matches.boundingBox())?.y;
+  await signIn(page);
+  await matches.waitFor();
+  // The last answers come a moment later.
+  await page.waitForTimeout(1000);
+  const before = await place();
+
+  sandbox.interference.add({ path: '/match/matches/past-matches', status: 500, times: 99 });
+  sandbox.interference.add({ path: '/user/social/banners', delay: 2000, times: 1 });
+  await page.reload();
+  await matches.waitFor();
+  assert.equal(await place(), before);
+  await button(page, 'Mega league').waitFor();
+  assert.equal(await place(), before);
+
+  sandbox.interference.clear();
+  assert.equal(await heading(page, 'My Matches').count(), 0);
+  await pullDown(page);
+  await heading(page, 'My Matches').waitFor();
+  assert.equal(await place(), before);
+});
+
+flow('the tour leads a new user from the matches to a squad', async ({ page, sandbox }) => {
+  const number = '9812345670';
+  await enterNumber(page, number);
+  const name = page.getByRole('textbox', { name: 'Enter your nick name' });
+  await name.fill('TourGuest');
+  await name.press('Enter');
+  await button(page, 'SKIP').click();
+
+  const match = sandbox.world.matches.matches.find(
+    ({ isUpcoming, isClosed, record }) =>
+      isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,
+  )!;
+  await page.getByText('👇 Select a match here').waitFor();
+  const { t1_short_name: one, t2_short_name: other } = match.record;
+  await page.getByRole('button', { name: new RegExp(`^${one}.*${other}`) }).click();
+  await button(page, 'pick squad').click();
+
+  const picks = choosePicks(sandbox, match);
+  await pickAll(page, match, picks);
+  await button(page, 'Proceed').click();
+  await choose(page, 'Captain', picks[0]!);
+  await choose(page, 'Vice-captain', picks[1]!);
+  await save(page);
+  const user = sandbox.world.users.withNumber(number)!;
+  assert.equal(match.squads.of(user).length, 1);
+});

@@ -1,0 +1,42 @@
+import type { Page } from 'playwright-core';
+import type { LiveMatch } from '../sandbox/matches/match';
+import type { MatchPlayer } from '../sandbox/matches/players';
+import { pickSquad } from '../sandbox/matches/squadRules';
+import type { Sandbox } from '../sandbox/server';
+import { sportRules } from '../src/componentsv2/squad/rules/sportRules';
+import { button } from './signInSteps';
+
+export const alike = (players: MatchPlayer[], one: MatchPlayer, key: 'role' | 'team_id') =>
+  players.filter((player) => player[key] === one[key]).length;
+
+/** A squad that the rules allow; with impact players one that has four of a team. */
+export function choosePicks(
+  { world }: Sandbox,
+  { plan, players, record }: LiveMatch,
+): MatchPlayer[] {
+  for (let at = 0; ; at++) {
+    const { players: picks, superSub } = pickSquad(plan, players, world.random(`flow ${at}`));
+    if (!record.impact_player_enabled || !superSub) return picks;
+    const all = [...picks, superSub];
+    if (all.some((pick) => alike(all, pick, 'team_id') === 4)) return all;
+  }
+}
+
+/** Taps a whole squad together, role by role. */
+export async function pickAll(page: Page, match: LiveMatch, picks: MatchPlayer[]): Promise<void> {
+  for (const { role, title } of sportRules(match.record.sport_id).roles) {
+    await page.getByRole('tab', { name: title }).click();
+    for (const { name } of picks.filter((player) => player.role === role)) {
+      await page.getByRole('button', { name }).click();
+    }
+  }
+}
+
+export const choose = (page: Page, role: string, { name }: MatchPlayer) =>
+  page.getByRole('radio', { name: `${role}: ${name}`, exact: true }).click();
+
+/** The builder closes as soon as the squad is saved. */
+export async function save(page: Page): Promise<void> {
+  await button(page, 'save squad').click();
+  await button(page, 'save squad').waitFor({ state: 'detached' });
+}

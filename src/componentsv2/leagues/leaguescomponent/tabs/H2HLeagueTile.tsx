@@ -16,14 +16,13 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
   const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
   return (
     <LeagueTile
-      {...{ league, tab }}
+      {...{ league, tab, isFaded }}
       isBarred={isClosed}
       width="48%"
       prize={formatIndianCurrency(league.winning_amount ?? 0)}
       filled={`${count}/${slots}`}
       mark={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
       formatFee={formatIndianCurrency}
-      opacity={isFaded ? 0.35 : 1}
     >
       <View style={styles.faces}>
         {squads.slice(0, 3).map((squad, place) => (

@@ -1,6 +1,10 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import { isPlaystoreBuild } from '../../../../core/config';
+import { isClearedByAadhaar } from '../../../../core/paidPlay';
+import type { RootState } from '../../../../core/store';
 import { List } from '../../../../ui/List';
 
 /** Rows of one type are drawn by the same components, so that one can take the place of another. */
@@ -15,25 +19,32 @@ interface LeagueRowsProps {
   onRefresh: () => unknown;
   /** Below the last row. */
   end: ReactElement;
-  /** What floats over the end of the list leaves it free. */
-  room?: number;
+  /** Leaves room for the card about Aadhaar, even where it is not shown. */
+  hasBand?: boolean;
 }
 
-/** The page of a tab: groups of leagues in one long list. */
-export const LeagueRows = ({ rows, onRefresh, end, room = 0 }: LeagueRowsProps) => (
-  <List
-    data={rows}
-    renderItem={drawRow}
-    keyExtractor={({ key }) => key}
-    getItemType={({ type }) => type}
-    onRefresh={onRefresh}
-    ListFooterComponent={end}
-    contentContainerStyle={[styles.list, { paddingBottom: buttonRoom + room }]}
-  />
-);
-
-/** The button for a new squad, with the shade under it. */
+/** What floats over the end of the list: the button for a new squad, and above it the card about Aadhaar. */
 const buttonRoom = 94;
+const cardRoom = 112;
+
+/** The page of a tab: groups of leagues in one long list. */
+export function LeagueRows({ rows, onRefresh, end, hasBand = false }: LeagueRowsProps) {
+  const isCardShown = useSelector(
+    ({ userReducer }: RootState) => isPlaystoreBuild && !isClearedByAadhaar(userReducer),
+  );
+  const paddingBottom = buttonRoom + (hasBand || isCardShown ? cardRoom : 0);
+  return (
+    <List
+      data={rows}
+      renderItem={drawRow}
+      keyExtractor={({ key }) => key}
+      getItemType={({ type }) => type}
+      onRefresh={onRefresh}
+      ListFooterComponent={end}
+      contentContainerStyle={[styles.list, { paddingBottom }]}
+    />
+  );
+}
 
 const drawRow = ({ item }: { item: LeagueRow }) => (
   <View style={styles[item.type]}>{item.content}</View>

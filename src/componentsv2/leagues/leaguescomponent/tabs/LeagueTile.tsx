@@ -9,6 +9,7 @@ import { store, type RootState } from '../../../../core/store';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { cardStyles } from '../card/cardStyles';
 import { discountOf } from '../card/entryPrice';
 import { askForAllowedState } from '../gates/allowedState';
 import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
@@ -29,8 +30,8 @@ interface LeagueTileProps extends TileProps {
   mark?: ReactNode;
   children?: ReactNode;
   formatFee: (fee: number) => string;
-  /** How much is left to see of a league that is not for this user. */
-  opacity?: number;
+  /** The league is not for this user. */
+  isFaded?: boolean;
   /** The tile shows no press. */
   isBarred?: boolean;
   /** The body takes no presses, the button does. */
@@ -72,13 +73,20 @@ export function LeagueTile(props: LeagueTileProps) {
   });
 
   return (
-    <View style={[styles.tile, { width: props.width }, held === 'body' && styles.held]}>
+    <View
+      style={[
+        styles.tile,
+        { width: props.width },
+        props.isFaded && cardStyles.barred,
+        held === 'body' && styles.held,
+      ]}
+    >
       <Pressable
         accessibilityRole="button"
         disabled={disabled}
         onPress={open}
         {...hold('body')}
-        style={[styles.body, { opacity: props.opacity }]}
+        style={[styles.body, disabled && styles.disabled]}
       >
         <View style={styles.line}>
           <TextView style={styles.prize}>{`Win ₹${prize}`}</TextView>
@@ -135,6 +143,7 @@ const styles = StyleSheet.create({
   },
   held: { borderColor: palette.primary },
   body: { flexGrow: 1, padding: 10 },
+  disabled: { opacity: 0.5 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4 },
   second: { minHeight: 25, flexWrap: 'wrap', marginTop: 8 },
   prize: { ...tabular, flexShrink: 1, fontFamily: bold, lineHeight: 20 },

@@ -24,7 +24,6 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
       prize={String(multiplierPrize(league) ?? 0)}
       filled={`${count}/∞`}
       formatFee={String}
-      opacity={isBarred ? 0.5 : 1}
       disabled={isBarred}
     >
       <View style={styles.marks}>

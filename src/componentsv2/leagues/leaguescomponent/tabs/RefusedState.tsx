@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
+import { FullScreenModal } from '../../../../ui/FullScreenModal';
 import { RestrictedStateModal } from '../../../../ui/RestrictedStateModal';
 import { onStateRefused } from '../gates/allowedState';
 
@@ -14,11 +15,13 @@ export function RefusedState() {
   useEffect(() => onStateRefused(setRefused), []);
   return (
     isRefused && (
-      <RestrictedStateModal
-        restrictedStates={states}
-        buttonLabel="Okay"
-        confirmAction={() => setRefused(false)}
-      />
+      <FullScreenModal transparent>
+        <RestrictedStateModal
+          restrictedStates={states}
+          buttonLabel="Okay"
+          confirmAction={() => setRefused(false)}
+        />
+      </FullScreenModal>
     )
   );
 }

@@ -38,7 +38,6 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
   const isRestricted = useSelector(
     ({ userReducer }: RootState) => !isClearedByAadhaar(userReducer),
   );
-
   const { isHinted, hideHint } = useJoinHint(tab.squadsLength);
 
   const rows = useMemo(
@@ -84,7 +83,7 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
         rows={rows}
         onRefresh={() => refreshTab(tab, 'pyramid')}
         end={isTour ? <></> : <LeagueDoors asksForProfile {...tab} />}
-        room={isRestricted ? 100 : 0}
+        hasBand={isRestricted}
       />
     </View>
   );

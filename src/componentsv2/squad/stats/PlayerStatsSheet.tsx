@@ -1,11 +1,20 @@
-import { View } from 'react-native';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import { Button } from '../../../ui/Button';
+import { EmptyState } from '../../../ui/EmptyState';
+import { List } from '../../../ui/List';
+import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
+import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { FormCharts, Title } from './FormCharts';
+import { RecentMatchCard } from './RecentMatchCard';
+import { StatsHeader } from './StatsHeader';
 
 export interface PlayerStatsSheetProps {
   /** Stays while the sheet closes. */
@@ -20,23 +29,109 @@ export interface PlayerStatsSheetProps {
   onClose: () => void;
 }
 
+const heights = [palette.windowHeight - 150];
+
 /** One player's statistics, and a way to pick him. */
 export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
-  const { player, isOpen, isSelected, handleSelectPlayer, onClose } = props;
-  const select = () => {
-    if (player) handleSelectPlayer(player);
+  const { player = {}, isOpen, sportId, isSelected, handleSelectPlayer, onClose } = props;
+  const matches = props.playerStats[0] ?? [];
+  /** The positions of the matches whose breakup is open. */
+  const [expandArr, setExpandArr] = useState<readonly number[]>([]);
+  const toggle = useCallback(
+    (position: number) =>
+      setExpandArr((open) =>
+        open.includes(position) ? open.filter((each) => each !== position) : [...open, position],
+      ),
+    [],
+  );
+
+  const close = () => {
+    setExpandArr([]);
     onClose();
   };
+  const select = () => {
+    handleSelectPlayer(player);
+    onClose();
+    callAllEvents(isSelected ? 'Player_stats_RemovePlayer' : 'Player_stats_AddPlayer');
+  };
+
   return (
-    <Sheet isOpen={isOpen} onClose={onClose}>
-      <View style={{ gap: 12, padding: 16 }}>
-        <TextView h3>{player?.short_name}</TextView>
-        <Button primary borderRadius={25} onPress={select}>
-          <TextView btnLight textTransform="uppercase">
-            {isSelected ? 'Remove Player' : 'Add Player'}
-          </TextView>
-        </Button>
-      </View>
+    <Sheet
+      isOpen={isOpen}
+      onClose={onClose}
+      snapPoints={heights}
+      crest={<TeamLogo uri={player.team_logo} size={60} style={styles.crest} />}
+      header={<StatsHeader player={player} />}
+      footer={
+        <View style={styles.footer}>
+          <View style={styles.button}>
+            <Button quaternary borderRadius={25} onPress={close} style={styles.narrow}>
+              <TextView btnLight textTransform="uppercase">
+                close
+              </TextView>
+            </Button>
+          </View>
+          <View style={styles.button}>
+            <Button
+              primary
+              borderRadius={25}
+              onPress={select}
+              style={[styles.narrow, isSelected && styles.remove]}
+            >
+              <TextView btnLight={!isSelected} btnDark={isSelected} textTransform="uppercase">
+                {isSelected ? 'Remove Player' : 'Add Player'}
+              </TextView>
+            </Button>
+          </View>
+        </View>
+      }
+    >
+      <List
+        key={player.id}
+        data={matches}
+        extraData={expandArr}
+        keyExtractor={(_, position) => String(position)}
+        ListHeaderComponent={
+          matches.length > 0 ? (
+            <>
+              {matches[0]?.playerForm && <FormCharts playerForm={matches[0].playerForm} />}
+              <Title>Recent match Points</Title>
+            </>
+          ) : undefined
+        }
+        renderItem={({ item, index }) => (
+          <RecentMatchCard
+            match={item}
+            sportId={sportId}
+            position={index}
+            isOpen={expandArr.includes(index)}
+            onToggle={toggle}
+          />
+        )}
+        empty={
+          <EmptyState
+            imageUrl={require('../../../imagesv2/dashboard/stats.svg')}
+            width={120}
+            height={120}
+            description="This player has no data. Check again this player in next match."
+          />
+        }
+      />
     </Sheet>
   );
 }
+
+const styles = StyleSheet.create({
+  crest: { alignSelf: 'flex-start', marginTop: 10, marginLeft: 16 },
+  footer: {
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(255, 255, 255, 0.08)',
+  },
+  button: { flex: 1 },
+  narrow: { paddingHorizontal: 8 },
+  remove: { backgroundColor: '#FF4001' },
+});

@@ -1,0 +1,106 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import type { PlayerMatch } from '../../../core/records/statistics';
+import { analytics } from '../../../platform/analytics';
+import { PlayerStatsSheet, type PlayerStatsSheetProps } from './PlayerStatsSheet';
+
+const matches = (count: number): PlayerMatch[] =>
+  Array.from({ length: count }, (_, at) => ({
+    player_id: 5,
+    team_name: `T${at}`,
+    date: '2026-12-19T10:00:00Z',
+    selected_by: at ? 41 : '-',
+    total_points: 10 * at,
+    player_breakdown: { id: 9, runs: { value: 45, points: 45 } },
+    ...(at === 0 && {
+      playerForm: {
+        form: true,
+        total_points: Array.from({ length: count }, (__, back) => ({
+          total_points: back + 0.5,
+          matchName: back ? `vs T${back}` : undefined,
+        })),
+        department: {
+          batting: { percentage: 97.6, total_points: 265 },
+          fielding: { percentage: 2.4, total_points: 7 },
+        },
+      },
+    }),
+  }));
+
+const handleSelectPlayer = jest.fn();
+const onClose = jest.fn();
+
+const sheet = (props: Partial<PlayerStatsSheetProps> = {}) => (
+  <PlayerStatsSheet
+    isOpen
+    sportId={1}
+    player={{ id: 5, short_name: 'A Player', role: 'All-Rounder', picked_by: 0, is_playing: true }}
+    playerStats={[matches(5)]}
+    isSelected={false}
+    {...{ handleSelectPlayer, onClose }}
+    {...props}
+  />
+);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+test('the shares of the departments come out of one ring; small ones go without a figure', () => {
+  render(sheet());
+  expect(screen.getByText('100%')).toBeTruthy();
+  act(() => jest.advanceTimersByTime(1800));
+  expect(screen.getAllByText(/^\d+%$/).map(({ props }) => props.children)).toEqual([
+    '97%',
+    ...Array(4).fill('41%'),
+  ]);
+});
+
+test('a touch tells the points of one match, the oldest at the left', () => {
+  render(sheet());
+  const chart = screen.getByLabelText(/^Recent match Points/);
+  const touch = (locationX: number) =>
+    fireEvent(chart, 'responderGrant', { nativeEvent: { locationX } });
+  touch(0);
+  expect(screen.getByText('vs T4')).toBeTruthy();
+  expect(screen.getByText('4.5 pts')).toBeTruthy();
+  touch(5000);
+  expect(screen.getByText('Match No. 5')).toBeTruthy();
+});
+
+test.each([
+  [4, false],
+  [5, true],
+])('%i matches draw a line: %s', (count, isDrawn) => {
+  render(sheet({ playerStats: [matches(count)] }));
+  expect(!!screen.queryByLabelText(/^Recent match Points/)).toBe(isDrawn);
+});
+
+test('open breakups stay open for the next player, unless the sheet is closed by its button', () => {
+  const { rerender } = render(sheet());
+  const open = () => screen.queryAllByText('Points Breakup');
+  fireEvent.press(screen.getByRole('button', { name: /T0/ }));
+  fireEvent.press(screen.getByRole('button', { name: /T2/ }));
+  expect(open()).toHaveLength(2);
+  fireEvent.press(screen.getByRole('button', { name: /T2/ }));
+  rerender(sheet({ player: { id: 6 } }));
+  expect(open()).toHaveLength(1);
+  fireEvent.press(screen.getByText('close'));
+  expect(open()).toHaveLength(0);
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [false, 'Add Player', 'Player_stats_AddPlayer'],
+  [true, 'Remove Player', 'Player_stats_RemovePlayer'],
+])('a player who is picked: %s', (isSelected, button, event) => {
+  const logEvent = jest.spyOn(analytics, 'logEvent');
+  render(sheet({ isSelected, playerStats: [] }));
+  expect(screen.getByText(/^This player has no data/)).toBeTruthy();
+  fireEvent.press(screen.getByText(button));
+  expect(handleSelectPlayer).toHaveBeenCalledWith(expect.objectContaining({ id: 5 }));
+  expect(onClose).toHaveBeenCalled();
+  expect(logEvent).toHaveBeenCalledWith(event, expect.anything());
+});

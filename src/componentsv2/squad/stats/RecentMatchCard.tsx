@@ -1,0 +1,125 @@
+import dayjs from 'dayjs';
+import advancedFormat from 'dayjs/plugin/advancedFormat';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { Id } from '../../../core/records/id';
+import type { PlayerMatch } from '../../../core/records/statistics';
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons } from '../../../ui/icons';
+import { TeamLogo } from '../../../ui/TeamLogo';
+import { TextView } from '../../../ui/TextView';
+import { mostPointsIn } from './breakupSections';
+import { Figures } from './Figures';
+import { KabaddiBreakDownTable, PlayerBreakDown, PlayerBreakDownFtb } from './PlayerBreakDown';
+
+dayjs.extend(advancedFormat);
+
+interface RecentMatchCardProps {
+  match: PlayerMatch;
+  sportId: Id;
+  position: number;
+  isOpen: boolean;
+  /** Opens or closes the breakup of the match at a position. */
+  onToggle: (position: number) => void;
+}
+
+const tables = { 1: PlayerBreakDown, 2: PlayerBreakDownFtb, 3: KabaddiBreakDownTable };
+
+const turns = { transitionProperty: 'transform', transitionDuration: 400 } as const;
+const slidesIn = {
+  animationName: { from: { opacity: 0, transform: [{ translateY: -80 }] } },
+  animationDuration: 400,
+  animationTimingFunction: 'ease-out',
+} as const;
+
+/** How a player did in one match, and what brought the points. */
+export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchCardProps) {
+  const { match, sportId, position, isOpen, onToggle } = props;
+  const { team_name, event_name, date, selected_by, player_breakdown: breakdown } = match;
+  const isStill = useReducedMotion();
+  const sport = Number(sportId);
+  const Table = sport === 1 || sport === 2 ? tables[sport] : tables[3];
+
+  return (
+    <View style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => onToggle(position)}
+        style={styles.head}
+      >
+        <View style={styles.rival}>
+          <TextView smallBold>vs</TextView>
+          <TeamLogo uri={match.t_image} size={14} />
+          <TextView smallBold truncate>
+            {team_name}
+          </TextView>
+        </View>
+        <View style={styles.event}>
+          <TextView extraSmallBold truncate>
+            {event_name}
+          </TextView>
+          <TextView extraSmall opacity={0.6}>
+            {date && dayjs(date).format('MMM Do YYYY')}
+          </TextView>
+        </View>
+        <View style={styles.side}>
+          <Animated.View style={[styles.arrow, isOpen && styles.up, !isStill && turns]}>
+            <Icon name={arrowIcons.arrowRight} width={20} height={20} />
+          </Animated.View>
+        </View>
+      </Pressable>
+      <View style={styles.figures}>
+        <Figures
+          of={{
+            'Selected by': (selected_by ?? '-') === '-' ? '-' : `${selected_by}%`,
+            Points: match.total_points,
+            'Most points in': mostPointsIn(sportId, breakdown),
+          }}
+        />
+      </View>
+      {isOpen && (
+        <View style={styles.breakup}>
+          <Animated.View style={!isStill && slidesIn}>
+            <TextView extraSmallBold opacity={0.6}>
+              Points Breakup
+            </TextView>
+            {breakdown && <Table playerBreakDown={breakdown} />}
+          </Animated.View>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const hairline = 'rgba(255, 255, 255, 0.08)';
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    marginBottom: 8,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: hairline,
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  head: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
+  rival: { width: 76, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  event: { flex: 1, alignItems: 'center' },
+  side: { width: 76, alignItems: 'flex-end' },
+  arrow: { transform: [{ rotate: '90deg' }] },
+  up: { transform: [{ rotate: '-90deg' }] },
+  figures: { paddingBottom: 12 },
+  breakup: {
+    overflow: 'hidden',
+    paddingHorizontal: 12,
+    paddingTop: 12,
+    paddingBottom: 8,
+    borderTopWidth: 1,
+    borderTopColor: hairline,
+    backgroundColor: '#0A1020',
+  },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Player } from '../../../core/records/squad';
+import { LineupStatus } from '../../../ui/LineupStatus';
+import { RoleIcon } from '../../../ui/RoleIcon';
+import { TextView } from '../../../ui/TextView';
+import { Figures } from './Figures';
+
+/** Whether he plays, as far as that is known. */
+function lineupOf({ is_playing, is_substitute, previous_played }: Player) {
+  if (is_substitute) return { text: 'in substitute', colour: '#FFA300' };
+  if (is_playing) return { text: 'in lineup', colour: '#17BE1B' };
+  return previous_played ? { text: 'in last match', colour: '#FFEE00' } : undefined;
+}
+
+/** Who the player is and what he is worth. His team's crest stands above it on the edge of the sheet. */
+export function StatsHeader({ player }: { player: Player }) {
+  const lineup = lineupOf(player);
+  const { picked_by: pickedBy } = player;
+  return (
+    <View style={styles.header}>
+      <View style={styles.player}>
+        <TextView extraSmallBold truncate style={styles.team}>
+          {player.team_short_name}
+        </TextView>
+        <View style={styles.name}>
+          <TextView h2 truncate>
+            {player.short_name}
+          </TextView>
+          <View style={styles.role}>
+            <RoleIcon player={player} size={16} />
+            <TextView extraSmall opacity={0.8}>
+              {player.role}
+            </TextView>
+          </View>
+        </View>
+        {lineup && (
+          <LineupStatus
+            lineupMessage={lineup.text}
+            lineupMessageColor={lineup.colour}
+            borderRightColor={lineup.colour}
+          />
+        )}
+      </View>
+      <Figures
+        fontSize={16}
+        of={{
+          'Selected by': pickedBy ? `${pickedBy}%` : '-',
+          Points: player.event_total_points,
+          Credits: player.event_player_credit,
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    gap: 12,
+    paddingBottom: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+  },
+  player: { flexDirection: 'row', gap: 12, paddingLeft: 16 },
+  team: { width: 60, marginTop: 24, textAlign: 'center' },
+  name: { flex: 1, gap: 2 },
+  role: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

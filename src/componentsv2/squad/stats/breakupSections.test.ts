@@ -1,0 +1,89 @@
+import type { PlayerBreakdown } from '../../../core/records/statistics';
+import {
+  type BreakupSection,
+  cricketSections,
+  footballSections,
+  kabaddiSections,
+  mostPointsIn,
+} from './breakupSections';
+
+const earned = (points: number, value: number | string = 1) => ({ value, points });
+
+/** "Title: name value points, …" */
+const told = (sections: BreakupSection[]) =>
+  sections.map(
+    ({ title = '', rows }) =>
+      `${title}: ${rows.map(({ name, value, points }) => [name, value, points].join(' ')).join()}`,
+  );
+
+test.each<[string, (breakdown: PlayerBreakdown) => BreakupSection[], PlayerBreakdown, string[]]>([
+  [
+    'cricket leaves out what did not happen, but never the general points',
+    cricketSections,
+    { id: 9, runs: earned(0, 0), fielding_catch: earned(8), duck_out: -2 },
+    [
+      'Batting Points: Duck out  -2',
+      'Fielding Points: Catches 1 8',
+      'General Points: Final squad  3',
+    ],
+  ],
+  [
+    'football tells what has a count or points, in its own order',
+    footballSections,
+    {
+      yellow_card: earned(-1),
+      goal_conceded: earned(0, 3),
+      total_passes: earned(0, 0),
+      minutes_played: earned(2, '90'),
+    },
+    [': Minutes Played 90 2,Goal Conceded 3 0,Yellow Card 1 -1'],
+  ],
+  [
+    'a starter in kabaddi',
+    kabaddiSections,
+    {
+      played: 'true',
+      starting7: 'true',
+      points: {
+        participation_points: earned(7),
+        super_ten: earned(0, 0),
+        raid_touch_points: earned(16, 4),
+        high_five: earned(5),
+      },
+    },
+    [
+      'Raid Points: Raid Touch Points 4 16',
+      'Defending Points: High Five 1 5',
+      'General Points: In the starting VII 1 7',
+    ],
+  ],
+  [
+    'a substitute in kabaddi',
+    kabaddiSections,
+    { played: 'true', starting7: 'false', substitute: 'true' },
+    ['General Points: Substitutes 1 3'],
+  ],
+  ['nobody who stayed away', kabaddiSections, { played: 'false', substitute: 'true' }, []],
+])('%s', (_, sectionsOf, breakdown, expected) => {
+  const before = structuredClone(breakdown);
+  expect(told(sectionsOf(breakdown))).toEqual(expected);
+  // It belongs to the store.
+  expect(breakdown).toEqual(before);
+});
+
+test.each<[number, PlayerBreakdown | undefined, string]>([
+  [1, { runs: earned(11), wicket: earned(10), fielding_catch: earned(8) }, 'Batting'],
+  [1, { runs: earned(10), wicket: earned(10) }, 'Wickets'],
+  [1, { runs: earned(8), fielding_catch: earned(8) }, 'Catches'],
+  [1, {}, ''],
+  [
+    2,
+    { total_passes: earned(6), total_tackles: earned(6), yellow_card: earned(-4) },
+    'Total Passes',
+  ],
+  [2, {}, 'Minutes Played'],
+  [3, { points: { super_ten: earned(3), high_five: earned(5) } }, 'Defending'],
+  [3, undefined, ''],
+])('most points in sport %i with %j', (sportId, breakdown, expected) => {
+  expect(mostPointsIn(sportId, breakdown)).toBe(expected);
+});

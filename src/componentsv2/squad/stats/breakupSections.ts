@@ -1,0 +1,149 @@
+import { getPlayerStatsBreakup } from '../../../core/pointsBreakdown';
+import type { Id } from '../../../core/records/id';
+import type {
+  PlayerBreakdown,
+  PointsBreakdownRow,
+  Statistic,
+} from '../../../core/records/statistics';
+
+/** Points of one kind. Football knows only one, which has no title. */
+export interface BreakupSection {
+  title?: BreakupTitle;
+  rows: PointsBreakdownRow[];
+}
+
+export type BreakupTitle =
+  | 'Batting Points'
+  | 'Bowling Points'
+  | 'Fielding Points'
+  | 'Raid Points'
+  | 'Defending Points'
+  | 'Other Points'
+  | 'General Points';
+
+/** What counts in football. Of two that bring as many points, the first is the better one. */
+export const DisplayStats = [
+  { key: 'minutes_played', name: 'Minutes Played' },
+  { key: 'total_passes', name: 'Total Passes' },
+  { key: 'shots_saved', name: 'Shots Saved' },
+  { key: 'own_goal', name: 'Own Goal' },
+  { key: 'penalty_saved', name: 'Penalty Saved' },
+  { key: 'goal_conceded', name: 'Goal Conceded' },
+  { key: 'penalty_missed', name: 'Penalty Missed' },
+  { key: 'red_card', name: 'Red Card' },
+  { key: 'shots_on_goal', name: 'Shots on Goal' },
+  { key: 'total_assists', name: 'Total Assists' },
+  { key: 'total_tackles', name: 'Total Tackles' },
+  { key: 'yellow_card', name: 'Yellow Card' },
+] as const;
+
+const kabaddiStats: { title: BreakupTitle; names: Record<string, string> }[] = [
+  {
+    title: 'Raid Points',
+    names: {
+      raid_bonus_points: 'Raid Bonus Points',
+      raid_touch_points: 'Raid Touch Points',
+      super_ten: 'Super Ten',
+      raid_unsuccessful: 'Raid Unsuccessful',
+      super_raid_points: 'Super Raid Points',
+    },
+  },
+  {
+    title: 'Defending Points',
+    names: {
+      tackle_successful: 'Tackle Successful',
+      super_tackle: 'Super Tackle',
+      high_five: 'High Five',
+      tackle_unsuccessful: 'Tackle unsuccessful',
+    },
+  },
+  {
+    title: 'Other Points',
+    names: {
+      green_card_points: 'Green Card Points',
+      yellow_card_points: 'Yellow Card Points',
+      red_card_points: 'Red Card Points',
+      self_all_out_points: 'Self All Out Points',
+      opposition_all_out_points: 'Opposition All out points',
+    },
+  },
+];
+
+const isCounted = (value?: number | string) => !!Number(value);
+const withRows = ({ rows }: BreakupSection) => rows.length > 0;
+
+export function cricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
+  // The rows are written into the record, which is the store's.
+  const { id, ...rest } = getPlayerStatsBreakup({ ...breakdown });
+  const { batting = [], bowling = [], fielding = [] } = rest[Number(id)] ?? {};
+  const sections: BreakupSection[] = [
+    { title: 'Batting Points', rows: batting },
+    { title: 'Bowling Points', rows: bowling },
+    { title: 'Fielding Points', rows: fielding },
+    { title: 'General Points', rows: [{ name: 'Final squad', points: 3 }] },
+  ];
+  return sections.filter(withRows);
+}
+
+export const footballSections = (breakdown: PlayerBreakdown): BreakupSection[] => [
+  {
+    rows: DisplayStats.map(({ key, name }) => ({ name, ...breakdown[key] })).filter(
+      ({ value, points }) => isCounted(value) || isCounted(points),
+    ),
+  },
+];
+
+/** How he came into the match. */
+function participation(breakdown: PlayerBreakdown): PointsBreakdownRow[] {
+  const { played, starting7, substitute, points } = breakdown;
+  if (played !== 'true') return [];
+  if (starting7 === 'true') {
+    return [{ name: 'In the starting VII', ...points?.participation_points }];
+  }
+  return substitute === 'true' ? [{ name: 'Substitutes', value: 1, points: 3 }] : [];
+}
+
+export function kabaddiSections(breakdown: PlayerBreakdown): BreakupSection[] {
+  const { points: statistics = {} } = breakdown;
+  const sections: BreakupSection[] = [
+    ...kabaddiStats.map(({ title, names }) => ({
+      title,
+      rows: Object.entries(names).map(([key, name]) => ({ name, ...statistics[key] })),
+    })),
+    { title: 'General Points', rows: participation(breakdown) },
+  ];
+  return sections
+    .map(({ title, rows }) => ({ title, rows: rows.filter(({ value }) => isCounted(value)) }))
+    .filter(withRows);
+}
+
+const pointsOf = (statistic?: Statistic) => statistic?.points ?? 0;
+
+/** Of several with as many points the first. */
+const best = <Item extends { name?: string; points: number }>(items: readonly Item[]) =>
+  items.reduce<Item | undefined>(
+    (top, item) => (top && top.points >= item.points ? top : item),
+    undefined,
+  )?.name ?? '';
+
+/** What the player was best at. */
+export function mostPointsIn(sportId: Id, breakdown?: PlayerBreakdown): string {
+  if (!breakdown) return '';
+  if (Number(sportId) === 1) {
+    const runs = pointsOf(breakdown.runs);
+    const wickets = pointsOf(breakdown.wicket);
+    const catches = pointsOf(breakdown.fielding_catch);
+    if (runs > wickets && runs > catches) return 'Batting';
+    if (wickets > catches) return 'Wickets';
+    return catches === 0 ? '' : 'Catches';
+  }
+  if (Number(sportId) === 2) {
+    return best(DisplayStats.map(({ key, name }) => ({ name, points: pointsOf(breakdown[key]) })));
+  }
+  return best(
+    kabaddiSections(breakdown).map(({ title, rows }) => ({
+      name: title?.replace(' Points', ''),
+      points: rows.reduce((sum, row) => sum + pointsOf(row), 0),
+    })),
+  );
+}

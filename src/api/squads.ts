@@ -14,6 +14,7 @@ import {
 } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
+import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
@@ -216,7 +217,7 @@ export const createLeague = oneAtATime(
     sport: string,
     body: CreateLeagueBody,
     navigation: Navigator,
-    matchStatus?: string,
+    matchStatus?: MatchStatus,
   ): Task<Promise<void>> =>
     task(async (dispatch) => {
       const address = getSportsEndpoint(CREATE_LEAGUE, sport);

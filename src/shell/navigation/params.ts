@@ -3,8 +3,11 @@ import type { LeaguesParams } from '../../componentsv2/leagues/leaguesRoute';
 import type { SquadPreviewParams } from '../../componentsv2/squad/ground/squadPreviewParams';
 import type { PickSquadParams } from '../../componentsv2/squad/rules/pickSquadParams';
 import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubParams';
+import type { TeamComparisonParams } from '../../componentsv2/standings/comparison/teamComparisonParams';
+import type { LeagueDetailsParams } from '../../componentsv2/standings/details/leagueDetailsParams';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
+import type { MatchStatus } from '../../core/records/match';
 import type { Transaction } from '../../core/records/wallet';
 import type { Squad } from '../../core/records/squad';
 import type { LuckyCard } from '../../core/records/wallet';
@@ -64,6 +67,14 @@ export interface Routes {
     /** "ckt" or "fb", for analytics. */
     sportName: string;
   };
+  LeagueDetails: LeagueDetailsParams;
+  LeagueInvite: {
+    /** What to invite to. */
+    leagueDetails: League;
+    /** The league was just made, and is shown next. */
+    fromPrivateLeague: boolean;
+    matchStatus: MatchStatus;
+  };
   LeaguePdf: {
     pdf_link: string;
     title: string;
@@ -91,6 +102,7 @@ export interface Routes {
     joinedSquads: readonly Squad[];
     leagueId: Id;
   };
+  TeamComparison: TeamComparisonParams;
   TransactionDetails: {
     transaction: Transaction;
     /** What the wallet held after it. */

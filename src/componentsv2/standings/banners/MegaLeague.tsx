@@ -4,6 +4,7 @@ import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
 import { bold, tabular } from '../../../ui/fonts';
 import { ProfilePic } from '../../../ui/ProfilePic';
@@ -16,7 +17,7 @@ interface MegaLeagueProps {
   user: LeagueEntry;
   league: JoinedLeague;
   matchId: Id;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   currentSquadCount?: number;
   /** "ckt" or "fb", for analytics. */
   sportName: string;

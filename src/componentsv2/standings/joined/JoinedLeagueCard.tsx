@@ -6,6 +6,7 @@ import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
@@ -35,7 +36,7 @@ export interface JoinedLeagueCardProps extends Tie {
    */
   type: 'joined' | 'details';
   matchId: Id;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   actions: Pick<Actions, 'showLeagueInfoModal'>;
   navigation: Pick<Navigation, 'navigate'>;
   /** "ckt" or "fb", for analytics. */

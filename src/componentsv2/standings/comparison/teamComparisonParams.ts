@@ -1,0 +1,16 @@
+import type { Id } from '../../../core/records/id';
+import type { LeagueEntry } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
+
+/** What `TeamComparison` is opened with: a rival's row of a league's standings. */
+export interface TeamComparisonParams {
+  matchId: Id;
+  sport_id: Id;
+  matchStatus: MatchStatus;
+  leagueId: Id;
+  rivalInfo: LeagueEntry;
+  userId: Id;
+  isMegaLeagueComparison: boolean;
+  /** The number of the rival's squad. */
+  squadName: string;
+}

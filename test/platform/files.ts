@@ -3,5 +3,6 @@ import { recorded } from './recorded';
 
 export const files = recorded<Files>({
   download: async ({ fileName }) => `/pictures/${fileName}`,
+  keepPicture: async () => {},
   open: async () => {},
 });

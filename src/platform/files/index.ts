@@ -20,6 +20,12 @@ export const files: Files = {
     }).fetch('GET', url);
     return file.path();
   },
+  async keepPicture(url, fileName) {
+    const path = `${PictureDir}/${fileName}`;
+    if (await BlobUtil.fs.exists(path)) return;
+    const addAndroidDownloads = { useDownloadManager: true, notification: false, path };
+    await BlobUtil.config({ fileCache: true, addAndroidDownloads }).fetch('GET', url);
+  },
   async open(path, mimeType) {
     await BlobUtil.android.actionViewIntent(path, mimeType);
   },

@@ -17,6 +17,10 @@ export const files: Files = {
     click({ href: path, download: fileName });
     return path;
   },
+  /** The browser's cache is that folder. */
+  async keepPicture(url) {
+    await fetchFile(url, '');
+  },
   async open(path) {
     click({ href: path, target: '_blank' });
   },

@@ -12,6 +12,8 @@ export interface Download {
 export interface Files {
   /** Resolves with where the file is. */
   download: (download: Download) => Promise<string>;
+  /** Loads a picture into the app's own folder for pictures, unless it lies there already. */
+  keepPicture: (url: string, fileName: string) => Promise<void>;
   /** Hands a file to the app that handles its kind; a package goes to the installer. */
   open: (path: string, mimeType: string) => Promise<void>;
 }

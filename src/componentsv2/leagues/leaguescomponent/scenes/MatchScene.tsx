@@ -4,9 +4,10 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../../../../core/store';
 import { Loader } from '../../../../ui/Loader';
 import { MySquadsList } from '../../../squad/list/MySquadsList';
+import { JoinedLeagues } from '../../../standings/joined/JoinedLeagues';
 import type { LeaguesParams } from '../../leaguesRoute';
 import { LeagueCategoryTabs } from '../tabs/LeagueCategoryTabs';
-import { AcademyTab, CricketFullScore, JoinedLeagues, TimelineFullScore } from './neighbours';
+import { AcademyTab, CricketFullScore, TimelineFullScore } from './neighbours';
 import type {
   JoinedLeaguesProps,
   LeagueCategoryTabsProps,
@@ -53,14 +54,7 @@ export function MatchScene({ tabPhase, params, match, ways, offers, lobby }: Mat
       );
     case 'joined':
       return (
-        <JoinedLeagues
-          {...match}
-          {...ways}
-          inReview={params.in_review}
-          isIpl={params.is_ipl}
-          totalJoinedSquads={params.totalJoinedSquads}
-          code={params.leagueCode}
-        />
+        <JoinedLeagues {...match} {...ways} inReview={params.in_review} code={params.leagueCode} />
       );
     case 'mysquads':
       return (

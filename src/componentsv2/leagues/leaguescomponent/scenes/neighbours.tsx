@@ -6,7 +6,6 @@ import { TextView } from '../../../../ui/TextView';
 import type {
   AcademyTabProps,
   InsufficientBalanceModalProps,
-  JoinedLeaguesProps,
   MatchLobbyProps,
   SceneProps,
   WalletSheetProps,
@@ -23,7 +22,6 @@ const placeOf =
 
 export const MatchLobby = placeOf<MatchLobbyProps>('Lobby');
 export const AcademyTab = placeOf<AcademyTabProps>('Academy');
-export const JoinedLeagues = placeOf<JoinedLeaguesProps>('My Leagues');
 export const CricketFullScore = placeOf<SceneProps>('Full Score');
 export const TimelineFullScore = placeOf<SceneProps>('Full Score');
 

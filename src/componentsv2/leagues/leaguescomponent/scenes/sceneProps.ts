@@ -50,9 +50,8 @@ export interface AcademyTabProps extends SceneProps {
 
 /** The leagues in which the user has squads. */
 export interface JoinedLeaguesProps extends SceneProps {
+  /** Whether its points were, when the screen opened. */
   inReview?: boolean;
-  isIpl?: boolean;
-  totalJoinedSquads?: number;
   /** Of a league to which the user was invited. */
   code?: string;
   onTabChange: (tab: LeaguesTab) => void;

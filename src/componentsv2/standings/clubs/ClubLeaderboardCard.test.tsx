@@ -1,0 +1,82 @@
+import '../../../../test/sandboxAddress';
+
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import type { ClubStanding } from '../../../api/clubs';
+import * as t from '../../../core/actionTypes';
+import { store } from '../../../core/store';
+import { ClubLeaderboardCard } from './ClubLeaderboardCard';
+
+const navigate = jest.fn();
+const getClubleader = jest.fn<Promise<void>, Parameters<Actions['getClubleader']>>();
+const answer = (board: Parameters<NonNullable<Parameters<Actions['getClubleader']>[1]>>[0]) =>
+  act(() => getClubleader.mock.lastCall![1]!(board));
+
+const clubs: ClubStanding[] = ['MonsoonXI', 'SixMachine', undefined, 'OfficeHeroes'].map(
+  (club_name, at) => ({
+    club_id: at + 1,
+    club_name,
+    total_points: 4000 - at,
+    is_users_club: at === 3,
+    ...(at < 3 && { winning_details: { amount: 10 - at, type: 'xp' } }),
+  }),
+);
+
+const card = (reload: boolean) => (
+  <Provider store={store}>
+    <ClubLeaderboardCard
+      matchid={7}
+      {...{ reload }}
+      navigation={{ navigate }}
+      actions={{ getClubleader }}
+    />
+  </Provider>
+);
+const belongTo = (userClub: { club_name: string }[]) =>
+  act(() => void store.dispatch({ type: t.USER_CLUB, userClub }));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  getClubleader.mockResolvedValue();
+  belongTo([{ club_name: 'OfficeHeroes' }]);
+});
+
+test('the clubs of a match stand by their points, and open against the own one', () => {
+  render(card(false));
+  answer({ clubLeaderboard: clubs });
+  for (const text of ['10/each', '8/each', 'OfficeHeroes (your club)', '3997']) {
+    expect(screen.getByText(text)).toBeOnTheScreen();
+  }
+  fireEvent.press(screen.getByText('[Retired]'));
+  expect(navigate).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText('SixMachine'));
+  expect(navigate).toHaveBeenLastCalledWith(
+    'ClubComparisons',
+    expect.objectContaining({ rivalClubId: 2, matchid: 7, myclub: clubs[3] }),
+  );
+  fireEvent.press(screen.getByText('OfficeHeroes (your club)'));
+  const detail = (clubId: number) => ['ClubDetail', { clubId, from: 'club_leaderboard' }];
+  expect(navigate).toHaveBeenLastCalledWith(...detail(4));
+
+  belongTo([]);
+  fireEvent.press(screen.getByText('SixMachine'));
+  expect(navigate).toHaveBeenLastCalledWith(...detail(2));
+});
+
+test('the board stays until another one comes; who has no club is led to them', () => {
+  belongTo([]);
+  render(card(false));
+  fireEvent.press(screen.getByText('Not part of a club?'));
+  expect(navigate).toHaveBeenCalledWith('Clubs');
+
+  answer({ clubLeaderboard: clubs });
+  screen.rerender(card(true));
+  expect(getClubleader).toHaveBeenCalledTimes(2);
+  answer({ message: 'No club has points yet.' });
+  expect(screen.getByText('MonsoonXI')).toBeOnTheScreen();
+  answer([]);
+  expect(screen.queryByText('MonsoonXI')).toBeNull();
+});

@@ -1,0 +1,257 @@
+import '../../../../test/sandboxAddress';
+
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { actions as realActions, type Actions } from '../../../api';
+import * as t from '../../../core/actionTypes';
+import * as analytics from '../../../core/analytics';
+import type { JoinedLeague, JoinedLeaguesAnswer } from '../../../core/records/league';
+import type { Match, MatchStatus } from '../../../core/records/match';
+import type { UserData } from '../../../core/records/user';
+import { store } from '../../../core/store';
+import { share } from '../../../platform/share';
+import type { Navigation } from '../../../shell/NavigationService';
+import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+import { JoinedLeagueCard } from './JoinedLeagueCard';
+import { JoinedLeagues } from './JoinedLeagues';
+import * as prizeLines from './prizeLines';
+
+const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
+const shared = jest.spyOn(share, 'open');
+const navigate = jest.fn();
+const ways = { onTabChange: jest.fn(), showPickSquadModal: jest.fn(), showTossData: jest.fn() };
+const silent = {
+  showErrorMessage: jest.fn(),
+  showLeagueInfoModal: jest.fn(),
+  joinedLeaguesByMatchId: jest.fn<Promise<void>, Parameters<Actions['joinedLeaguesByMatchId']>>(),
+  leaderBoardCardRank: jest.fn<Promise<void>, Parameters<Actions['leaderBoardCardRank']>>(),
+  getClubleader: jest.fn(async () => {}),
+};
+const actions: Actions = { ...realActions, ...silent };
+const navigation: Navigation = {
+  navigate,
+  push: jest.fn(),
+  goBack: jest.fn(),
+  pop: jest.fn(),
+  popToTop: jest.fn(),
+  dispatch: jest.fn(),
+  getParam: jest.fn(),
+  state: { routeName: 'Leagues', key: 'Leagues' },
+  isFocused: () => true,
+  addListener: () => ({ remove: () => {} }),
+};
+
+const league: JoinedLeague = {
+  id: 5,
+  league_type: 'pyramid',
+  entry_fee: 59,
+  winning_amount: 7522,
+  max_limit: 150,
+  total_count: 150,
+  rank: 51,
+  winning_amount_splitup: { totalWinners: 50 },
+};
+const duel: JoinedLeague = {
+  id: 6,
+  league_type: 'head_to_head',
+  entry_fee: 100,
+  winning_amount: 170,
+  max_limit: 2,
+  total_count: 2,
+  rank: 1,
+};
+
+const load = (leagues: JoinedLeague[], more: JoinedLeaguesAnswer = {}, matchId = 7) =>
+  store.dispatch({
+    type: t.JOINED_LEAGUES_BY_MATCH_ID,
+    matchId,
+    leaguesData: { leagues, match: { id: matchId, name: 'KNC vs SNS' }, ...more },
+  });
+const signIn = (userData: UserData) => store.dispatch({ type: t.UPDATE_PROFILE, userData });
+
+const show = (matchStatus: MatchStatus, more: Partial<JoinedLeaguesProps> = {}) =>
+  render(
+    <JoinedLeagues
+      {...{ matchId: 7, sportId: 1, matchStatus, actions, navigation }}
+      {...ways}
+      {...more}
+    />,
+    {
+      wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    },
+  );
+const press = async (name: string | RegExp) => {
+  fireEvent.press(screen.getByText(name));
+  await act(async () => {});
+};
+const sees = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
+const seesNo = (text: string | RegExp) => expect(screen.queryByText(text)).toBeNull();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  silent.joinedLeaguesByMatchId.mockResolvedValue();
+  silent.leaderBoardCardRank.mockResolvedValue();
+  store.dispatch({ type: t.LOGOUT });
+  signIn({ id: 1, team_name: 'AshaXI', dob: '1990-01-01', state: 'KA' });
+});
+afterEach(() => jest.useRealTimers());
+
+test('a card opens its league, and its tile what the league pays', async () => {
+  load([league]);
+  show('ongoing');
+  await press('Win ₹7522');
+  expect(navigate).toHaveBeenCalledWith('LeagueDetails', {
+    league,
+    leagueId: 5,
+    matchId: 7,
+    matchStatus: 'ongoing',
+    maxLimit: 150,
+    leagueType: 'pyramid',
+    leagueCancelled: undefined,
+    currentSquadCount: undefined,
+  });
+  expect(events).toHaveBeenCalledWith('ckt_jndleg_open', 1);
+
+  fireEvent.press(screen.getByRole('button', { name: 'Winners: 50' }));
+  expect(silent.showLeagueInfoModal).toHaveBeenCalledWith(league, 'joined', true);
+  expect(navigate).toHaveBeenCalledTimes(1);
+});
+
+test('on its own screen a card explains the league, and tells what it would pay now', async () => {
+  const adjustable: JoinedLeague = {
+    ...league,
+    entry_fee: 50,
+    winning_amount: 4250,
+    max_limit: 100,
+    total_count: 40,
+    winning_amount_splitup: { winnings_adjustable: true },
+  };
+  render(
+    <JoinedLeagueCard
+      type="details"
+      matchStatus="upcoming"
+      league={adjustable}
+      {...{ matchId: 7, actions, navigation }}
+    />,
+  );
+  sees(/Current Winnings: ₹1700/);
+  sees('40 Slots filled');
+  await press('Win ₹4250');
+  expect(silent.showLeagueInfoModal).toHaveBeenCalledWith(adjustable, 'details', true);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('while a match is on, ranks move by themselves, and only what changes is drawn again', async () => {
+  load([league, duel]);
+  show('ongoing');
+  sees('51');
+  const drawn = jest.spyOn(prizeLines, 'prizeLine');
+  silent.joinedLeaguesByMatchId.mockImplementation(async () => {
+    load([{ ...league, rank: 50 }, { ...duel }]);
+  });
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getAllByText('50')).toHaveLength(2);
+  expect(drawn.mock.calls.map(([{ id }]) => id)).toEqual([5]);
+
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+  screen.unmount();
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+});
+
+test('winnings are told in whole rupees, and to friends as they are', async () => {
+  const text = '{{referral_code}} won ₹{{winning_amount}} on {{match_name}}';
+  signIn({ id: 1, team_name: 'AshaXI', share_template: { league_winning: { message: text } } });
+  load([
+    { ...league, won_amount: 150.5 },
+    { ...duel, won_amount: 0 },
+  ]);
+  show('completed');
+  sees(/You won ₹150$/);
+  await press('TELL YOUR FRIENDS');
+  expect(shared).toHaveBeenCalledTimes(1);
+  expect(shared.mock.calls[0]![0].message).toBe('AshaXI won ₹150.5 on KNC vs SNS');
+});
+
+test.each<[string, MatchStatus, Partial<Match>, boolean, RegExp]>([
+  ['in review', 'completed', { is_points_verified: false }, true, /POINTS REVIEW/],
+  ['called off', 'cancelled', {}, false, /Refunded ₹ 74/],
+])('a match %s', (_name, status, match, inReview, banner) => {
+  load(
+    [
+      { ...league, refunded_amount: 49 },
+      { ...duel, refunded_amount: 25 },
+    ],
+    {
+      match: { id: 7, ...match },
+    },
+  );
+  show(status, { inReview });
+  sees(banner);
+});
+
+test('a finished match shows its winner, and the way to the leaderboards once the ranks are known', async () => {
+  const answers: ((ranks: unknown) => void)[] = [];
+  silent.leaderBoardCardRank.mockImplementation(async (_id, answer) => void answers.push(answer));
+  load([league]);
+  show('completed', { inReview: true });
+  seesNo(/POINTS REVIEW/);
+  seesNo(/#BeTheBest/);
+  act(() => answers[0]!('failed'));
+  sees(/#BeTheBest/);
+
+  act(() => void load([league], { mega_league_winner: { user_id: 2, team_name: 'MonsoonXI' } }));
+  sees('LEADERBOARD');
+  await press('MonsoonXI');
+  expect(navigate).toHaveBeenCalledWith(
+    'OtherUserProfile',
+    expect.objectContaining({ user_id: 2, myId: 1 }),
+  );
+});
+
+test('until the leagues are known, those of another match are not taken for them', () => {
+  load([league], {}, 8);
+  show('upcoming');
+  sees('Loading Leagues');
+  act(() => void load([], {}, 8));
+  sees(/You haven't joined in any leagues yet/);
+  act(() => void load([duel]));
+  act(() => void load([league], {}, 8));
+  sees('Win ₹170');
+});
+
+test('who has joined nothing can join or create a league before the start', async () => {
+  load([]);
+  show('upcoming');
+  await press('Join League');
+  expect(ways.onTabChange).toHaveBeenCalledWith('leagues');
+
+  await press('Create League');
+  expect(ways.showPickSquadModal).not.toHaveBeenCalled();
+  const squads = (squadsData: { id: number }[]) =>
+    act(() => void store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData }));
+  squads([]);
+  await press('Create League');
+  expect(ways.showPickSquadModal).toHaveBeenCalledTimes(1);
+  squads([{ id: 1 }]);
+  await press('Create League');
+  expect(navigate).toHaveBeenLastCalledWith('PrivateLeagueName', { matchId: 7 });
+  act(() => void signIn({ id: 1, dob: '' }));
+  await press('Create League');
+  expect(navigate).toHaveBeenLastCalledWith('QuickCheck');
+});
+
+test('after the start it is too late for that, and for invitations', () => {
+  load([]);
+  show('ongoing', { code: 'ABC' });
+  sees("You haven't joined in any leagues.");
+  seesNo('Create League');
+  expect(silent.showErrorMessage).toHaveBeenCalledWith({
+    title: 'Match started',
+    description: 'Try some other match',
+    isSuccess: false,
+  });
+});

@@ -1,0 +1,125 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { RootState } from '../../../core/store';
+import type { LeaguesState } from '../../../core/store/leaguesState';
+import { Badge } from '../../../ui/Badge';
+import { List } from '../../../ui/List';
+import { Scroll } from '../../../ui/Scroll';
+import { TextView } from '../../../ui/TextView';
+import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+import { readRanks, type BoardRank } from '../banners/rankCards';
+import { JoinedLeagueCard } from './JoinedLeagueCard';
+import { LeaguesLoading } from './LeaguesLoading';
+import { MatchExtras } from './MatchExtras';
+import { MatchResult } from './MatchResult';
+import { NoLeagues } from './NoLeagues';
+import { prepareWinningsPicture } from './shareWinnings';
+import { useFollowedRanks } from './useFollowedRanks';
+
+/** The user's leagues of the match. Until they are known, an empty list of the last match stands in. */
+function leaguesOf(state: LeaguesState, matchId: Id): readonly JoinedLeague[] | undefined {
+  const { joinedLeaguesByMatchId: joined, matchId: lastMatchId } = state;
+  const last = joined[lastMatchId];
+  return joined[matchId] ?? (last?.length === 0 ? last : undefined);
+}
+
+/** The leagues in which the user has squads, and what has come of them. */
+export function JoinedLeagues(props: JoinedLeaguesProps) {
+  const { inReview, code, onTabChange, showPickSquadModal, showTossData, ...match } = props;
+  const { matchId, sportId, matchStatus, actions, navigation } = match;
+  const leagues = useSelector((state: RootState) => leaguesOf(state.leaguesReducer, matchId));
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const squadCount = useSelector(
+    (state: RootState) => state.leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
+  );
+  const [ranks, setRanks] = useState<BoardRank[]>();
+  const [reload, setReload] = useState(false);
+  const frame = useRef<View>(null);
+  const list = useRef<FlashListRef<JoinedLeague>>(null);
+  useFollowedRanks(matchId, matchStatus === 'ongoing', actions);
+
+  useEffect(() => {
+    prepareWinningsPicture().catch(() => {});
+  }, []);
+  const isClosed = !!matchStatus && matchStatus !== 'upcoming';
+  const refuseCode = useEffectEvent(() => {
+    const [title, description] = ['Match started', 'Try some other match'];
+    if (code) actions.showErrorMessage({ title, description, isSuccess: false });
+  });
+  useEffect(() => {
+    if (isClosed) refuseCode();
+  }, [isClosed]);
+  useEffect(() => {
+    if (matchStatus !== 'completed') return;
+    void actions.leaderBoardCardRank(matchId, (answer) => setRanks(readRanks(answer)));
+  }, [actions, matchId, matchStatus]);
+
+  const refresh = () => {
+    showTossData();
+    setReload(!reload);
+    return actions.joinedLeaguesByMatchId(matchId);
+  };
+  if (!leagues || leagues.length === 0) {
+    return (
+      <Scroll onRefresh={refresh} contentContainerStyle={styles.full}>
+        {leagues ? (
+          <NoLeagues {...{ matchId, matchStatus, navigation, onTabChange, showPickSquadModal }} />
+        ) : (
+          <LeaguesLoading />
+        )}
+      </Scroll>
+    );
+  }
+
+  const scrollNow = (part: View) =>
+    part.measureInWindow((_left, top) =>
+      frame.current?.measureInWindow((_edge, upper) => {
+        const offset = (list.current?.getAbsoluteLastScrollOffset() ?? 0) + top - upper;
+        list.current?.scrollToOffset({ offset, animated: true });
+      }),
+    );
+  return (
+    <View ref={frame} collapsable={false} style={styles.frame}>
+      <List
+        ref={list}
+        data={leagues}
+        keyExtractor={({ id }, at) => String(id ?? at)}
+        renderItem={({ item: league }) => (
+          <JoinedLeagueCard
+            key={league.id}
+            type="joined"
+            sportName={Number(sportId) === 1 ? 'ckt' : 'fb'}
+            currentSquadCount={squadCount}
+            {...{ league, matchId, matchStatus, userId, actions, navigation }}
+          />
+        )}
+        onRefresh={refresh}
+        ListHeaderComponent={
+          <>
+            <MatchResult {...{ matchId, matchStatus, leagues, inReview }} />
+            <View style={styles.title}>
+              <TextView h2 accessibilityRole="header">
+                Joined leagues
+              </TextView>
+              <Badge danger count={leagues.length} />
+            </View>
+          </>
+        }
+        ListFooterComponent={<MatchExtras {...match} {...{ ranks, reload, scrollNow }} />}
+        contentContainerStyle={styles.list}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flexGrow: 1 },
+  frame: { flex: 1 },
+  list: { paddingHorizontal: 16 },
+  title: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

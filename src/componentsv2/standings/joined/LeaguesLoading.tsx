@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Bone } from '../../../ui/Bone';
+import { Delayed } from '../../../ui/Delayed';
+import { TextView } from '../../../ui/TextView';
+
+/** The shape of the leagues to come. */
+export const LeaguesLoading = () => (
+  <View style={styles.page}>
+    <TextView light>Loading Leagues</TextView>
+    <Delayed waitBeforeShow={200}>
+      {[1, 2, 3, 4, 5].map((place) => (
+        <View key={place} style={styles.card}>
+          <Bone width={50} height={50} radius={8} />
+          <View style={styles.texts}>
+            <Bone width="40%" height={16} />
+            <Bone width="25%" height={12} />
+            <Bone width="100%" height={8} />
+          </View>
+        </View>
+      ))}
+    </Delayed>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 8, padding: 16 },
+  card: {
+    height: 96,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  texts: { flex: 1, gap: 10 },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../core/store';
+import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+import { BeTheBest, FairPlay, LeaderBoardUpdate, ManOfTheMatch } from '../banners';
+import type { BoardRank } from '../banners/rankCards';
+import { ClubLeaderboardCard } from '../clubs/ClubLeaderboardCard';
+import { SuperstarComparisonCard } from '../superstar/SuperstarComparisonCard';
+
+interface MatchExtrasProps extends SceneProps {
+  /** The user's ranks on the leaderboards, once they are known. */
+  ranks?: readonly BoardRank[];
+  /** Every other value loads the clubs again. */
+  reload: boolean;
+  scrollNow: (part: View) => void;
+}
+
+/** What a match has to tell below the user's leagues. */
+export function MatchExtras({ ranks, reload, scrollNow, ...match }: MatchExtrasProps) {
+  const { matchId, matchStatus, navigation, actions } = match;
+  const winner = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.megaLeagueWinner[matchId],
+  );
+  const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
+  const isOver = matchStatus === 'completed';
+  const isOn = matchStatus === 'ongoing';
+  return (
+    <View style={styles.extras}>
+      {isOver && ranks && winner && (
+        <View style={styles.pair}>
+          <ManOfTheMatch {...{ winner, navigation }} style={styles.half} />
+          <LeaderBoardUpdate leaderBoardRank={ranks} {...{ navigation }} style={styles.half} />
+        </View>
+      )}
+      {isOver && ranks && !winner && <BeTheBest leaderBoardRank={ranks} {...{ navigation }} />}
+      {isOver && <SuperstarComparisonCard {...{ matchId, userId, actions, scrollNow }} />}
+      {isOn && <FairPlay {...{ navigation }} />}
+      {(isOn || isOver) && (
+        <ClubLeaderboardCard matchid={matchId} {...{ reload, navigation, actions }} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  extras: { gap: 12, paddingTop: 4, paddingBottom: 24 },
+  pair: { flexDirection: 'row', justifyContent: 'space-between' },
+  half: { width: '48%' },
+});

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isPlaystoreBuild } from '../../../core/config';
+import { hasAgeAndState } from '../../../core/paidPlay';
+import { store } from '../../../core/store';
+import { Button } from '../../../ui/Button';
+import { EmptyState } from '../../../ui/EmptyState';
+import { TextView } from '../../../ui/TextView';
+import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+
+type NoLeaguesProps = Pick<
+  JoinedLeaguesProps,
+  'matchId' | 'matchStatus' | 'navigation' | 'onTabChange' | 'showPickSquadModal'
+>;
+
+/** The user has joined nothing, and before the start still can. */
+export function NoLeagues(props: NoLeaguesProps) {
+  const { matchId, matchStatus, navigation, onTabChange, showPickSquadModal } = props;
+  const isOpen = matchStatus === 'upcoming';
+  const create = () => {
+    const { userReducer, leaguesReducer } = store.getState();
+    const squads = leaguesReducer.squadsByMatchId[matchId]?.squads;
+    if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) navigation.navigate('QuickCheck');
+    else if (squads?.length) navigation.navigate('PrivateLeagueName', { matchId });
+    else if (squads) showPickSquadModal();
+  };
+  return (
+    <EmptyState
+      imageUrl={require('../../../imagesv2/standings/Joined_league.svg')}
+      width={200}
+      height={144}
+      description={
+        isOpen
+          ? "You haven't joined in any leagues yet, \n go ahead and Join or create one."
+          : "You haven't joined in any leagues."
+      }
+    >
+      {isOpen && (
+        <View style={styles.buttons}>
+          <Button secondary sm borderRadius={20} style={styles.button} onPress={create}>
+            <TextView btnDark fontSize={14} textTransform="uppercase">
+              Create League
+            </TextView>
+          </Button>
+          <Button
+            primary
+            sm
+            borderRadius={20}
+            style={styles.button}
+            onPress={() => onTabChange('leagues')}
+          >
+            <TextView btnLight fontSize={14} textTransform="uppercase">
+              Join League
+            </TextView>
+          </Button>
+        </View>
+      )}
+    </EmptyState>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { width: '100%', flexDirection: 'row', justifyContent: 'space-evenly' },
+  button: { width: '45%' },
+});

@@ -1,0 +1,37 @@
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import { store } from '../../../core/store';
+import { files } from '../../../platform/files';
+import { permissions } from '../../../platform/permissions';
+import { share } from '../../../platform/share';
+import { requestWriteExternalStoragePermission } from '../../../ui/requestWriteExternalStoragePermission';
+import { winningsMessage } from './winningsMessage';
+
+const templateOf = () => store.getState().userReducer.userData.share_template?.league_winning;
+
+/** Puts the picture of winners among the phone's, unless it is there. Nothing waits for it. */
+async function keepPicture(): Promise<void> {
+  const { image_url: url } = templateOf() ?? {};
+  if (url) await files.keepPicture(url, `memes${url.split('/').pop()}`);
+}
+
+/** The same where the user has already allowed it. */
+export async function prepareWinningsPicture(): Promise<void> {
+  if (await permissions.check('WRITE_EXTERNAL_STORAGE')) await keepPicture();
+}
+
+/** Tells friends what the user has won in a match. */
+export function shareWinnings(matchId: Id, amount: number): void {
+  const { userReducer, leaguesReducer } = store.getState();
+  const { team_name: referralCode } = userReducer.userData;
+  const matchName = leaguesReducer.matchData[matchId]?.name;
+  callAllEvents('share_winnings', false, { referralCode, wonAmount: amount, matchName });
+
+  const { title, message: text } = templateOf() ?? {};
+  if (!text) return;
+  const message = winningsMessage(text, { referralCode, amount, matchName });
+  // Whoever shares nothing has changed his mind.
+  share.open({ title, message, subject: 'Subject' }).catch(() => {});
+  void requestWriteExternalStoragePermission();
+  keepPicture().catch(() => {});
+}

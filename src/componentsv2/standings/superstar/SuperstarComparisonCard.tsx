@@ -1,0 +1,77 @@
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { toNumber } from '../../../core/lists';
+import type { Id } from '../../../core/records/id';
+import type { SuperStarLeagueComparison } from '../../../core/records/league';
+import { TextView } from '../../../ui/TextView';
+import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
+
+interface SuperstarComparisonCardProps {
+  matchId: Id;
+  userId?: Id;
+  actions: Pick<Actions, 'joinedLeaguesByMatchId'>;
+  /** Brings a part of the page to the top of the screen. */
+  scrollNow: (part: View) => void;
+}
+
+/** Before the page follows the details that have just come. */
+const SETTLED = 200;
+
+/** What the user's best squad would have won in the big leagues of a finished match. */
+export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
+  const { matchId, userId, actions, scrollNow } = props;
+  const card = useRef<View>(null);
+  const [comparison, setComparison] = useState<SuperStarLeagueComparison>();
+  const [isOpen, setOpen] = useState(false);
+
+  useEffect(() => {
+    void actions.joinedLeaguesByMatchId(matchId, (answer) =>
+      setComparison(answer.super_star_league_comparison),
+    );
+  }, [actions, matchId]);
+
+  const leagues = comparison?.super_star_league_comparisons ?? [];
+  if (leagues.length === 0) return null;
+
+  const press = () => {
+    setOpen(!isOpen);
+    if (!isOpen) callAllEvents('superstar_potential_winnings', userId, { match_id: matchId });
+  };
+  const bringUp = () =>
+    setTimeout(() => {
+      if (card.current) scrollNow(card.current);
+    }, SETTLED);
+  return (
+    <View ref={card} collapsable={false} style={styles.card}>
+      <SuperstarWinningsPanel
+        leagues={leagues}
+        squad={comparison?.my_top_squad}
+        total={leagues.reduce((sum, league) => sum + (toNumber(league.won_amount) || 0), 0)}
+        isOpen={isOpen}
+        onDetails={bringUp}
+      />
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={press}
+        style={({ pressed }) => [styles.bar, pressed && styles.pressed]}
+      >
+        <TextView smallBold>{isOpen ? 'OKAY 🙂' : 'SHOW HOW 🤔'}</TextView>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderRadius: 12 },
+  bar: {
+    height: 45,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#4c4ab7',
+  },
+  pressed: { backgroundColor: '#5955d7' },
+});

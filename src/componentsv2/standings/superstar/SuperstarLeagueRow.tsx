@@ -1,0 +1,50 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { SuperStarLeagueComparison } from '../../../core/records/league';
+import { bold, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+export type SuperstarLeague = NonNullable<
+  SuperStarLeagueComparison['super_star_league_comparisons']
+>[number];
+
+interface SuperstarLeagueRowProps {
+  league: SuperstarLeague;
+  isFirst: boolean;
+}
+
+/** A league as it would have ended for the user. */
+export const SuperstarLeagueRow = ({ league, isFirst }: SuperstarLeagueRowProps) => (
+  <View style={[styles.row, !isFirst && styles.divided]}>
+    <View style={styles.league}>
+      <TextView smallBold style={tabular}>{`Win ₹ ${league.winning_amount}`}</TextView>
+      <View style={styles.facts}>
+        <TextView extraSmallLight style={tabular}>{`${league.total_count} Squads`}</TextView>
+        <View style={styles.fee}>
+          <Image
+            source={require('../../../imagesv2/standings/coin_cash.svg')}
+            style={styles.coin}
+          />
+          <TextView extraSmallLight style={tabular}>{`${league.entry_fee} Entry Fee`}</TextView>
+        </View>
+      </View>
+    </View>
+    <View style={styles.result}>
+      <TextView extraSmallLight style={tabular}>{`Your Rank ${league.rank}`}</TextView>
+      <TextView style={styles.won}>{`₹ ${league.won_amount}`}</TextView>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  divided: { borderTopWidth: 1, borderColor: 'rgba(255, 255, 255, 0.12)' },
+  league: { flex: 1 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  fee: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  coin: { width: 13, height: 13 },
+  result: { minWidth: 92, alignItems: 'flex-end' },
+  won: { ...tabular, fontFamily: bold, fontSize: 16, lineHeight: 20, color: palette.yellow },
+});

@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
@@ -7,7 +8,6 @@ import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
 import { bold, tabular } from '../../../ui/fonts';
-import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
 import { Banner } from './Banner';
 
@@ -51,19 +51,15 @@ export function MegaLeague(props: MegaLeagueProps) {
       height={100}
       onPress={open}
     >
-      <ProfilePic src={opponent.profile_photo_small} style={styles.face} />
+      <Image source={opponent.profile_photo_small} style={styles.face} />
       <View style={styles.side}>
         <Points total={opponent.total_points} />
         <TextView extraSmall truncate>
           {opponent.team_name}
         </TextView>
-        <TextView
-          extraSmall
-          truncate
-          style={tabular}
-        >{`Won ₹${opponent.won_amount ?? 0}`}</TextView>
+        <TextView extraSmall style={tabular}>{`Won ₹${opponent.won_amount ?? 0}`}</TextView>
       </View>
-      <TextView extraSmallBold align="center" width={52}>
+      <TextView extraSmallBold align="center" width={48}>
         Mega League
       </TextView>
       <View style={[styles.side, styles.own]}>
@@ -73,7 +69,7 @@ export function MegaLeague(props: MegaLeagueProps) {
           {user.won_amount}
         </TextView>
       </View>
-      <ProfilePic src={user.profile_photo_small} style={styles.face} />
+      <Image source={user.profile_photo_small} style={styles.face} />
     </Banner>
   );
 }
@@ -83,7 +79,7 @@ const Points = ({ total = 0 }: { total?: number }) => (
 );
 
 const styles = StyleSheet.create({
-  face: { width: 45, height: 45, marginHorizontal: 8 },
+  face: { width: 45, height: 45, marginHorizontal: 6, borderRadius: 22.5 },
   side: { flex: 1 },
   own: { alignItems: 'flex-end' },
   points: { ...tabular, fontFamily: bold, color: '#ffee00' },

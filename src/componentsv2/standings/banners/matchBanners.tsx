@@ -146,8 +146,8 @@ export const FairPlay = ({ navigation, style }: Leading) => (
 const styles = StyleSheet.create({
   picture: { marginLeft: 8 },
   medal: { width: 34, height: 40, marginLeft: 8 },
-  icon: { width: 32, height: 32, marginLeft: 16, marginRight: 4 },
-  lines: { flex: 1, paddingVertical: 6, paddingHorizontal: 8 },
+  icon: { width: 32, height: 32, marginLeft: 8 },
+  lines: { flex: 1, paddingVertical: 6, paddingLeft: 8, paddingRight: 4 },
   yellow: { ...tabular, color: palette.yellow },
   last: { fontSize: 10, lineHeight: 14, color: 'rgba(255, 255, 255, 0.8)' },
   fairPlay: {

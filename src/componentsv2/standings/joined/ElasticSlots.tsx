@@ -27,7 +27,13 @@ export const ElasticSlots = ({ league }: { league: League }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', marginTop: 6 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 8,
+    marginTop: 6,
+  },
   limits: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   faint: { opacity: 0.5 },
 });

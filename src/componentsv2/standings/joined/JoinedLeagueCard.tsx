@@ -93,7 +93,7 @@ export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeag
           {picture && <Image source={pictures[picture]} style={styles.picture} />}
         </View>
         <View style={styles.texts}>
-          <View style={{ paddingRight: winners ? tileWidth(winners) + 8 : 0 }}>
+          <View style={winners && [styles.besideTile, { paddingRight: tileWidth(winners) + 8 }]}>
             <Heading league={league} matchStatus={matchStatus} />
           </View>
           {matchStatus === 'upcoming' ? <SlotsLine league={league} /> : <Results {...props} />}
@@ -174,7 +174,7 @@ function Results(props: JoinedLeagueCardProps) {
   return (
     <View style={styles.results}>
       <View style={styles.squads}>
-        <TextView style={styles.quiet}>{'Squads '}</TextView>
+        <TextView style={styles.quiet}>Squads</TextView>
         {league.adjusted_winning_amount ? (
           <ChangedFigure old={limit} now={count} delays={[100, 100]} />
         ) : (
@@ -208,6 +208,7 @@ const styles = StyleSheet.create({
   pressed: { padding: 10, borderWidth: 2, borderColor: palette.primary },
   picture: { width: 50, height: 50, borderRadius: 8 },
   texts: { flex: 1 },
+  besideTile: { minHeight: 40, justifyContent: 'center' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   prize: { ...tabular, lineHeight: 20 },
   quiet: { ...tabular, fontSize: 12, lineHeight: 20, color: 'rgba(255, 255, 255, 0.6)' },
@@ -223,7 +224,7 @@ const styles = StyleSheet.create({
     minHeight: 24,
     marginTop: 8,
   },
-  squads: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  squads: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   tags: { flexDirection: 'row', gap: 4, marginLeft: 'auto' },
   figure: { ...tabular, fontFamily: bold, fontSize: 14, lineHeight: 20, color: '#fff' },
   strip: {

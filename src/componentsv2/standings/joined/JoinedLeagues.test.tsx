@@ -162,6 +162,21 @@ test('while a match is on, ranks move by themselves, and only what changes is dr
   expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
+test('the prizes of a finished match come as soon as its points are final', async () => {
+  const match = { id: 7, is_points_verified: false, in_review: true };
+  load([league], { match });
+  show('completed');
+  sees('POINTS REVIEW IN PROGRESS');
+  silent.joinedLeaguesByMatchId.mockImplementation(async () => {
+    const isVerified = { is_points_verified: true, in_review: false };
+    load([{ ...league, won_amount: 40 }], { match: { ...match, ...isVerified } });
+  });
+  silent.joinedLeaguesByMatchId.mockClear();
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  sees('Congrats Champ');
+  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
+});
+
 test('winnings are told in whole rupees, and to friends as they are', async () => {
   const text = '{{referral_code}} won ₹{{winning_amount}} on {{match_name}}';
   signIn({ id: 1, team_name: 'AshaXI', share_template: { league_winning: { message: text } } });

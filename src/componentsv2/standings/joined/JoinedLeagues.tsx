@@ -41,7 +41,11 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   const [reload, setReload] = useState(false);
   const frame = useRef<View>(null);
   const list = useRef<FlashListRef<JoinedLeague>>(null);
-  useFollowedRanks(matchId, matchStatus === 'ongoing', actions);
+  const isInReview = useSelector(({ leaguesReducer }: RootState) => {
+    const { is_points_verified, in_review } = leaguesReducer.matchData[matchId] ?? {};
+    return matchStatus === 'completed' && is_points_verified === false && !!(in_review ?? inReview);
+  });
+  useFollowedRanks(matchId, matchStatus === 'ongoing' || isInReview, actions);
 
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});
@@ -101,7 +105,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
         onRefresh={refresh}
         ListHeaderComponent={
           <>
-            <MatchResult {...{ matchId, matchStatus, leagues, inReview }} />
+            <MatchResult {...{ matchId, matchStatus, leagues, isInReview }} />
             <View style={styles.title}>
               <TextView h2 accessibilityRole="header">
                 Joined leagues

@@ -1,10 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
-import type { RootState } from '../../../core/store';
 import { Cancelled, Congratulation, Review } from '../banners';
 import { shareWinnings } from './shareWinnings';
 
@@ -12,8 +10,8 @@ interface MatchResultProps {
   matchId: Id;
   matchStatus?: MatchStatus;
   leagues: readonly JoinedLeague[];
-  /** Whether the points were under review when the screen opened. */
-  inReview?: boolean;
+  /** Its points are not final yet. */
+  isInReview: boolean;
 }
 
 /** In whole paise, which many added fractions miss. */
@@ -21,10 +19,7 @@ const sumOf = (leagues: readonly JoinedLeague[], key: 'won_amount' | 'refunded_a
   Math.round(leagues.reduce((sum, league) => sum + Number(league[key] ?? 0), 0) * 100) / 100;
 
 /** What a match that is over has brought the user. */
-export function MatchResult({ matchId, matchStatus, leagues, inReview }: MatchResultProps) {
-  const isVerified = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.is_points_verified,
-  );
+export function MatchResult({ matchId, matchStatus, leagues, isInReview }: MatchResultProps) {
   if (matchStatus === 'cancelled') {
     const refunded = sumOf(leagues, 'refunded_amount');
     return <Cancelled type="match" amount={refunded} style={styles.banner} />;
@@ -42,7 +37,7 @@ export function MatchResult({ matchId, matchStatus, leagues, inReview }: MatchRe
       />
     );
   }
-  return isVerified === false && inReview ? <Review style={styles.banner} /> : null;
+  return isInReview ? <Review style={styles.banner} /> : null;
 }
 
 const styles = StyleSheet.create({ banner: { marginTop: 12 } });

@@ -7,7 +7,7 @@ import { useScreenFocus } from '../../../shell/NavigationService';
 /** As often as the score. */
 const PAUSE = 10_000;
 
-/** While a match is on and the screen in view, the user's ranks and prizes move on by themselves. */
+/** While a match goes on and the screen is in view, the user's ranks and prizes move by themselves. */
 export function useFollowedRanks(
   matchId: Id,
   isOn: boolean,

@@ -6,6 +6,7 @@ import type { Id } from '../core/records/id';
 interface ChatUser {
   id: string;
   chatIdList?: string[] | null;
+  getAllRooms?: { chatId: string; participants?: { unread?: number }[] | null }[] | null;
 }
 
 const GET_USER: TypedDocumentNode<{ getUser?: ChatUser[] }, { userId: number }> = gql`
@@ -13,6 +14,13 @@ const GET_USER: TypedDocumentNode<{ getUser?: ChatUser[] }, { userId: number }> 
     getUser(userId: $userId) {
       id
       chatIdList
+      getAllRooms {
+        chatId
+        participants {
+          userId
+          unread
+        }
+      }
     }
   }
 `;
@@ -29,8 +37,15 @@ const ADD_IN_GROUP: TypedDocumentNode<
   }
 `;
 
-/** Makes the user a member of the league's chat room. Who has no chat record yet stays outside. */
-export async function joinLeagueChat(user: Id, matchId: Id, leagueId: Id): Promise<void> {
+/**
+ * Makes the user a member of the league's chat room, and answers how many of its messages are unread if
+ * the chat tells. Who has no chat record yet stays outside.
+ */
+export async function joinLeagueChat(
+  user: Id,
+  matchId: Id,
+  leagueId: Id,
+): Promise<number | undefined> {
   const userId = Number(user);
   const chatId = `${matchId}_${leagueId}_league`;
   try {
@@ -40,12 +55,17 @@ export async function joinLeagueChat(user: Id, matchId: Id, leagueId: Id): Promi
       fetchPolicy: 'network-only',
     });
     const member = data?.getUser?.[0];
-    if (!member || member.chatIdList?.includes(chatId)) return;
-    await graphqlClient.mutate({
-      mutation: ADD_IN_GROUP,
-      variables: { id: member.id, userId, chatId, type: 'public' },
-    });
+    if (!member) return undefined;
+    if (!member.chatIdList?.includes(chatId)) {
+      await graphqlClient.mutate({
+        mutation: ADD_IN_GROUP,
+        variables: { id: member.id, userId, chatId, type: 'public' },
+      });
+    }
+    const room = member.getAllRooms?.find((one) => one.chatId === chatId);
+    return room?.participants?.[0]?.unread ?? 0;
   } catch {
     // The screen works without the chat.
+    return undefined;
   }
 }

@@ -1,18 +1,15 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { network } from '../platform/network';
 import { decoration } from './decoration';
 import { FullScreenModal } from './FullScreenModal';
 import { TextView } from './TextView';
+import { useIsConnected } from './useIsConnected';
 
 const NoConnection = decoration(() => import('./NoConnection').then((file) => file.NoConnection));
 
 /** Covers the screen while the phone has no connection, or none that it knows of. */
 export function NoInternetModal() {
-  const [isConnected, setConnected] = useState(true);
-  useEffect(() => network.subscribe((connected) => setConnected(connected === true)), []);
-  if (isConnected) return null;
+  if (useIsConnected()) return null;
 
   return (
     <FullScreenModal>

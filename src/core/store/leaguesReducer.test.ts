@@ -254,6 +254,18 @@ describe('joined leagues', () => {
     expect(anew.joinedLeaguesByMatchId[7]?.[0]?.leaderboard).toEqual(rows(5));
   });
 
+  test('keep their standings, in which nobody stands twice', () => {
+    const state = after(
+      joined([{ id: 1, rank: 9 }]),
+      { type: t.SQUADS_BY_LEAGUE_ID, ...page(1, 1, 2) },
+      { type: t.ADD_TO_SQUADS_BY_LEAGUE_ID, ...page(1, 2, 3) },
+      joined([{ id: 1, rank: 8 }]),
+    );
+    expect(state.joinedLeaguesByMatchId[7]).toEqual([
+      { id: 1, rank: 8, leaderboard: rows(1, 2, 3) },
+    ]);
+  });
+
   test('do not take the standings of a league that is none of them', () => {
     const before = after(joined([{ id: 1 }]), { type: t.GET_LIVE_SCORE, matchId: 9, score: {} });
     const state = leaguesReducer(before, { type: t.SQUADS_BY_LEAGUE_ID, ...page(4, 1) });

@@ -9,7 +9,7 @@ import {
   buildKabaddiBreakdown,
 } from '../pointsBreakdown';
 import { sameId, type Id } from '../records/id';
-import type { LeagueEntry } from '../records/league';
+import type { JoinedLeague, LeagueEntry } from '../records/league';
 import type { Action } from './actions';
 import { keepEqual } from './keepEqual';
 import type { LeaguesAction, StandingsPage } from './leaguesActions';
@@ -80,16 +80,32 @@ function withLeague(
   };
 }
 
+/** Standings are loaded apart: an answer without them says nothing about them. */
+const keepStandings = (league: JoinedLeague, held?: JoinedLeague): JoinedLeague =>
+  league.leaderboard || !held?.leaderboard ? league : { ...league, leaderboard: held.leaderboard };
+
 function withJoinedLeagues(
   state: LeaguesState,
   { matchId, leaguesData }: Loaded<typeof t.JOINED_LEAGUES_BY_MATCH_ID>,
 ): LeaguesState {
   const { leagues, match, mega_league_comparison, mega_league_winner, team_voting } = leaguesData;
+  const held = state.joinedLeaguesByMatchId[matchId];
+  const record = normalizeMatch(match);
+  // An answer without a score says nothing about the score.
+  record.matchDetails ??= state.matchData[matchId]?.matchDetails;
   return {
     ...state,
     matchId,
-    matchData: { ...state.matchData, [matchId]: normalizeMatch(match) },
-    joinedLeaguesByMatchId: { ...state.joinedLeaguesByMatchId, [matchId]: leagues },
+    matchData: { ...state.matchData, [matchId]: record },
+    joinedLeaguesByMatchId: {
+      ...state.joinedLeaguesByMatchId,
+      [matchId]: leagues?.map((league) =>
+        keepStandings(
+          league,
+          held?.find(({ id }) => sameId(id, league.id)),
+        ),
+      ),
+    },
     megaLeagueComparison: { ...state.megaLeagueComparison, [matchId]: mega_league_comparison },
     megaLeagueWinner: { ...state.megaLeagueWinner, [matchId]: mega_league_winner },
     teamVoting: { ...state.teamVoting, [matchId]: team_voting },
@@ -118,11 +134,11 @@ function withPlayers(
 function withStandings(
   state: LeaguesState,
   { matchId, leagueId, leagueData, userData }: StandingsPage,
-  held: (leaderboard: LeagueEntry[]) => LeagueEntry[],
+  joined: (held: readonly LeagueEntry[], page: LeagueEntry[]) => LeagueEntry[],
 ): LeaguesState {
   const leagues = replaceById(state.joinedLeaguesByMatchId[matchId], leagueId, (league) => ({
     ...league,
-    leaderboard: [...held(league.leaderboard ?? []), ...leagueData],
+    leaderboard: joined(league.leaderboard ?? [], leagueData),
   }));
   return {
     ...state,
@@ -132,6 +148,12 @@ function withStandings(
       ? { ...state.joinedLeaguesByMatchId, [matchId]: leagues }
       : state.joinedLeaguesByMatchId,
   };
+}
+
+/** Who has fallen from one page to the next since that was loaded is not listed twice. */
+function withNextPage(held: readonly LeagueEntry[], page: LeagueEntry[]): LeagueEntry[] {
+  const squads = new Set(held.map(({ id }) => id));
+  return [...held, ...page.filter(({ id }) => id === undefined || !squads.has(id))];
 }
 
 function withMegaLeagueStandings(
@@ -241,10 +263,10 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     // Standings.
     case t.SQUADS_BY_LEAGUE_ID:
       if (action.unableToFetch || !action.matchId) return state;
-      return withStandings(state, action, () => []);
+      return withStandings(state, action, (_held, page) => page);
     case t.ADD_TO_SQUADS_BY_LEAGUE_ID:
       if (action.unableToFetch || !action.matchId) return state;
-      return withStandings(state, action, (leaderboard) => leaderboard);
+      return withStandings(state, action, withNextPage);
     case t.MEGA_LEAGUE_LEADER_BOARD:
       return action.unableToFetch ? state : withMegaLeagueStandings(state, action);
     case t.NEW_LEADERBOARD_LIST:

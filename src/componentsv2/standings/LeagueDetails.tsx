@@ -1,0 +1,114 @@
+import { memo, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shallowEqual, useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../core/analytics';
+import type { RootState } from '../../core/store';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { Container } from '../../ui/Container';
+import { ScreenToast } from '../../ui/ScreenToast';
+import { useBackButton } from '../../ui/useBackButton';
+import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
+import { useMatchState } from '../leagues/leaguescomponent/opening/matchRecord';
+import { useInvitation } from '../leagues/leaguescomponent/opening/useInvitation';
+import { DetailsHeader } from './details/DetailsHeader';
+import { LeagueDetailsTabBar, type DetailsTab } from './details/LeagueDetailsTabBar';
+import type { LeagueDetailsParams } from './details/leagueDetailsParams';
+import { LeagueStandings } from './details/LeagueStandings';
+import { leaveLeague } from './details/leaveLeague';
+import { LeagueTour } from './details/LeagueTour';
+import { SquadsInLeague } from './details/SquadsInLeague';
+import { useLeagueLoading } from './details/useLeagueLoading';
+import { joinedLeague, type LeagueKey } from './details/useStandings';
+
+/** A league in which the user has a squad. */
+export function LeagueDetails(props: LeagueScreenProps<Routes['LeagueDetails']>) {
+  const { navigation, actions, leaguesReducer } = props;
+  const { params = {} } = navigation.state;
+  const [lastMatchId] = useState(leaguesReducer.matchId);
+  const { league, matchId = league?.match_id ?? lastMatchId } = params;
+  // Some openers give the league alone, over the id of the one that was open before.
+  const leagueId = league?.id ?? params.leagueId ?? '';
+  return <Details key={leagueId} {...{ matchId, leagueId, params, navigation, actions }} />;
+}
+
+interface DetailsProps
+  extends
+    Pick<LeagueScreenProps<LeagueDetailsParams>, 'navigation' | 'actions'>,
+    Omit<LeagueKey, 'isMega'> {
+  params: Partial<LeagueDetailsParams>;
+}
+
+/** Stays as it is while the store changes: whatever it shows selects its own. */
+const Details = memo(function Details(props: DetailsProps) {
+  const { matchId, leagueId, params, navigation, actions } = props;
+  const { fromInviteLeague: hasInvited, isMegaLeagueComparison } = params;
+  const [tab, setTab] = useState<DetailsTab>('leaguedetails');
+  /** The league for which a squad is missing. */
+  const [squadFor, setSquadFor] = useState<LeagueKey['leagueId']>();
+  const key = useMemo<LeagueKey>(
+    () => ({ matchId, leagueId, isMega: isMegaLeagueComparison }),
+    [matchId, leagueId, isMegaLeagueComparison],
+  );
+
+  const { matchStatus, sportId } = useMatchState(matchId, params);
+  const joined = useSelector((state: RootState) => joinedLeague(state, key));
+  const league = joined ?? params.league;
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const unreadChats = useLeagueLoading({ league: key, sportId, matchStatus, hasInvited, actions });
+  const match = { matchId, sportId, matchStatus, navigation, actions };
+  const callJoinLeague = useInvitation({ ...match, showPickSquadModal: setSquadFor });
+
+  const leave = () => leaveLeague({ matchId, hasInvited, actions, navigation });
+  useBackButton(() => {
+    leave();
+    return true;
+  });
+  const tabChange = (next: DetailsTab) => {
+    setTab(next);
+    const sport = Number(sportId) === 1 ? 'ckt' : 'fb';
+    if (next === 'mysquads') callAllEvents(`${sport}_jndleg_my_squads`, userId);
+  };
+  const hasTabs = matchStatus === 'upcoming';
+  return (
+    <Container>
+      <DetailsHeader {...{ matchId, params, league, leave, actions, navigation }} />
+      <View style={styles.content}>
+        {hasTabs && tab === 'mysquads' ? (
+          <SquadsInLeague {...match} {...{ league, userId }} />
+        ) : (
+          <LeagueStandings
+            {...match}
+            {...{ league, userId }}
+            isKnown={!!joined}
+            leagueKey={key}
+            currentSquadCount={params.currentSquadCount}
+            showPickSquad={() => setSquadFor(leagueId)}
+          />
+        )}
+      </View>
+      {hasTabs && (
+        <LeagueDetailsTabBar activeTab={tab} {...{ matchStatus, tabChange, unreadChats }} />
+      )}
+      <LeagueTour userId={userId} actions={actions} />
+      <LeagueInfoModal {...match} league={league} screen="details" />
+      {squadFor !== undefined && (
+        <AlertModal
+          alertModalText="Create Squad to join a league"
+          cancelText="Cancel"
+          confirmText="Create"
+          cancelAction={() => setSquadFor(undefined)}
+          confirmAction={() => {
+            setSquadFor(undefined);
+            navigation.navigate('PickSquad', { matchId, sportId, leagueCode: squadFor });
+          }}
+        />
+      )}
+      <ScreenToast sameMatchSwitchTab={(_tab, id) => void callJoinLeague(id)} />
+    </Container>
+  );
+}, shallowEqual);
+
+const styles = StyleSheet.create({ content: { flex: 1 } });

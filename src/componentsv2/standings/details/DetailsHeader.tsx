@@ -1,0 +1,120 @@
+import { StyleSheet } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { RootState } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Body, Header, Left, Right } from '../../../ui/Header';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { Tooltip } from '../../../ui/Tooltip';
+import { usePending } from '../../../ui/usePending';
+import { LiveMatchHeader } from '../../leagues/leaguescomponent/header/LiveMatchHeader';
+import { UpcomingMatchHeader } from '../../leagues/leaguescomponent/header/UpcomingMatchHeader';
+import { useMatchRecord } from '../../leagues/leaguescomponent/opening/matchRecord';
+import { canInvite } from './actionsOfLeague';
+import type { LeagueDetailsParams } from './leagueDetailsParams';
+import { usePdfHint } from './usePdfHint';
+
+interface DetailsHeaderProps {
+  matchId: Id;
+  params: Partial<LeagueDetailsParams>;
+  league?: JoinedLeague;
+  leave: () => void;
+  actions: Pick<Actions, 'leaguePDF'>;
+  navigation: Navigation;
+}
+
+/** How the match stands, and either who else could join or who all have. */
+export function DetailsHeader(props: DetailsHeaderProps) {
+  const { matchId, params, league, leave } = props;
+  const match = useMatchRecord(matchId, params);
+  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
+  const { matchStatus: status } = match;
+  const hint = usePdfHint(status === 'ongoing' || status === 'completed');
+  return (
+    <Header style={styles.header}>
+      <Left>
+        <IconButton accessibilityLabel="Back" width={50} height={50} onPress={leave}>
+          <Icon name={icons.back} width={22} height={22} />
+        </IconButton>
+      </Left>
+      <Body>
+        {status === 'upcoming' && (
+          <UpcomingMatchHeader matchData={match} serverTimeDiff={serverTimeDiff} />
+        )}
+        {!!status && status !== 'upcoming' && <LiveMatchHeader matchData={match} />}
+      </Body>
+      <Right>
+        {league && status === 'upcoming' && canInvite(league) && (
+          <InviteButton
+            onPress={() => props.navigation.navigate('LeagueInvite', { leagueDetails: league })}
+          />
+        )}
+        {league && !!status && status !== 'upcoming' && <PdfButton {...props} league={league} />}
+      </Right>
+      {hint && (
+        <Tooltip
+          text="Tap here to see all joined teams in this league."
+          placement="top"
+          width={120}
+          height={60}
+          left={palette.windowWidth - 124}
+          arrow={{ left: 86 }}
+        />
+      )}
+    </Header>
+  );
+}
+
+const nod = {
+  animationName: { '80%': { transform: [{ scale: 1 }] }, '90%': { transform: [{ scale: 1.2 }] } },
+  animationDuration: 2500,
+  animationIterationCount: 'infinite',
+} as const;
+
+function InviteButton({ onPress }: { onPress: () => void }) {
+  const isStill = useReducedMotion();
+  return (
+    <IconButton accessibilityLabel="Invite rivals" width={50} height={50} onPress={onPress}>
+      <Animated.View style={!isStill && nod}>
+        <Icon name={icons.addUser} width={25} height={25} />
+      </Animated.View>
+    </IconButton>
+  );
+}
+
+function PdfButton({ league, actions, navigation }: DetailsHeaderProps & { league: JoinedLeague }) {
+  const [isLoading, load] = usePending(async () => {
+    if (league.id === undefined) return;
+    await actions.leaguePDF(league.id, {
+      // Whoever has gone on meanwhile is not called back.
+      navigate: (name, to) => {
+        if (navigation.isFocused()) navigation.navigate(name, to);
+      },
+    });
+  });
+  return (
+    <IconButton
+      accessibilityLabel="All squads of the league"
+      width={50}
+      height={50}
+      disabled={isLoading}
+      onPress={load}
+      style={isLoading && styles.busy}
+    >
+      <Icon name={icons.download} width={24} height={24} />
+    </IconButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Hints hang over what is below.
+  header: { zIndex: 2, flexWrap: 'nowrap' },
+  busy: { opacity: 0.4 },
+});

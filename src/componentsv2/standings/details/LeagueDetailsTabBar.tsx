@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { MatchStatus } from '../../../core/records/match';
+import { matchNavIcons } from '../../../imagesv2/leaguetabbar/matchNavIcons';
+import { ChatIndicator } from '../../../ui/ChatIndicator';
+import { Icon } from '../../../ui/Icon';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+export type DetailsTab = 'leaguedetails' | 'mysquads' | 'chat';
+
+interface LeagueDetailsTabBarProps {
+  activeTab: DetailsTab;
+  matchStatus?: MatchStatus;
+  tabChange: (tab: DetailsTab) => void;
+  unreadChats: number;
+}
+
+const looks: Record<DetailsTab, { icon: string; title: string }> = {
+  leaguedetails: { icon: matchNavIcons.leagues, title: 'League Details' },
+  mysquads: { icon: matchNavIcons.mysquad, title: 'Mysquads in League' },
+  chat: { icon: matchNavIcons.chat, title: 'Chat' },
+};
+const secondTab: Partial<Record<MatchStatus, DetailsTab>> = {
+  upcoming: 'mysquads',
+  ongoing: 'chat',
+};
+
+/** Between the league and the user's part in it. */
+export function LeagueDetailsTabBar(props: LeagueDetailsTabBarProps) {
+  const { activeTab, matchStatus = 'completed', tabChange, unreadChats } = props;
+  const second = secondTab[matchStatus];
+  const tabs: DetailsTab[] = second ? ['leaguedetails', second] : ['leaguedetails'];
+  return (
+    <View accessibilityRole="tablist" style={styles.bar}>
+      {tabs.map((tab) => {
+        const { icon, title } = looks[tab];
+        const isShown = tab === activeTab;
+        return (
+          <Pressable
+            key={tab}
+            accessibilityRole="tab"
+            aria-selected={isShown}
+            onPress={() => tabChange(tab)}
+            style={[styles.tab, !isShown && styles.dimmed]}
+          >
+            <Icon name={icon} width={24} height={24} />
+            <TextView extraSmallBold>{title}</TextView>
+            <View style={[styles.line, isShown && styles.underlined]} />
+            {tab === 'chat' && unreadChats > 0 && (
+              <ChatIndicator unreadChats={unreadChats} customStyles={styles.unread} />
+            )}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 60,
+    flexDirection: 'row',
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    backgroundColor: '#25355F',
+  },
+  tab: { width: '50%', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
+  dimmed: { opacity: 0.5 },
+  line: { alignSelf: 'stretch', height: 2 },
+  underlined: { backgroundColor: palette.primary },
+  unread: {
+    position: 'absolute',
+    top: 2,
+    left: '58%',
+    width: 24,
+    height: 24,
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#FFEE00',
+  },
+});

@@ -1,0 +1,127 @@
+import dayjs from 'dayjs';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
+import type { RootState } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { bold, tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { TextView } from '../../../ui/TextView';
+import { PrivateLeague, Review } from '../banners';
+import { JoinedLeagueCard } from '../joined/JoinedLeagueCard';
+import { arrowDown } from './arrows';
+import { LeagueButtons } from './LeagueButtons';
+import { LeagueResult } from './LeagueResult';
+import { sortLabels } from './SortSheet';
+import { firstRanks, winningsIn } from './standings';
+import type { Sorting } from './useStandings';
+
+interface LeagueHeadProps {
+  league: JoinedLeague;
+  matchId: Id;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  userId?: Id;
+  sort: Sorting;
+  showSorting: () => void;
+  /** Asks for another squad, to enter the league with. */
+  showPickSquad: () => void;
+  /** The user's squads of the match, as far as the opener of the screen knew. */
+  currentSquadCount?: number;
+  actions: Actions;
+  navigation: Navigation;
+}
+
+/** The league above its standings: what it pays, what has come of it, and what can still be done. */
+export function LeagueHead(props: LeagueHeadProps) {
+  const { league, matchId, matchStatus, userId, actions, navigation } = props;
+  return (
+    <View style={styles.head}>
+      <JoinedLeagueCard
+        type="details"
+        rankOneteams={firstRanks(league)}
+        leagueMaxLimit={league.max_limit}
+        {...{ league, matchId, matchStatus, actions, navigation }}
+      />
+      <LeagueResult {...{ league, userId, matchStatus, navigation }} />
+      {league.owner_type === 'user_created' && (
+        <PrivateLeague
+          profilePic={league.profile_photo_small}
+          name={league.name}
+          style={styles.banner}
+        />
+      )}
+      <InReview {...props} />
+      {!!league.points_last_updated && <Updated {...props} />}
+      {matchStatus === 'upcoming' && <LeagueButtons {...props} />}
+    </View>
+  );
+}
+
+function InReview({ league, matchId, matchStatus, userId }: LeagueHeadProps) {
+  const isInReview = useSelector(({ leaguesReducer }: RootState) => {
+    const { is_points_verified: isVerified, in_review } = leaguesReducer.matchData[matchId] ?? {};
+    return isVerified === false && !!in_review;
+  });
+  const isWaiting = isInReview && matchStatus === 'completed' && !league.is_cancelled;
+  if (!isWaiting || winningsIn(league, userId, matchStatus).won > 0) return null;
+  return <Review style={styles.banner} />;
+}
+
+function Updated({ league, sort, showSorting }: LeagueHeadProps) {
+  return (
+    <View style={styles.updated}>
+      <TextView extraSmallLight>
+        {'Last updated at '}
+        <TextView style={styles.figure}>
+          {dayjs(league.points_last_updated).format('hh:mma')}
+        </TextView>
+      </TextView>
+      {league.league_type === 'pyramid' && (
+        <Pressable
+          accessibilityRole="button"
+          hitSlop={6}
+          onPress={showSorting}
+          style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+        >
+          <TextView extraSmallLight>
+            {'Sort squad by '}
+            <TextView style={styles.figure}>{sortLabels[sort]}</TextView>
+          </TextView>
+          <Icon name={arrowDown} width={15} height={15} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingTop: 12, paddingHorizontal: 16 },
+  banner: { marginBottom: 8 },
+  updated: {
+    minHeight: 32,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    justifyContent: 'space-between',
+    rowGap: 8,
+    marginBottom: 8,
+  },
+  figure: { ...tabular, fontFamily: bold, fontSize: 12, color: '#fff' },
+  chip: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  pressed: { backgroundColor: '#25355F' },
+});

@@ -1,0 +1,162 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { Image } from 'expo-image';
+import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
+import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+
+import { sameId, type Id } from '../../../core/records/id';
+import type { LeagueEntry } from '../../../core/records/league';
+import { Bone } from '../../../ui/Bone';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { List } from '../../../ui/List';
+import { palette } from '../../../ui/palette';
+import { useSteady } from '../../../ui/useSteady';
+import { arrowUp } from './arrows';
+import { LoadingMore } from './LoadingMore';
+import { Standing, StandingTitles } from './Standing';
+
+export interface Reader {
+  /** The place of the last squad in view. */
+  lastSeen: () => number;
+}
+
+interface LeagueLeaderboardProps {
+  reader?: Ref<Reader>;
+  /** Missing until they have come. */
+  rows?: readonly LeagueEntry[];
+  userId?: Id;
+  /** The last rank that wins. */
+  lastPaid: number;
+  isCancelled?: boolean;
+  /** All squads are there. */
+  isComplete: boolean;
+  /** What stands above them, and scrolls away. */
+  header: ReactElement;
+  loadMore: () => unknown;
+  onRefresh: () => unknown;
+  onPress: (entry: LeagueEntry) => void;
+  onPressFace: (entry: LeagueEntry) => void;
+}
+
+/** From here on there is a way back to the top. */
+const FAR = 40;
+
+type Scrolling = NativeSyntheticEvent<NativeScrollEvent>;
+
+/** The squads of a league, best first. */
+export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
+  const { reader, rows, userId, lastPaid, isComplete, header } = props;
+  const list = useRef<FlashListRef<LeagueEntry>>(null);
+  const headerHeight = useRef(Infinity);
+  const [isFar, setFar] = useState(false);
+  const [hasPassedTitles, setPassedTitles] = useState(false);
+  const onPress = useSteady(props.onPress);
+  const onPressFace = useSteady(props.onPressFace);
+  useImperativeHandle(reader, () => ({
+    lastSeen: () => list.current?.computeVisibleIndices?.().endIndex ?? 0,
+  }));
+
+  const follow = ({ nativeEvent: { contentOffset } }: Scrolling) => {
+    setFar(contentOffset.y > FAR);
+    setPassedTitles(contentOffset.y > headerHeight.current);
+  };
+  return (
+    <View style={styles.frame}>
+      <List
+        ref={list}
+        data={rows}
+        keyExtractor={({ id }, at) => String(id ?? at)}
+        renderItem={({ item: entry, index }) => (
+          <Standing
+            entry={entry}
+            isOwn={sameId(entry.user_id, userId)}
+            isPaid={!!entry.rank && entry.rank <= lastPaid}
+            isDark={index % 2 === 0}
+            {...{ onPress, onPressFace }}
+          />
+        )}
+        extraData={lastPaid}
+        shape={<Shape />}
+        // A squad that falls must not take the reader along.
+        maintainVisibleContentPosition={{ disabled: true }}
+        onScroll={follow}
+        scrollEventThrottle={16}
+        onEndReached={() => void props.loadMore()}
+        onEndReachedThreshold={3}
+        onRefresh={props.onRefresh}
+        ListHeaderComponent={
+          <>
+            <View
+              onLayout={({ nativeEvent }) => {
+                headerHeight.current = nativeEvent.layout.height;
+              }}
+            >
+              {header}
+            </View>
+            <StandingTitles />
+          </>
+        }
+        ListFooterComponent={
+          <>
+            {rows && !isComplete && <LoadingMore />}
+            {isComplete && props.isCancelled && (
+              <Image
+                source={require('../../../imagesv2/standings/cancelled_league.svg')}
+                contentFit="contain"
+                style={styles.cancelled}
+              />
+            )}
+          </>
+        }
+        contentContainerStyle={styles.list}
+      />
+      {hasPassedTitles && (
+        <View style={styles.titles}>
+          <StandingTitles />
+        </View>
+      )}
+      {isFar && (
+        <Animated.View
+          entering={FadeIn.duration(150)}
+          exiting={FadeOut.duration(150)}
+          style={styles.up}
+        >
+          <IconButton
+            accessibilityLabel="To the top"
+            width={45}
+            height={45}
+            bgColor={palette.primary}
+            style={styles.round}
+            onPress={() => list.current?.scrollToOffset({ offset: 0, animated: true })}
+          >
+            <Icon name={arrowUp} width={20} height={20} />
+          </IconButton>
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+/** One squad that is on its way. */
+const Shape = () => (
+  <View style={styles.shape}>
+    <Bone width={16} height={12} />
+    <Bone width={30} height={30} radius={15} />
+    <View style={styles.name}>
+      <Bone width={120} height={12} />
+    </View>
+    <Bone width={36} height={12} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  frame: { flex: 1 },
+  list: { paddingBottom: 24 },
+  cancelled: { height: 180, marginTop: 18, marginBottom: 24 },
+  titles: { position: 'absolute', top: 0, left: 0, right: 0 },
+  up: { position: 'absolute', right: 15, bottom: 10 },
+  round: { borderRadius: 22.5 },
+  shape: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  name: { flex: 1 },
+});

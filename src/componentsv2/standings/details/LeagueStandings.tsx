@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react';
+
+import type { Actions } from '../../../api';
+import { sameId, type Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
+import type { Navigation } from '../../../shell/NavigationService';
+import { RivalSquadComparison } from '../comparison/RivalSquadComparison';
+import { LeagueHead } from './LeagueHead';
+import { LeagueLeaderboard, type Reader } from './LeagueLeaderboard';
+import { openEntry, openProfile } from './openEntry';
+import { SortSheet } from './SortSheet';
+import { isDuel, isTied, lastPaidRank } from './standings';
+import { useStandings, type LeagueKey, type Sorting } from './useStandings';
+
+interface LeagueStandingsProps {
+  leagueKey: LeagueKey;
+  /** As far as it is known. */
+  league?: JoinedLeague;
+  /** The store has the league, so that standings can be kept with it. */
+  isKnown: boolean;
+  matchId: Id;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  userId?: Id;
+  currentSquadCount?: number;
+  showPickSquad: () => void;
+  actions: Actions;
+  navigation: Navigation;
+}
+
+/** The league, and below it who leads. */
+export function LeagueStandings(props: LeagueStandingsProps) {
+  const { leagueKey, league, isKnown, matchId, matchStatus, userId, actions } = props;
+  const { leagueId, isMega } = leagueKey;
+  const [sort, setSort] = useState<Sorting>('rank');
+  const [isSorting, setSorting] = useState(false);
+  const reader = useRef<Reader>(null);
+  const { isComplete, reload, loadMore } = useStandings({
+    league: leagueKey,
+    version: isKnown ? (league?.points_last_updated ?? '') : undefined,
+    lastSeen: () => reader.current?.lastSeen() ?? 0,
+    matchStatus,
+    sort,
+    actions,
+  });
+
+  const refresh = async () => {
+    if (!isMega) {
+      void actions.getInvidualLeaguesById(leagueId);
+      await actions.joinedLeaguesByMatchId(matchId);
+    }
+    await reload();
+  };
+  const head = (
+    <>
+      {league && (
+        <LeagueHead {...props} {...{ league, sort }} showSorting={() => setSorting(true)} />
+      )}
+    </>
+  );
+  if (league && isDuel(league, matchStatus)) {
+    const rows = league.leaderboard ?? [];
+    return (
+      <RivalSquadComparison
+        {...props}
+        leagueId={leagueId}
+        ownInfo={rows.find((entry) => sameId(entry.user_id, userId))}
+        rivalInfo={rows.find((entry) => !sameId(entry.user_id, userId))}
+        isTied={isTied(league)}
+        header={head}
+        onRefresh={refresh}
+      />
+    );
+  }
+  const place = { ...props, leagueId, isMegaLeagueComparison: isMega };
+  return (
+    <>
+      <LeagueLeaderboard
+        reader={reader}
+        rows={league?.leaderboard}
+        lastPaid={league ? lastPaidRank(league, matchStatus) : 0}
+        isCancelled={league?.is_cancelled}
+        header={head}
+        onRefresh={refresh}
+        onPress={(entry) => openEntry(entry, place)}
+        onPressFace={(entry) => openProfile(entry, place)}
+        {...{ userId, isComplete, loadMore }}
+      />
+      <SortSheet
+        isOpen={isSorting}
+        onClose={() => setSorting(false)}
+        onChoose={(choice) => {
+          setSort(choice);
+          setSorting(false);
+        }}
+      />
+    </>
+  );
+}

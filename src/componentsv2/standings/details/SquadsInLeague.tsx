@@ -1,0 +1,23 @@
+import { useSelector } from 'react-redux';
+
+import { sameId, type Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { RootState } from '../../../core/store';
+import { Loader } from '../../../ui/Loader';
+import { MySquadsList, type MySquadsListProps } from '../../squad/list/MySquadsList';
+
+interface SquadsInLeagueProps extends Omit<MySquadsListProps, 'type' | 'mySquads' | 'leagueId'> {
+  league?: JoinedLeague;
+  userId?: Id;
+}
+
+/** The user's squads that are in the league, to be edited or given way to others. */
+export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps) {
+  const squads = useSelector(
+    (state: RootState) => state.leaguesReducer.squadsByMatchId[match.matchId]?.squads,
+  );
+  const entered = (league?.leaderboard ?? []).filter((entry) => sameId(entry.user_id, userId));
+  const mySquads = squads?.filter((squad) => entered.some(({ id }) => sameId(id, squad.id)));
+  if (!mySquads?.length) return <Loader />;
+  return <MySquadsList {...match} type="details" mySquads={mySquads} leagueId={league?.id} />;
+}

@@ -1,0 +1,146 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { LeagueEntry } from '../../../core/records/league';
+import { bold, regular, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { ProfilePic } from '../../../ui/ProfilePic';
+import { TextView } from '../../../ui/TextView';
+import { outcomeOf, squadNumber } from './standings';
+
+interface StandingProps {
+  entry: LeagueEntry;
+  isOwn: boolean;
+  /** The rank wins. */
+  isPaid: boolean;
+  /** Every other one, to tell the lines apart. */
+  isDark: boolean;
+  /** Both the same for all rows and at all times. */
+  onPress: (entry: LeagueEntry) => void;
+  onPressFace: (entry: LeagueEntry) => void;
+}
+
+/** One squad in the standings. Names give way; rank, number and points never do. */
+export const Standing = memo(function Standing(props: StandingProps) {
+  const { entry, isOwn, isPaid, isDark, onPress, onPressFace } = props;
+  const { user_profile_name: name } = entry;
+  const face = (
+    <>
+      <Image source={avatar} style={StyleSheet.absoluteFill} />
+      <ProfilePic sm src={entry.profile_photo_small} />
+    </>
+  );
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => onPress(entry)}
+      style={({ pressed }) => [
+        styles.row,
+        isDark && styles.dark,
+        isOwn && styles.own,
+        pressed && styles.pressed,
+      ]}
+    >
+      {isPaid && <View style={styles.edge} />}
+      <TextView style={[columns.rank, styles.figure, isPaid && styles.paid]}>
+        {entry.rank || '-'}
+      </TextView>
+      {isOwn ? (
+        <View>{face}</View>
+      ) : (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Profile of ${name}`}
+          hitSlop={8}
+          onPress={() => onPressFace(entry)}
+        >
+          {face}
+        </Pressable>
+      )}
+      <View style={styles.texts}>
+        <TextView truncate style={isOwn && styles.bold}>
+          {name}
+        </TextView>
+        <Outcome entry={entry} />
+      </View>
+      <TextView style={[columns.squads, styles.figure]}>{`S${squadNumber(entry)}`}</TextView>
+      <TextView style={[columns.points, styles.points]}>{entry.total_points || '-'}</TextView>
+    </Pressable>
+  );
+});
+
+function Outcome({ entry }: Pick<StandingProps, 'entry'>) {
+  const outcome = outcomeOf(entry);
+  if (!outcome) return null;
+  return (
+    <View style={styles.outcome}>
+      {outcome.word && <TextView extraSmall>{outcome.word}</TextView>}
+      <TextView extraSmallBold style={styles.won}>
+        {outcome.figure}
+      </TextView>
+    </View>
+  );
+}
+
+/** What stands above the columns. */
+export const StandingTitles = () => (
+  <View style={styles.titles}>
+    <TextView extraSmallLight style={columns.rank}>
+      Rank
+    </TextView>
+    <TextView extraSmallLight style={styles.team}>
+      Team
+    </TextView>
+    <TextView extraSmallLight style={columns.squads}>
+      Squads
+    </TextView>
+    <TextView extraSmallLight style={columns.points}>
+      Points
+    </TextView>
+  </View>
+);
+
+const avatar = require('../../../imagesv2/ui/avatar.svg');
+
+const columns = StyleSheet.create({
+  rank: { minWidth: 50, paddingHorizontal: 4, textAlign: 'center' },
+  squads: { width: 64, textAlign: 'center' },
+  points: { minWidth: 52, textAlign: 'right' },
+});
+
+const styles = StyleSheet.create({
+  titles: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 16,
+    backgroundColor: '#212940',
+  },
+  team: { flex: 1 },
+  row: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 16,
+    backgroundColor: '#161F37',
+  },
+  dark: { backgroundColor: palette.darkforeground },
+  own: { backgroundColor: '#1B2C63' },
+  pressed: { backgroundColor: palette.emptyState },
+  edge: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    bottom: 0,
+    width: 3,
+    backgroundColor: palette.secondary,
+  },
+  figure: { ...tabular, fontFamily: regular, color: 'rgba(255, 255, 255, 0.6)' },
+  paid: { fontFamily: bold, color: palette.secondary },
+  texts: { flex: 1, gap: 2, marginLeft: 10 },
+  bold: { fontFamily: bold },
+  points: { ...tabular, fontFamily: bold },
+  outcome: { flexDirection: 'row', gap: 2 },
+  won: { ...tabular, color: '#fced33' },
+});

@@ -1,0 +1,50 @@
+import type { Actions } from '../../../api';
+import { sameId, type Id } from '../../../core/records/id';
+import { getAsyncStorageItem, storeData } from '../../../core/storage';
+import { store } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+
+const KEY = 'feedbackModalAsyncStorage';
+
+/** Who has won the mega league of a match is asked once how he likes the app. */
+async function askWinner(matchId: Id, { setShowFeedbackModalize }: Leaving['actions']) {
+  const { leaguesReducer, userReducer } = store.getState();
+  const winner = leaguesReducer.megaLeagueWinner[matchId];
+  if (!winner || !sameId(winner.user_id, userReducer.userData.id)) return;
+  const asked = (await getAsyncStorageItem<Record<string, boolean>>(KEY)) ?? {};
+  if (asked[matchId]) return;
+  await storeData(KEY, JSON.stringify({ ...asked, [matchId]: true }));
+  setShowFeedbackModalize(true);
+}
+
+interface Leaving {
+  matchId: Id;
+  /** The user has sent invitations, and sees his leagues next. */
+  hasInvited?: boolean;
+  actions: Pick<Actions, 'setShowFeedbackModalize' | 'showGiphyModal'>;
+  navigation: Pick<Navigation, 'navigate' | 'goBack'>;
+}
+
+/** Back to the match, whatever the league was opened from. */
+export function leaveLeague({ matchId, hasInvited, actions, navigation }: Leaving): void {
+  actions.showGiphyModal('', '', '', []);
+  void askWinner(matchId, actions);
+  const match = store.getState().leaguesReducer.matchData[matchId];
+  // Left first: otherwise the way back from the match would lead here again.
+  navigation.goBack();
+  if (!match) return;
+  navigation.navigate('Leagues', {
+    sporttype: Number(match.sport_id) === 1 ? 'cricket' : 'football',
+    matchId: match.id ?? matchId,
+    t1Name: match.t1_short_name,
+    t2Name: match.t2_short_name,
+    t1image: match.t1_image,
+    t2image: match.t2_image,
+    matchDate: match.match_date,
+    sport_id: match.sport_id,
+    matchStatus: match.match_status,
+    matchType: match.match_type,
+    in_review: match.in_review,
+    ...(hasInvited ? { invitedByMe: true } : { fromLeagueDetails: true }),
+  });
+}

@@ -1,0 +1,82 @@
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { sameId, type Id } from '../../../core/records/id';
+import type { LeagueEntry } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
+import type { Player } from '../../../core/records/squad';
+import { store } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { squadNumber } from './standings';
+
+export interface EntryPlace {
+  matchId: Id;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  leagueId: Id;
+  isMegaLeagueComparison?: boolean;
+  actions: Pick<Actions, 'showErrorMessage'>;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** The user's own squad on the ground. */
+function openSquad(entry: LeagueEntry, { matchId, sportId, navigation }: EntryPlace): void {
+  const { squads = [], players = [] } =
+    store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+  const saved = squads.find(({ id }) => sameId(id, entry.id));
+  const known = [...players, ...(saved?.squad ?? [])];
+  const playerOf = (one?: Id | Player | null): Player | undefined => {
+    if (typeof one === 'object') return one ?? undefined;
+    return known.find(({ id }) => sameId(id, one));
+  };
+  // Nothing of the squad that was shown there last may stay, so that every param is given.
+  navigation.navigate('SquadPreview', {
+    selectedPlayers: (entry.squad ?? []).flatMap((one) => playerOf(one) ?? []),
+    sportId,
+    userData: entry,
+    captainId: entry.captain,
+    viceCaptainId: entry.vice_captain,
+    squadName: squadNumber(entry),
+    squadList: saved,
+    type: 'details',
+    matchId,
+    screen: 'SquadPreview',
+    rsuperSub: Number(sportId) === 3 ? playerOf(entry.super_sub_player) : undefined,
+  });
+}
+
+/** A tap on a squad in the standings. Nobody sees another's before the match has started. */
+export function openEntry(entry: LeagueEntry, place: EntryPlace): void {
+  const { matchId, sportId, matchStatus, leagueId, isMegaLeagueComparison } = place;
+  const userId = store.getState().userReducer.userData.id;
+  if (sameId(entry.user_id, userId)) return openSquad(entry, place);
+  if (matchStatus === 'upcoming') {
+    return place.actions.showErrorMessage({
+      title: 'Not allowed',
+      description: "You can see other people's squads once the match starts.",
+      isSuccess: false,
+    });
+  }
+  place.navigation.navigate('TeamComparison', {
+    matchId,
+    sport_id: sportId,
+    matchStatus,
+    leagueId,
+    rivalInfo: entry,
+    userId,
+    isMegaLeagueComparison,
+    squadName: squadNumber(entry),
+  });
+  callAllEvents(`${Number(sportId) === 1 ? 'ckt' : 'fb'}_team_compare`, userId);
+}
+
+/** Who the squad belongs to. */
+export function openProfile(entry: LeagueEntry, { navigation }: EntryPlace): void {
+  const { userReducer, socialReducer } = store.getState();
+  const { user_id: friendId, user_profile_name: teamName, profile_photo_small, level: xp } = entry;
+  navigation.navigate('OtherUserProfile', {
+    user_id: friendId,
+    myId: userReducer.userData.id,
+    friendDetails: { teamName, friendId, profilePicture: profile_photo_small, xp },
+    myGraphqlId: socialReducer.myGraphqlId,
+  });
+}

@@ -1,0 +1,73 @@
+import { toNumber } from '../../../core/lists';
+import { sameId, type Id } from '../../../core/records/id';
+import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
+import { winnersLabel } from '../joined/leagueResults';
+
+/** The number of a squad, which its name ends with. */
+export const squadNumber = ({ team_name: name = '' }: LeagueEntry): string =>
+  name.split(' ').at(-1) ?? '';
+
+/** What a squad has brought its owner. */
+export interface Outcome {
+  /** "Won" or "Refunded", of money alone. */
+  word?: string;
+  figure: string;
+}
+
+export function outcomeOf(entry: LeagueEntry): Outcome | undefined {
+  const { won_amount: amount = 0, xp_earned: xp = 0, promo_code_id: coupon } = entry;
+  if (amount > 0) {
+    return { word: entry.is_won ? 'Won' : 'Refunded', figure: `₹${Math.floor(amount)}` };
+  }
+  if (xp) return { figure: `${Math.floor(xp)}xp` };
+  return coupon ? { figure: 'Coupon' } : undefined;
+}
+
+/** The last rank that wins: as many as the league's card tells. None where it tells a share of the squads. */
+export function lastPaidRank(league: JoinedLeague, matchStatus?: MatchStatus): number {
+  if (matchStatus === 'upcoming' || league.is_cancelled) return 0;
+  return toNumber(winnersLabel(league)) || 0;
+}
+
+/** Two squads against each other, which are compared instead of listed. */
+export const isDuel = (league: JoinedLeague, matchStatus?: MatchStatus): boolean =>
+  league.league_type === 'head_to_head' &&
+  toNumber(league.max_limit) === 2 &&
+  !league.is_cancelled &&
+  matchStatus !== 'upcoming' &&
+  !!league.leaderboard?.length;
+
+/** Everybody is first. */
+export const isTied = (league: JoinedLeague): boolean =>
+  league.league_type === 'head_to_head' &&
+  firstRanks(league) > 0 &&
+  firstRanks(league) === toNumber(league.max_limit);
+
+export const firstRanks = ({ league_type, leaderboard = [] }: JoinedLeague): number =>
+  league_type === 'head_to_head' ? leaderboard.filter(({ rank }) => rank === 1).length : 0;
+
+/** What the user's squads have brought in a league, once the match is over. */
+export interface Winnings {
+  won: number;
+  refunded: number;
+  xp: number;
+  /** Promo codes. */
+  coupons: Id[];
+}
+
+/** In whole paise, which many added fractions miss. */
+const addUp = (entries: readonly LeagueEntry[], of: (entry: LeagueEntry) => number | undefined) =>
+  Math.round(entries.reduce((sum, entry) => sum + (of(entry) ?? 0), 0) * 100) / 100;
+
+export function winningsIn(league: JoinedLeague, userId?: Id, matchStatus?: MatchStatus): Winnings {
+  const isOver = matchStatus === 'completed';
+  const own = (league.leaderboard ?? []).filter((entry) => isOver && sameId(entry.user_id, userId));
+  const prizes = league.league_type === 'all_star' ? own : [];
+  return {
+    won: addUp(own, ({ is_won, won_amount }) => (is_won ? won_amount : 0)),
+    refunded: addUp(own, ({ is_won, won_amount }) => (is_won ? 0 : won_amount)),
+    xp: addUp(prizes, ({ xp_earned }) => xp_earned),
+    coupons: prizes.flatMap(({ promo_code_id: coupon }) => coupon || []),
+  };
+}

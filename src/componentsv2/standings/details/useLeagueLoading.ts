@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { MatchStatus } from '../../../core/records/match';
+import { store, type RootState } from '../../../core/store';
+import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsConnected } from '../../../ui/useIsConnected';
+import { useFollowedRanks } from '../joined/useFollowedRanks';
+import { joinedLeague, type LeagueKey } from './useStandings';
+
+interface Loading {
+  league: LeagueKey;
+  sportId: Id;
+  matchStatus?: MatchStatus;
+  hasInvited?: boolean;
+  actions: Actions;
+}
+
+/**
+ * Everything about the league but its standings. While a match is on, and then until its prizes are
+ * given, the league follows it. Answers how many messages of the league's chat are unread.
+ */
+export function useLeagueLoading({ league, sportId, matchStatus, hasInvited, actions }: Loading) {
+  const { matchId, leagueId } = league;
+  const isFocused = useScreenFocus();
+  const isConnected = useIsConnected();
+  const isKnown = useSelector((state: RootState) => !!joinedLeague(state, league));
+  const isInReview = useSelector(({ leaguesReducer }: RootState) => {
+    const { is_points_verified: isVerified, in_review } = leaguesReducer.matchData[matchId] ?? {};
+    return isVerified === false && !!in_review;
+  });
+  useFollowedRanks(matchId, !isKnown || matchStatus === 'ongoing' || isInReview, actions);
+
+  const loadLeague = useEffectEvent(() => {
+    if (!isKnown || hasInvited || matchStatus === 'ongoing') {
+      void actions.joinedLeaguesByMatchId(matchId);
+    }
+  });
+  useEffect(() => {
+    if (isFocused && isConnected) loadLeague();
+  }, [isFocused, isConnected]);
+
+  const loadSquads = useEffectEvent(() => {
+    void actions.mySquadsByMatchId(matchId);
+    if (leagueId) void actions.getInvidualLeaguesById(leagueId);
+  });
+  useEffect(() => {
+    if (isConnected) loadSquads();
+  }, [isConnected]);
+
+  const loadStatistics = useEffectEvent(() => {
+    const type = store.getState().leaguesReducer.matchData[matchId]?.match_type ?? '';
+    if (Number(sportId) === 2) void actions.footballMatchPlayerStats(matchId);
+    else if (Number(sportId) === 3) void actions.kabaddiMatchPlayerStats(matchId);
+    else void actions.matchPlayerStats(type === 'ODI' ? 'one-day' : type, matchId);
+  });
+  const hasBegun = !!matchStatus && matchStatus !== 'upcoming';
+  useEffect(() => {
+    if (hasBegun) loadStatistics();
+  }, [hasBegun]);
+
+  return useLeagueChat(league, isFocused && matchStatus !== 'completed');
+}
+
+/** The league's members are in its chat room. */
+function useLeagueChat({ matchId, leagueId }: LeagueKey, isOpen: boolean): number {
+  const [unreadChats, setUnreadChats] = useState(0);
+  useEffect(() => {
+    const userId = store.getState().userReducer.userData.id;
+    if (!isOpen || !userId || !leagueId) return;
+    // Its client is loaded apart.
+    import('../../../shell/leagueChat')
+      .then(({ joinLeagueChat }) => joinLeagueChat(userId, matchId, leagueId))
+      .then(
+        (unread) => setUnreadChats((known) => unread ?? known),
+        () => {},
+      );
+  }, [isOpen, matchId, leagueId]);
+  return unreadChats;
+}

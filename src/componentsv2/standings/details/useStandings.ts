@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { Actions } from '../../../api';
+import { sameId, type Id } from '../../../core/records/id';
+import type { JoinedLeague } from '../../../core/records/league';
+import type { MatchStatus } from '../../../core/records/match';
+import { store, type RootState } from '../../../core/store';
+import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsConnected } from '../../../ui/useIsConnected';
+
+/** How many squads come at a time. */
+const PAGE = 50;
+/** So many are kept fresh. Who reads on below them gets them anew when he comes back up. */
+export const MOST_FOLLOWED = 500;
+const NEXT_TRY = 10_000;
+
+export type Sorting = 'rank' | 'time_joined';
+
+export interface LeagueKey {
+  matchId: Id;
+  leagueId: Id;
+  /** The match's mega league, whose standings come whole. */
+  isMega?: boolean;
+}
+
+/** The league as the store has it. */
+export function joinedLeague(
+  { leaguesReducer }: RootState,
+  { matchId, leagueId, isMega }: LeagueKey,
+): JoinedLeague | undefined {
+  if (isMega) return leaguesReducer.megaLeagueComparison[matchId]?.mega_league;
+  return leaguesReducer.joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
+}
+
+interface Following {
+  league: LeagueKey;
+  /** When the points were counted last, if the store has the league at all. */
+  version?: string;
+  matchStatus?: MatchStatus;
+  sort: Sorting;
+  /** The last squad in view. */
+  lastSeen: () => number;
+  actions: Actions;
+}
+
+/**
+ * Loads the standings whenever the screen comes into view and whenever the points have changed, as far
+ * down as they are shown already. One request goes after the other, so that pages cannot mix.
+ */
+export function useStandings(following: Following) {
+  const { league, version, matchStatus, sort, lastSeen, actions } = following;
+  const { matchId, leagueId, isMega } = league;
+  const isFocused = useScreenFocus();
+  const isConnected = useIsConnected();
+  const [isComplete, setComplete] = useState(false);
+  const [tries, setTries] = useState(0);
+  const turn = useRef<Promise<unknown>>(Promise.resolve());
+  const shownSort = useRef(sort);
+
+  const inTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
+    const answer = turn.current.then(ask);
+    turn.current = answer.catch(() => {});
+    return answer;
+  };
+  const loadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
+  const end = (received: number | undefined) => {
+    if (received !== undefined) setComplete(received < PAGE);
+  };
+
+  const reload = () =>
+    inTurn(async () => {
+      if (isMega) {
+        await actions.getMegaLeagueLeaderBoard(matchId, leagueId);
+        return setComplete(true);
+      }
+      const shown = shownSort.current === sort ? (loadedRows() ?? 0) : 0;
+      const limit = Math.min(Math.max(shown, PAGE), MOST_FOLLOWED);
+      const received = await actions.squadsByLeagueId(matchId, leagueId, 0, limit, false, sort);
+      if (received !== undefined) shownSort.current = sort;
+      end(received);
+    });
+  const loadMore = () =>
+    inTurn(async () => {
+      const offset = loadedRows();
+      if (!offset || isMega) return;
+      end(await actions.addToSquadsByLeagueId(matchId, leagueId, offset, PAGE, false, sort));
+    });
+
+  const follow = useEffectEvent(async (): Promise<boolean> => {
+    if (lastSeen() >= MOST_FOLLOWED) return false;
+    await reload();
+    return loadedRows() !== undefined;
+  });
+  useEffect(() => {
+    if (!isFocused || !isConnected || version === undefined) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let isOver = false;
+    void follow().then((isFresh) => {
+      if (!isFresh && !isOver) timer = setTimeout(() => setTries((count) => count + 1), NEXT_TRY);
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [isFocused, isConnected, version, matchStatus, sort, tries]);
+
+  return { isComplete, reload, loadMore };
+}

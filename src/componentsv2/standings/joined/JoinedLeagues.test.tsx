@@ -227,6 +227,15 @@ test('a finished match shows its winner, and the way to the leaderboards once th
   );
 });
 
+test('leagues that could not be loaded are asked for again', async () => {
+  show('upcoming');
+  silent.joinedLeaguesByMatchId.mockImplementationOnce(async () => {});
+  silent.joinedLeaguesByMatchId.mockImplementationOnce(async () => void load([duel]));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  sees('Win ₹170');
+  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+});
+
 test('until the leagues are known, those of another match are not taken for them', () => {
   load([league], {}, 8);
   show('upcoming');

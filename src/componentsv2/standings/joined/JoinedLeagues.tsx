@@ -45,7 +45,10 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
     const { is_points_verified, in_review } = leaguesReducer.matchData[matchId] ?? {};
     return matchStatus === 'completed' && is_points_verified === false && !!(in_review ?? inReview);
   });
-  useFollowedRanks(matchId, matchStatus === 'ongoing' || isInReview, actions);
+  const isKnown = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedLeaguesByMatchId[matchId],
+  );
+  useFollowedRanks(matchId, !isKnown || matchStatus === 'ongoing' || isInReview, actions);
 
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});

@@ -132,7 +132,7 @@ walk<typeof rivals>(sandbox, {
     () =>
       rivals.sendLeagueInvitation([friend().id], club(), league().record.id, true, false, reply),
     { replies: [[true]], success: ['League Invitation', expect.any(String) as string] },
-    {},
+    { failure: ['League Invitation Failed', 'The invitation was not sent. Please try again.'] },
   ],
   getClubLeagueInvites: [
     () => rivals.getClubLeagueInvites(club()),

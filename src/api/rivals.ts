@@ -245,7 +245,7 @@ export const getClubLeagueInvites = (clubId: Id): Task<Promise<void>> =>
 
 export const sendLeagueInvitation = (
   userIds: Id[],
-  clubId: Id | [],
+  clubId: Id | [] | undefined,
   leagueId: Id,
   inviteLobby: boolean,
   allSelected: boolean,
@@ -259,7 +259,11 @@ export const sendLeagueInvitation = (
       league_id: leagueId,
       invite_lobby: inviteLobby === true,
     });
-    if (!answer.ok) return;
+    if (!answer.ok) {
+      const text = 'The invitation was not sent. Please try again.';
+      dispatch(failureToast('League Invitation Failed', text, answer.data));
+      return;
+    }
     dispatch(successToast('League Invitation', '', answer.data));
     onDone?.(true);
   });

@@ -65,6 +65,8 @@ export const screens: Screens = {
     import('../../componentsv2/joinleague/JoinLeagueByCode').then((file) => file.JoinLeagueByCode),
   LeagueDetails: () =>
     import('../../componentsv2/standings/LeagueDetails').then((file) => file.LeagueDetails),
+  LeagueInvite: () =>
+    import('../../componentsv2/standings/LeagueInvite').then((file) => file.LeagueInvite),
   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
   MatchesList: () =>
     import('../../componentsv2/dashboard/Dashboard').then((file) => file.Dashboard),

@@ -1,0 +1,181 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import { validationMessage } from '../../core/validationMessage';
+import { matchNavIcons } from '../../imagesv2/leaguetabbar/matchNavIcons';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { Checkbox } from '../../ui/Checkbox';
+import { EmptyState } from '../../ui/EmptyState';
+import { Icon } from '../../ui/Icon';
+import { InputBox } from '../../ui/InputBox';
+import { LevelBadge } from '../../ui/LevelBadge';
+import { List } from '../../ui/List';
+import { Loader } from '../../ui/Loader';
+import { ProfilePic } from '../../ui/ProfilePic';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { useInsets } from '../../ui/useInsets';
+import { usePending } from '../../ui/usePending';
+import { CodeCard } from './invite/CodeCard';
+import { GuestRow } from './invite/GuestRow';
+import {
+  invitedIds,
+  isAnybody,
+  isInvited,
+  nobody,
+  toggleAll,
+  toggleRival,
+} from './invite/invitation';
+import { useRivals } from './invite/useRivals';
+
+/** Asks others to join a league: friends by its code, rivals, the match's lobby and the club at once. */
+export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
+  const { navigation, actions, socialReducer } = props;
+  const {
+    leagueDetails: league = {},
+    fromPrivateLeague,
+    matchStatus,
+  } = navigation.state.params ?? {};
+  const { allFriendsList: rows, userClub } = socialReducer;
+  const club = userClub[0];
+  const [guests, setGuests] = useState(nobody);
+  const rivals = useRivals(actions);
+  const { top } = useInsets();
+
+  const leave = () => {
+    if (!fromPrivateLeague) return navigation.goBack();
+    navigation.navigate('LeagueDetails', {
+      league,
+      leagueId: league.id,
+      matchId: league.match_id,
+      matchStatus,
+      maxLimit: league.max_limit,
+      leagueType: league.league_type,
+      leagueCancelled: false,
+      fromInviteLeague: true,
+    });
+  };
+  const [isSubmitting, invite] = usePending(async () => {
+    if (league.id === undefined) return;
+    await actions.sendLeagueInvitation(
+      invitedIds(guests, rows),
+      guests.club ? club?.id : [],
+      league.id,
+      guests.lobby,
+      guests.all,
+      // Whoever has left meanwhile stays where he is.
+      () => navigation.isFocused() && leave(),
+    );
+  });
+
+  const lobby = (
+    <GuestRow
+      look="group"
+      name="Invite in Match Lobby"
+      isInvited={guests.lobby}
+      picture={<Icon name={matchNavIcons.lobby} width={26} height={24} />}
+      onPress={() => setGuests({ ...guests, lobby: !guests.lobby })}
+    />
+  );
+  const hasRivals = rows.length > 0;
+  return (
+    <Screen title="Invite Friends" onBack={leave}>
+      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.page}>
+        <List
+          data={rows}
+          keyExtractor={({ user_id: id }, at) => String(id ?? at)}
+          extraData={guests}
+          renderItem={({ item: rival, index }) => (
+            <GuestRow
+              look={index % 2 === 0 ? 'dark' : 'plain'}
+              name={rival.team_name}
+              isInvited={isInvited(guests, rival)}
+              picture={<ProfilePic sm src={rival.profile_photo_small} />}
+              onPress={() => setGuests(toggleRival(guests, rival, rows))}
+            >
+              <LevelBadge level={rival.level} />
+            </GuestRow>
+          )}
+          onRefresh={rivals.refresh}
+          onEndReached={rivals.loadMore}
+          ListHeaderComponent={
+            <>
+              <CodeCard league={league} />
+              <View style={styles.search}>
+                <InputBox
+                  name="searchName"
+                  label="Enter team name to find your rival"
+                  returnKeyType="search"
+                  value={rivals.searched}
+                  onChange={rivals.search}
+                  showValidationError={rivals.isRefused}
+                  {...validationMessage.searchName}
+                />
+              </View>
+              {hasRivals && !rivals.searched && (
+                <View style={styles.titles}>
+                  <Checkbox
+                    label="Name"
+                    active={guests.all}
+                    onChange={() => setGuests(toggleAll(guests, rows))}
+                  />
+                  <TextView light>Level</TextView>
+                </View>
+              )}
+              {(hasRivals || rivals.isLoaded) && lobby}
+              {hasRivals && club && (
+                <GuestRow
+                  look="group"
+                  name={`${club.club_name} (club)`}
+                  isInvited={guests.club}
+                  picture={<ProfilePic sm src={club.dp} />}
+                  onPress={() => setGuests({ ...guests, club: !guests.club })}
+                />
+              )}
+            </>
+          }
+          empty={
+            rivals.isLoaded ? (
+              <EmptyState
+                imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+                height={100}
+                description="Make rivals to challenge them in this league or share from the above button"
+              />
+            ) : (
+              <Loader description="Finding your Rivals ..." />
+            )
+          }
+        />
+        {(hasRivals || guests.lobby) && (
+          <View style={styles.footer}>
+            <Button
+              primary
+              enablethrottle
+              borderRadius={25}
+              disabled={!isAnybody(guests)}
+              loading={isSubmitting}
+              onPress={invite}
+            >
+              <TextView btnLight>CHALLENGE RIVALS</TextView>
+            </Button>
+          </View>
+        )}
+      </KeyboardAvoidingView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { paddingHorizontal: 16, paddingBottom: 8 },
+  titles: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: 44,
+    paddingHorizontal: 16,
+  },
+  footer: { paddingVertical: 12, paddingHorizontal: 16 },
+});

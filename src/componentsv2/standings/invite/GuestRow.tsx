@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { formPictures } from '../../../imagesv2/ui/formPictures';
+import { Drawing } from '../../../ui/Drawing';
+import { palette } from '../../../ui/palette';
+import { onSpaceBar } from '../../../ui/spaceBar';
+import { TextView } from '../../../ui/TextView';
+
+interface GuestRowProps {
+  name?: string;
+  isInvited: boolean;
+  /** Rivals take turns in two colours; whole groups stand out from them. */
+  look: 'dark' | 'plain' | 'group';
+  picture: ReactNode;
+  onPress: () => void;
+  /** At the right. */
+  children?: ReactNode;
+}
+
+/** Somebody who can be invited, with a box to tick. */
+export const GuestRow = ({ name, isInvited, look, picture, onPress, children }: GuestRowProps) => (
+  <Pressable
+    accessibilityRole="checkbox"
+    aria-checked={isInvited}
+    onPress={onPress}
+    {...onSpaceBar(onPress)}
+    style={({ pressed }) => [styles.row, styles[look], pressed && styles.pressed]}
+  >
+    <Drawing
+      svg={formPictures[isInvited ? 'checkmark-active' : 'checkbox-inactive']}
+      width={24}
+      height={24}
+    />
+    <View style={styles.picture}>{picture}</View>
+    <View style={styles.name}>
+      <TextView truncate>{name}</TextView>
+    </View>
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  dark: { backgroundColor: palette.darkforeground },
+  plain: {},
+  group: { backgroundColor: '#1C355C' },
+  pressed: { backgroundColor: palette.emptyState },
+  picture: { width: 30, height: 30, alignItems: 'center', justifyContent: 'center' },
+  name: { flex: 1 },
+});

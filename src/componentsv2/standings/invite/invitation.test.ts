@@ -1,0 +1,54 @@
+import type { League } from '../../../core/records/league';
+import {
+  invitedIds,
+  inviteMessage,
+  isAnybody,
+  isInvited,
+  nobody,
+  toggleAll,
+  toggleRival,
+} from './invitation';
+
+const [one, two, three] = [1, 2, 3].map((user_id) => ({ user_id }));
+const rows = [one!, two!];
+
+test('all but one are invited, and whoever is listed later is ticked like the others', () => {
+  const all = toggleAll(nobody, rows);
+  expect(all).toMatchObject({ all: true, lobby: true, club: true });
+  expect(isInvited(all, three!)).toBe(true);
+
+  const most = toggleRival(all, two!, [...rows, three!]);
+  expect(most).toMatchObject({ all: false, lobby: true, club: true });
+  expect(invitedIds(most, [three!, one!])).toEqual([3, 1]);
+  expect(toggleRival(most, two!, [...rows, three!]).all).toBe(true);
+  expect(isAnybody(toggleAll(all, rows))).toBe(false);
+});
+
+test('who was chosen in one search is still invited after the next', () => {
+  const first = toggleRival(nobody, one!, rows);
+  expect(invitedIds(toggleRival(first, three!, [three!, two!]), [three!, two!])).toEqual([3, 1]);
+});
+
+test.each<[text: string, league: League, matchName: string | undefined, message: string]>([
+  [
+    '{{league_code}} {{league_code}} {{league_code}}',
+    { referral_code: 'A$&B' },
+    undefined,
+    'A$&B A$&B {{league_code}}',
+  ],
+  [
+    '{{match_name}}{{winning_amount}}',
+    { winning_amount: 500 },
+    'KNC vs SNS',
+    'KNC vs SNS for ₹500',
+  ],
+  [
+    '{{match_name}}{{winning_amount}}',
+    { winning_amount: 'unlimited' },
+    undefined,
+    'Zorvani for Real Cash',
+  ],
+  ['Win{{winning_amount}}!', {}, undefined, 'Win!'],
+])('%s', (text, league, matchName, message) => {
+  expect(inviteMessage(text, league, matchName)).toBe(message);
+});

@@ -1,0 +1,63 @@
+import type { Id } from '../../../core/records/id';
+import type { League } from '../../../core/records/league';
+import type { RivalListEntry } from '../../../core/records/social';
+
+/** Who is to be invited. */
+export interface Guests {
+  /** Every rival, also those who are not listed yet. */
+  all: boolean;
+  lobby: boolean;
+  club: boolean;
+  /** Chosen one by one, in any search. */
+  rivals: readonly Id[];
+}
+
+export const nobody: Guests = { all: false, lobby: false, club: false, rivals: [] };
+
+const idsOf = (rows: readonly RivalListEntry[]): Id[] =>
+  rows.flatMap(({ user_id: id }) => id ?? []);
+
+export const isInvited = ({ all, rivals }: Guests, { user_id: id }: RivalListEntry): boolean =>
+  all || (id !== undefined && rivals.includes(id));
+
+/** The box above the list ticks or clears everything. */
+export const toggleAll = ({ all }: Guests, rows: readonly RivalListEntry[]): Guests => ({
+  all: !all,
+  lobby: !all,
+  club: !all,
+  rivals: all ? [] : idsOf(rows),
+});
+
+export function toggleRival(
+  guests: Guests,
+  rival: RivalListEntry,
+  rows: readonly RivalListEntry[],
+): Guests {
+  const { user_id: id } = rival;
+  if (id === undefined) return guests;
+  // Those who were listed after all had been ticked are ticked as well.
+  const ticked = guests.all ? [...new Set([...guests.rivals, ...idsOf(rows)])] : [...guests.rivals];
+  const rivals = ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id];
+  return { ...guests, rivals, all: idsOf(rows).every((one) => rivals.includes(one)) };
+}
+
+export const isAnybody = ({ all, lobby, club, rivals }: Guests): boolean =>
+  all || lobby || club || rivals.length > 0;
+
+/** The ids to invite, in the order of the list. */
+export const invitedIds = (guests: Guests, rows: readonly RivalListEntry[]): Id[] => [
+  ...new Set([...idsOf(rows.filter((row) => isInvited(guests, row))), ...guests.rivals]),
+];
+
+const prizeOf = ({ winning_amount: prize }: League): string => {
+  if (prize === 'unlimited') return ' for Real Cash';
+  return prize ? ` for ₹${prize}` : '';
+};
+
+/** What friends are told about a league, from the server's text with its placeholders. */
+export const inviteMessage = (text: string, league: League, matchName = 'Zorvani'): string =>
+  text
+    .replace('{{league_code}}', () => league.referral_code ?? '')
+    .replace('{{winning_amount}}', () => prizeOf(league))
+    .replace('{{match_name}}', () => matchName)
+    .replace('{{league_code}}', () => league.referral_code ?? '');

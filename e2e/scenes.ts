@@ -77,7 +77,11 @@ const pendingWithdrawal = (world: World): object => {
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   EnterMobile: { person: '' },
   History: [{}, { person: '9000000002' }],
-  Leagues: [{ params: inMatch('upcoming') }, { params: inMatch('ongoing') }],
+  Leagues: [
+    { params: inMatch('upcoming') },
+    { params: inMatch('upcoming', { activeTab: 'mysquads' }) },
+    { params: inMatch('ongoing') },
+  ],
   LeaguePdf: {
     params: (world) => ({
       pdf_link: world.file('tds/first quarter.pdf'),

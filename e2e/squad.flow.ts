@@ -4,7 +4,6 @@ import type { LiveMatch } from '../sandbox/matches/match';
 import type { MatchPlayer } from '../sandbox/matches/players';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
-import { paramsOfSquad } from '../src/componentsv2/squad/rules/pickSquadParams';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, enterNumber } from './signInSteps';
@@ -71,13 +70,17 @@ for (const [sport, sportId, isImpact] of [
     await save(page);
     assert.deepEqual([saved().length, saved()[0]?.captain], [1, one.id]);
 
-    for (const isEdit of [true, false]) {
+    for (const action of ['EDIT', 'COPY']) {
       const { id: matchId, record } = match;
-      const reopening = { matchId, sportId: record.sport_id, isEdit, type: 'upcoming' } as const;
-      await openBuilder(page, match, paramsOfSquad(saved()[0]!, reopening));
+      await openRoute(page, 'Leagues', {
+        matchId,
+        sport_id: record.sport_id,
+        activeTab: 'mysquads',
+      });
+      await button(page, action).click();
       await button(page, 'Proceed').click();
       if (isImpact) await button(page, 'Understood').click();
-      await choose(page, 'Captain', isEdit ? three : one);
+      await choose(page, 'Captain', action === 'EDIT' ? three : one);
       if (sport === 'kabaddi') await button(page, 'Proceed').click();
       await save(page);
     }
@@ -133,10 +136,11 @@ flow('whoever still picks when the match starts is told so', async ({ page, sand
   await sandbox.app.inject({
     method: 'POST',
     url: `/control/matches/${match.id}`,
-    payload: { startsIn: 3000 },
+    payload: { startsIn: 6000 },
   });
   await openBuilder(page, match);
-  await page.getByText('LIVE', { exact: true }).waitFor();
+  await page.getByText('0/11').waitFor();
+  await page.getByText('LIVE', { exact: true }).filter({ visible: true }).waitFor();
   await sandbox.app.inject({
     method: 'POST',
     url: '/control/clock',

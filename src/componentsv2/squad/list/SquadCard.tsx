@@ -68,7 +68,7 @@ export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
         <View style={styles.head}>
           <View style={styles.title}>
             <View style={styles.name}>
-              <TextView h3 truncate>
+              <TextView h3 truncate fontSize={nameSize}>
                 {squad.team_name}
               </TextView>
             </View>
@@ -134,6 +134,8 @@ const Action = ({ icon, onPress, children }: ActionProps) => (
 );
 
 const hairline = 'rgba(255, 255, 255, 0.08)';
+/** "Squad 20" and a thousand points stand side by side on small phones, too. */
+const nameSize = palette.windowWidth < 375 ? 14 : 16;
 
 const styles = StyleSheet.create({
   card: {
@@ -147,7 +149,7 @@ const styles = StyleSheet.create({
   // The head takes what is left over, so that the players of neighbours stand on one line.
   squad: { flexGrow: 1, paddingVertical: 8 },
   head: { flexGrow: 1, marginBottom: 4, paddingHorizontal: 10 },
-  title: { height: 26, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { height: 26, flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flex: 1 },
   warning: { color: palette.red },
   edge: {

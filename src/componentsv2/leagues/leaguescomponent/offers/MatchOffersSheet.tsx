@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { Defs, LinearGradient, Stop, Svg, Text } from 'react-native-svg';
+import { LinearGradient, Stop, Svg, Text } from 'react-native-svg';
 
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
@@ -119,12 +119,10 @@ const Title = ({ gift, worth }: { gift: number; worth?: number }) => (
       <View style={styles.line}>
         <TextView style={styles.large}>Your</TextView>
         <Svg width={110} height={40}>
-          <Defs>
-            <LinearGradient id="offersWord" x1="0" y1="0" x2="0" y2="1">
-              <Stop offset="50%" stopColor="#F3FF3C" />
-              <Stop offset="100%" stopColor="#FF7D26" />
-            </LinearGradient>
-          </Defs>
+          <LinearGradient id="offersWord" x1="0" y1="0" x2="0" y2="1">
+            <Stop offset="50%" stopColor="#F3FF3C" />
+            <Stop offset="100%" stopColor="#FF7D26" />
+          </LinearGradient>
           <Text y={30} fontFamily={bold} fontSize={32} fill="url(#offersWord)">
             offers
           </Text>

@@ -53,11 +53,18 @@ const Details = memo(function Details(props: DetailsProps) {
     [matchId, leagueId, isMegaLeagueComparison],
   );
 
-  const { matchStatus, sportId } = useMatchState(matchId, params);
+  const { matchStatus, matchDate, sportId } = useMatchState(matchId, params);
   const joined = useSelector((state: RootState) => joinedLeague(state, key));
   const league = joined ?? params.league;
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const unreadChats = useLeagueLoading({ league: key, sportId, matchStatus, hasInvited, actions });
+  const unreadChats = useLeagueLoading({
+    league: key,
+    sportId,
+    matchStatus,
+    matchDate,
+    hasInvited,
+    actions,
+  });
   const match = { matchId, sportId, matchStatus, navigation, actions };
   const callJoinLeague = useInvitation({ ...match, showPickSquadModal: setSquadFor });
 

@@ -17,7 +17,7 @@ import { arrowDown } from './arrows';
 import { LeagueButtons } from './LeagueButtons';
 import { LeagueResult } from './LeagueResult';
 import { sortLabels } from './SortSheet';
-import { firstRanks, winningsIn } from './standings';
+import { firstRanks, isInReview, winningsIn } from './standings';
 import type { Sorting } from './useStandings';
 
 interface LeagueHeadProps {
@@ -63,12 +63,11 @@ export function LeagueHead(props: LeagueHeadProps) {
 }
 
 function InReview({ league, matchId, matchStatus, userId }: LeagueHeadProps) {
-  const isInReview = useSelector(({ leaguesReducer }: RootState) => {
-    const { is_points_verified: isVerified, in_review } = leaguesReducer.matchData[matchId] ?? {};
-    return isVerified === false && !!in_review;
-  });
-  const isWaiting = isInReview && matchStatus === 'completed' && !league.is_cancelled;
-  if (!isWaiting || winningsIn(league, userId, matchStatus).won > 0) return null;
+  const isWaiting = useSelector(({ leaguesReducer }: RootState) =>
+    isInReview(leaguesReducer.matchData[matchId]),
+  );
+  if (!isWaiting || league.is_cancelled || winningsIn(league, userId, matchStatus).won > 0)
+    return null;
   return <Review style={styles.banner} />;
 }
 

@@ -1,16 +1,18 @@
 import { useRef, useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
+import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { RivalSquadComparison } from '../comparison/RivalSquadComparison';
 import { LeagueHead } from './LeagueHead';
 import { LeagueLeaderboard, type Reader } from './LeagueLeaderboard';
 import { openEntry, openProfile } from './openEntry';
 import { SortSheet } from './SortSheet';
-import { isDuel, isTied, lastPaidRank } from './standings';
+import { isDuel, isInReview, isTied, lastPaidRank } from './standings';
 import { useStandings, type LeagueKey, type Sorting } from './useStandings';
 
 interface LeagueStandingsProps {
@@ -35,10 +37,14 @@ export function LeagueStandings(props: LeagueStandingsProps) {
   const { leagueId, isMega } = leagueKey;
   const [sort, setSort] = useState<Sorting>('rank');
   const [isSorting, setSorting] = useState(false);
+  const isWaiting = useSelector(({ leaguesReducer }: RootState) =>
+    isInReview(leaguesReducer.matchData[matchId]),
+  );
   const reader = useRef<Reader>(null);
   const { isComplete, reload, loadMore } = useStandings({
     league: leagueKey,
-    version: isKnown ? (league?.points_last_updated ?? '') : undefined,
+    // The prizes come later than the last points.
+    version: isKnown ? `${league?.points_last_updated} ${isWaiting}` : undefined,
     lastSeen: () => reader.current?.lastSeen() ?? 0,
     matchStatus,
     sort,

@@ -1,7 +1,7 @@
 import { toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
-import type { MatchStatus } from '../../../core/records/match';
+import type { MatchData, MatchStatus } from '../../../core/records/match';
 import { winnersLabel } from '../joined/leagueResults';
 
 /** The number of a squad, which its name ends with. */
@@ -37,6 +37,10 @@ export const isDuel = (league: JoinedLeague, matchStatus?: MatchStatus): boolean
   !league.is_cancelled &&
   matchStatus !== 'upcoming' &&
   !!league.leaderboard?.length;
+
+/** The match is over, but not yet who has won. */
+export const isInReview = (match?: MatchData): boolean =>
+  match?.match_status === 'completed' && match.is_points_verified === false && !!match.in_review;
 
 /** Everybody is first. */
 export const isTied = (league: JoinedLeague): boolean =>

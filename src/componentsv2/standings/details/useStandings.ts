@@ -34,7 +34,7 @@ export function joinedLeague(
 
 interface Following {
   league: LeagueKey;
-  /** When the points were counted last, if the store has the league at all. */
+  /** Another one when there are other points or prizes. None while the store has no such league. */
   version?: string;
   matchStatus?: MatchStatus;
   sort: Sorting;

@@ -1,0 +1,188 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { JoinedLeague, LeagueEntry } from '../../core/records/league';
+import type { MatchStatus } from '../../core/records/match';
+import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
+import type { ProfilePicProps } from '../../ui/ProfilePic';
+
+const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
+jest.mock('../../ui/ProfilePic', () => ({
+  ProfilePic: (props: ProfilePicProps) => mockFace(props),
+}));
+jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
+
+const row = (id: number, more?: LeagueEntry): LeagueEntry => ({
+  id,
+  user_id: id,
+  user_profile_name: `Player ${id}`,
+  profile_photo_small: `face${id}`,
+  team_name: `Squad ${id}`,
+  rank: id,
+  total_points: 100 - id,
+  squad: [31],
+  captain: 31,
+  ...more,
+});
+const rows = (from: number, count: number) =>
+  Array.from({ length: count }, (_, at) => row(from + at));
+
+const league: JoinedLeague = {
+  id: 5,
+  match_id: 7,
+  league_type: 'pyramid',
+  entry_fee: 59,
+  winning_amount: 7522,
+  max_limit: 200,
+  total_count: 120,
+  points_last_updated: '2024-05-01T10:00:00Z',
+  winning_amount_splitup: { totalWinners: 2 },
+};
+const match = (match_status: MatchStatus) => ({ id: 7, sport_id: 1, match_status });
+
+const answerLeague = (more: JoinedLeague, status: MatchStatus = 'ongoing') =>
+  store.dispatch({
+    type: t.JOINED_LEAGUES_BY_MATCH_ID,
+    matchId: 7,
+    leaguesData: { match: match(status), leagues: [{ ...league, ...more }] },
+  });
+const page = (leagueData: LeagueEntry[]) => ({ matchId: 7, leagueId: 5, leagueData });
+const answerRows = (entries: LeagueEntry[]) =>
+  store.dispatch({ type: t.SQUADS_BY_LEAGUE_ID, ...page(entries) });
+
+const squadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
+const addToSquadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
+const joinedLeaguesByMatchId = jest.fn<Promise<void>, unknown[]>();
+
+const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
+
+/** Opened from a message, with nothing of the match in the store. */
+const open = async (status: MatchStatus = 'ongoing', actions: Partial<Actions> = {}) => {
+  joinedLeaguesByMatchId.mockImplementation(async () => void answerLeague({}, status));
+  await openScreen('LeagueDetails', {
+    params: { league, matchId: 7, matchStatus: status },
+    user: { id: 2 },
+    actions: { squadsByLeagueId, addToSquadsByLeagueId, joinedLeaguesByMatchId, ...actions },
+  });
+  await settle();
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  mockFace.mockClear();
+  joinedLeaguesByMatchId.mockReset();
+  squadsByLeagueId.mockReset().mockImplementation(async () => {
+    answerRows(rows(1, 50));
+    return 50;
+  });
+  addToSquadsByLeagueId.mockReset().mockImplementation(async () => {
+    store.dispatch({ type: t.ADD_TO_SQUADS_BY_LEAGUE_ID, ...page(rows(51, 20)) });
+    return 20;
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+test('standings come once the store has the league, follow its points, and redraw only who has moved', async () => {
+  await open();
+  expect(squadsByLeagueId.mock.calls).toEqual([[7, 5, 0, 50, false, 'rank']]);
+  screen.getByText('Player 1');
+
+  mockFace.mockClear();
+  squadsByLeagueId.mockImplementation(async () => {
+    answerRows([
+      row(1),
+      row(3, { rank: 2, total_points: 99 }),
+      row(2, { rank: 3 }),
+      ...rows(4, 47),
+    ]);
+    return 50;
+  });
+  joinedLeaguesByMatchId.mockImplementation(
+    async () => void answerLeague({ points_last_updated: '2024-05-01T10:01:00Z' }),
+  );
+  await act(() => jest.advanceTimersByTimeAsync(10_500));
+  expect(squadsByLeagueId).toHaveBeenCalledTimes(2);
+  expect(new Set(mockFace.mock.calls.map(([{ src }]) => src))).toEqual(new Set(['face2', 'face3']));
+
+  // The same points again: nothing is asked for, and nothing moves.
+  mockFace.mockClear();
+  await act(() => jest.advanceTimersByTimeAsync(10_500));
+  expect(squadsByLeagueId).toHaveBeenCalledTimes(2);
+  expect(mockFace).not.toHaveBeenCalled();
+});
+
+const reachEnd = () =>
+  act(async () => {
+    fireEvent(screen.getByText('Player 1'), 'endReached');
+  });
+
+test('pages come in the chosen order, a failed one again, and all are there after a visit elsewhere', async () => {
+  await open();
+  fireEvent.press(screen.getByText(/^Sort squad by/));
+  await settle();
+  fireEvent.press(screen.getByText('Time joined'));
+  await settle();
+  expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 50, false, 'time_joined');
+
+  addToSquadsByLeagueId.mockImplementationOnce(async () => undefined);
+  await reachEnd();
+  await reachEnd();
+  expect(addToSquadsByLeagueId.mock.calls).toEqual([
+    [7, 5, 50, 50, false, 'time_joined'],
+    [7, 5, 50, 50, false, 'time_joined'],
+  ]);
+
+  act(() => NavigationService.navigate('Wallet'));
+  act(() => NavigationService.goBack());
+  await settle();
+  expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 70, false, 'time_joined');
+});
+
+test('standings that could not be loaded are asked for again', async () => {
+  squadsByLeagueId.mockImplementationOnce(async () => undefined);
+  await open('completed');
+  expect(screen.queryByText('Player 1')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(10_500));
+  screen.getByText('Player 1');
+});
+
+test('a tap compares a rival’s squad, and shows the own one on the ground', async () => {
+  await open();
+  fireEvent.press(screen.getByText('Player 1'));
+  expect(here()).toMatchObject({
+    name: 'TeamComparison',
+    params: { matchId: 7, leagueId: 5, rivalInfo: row(1), userId: 2, squadName: '1' },
+  });
+  act(() => NavigationService.goBack());
+  await settle();
+  const player = { id: 31, name: 'K Striker' };
+  act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData: [player] }));
+  fireEvent.press(screen.getByText('Player 2'));
+  expect(here()).toMatchObject({
+    name: 'SquadPreview',
+    params: { selectedPlayers: [player], captainId: 31, rsuperSub: undefined },
+  });
+});
+
+test('before the start nobody sees another’s squad', async () => {
+  const showErrorMessage = jest.fn();
+  await open('upcoming', { showErrorMessage });
+  fireEvent.press(screen.getByText('Player 1'));
+  expect(showErrorMessage).toHaveBeenCalledWith(expect.objectContaining({ title: 'Not allowed' }));
+  fireEvent.press(screen.getByLabelText('Profile of Player 1'));
+  expect(here().name).toBe('OtherUserProfile');
+});
+
+test('back leads to the match, and from there not here again', async () => {
+  await open();
+  fireEvent.press(screen.getByRole('button', { name: 'Back' }));
+  expect(here()).toMatchObject({
+    name: 'Leagues',
+    params: { matchId: 7, fromLeagueDetails: true },
+  });
+  act(() => NavigationService.goBack());
+  expect(here().name).toBe('MatchesList');
+});

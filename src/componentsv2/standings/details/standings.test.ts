@@ -1,0 +1,105 @@
+import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
+import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
+import {
+  isDuel,
+  isTied,
+  lastPaidRank,
+  outcomeOf,
+  squadNumber,
+  winningsIn,
+  type Winnings,
+} from './standings';
+
+test.each([
+  ['Squad 12', '12'],
+  ['Strikers', 'Strikers'],
+])('%s is number %s', (team_name, number) => {
+  expect(squadNumber({ team_name })).toBe(number);
+});
+
+test.each<[LeagueEntry, string | undefined]>([
+  [{ won_amount: 902.6, is_won: true, xp_earned: 5 }, 'Won₹902'],
+  [{ won_amount: 59, is_won: false }, 'Refunded₹59'],
+  [{ won_amount: 0, xp_earned: 100.4, promo_code_id: 3 }, '100xp'],
+  [{ promo_code_id: 3 }, 'Coupon'],
+  [{ won_amount: 0, xp_earned: 0 }, undefined],
+])('%j is told as %s', (entry, told) => {
+  const outcome = outcomeOf(entry);
+  expect(outcome && `${outcome.word ?? ''}${outcome.figure}`).toBe(told);
+});
+
+const pyramid: JoinedLeague = {
+  league_type: 'pyramid',
+  max_limit: 100,
+  total_count: 40,
+  winning_amount_splitup: { totalWinners: 30, multipleEntryAllowed: true },
+};
+const duel: JoinedLeague = {
+  league_type: 'head_to_head',
+  max_limit: 2,
+  total_count: 2,
+  winning_amount: 85,
+  leaderboard: [{ rank: 1 }, { rank: 2 }],
+};
+const revival: JoinedLeague = {
+  ...pyramid,
+  winning_amount_splitup: { revival_league: true, totalWinners: 6, winners_percent: 60 },
+};
+
+test('the prize zone ends with the last rank that wins', () => {
+  expect(lastPaidRank(pyramid, 'ongoing')).toBe(30);
+  expect(lastPaidRank(pyramid, 'upcoming')).toBe(0);
+  expect(lastPaidRank({ ...pyramid, is_cancelled: true }, 'completed')).toBe(0);
+  expect(lastPaidRank(duel, 'ongoing')).toBe(1);
+  expect(lastPaidRank(revival, 'ongoing')).toBe(0);
+});
+
+test('two squads are compared once there is something to compare', () => {
+  expect(isDuel(duel, 'ongoing')).toBe(true);
+  expect(isDuel(duel, 'upcoming')).toBe(false);
+  expect(isDuel({ ...duel, is_cancelled: true }, 'completed')).toBe(false);
+  expect(isDuel({ ...duel, max_limit: 3 }, 'ongoing')).toBe(false);
+  expect(isDuel({ ...duel, leaderboard: [] }, 'ongoing')).toBe(false);
+  expect(isTied(duel)).toBe(false);
+  expect(isTied({ ...duel, leaderboard: [{ rank: 1 }, { rank: 1 }] })).toBe(true);
+});
+
+const ofAsha: LeagueEntry[] = [
+  { user_id: 7, won_amount: 100.1, is_won: true, xp_earned: 50 },
+  { user_id: '7', won_amount: 200.2, is_won: true, promo_code_id: 9 },
+  { user_id: 7, won_amount: 59, is_won: false },
+  { user_id: 8, won_amount: 5000, is_won: true, xp_earned: 500, promo_code_id: 4 },
+];
+const nothing: Winnings = { won: 0, refunded: 0, xp: 0, coupons: [] };
+
+test('a refund is no win, and only all-star leagues pay in XP and coupons', () => {
+  const league = { ...pyramid, leaderboard: ofAsha };
+  expect(winningsIn(league, 7, 'completed')).toEqual({ ...nothing, won: 300.3, refunded: 59 });
+  expect(winningsIn({ ...league, league_type: 'all_star' }, 7, 'completed')).toEqual({
+    won: 300.3,
+    refunded: 59,
+    xp: 50,
+    coupons: [9],
+  });
+  expect(winningsIn(league, 7, 'ongoing')).toEqual(nothing);
+});
+
+test.each<[string, JoinedLeague, joined: number, rejoin: boolean, invite: boolean]>([
+  ['with room', pyramid, 2, true, true],
+  ['that has all of the squads', pyramid, 20, false, true],
+  ['that is full', { ...pyramid, total_count: 100 }, 2, false, false],
+  ['that is never full', { ...pyramid, max_limit: 'unlimited' }, 2, true, true],
+  ['for one squad each', { ...pyramid, winning_amount_splitup: {} }, 1, false, true],
+  ['of two', { ...duel, total_count: 1 }, 1, false, true],
+  ['for those who lost', revival, 1, false, false],
+])('before the start, a league %s', (_case, league, joined, rejoin, invite) => {
+  expect([canRejoin(league, joined), canInvite(league)]).toEqual([rejoin, invite]);
+});
+
+test('more squads bring more to win in leagues that grow', () => {
+  expect(growsWithSquads(pyramid)).toBe(false);
+  expect(growsWithSquads({ ...pyramid, max_limit: 'unlimited' })).toBe(true);
+  expect(growsWithSquads({ ...duel, winning_amount_splitup: { winnings_adjustable: true } })).toBe(
+    true,
+  );
+});

@@ -21,25 +21,29 @@ const scroll = `new Promise((resolve) => {
 async function work(browser: Browser, address: string, name: string, isScrolled: boolean) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
-  const button = page.getByRole('button', { name, exact: true });
-  await button.waitFor();
-  await page.waitForTimeout(300);
   const debug = await page.context().newCDPSession(page);
-  await debug.send('Performance.enable');
+  // Counts no time in which other programs had the processor.
+  await debug.send('Performance.enable', { timeDomain: 'threadTicks' });
   const worked = async () => {
     const { metrics } = await debug.send('Performance.getMetrics');
     return metrics.find(({ name: metric }) => metric === 'TaskDuration')!.value;
   };
+  const open = async (other: string) => {
+    await page.getByRole('button', { name: other, exact: true }).click();
+    await page.waitForTimeout(500);
+  };
 
-  let before = await worked();
-  await button.click();
-  await page.getByText('Win ₹60,000').waitFor();
-  await page.waitForTimeout(500);
-  if (isScrolled) {
-    before = await worked();
-    await page.evaluate(scroll);
-  }
-  const time = 1000 * ((await worked()) - before);
+  // The first time, the browser reads the page's code.
+  await open(name);
+  if (!isScrolled) await open('Text');
+  const before = await worked();
+  if (isScrolled) await page.evaluate(scroll);
+  else await open(name);
+  const time = (await worked()) - before;
+  await page
+    .getByText(/^Win ₹/)
+    .first()
+    .waitFor();
   await page.close();
   return time;
 }

@@ -19,6 +19,7 @@ import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
 import { SampleScreen } from './gallery/SampleScreen';
 import { Sheets } from './gallery/Sheets';
+import { BareStandings, Standings } from './gallery/Standings';
 import { Texts } from './gallery/Texts';
 
 export const pages = {
@@ -41,6 +42,8 @@ export const lists = {
   'Bare views': BareViews,
   'Join tab': JoinTab,
   'Bare leagues': BareLeagues,
+  Standings,
+  'Bare standings': BareStandings,
 };
 
 type Page = keyof typeof pages | keyof typeof lists;

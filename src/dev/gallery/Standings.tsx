@@ -1,0 +1,130 @@
+import { FlashList } from '@shopify/flash-list';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Provider, useSelector } from 'react-redux';
+
+import { type Actions, actions as realActions } from '../../api';
+import { LeagueStandings } from '../../componentsv2/standings/details/LeagueStandings';
+import { Standing } from '../../componentsv2/standings/details/Standing';
+import { joinedLeague } from '../../componentsv2/standings/details/useStandings';
+import * as t from '../../core/actionTypes';
+import type { LeagueEntry } from '../../core/records/league';
+import { type RootState, store } from '../../core/store';
+import type { Navigation } from '../../shell/NavigationService';
+import { Button } from '../../ui/Button';
+import { TextView } from '../../ui/TextView';
+import { face } from './face';
+
+const league = { matchId: 1, leagueId: 1 };
+
+/** The standings after some time: one squad goes on scoring. */
+const standingsAt = (time: number): LeagueEntry[] =>
+  Array.from({ length: 5000 }, (_, index) => ({
+    id: index + 1,
+    user_id: index + 1,
+    user_profile_name: `Player ${index + 1}`,
+    profile_photo_small: face,
+    team_name: 'Squad 1',
+    rank: index + 1,
+    total_points: 6000 - index + (index === 2 ? time / 2 : 0),
+    squad: [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11],
+    captain: 1,
+    vice_captain: 2,
+  }));
+
+const silent: Partial<Actions> = {
+  squadsByLeagueId: async () => undefined,
+  addToSquadsByLeagueId: async () => undefined,
+};
+const actions: Actions = { ...realActions, ...silent };
+
+const navigation: Navigation = {
+  navigate() {},
+  push() {},
+  goBack() {},
+  pop() {},
+  popToTop() {},
+  dispatch() {},
+  getParam: (_name, fallback) => fallback!,
+  state: { routeName: 'LeagueDetails', key: 'gallery' },
+  isFocused: () => true,
+  addListener: () => ({ remove() {} }),
+};
+
+const nothing = () => {};
+
+function keep(time: number): void {
+  store.dispatch({
+    type: t.SQUADS_BY_LEAGUE_ID,
+    ...league,
+    leagueData: standingsAt(time),
+  });
+}
+
+const Live = ({ onPress }: { onPress: () => void }) => (
+  <Button onPress={onPress}>
+    <TextView>Live answer</TextView>
+  </Button>
+);
+
+function Shown() {
+  const joined = useSelector((state: RootState) => joinedLeague(state, league));
+  return (
+    <LeagueStandings
+      matchId={1}
+      sportId={1}
+      matchStatus="ongoing"
+      leagueKey={league}
+      league={joined}
+      isKnown
+      showPickSquad={nothing}
+      {...{ actions, navigation }}
+    />
+  );
+}
+
+/** A league of thousands while its match is on. */
+export function Standings() {
+  const [time, setTime] = useState(() => {
+    const leagues = [
+      { id: 1, league_type: 'pyramid', winning_amount_splitup: { totalWinners: 9 } },
+    ];
+    const leaguesData = { leagues, match: { id: 1, match_status: 'ongoing' as const } };
+    store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 1, leaguesData });
+    keep(0);
+    return 1;
+  });
+  const goOn = () => {
+    keep(time);
+    setTime(time + 1);
+  };
+  return (
+    <Provider store={store}>
+      <Live onPress={goOn} />
+      <Shown />
+    </Provider>
+  );
+}
+
+/** The same rows without anything around them. */
+export function BareStandings() {
+  const [time, setTime] = useState(0);
+  return (
+    <View style={{ flex: 1 }}>
+      <Live onPress={() => setTime(time + 1)} />
+      <FlashList
+        data={standingsAt(time)}
+        renderItem={({ item, index }) => (
+          <Standing
+            entry={item}
+            isOwn={false}
+            isPaid={index < 9}
+            isDark={index % 2 === 0}
+            onPress={nothing}
+            onPressFace={nothing}
+          />
+        )}
+      />
+    </View>
+  );
+}

@@ -79,6 +79,11 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
   History: [{}, { person: '9000000002' }],
   Leagues: [
     { params: inMatch('upcoming') },
+    {
+      params: inMatch('upcoming'),
+      step: (page) => page.getByRole('tab', { name: 'Multiplier' }).click(),
+    },
+    { params: inMatch('upcoming'), step: (page) => page.getByLabel(/^Offers/).click() },
     { params: inMatch('upcoming', { activeTab: 'mysquads' }) },
     { params: inMatch('ongoing') },
   ],

@@ -1,4 +1,4 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
@@ -48,6 +48,7 @@ const Details = memo(function Details(props: DetailsProps) {
   const [tab, setTab] = useState<DetailsTab>('leaguedetails');
   /** The league for which a squad is missing. */
   const [squadFor, setSquadFor] = useState<LeagueKey['leagueId']>();
+  const buttons = useRef<View>(null);
   const key = useMemo<LeagueKey>(
     () => ({ matchId, leagueId, isMega: isMegaLeagueComparison }),
     [matchId, leagueId, isMegaLeagueComparison],
@@ -88,7 +89,7 @@ const Details = memo(function Details(props: DetailsProps) {
         ) : (
           <LeagueStandings
             {...match}
-            {...{ league, userId }}
+            {...{ league, userId, buttons }}
             isKnown={!!joined}
             leagueKey={key}
             currentSquadCount={params.currentSquadCount}
@@ -99,7 +100,7 @@ const Details = memo(function Details(props: DetailsProps) {
       {hasTabs && (
         <LeagueDetailsTabBar activeTab={tab} {...{ matchStatus, tabChange, unreadChats }} />
       )}
-      <LeagueTour userId={userId} actions={actions} />
+      <LeagueTour {...{ userId, buttons, actions }} />
       <LeagueInfoModal {...match} league={league} screen="details" />
       {squadFor !== undefined && (
         <AlertModal

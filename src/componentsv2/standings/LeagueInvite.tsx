@@ -18,6 +18,7 @@ import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { usePending } from '../../ui/usePending';
+import { Face } from './Face';
 import { CodeCard } from './invite/CodeCard';
 import { GuestRow } from './invite/GuestRow';
 import {
@@ -92,7 +93,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               look={index % 2 === 0 ? 'dark' : 'plain'}
               name={rival.team_name}
               isInvited={isInvited(guests, rival)}
-              picture={<ProfilePic sm src={rival.profile_photo_small} />}
+              picture={<Face src={rival.profile_photo_small} />}
               onPress={() => setGuests(toggleRival(guests, rival, rows))}
             >
               <LevelBadge level={rival.level} />

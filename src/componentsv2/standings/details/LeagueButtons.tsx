@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -19,6 +20,8 @@ interface LeagueButtonsProps {
   userId?: Id;
   currentSquadCount?: number;
   showPickSquad: () => void;
+  /** Told where they are. */
+  buttons?: Ref<View>;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate'>;
 }
@@ -53,7 +56,7 @@ export function LeagueButtons(props: LeagueButtonsProps) {
   const [rejoins, invites] = [canRejoin(league, joinedSquads), canInvite(league)];
   if (!rejoins && !invites) return null;
   return (
-    <View style={styles.row}>
+    <View ref={props.buttons} collapsable={false} style={styles.row}>
       {rejoins && (
         <Choice primary onPress={rejoin} line={isGrowing && 'Increase Winning Chances'}>
           REJOIN LEAGUE
@@ -105,7 +108,7 @@ const Choice = ({ line, onPress, children, ...look }: ChoiceProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 12 },
-  button: { width: '49%', height: 44 },
+  button: { width: '49%', height: 44, paddingHorizontal: 4 },
   higher: { height: 50 },
   label: { alignItems: 'center' },
   dark: { color: '#07003D' },

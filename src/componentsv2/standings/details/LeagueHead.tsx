@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { Ref } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -32,6 +33,8 @@ interface LeagueHeadProps {
   showPickSquad: () => void;
   /** The user's squads of the match, as far as the opener of the screen knew. */
   currentSquadCount?: number;
+  /** Told where the league's buttons are. */
+  buttons?: Ref<View>;
   actions: Actions;
   navigation: Navigation;
 }

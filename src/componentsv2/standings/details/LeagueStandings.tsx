@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, type Ref } from 'react';
+import type { View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
@@ -27,6 +28,8 @@ interface LeagueStandingsProps {
   userId?: Id;
   currentSquadCount?: number;
   showPickSquad: () => void;
+  /** Told where the league's buttons are. */
+  buttons?: Ref<View>;
   actions: Actions;
   navigation: Navigation;
 }

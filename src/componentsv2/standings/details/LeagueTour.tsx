@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState, type RefObject } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
@@ -17,6 +17,8 @@ import { useVoiceClip } from '../../../ui/useVoiceClip';
 
 interface LeagueTourProps {
   userId?: Id;
+  /** The buttons that the first step explains. */
+  buttons: RefObject<View | null>;
   actions: Pick<Actions, 'setCoachMarks' | 'CoachMarkSteps'>;
 }
 
@@ -26,7 +28,7 @@ type Step = 1 | 2;
 const PLACE_IN_TOUR = 8;
 
 /** The coach's tour, if it was under way when the league was opened. */
-export function LeagueTour({ userId, actions }: LeagueTourProps) {
+export function LeagueTour({ userId, buttons, actions }: LeagueTourProps) {
   const isOn = useSelector((state: RootState) => state.userReducer.coachMarkStatus);
   const isHere = useSelector(
     (state: RootState) => state.userReducer.coachMarkSteps === PLACE_IN_TOUR,
@@ -45,7 +47,7 @@ export function LeagueTour({ userId, actions }: LeagueTourProps) {
     setStep(2);
     callAllEvents('cm_jndleg_invtandrjn_next', userId);
   };
-  return <LeagueCoachMark key={step} {...{ step, next, end }} />;
+  return <LeagueCoachMark key={step} {...{ step, buttons, next, end }} />;
 }
 
 const texts: Record<Step, string> = {
@@ -53,15 +55,28 @@ const texts: Record<Step, string> = {
   2: 'Check your competitors profile by tapping on their profile picture',
 };
 
-interface LeagueCoachMarkProps {
+interface LeagueCoachMarkProps extends Pick<LeagueTourProps, 'buttons'> {
   step: Step;
   next: () => void;
   end: () => void;
 }
 
+/** Around the buttons. */
+const MARGIN = 6;
+/** From there to the first face. */
+const TITLES = 38;
+
 /** Darkens all but what it explains. */
-function LeagueCoachMark({ step, next, end }: LeagueCoachMarkProps) {
-  const [height, setHeight] = useState(0);
+function LeagueCoachMark({ step, buttons, next, end }: LeagueCoachMarkProps) {
+  const cover = useRef<View>(null);
+  const [{ height, top, row }, setRoom] = useState({ height: 0, top: 125, row: 60 });
+  const measure = () =>
+    cover.current?.measureInWindow((_left, edge, _width, whole) => {
+      setRoom((room) => ({ ...room, height: whole }));
+      buttons.current?.measureInWindow((_x, start, _wide, high) =>
+        setRoom({ height: whole, top: start - edge - MARGIN, row: high + 2 * MARGIN }),
+      );
+    });
   const isStill = useReducedMotion();
   const hush = useVoiceClip(coachAudioSource.LeagueDetailsCoachmark[step]);
   const quietly = (go: () => void) => () => {
@@ -70,16 +85,14 @@ function LeagueCoachMark({ step, next, end }: LeagueCoachMarkProps) {
   };
   const isFirst = step === 1;
   return (
-    <View
-      aria-modal
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-      style={styles.cover}
-    >
-      <View style={[coachMarkStyles.coachMarkTopTint, { height: isFirst ? 125 : 176 }]} />
+    <View ref={cover} aria-modal onLayout={measure} style={styles.cover}>
+      <View
+        style={[coachMarkStyles.coachMarkTopTint, { height: isFirst ? top : top + row + TITLES }]}
+      />
       <View style={styles.middle}>
         {!isFirst && <View style={[coachMarkStyles.coachMarkLeftTint, styles.left]} />}
         {isFirst ? (
-          <View style={[coachMarkStyles.coachMarkHighlightTint, styles.buttons]} />
+          <View style={[coachMarkStyles.coachMarkHighlightTint, styles.buttons, { height: row }]} />
         ) : (
           <View>
             <Animated.View
@@ -102,7 +115,10 @@ function LeagueCoachMark({ step, next, end }: LeagueCoachMarkProps) {
         style={[StyleSheet.absoluteFill, styles.touch]}
       />
       <Animated.View
-        style={[styles.arrow, isFirst ? styles.below : { left: 92, top: height - 300 }]}
+        style={[
+          styles.arrow,
+          isFirst ? [styles.below, { top: top + row + 16 }] : { left: 104, top: height - 300 },
+        ]}
       >
         <Animated.View style={!isStill && bounce}>
           <Drawing svg={isFirst ? arrowUp : arrowLeft} width={40} height={48} />
@@ -165,11 +181,11 @@ const slideDown = (height: number) =>
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, zIndex: 10, overflow: 'hidden' },
   middle: { flexDirection: 'row' },
-  buttons: { width: '100%', height: 60, borderColor: palette.primary, borderLeftWidth: 0 },
+  buttons: { width: '100%', borderColor: palette.primary, borderLeftWidth: 0, borderRightWidth: 0 },
   left: { width: 42 },
   rest: { flex: 1 },
   touch: { zIndex: 11 },
   arrow: { position: 'absolute', zIndex: 12, alignItems: 'center' },
-  below: { left: 0, right: 0, top: 200 },
+  below: { left: 0, right: 0 },
   message: { position: 'absolute', left: 0, right: 0, bottom: 0, minHeight: 180 },
 });

@@ -1,12 +1,11 @@
-import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { LeagueEntry } from '../../../core/records/league';
 import { bold, regular, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
-import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
+import { Face } from '../Face';
 import { outcomeOf, squadNumber } from './standings';
 
 interface StandingProps {
@@ -25,12 +24,7 @@ interface StandingProps {
 export const Standing = memo(function Standing(props: StandingProps) {
   const { entry, isOwn, isPaid, isDark, onPress, onPressFace } = props;
   const { user_profile_name: name } = entry;
-  const face = (
-    <>
-      <Image source={avatar} style={StyleSheet.absoluteFill} />
-      <ProfilePic sm src={entry.profile_photo_small} />
-    </>
-  );
+  const face = <Face src={entry.profile_photo_small} />;
   return (
     <Pressable
       accessibilityRole="button"
@@ -47,7 +41,7 @@ export const Standing = memo(function Standing(props: StandingProps) {
         {entry.rank || '-'}
       </TextView>
       {isOwn ? (
-        <View>{face}</View>
+        face
       ) : (
         <Pressable
           accessibilityRole="button"
@@ -100,8 +94,6 @@ export const StandingTitles = () => (
     </TextView>
   </View>
 );
-
-const avatar = require('../../../imagesv2/ui/avatar.svg');
 
 const columns = StyleSheet.create({
   rank: { minWidth: 50, paddingHorizontal: 4, textAlign: 'center' },

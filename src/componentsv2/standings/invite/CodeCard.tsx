@@ -81,7 +81,14 @@ export function CodeCard({ league }: { league: League }) {
 
 const styles = StyleSheet.create({
   place: { alignItems: 'center', margin: 16 },
-  card: { width: '100%', height: 116, alignItems: 'center', paddingTop: 12, borderRadius: 12 },
+  card: {
+    width: '100%',
+    height: 116,
+    alignItems: 'center',
+    overflow: 'hidden',
+    paddingTop: 12,
+    borderRadius: 12,
+  },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 2, paddingHorizontal: 16 },
   copied: { color: '#00ce22' },
   button: { width: '70%', height: 44, marginTop: -22 },

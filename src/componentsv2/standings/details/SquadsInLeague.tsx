@@ -5,6 +5,7 @@ import type { JoinedLeague } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
 import { Loader } from '../../../ui/Loader';
 import { MySquadsList, type MySquadsListProps } from '../../squad/list/MySquadsList';
+import { enteredSquads } from './standings';
 
 interface SquadsInLeagueProps extends Omit<MySquadsListProps, 'type' | 'mySquads' | 'leagueId'> {
   league?: JoinedLeague;
@@ -16,8 +17,8 @@ export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps
   const squads = useSelector(
     (state: RootState) => state.leaguesReducer.squadsByMatchId[match.matchId]?.squads,
   );
-  const entered = (league?.leaderboard ?? []).filter((entry) => sameId(entry.user_id, userId));
-  const mySquads = squads?.filter((squad) => entered.some(({ id }) => sameId(id, squad.id)));
+  const entered = league ? enteredSquads(league, userId) : [];
+  const mySquads = squads?.filter((squad) => entered.some((id) => sameId(id, squad.id)));
   if (!mySquads?.length) return <Loader />;
   return <MySquadsList {...match} type="details" mySquads={mySquads} leagueId={league?.id} />;
 }

@@ -1,6 +1,7 @@
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
 import {
+  enteredSquads,
   isDuel,
   isTied,
   lastPaidRank,
@@ -82,6 +83,12 @@ test('a refund is no win, and only all-star leagues pay in XP and coupons', () =
     coupons: [9],
   });
   expect(winningsIn(league, 7, 'ongoing')).toEqual(nothing);
+});
+
+test('squads below the loaded standings count as well', () => {
+  const league = { ...pyramid, total_joined_squads: 4, won_amount: 900, joined_squad_ids: [3, 4] };
+  expect(winningsIn({ ...league, leaderboard: ofAsha }, 7, 'completed').won).toBe(900);
+  expect(enteredSquads(league, 7)).toEqual([3, 4]);
 });
 
 test.each<[string, JoinedLeague, joined: number, rejoin: boolean, invite: boolean]>([

@@ -51,6 +51,15 @@ export const isTied = (league: JoinedLeague): boolean =>
 export const firstRanks = ({ league_type, leaderboard = [] }: JoinedLeague): number =>
   league_type === 'head_to_head' ? leaderboard.filter(({ rank }) => rank === 1).length : 0;
 
+const ownEntries = ({ leaderboard = [] }: JoinedLeague, userId?: Id): LeagueEntry[] =>
+  leaderboard.filter((entry) => sameId(entry.user_id, userId));
+
+/** The user's squads in the league, as far as anything tells them. */
+export function enteredSquads(league: JoinedLeague, userId?: Id): Id[] {
+  const listed = ownEntries(league, userId).flatMap(({ id }) => id ?? []);
+  return listed.length > 0 ? listed : (league.joined_squad_ids ?? []);
+}
+
 /** What the user's squads have brought in a league, once the match is over. */
 export interface Winnings {
   won: number;
@@ -65,12 +74,17 @@ const addUp = (entries: readonly LeagueEntry[], of: (entry: LeagueEntry) => numb
   Math.round(entries.reduce((sum, entry) => sum + (of(entry) ?? 0), 0) * 100) / 100;
 
 export function winningsIn(league: JoinedLeague, userId?: Id, matchStatus?: MatchStatus): Winnings {
-  const isOver = matchStatus === 'completed';
-  const own = (league.leaderboard ?? []).filter((entry) => isOver && sameId(entry.user_id, userId));
+  if (matchStatus !== 'completed') return { won: 0, refunded: 0, xp: 0, coupons: [] };
+  const own = ownEntries(league, userId);
   const prizes = league.league_type === 'all_star' ? own : [];
+  // Of many squads, some may stand further down than the standings were loaded.
+  const isWhole = own.length >= (league.total_joined_squads || 1);
+  const { won_amount: won = 0, refunded_amount: refunded = 0 } = league;
   return {
-    won: addUp(own, ({ is_won, won_amount }) => (is_won ? won_amount : 0)),
-    refunded: addUp(own, ({ is_won, won_amount }) => (is_won ? 0 : won_amount)),
+    won: isWhole ? addUp(own, ({ is_won, won_amount }) => (is_won ? won_amount : 0)) : won,
+    refunded: isWhole
+      ? addUp(own, ({ is_won, won_amount }) => (is_won ? 0 : won_amount))
+      : refunded,
     xp: addUp(prizes, ({ xp_earned }) => xp_earned),
     coupons: prizes.flatMap(({ promo_code_id: coupon }) => coupon || []),
   };

@@ -1,0 +1,57 @@
+import assert from 'node:assert/strict';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+flow(
+  'a league is followed from the start of its match to the prizes, also after the connection was lost',
+  async ({ page, sandbox }) => {
+    const { matches, users } = sandbox.world;
+    const user = users.withNumber(asha)!;
+    const match = matches.matches.find(
+      ({ isUpcoming, record, joined }) => isUpcoming && record.sport_id === 1 && joined.has(user),
+    )!;
+    const [league] = [...match.joined.get(user)!.keys()].filter(
+      ({ record }) => record.league_type === 'pyramid',
+    );
+    const control = (path: string, body: object = {}) =>
+      fetch(`${sandbox.world.address}/control/${path}`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify(body),
+      });
+
+    await enterNumber(page, asha);
+    await page.getByRole('tab').first().waitFor();
+    await control(`matches/${match.id}`, { startsIn: 6000 });
+    const { sport_id } = match.record;
+    await openRoute(page, 'Leagues', { matchId: match.id, sport_id, activeTab: 'joined' });
+    const card = page.getByRole('button', { name: `Win ₹${league!.record.winning_amount}` });
+    await card.first().click();
+    await button(page, 'REJOIN LEAGUE').waitFor();
+
+    await page.getByText('Last updated at').waitFor();
+    const own = page
+      .getByRole('button', { name: /AshaXI/ })
+      .locator('visible=true')
+      .first();
+    const before = await own.innerText();
+
+    await page.context().setOffline(true);
+    await page.getByText('NO INTERNET AVAILABLE').waitFor();
+    await control('clock', { advance: 30 * 60_000 });
+    await page.context().setOffline(false);
+    const [squad] = league!.match.joined.get(user)!.get(league!)!;
+    await own.getByText(String(squad!.squad.total_points), { exact: true }).waitFor();
+    assert.notEqual(await own.innerText(), before);
+
+    await control(`matches/${match.id}/finish`);
+    await page.getByText('Won', { exact: true }).locator('visible=true').first().waitFor();
+
+    await page.goBack();
+    await page.getByRole('tab', { name: 'Full Score' }).waitFor();
+    await button(page, 'Close').click();
+    await page.getByRole('tab', { name: 'Play' }).waitFor();
+  },
+);

@@ -57,6 +57,28 @@ const squadIn =
     };
   };
 
+/** The first league of a kind that the prepared player is in, as its card opens it. */
+const joinedLeague =
+  (status: MatchStatus, type: string) =>
+  ({ matches, users }: World): object => {
+    const user = users.withNumber(player)!;
+    const joined = matches.matches
+      .filter(({ record }) => record.match_status === status)
+      .flatMap((match) => [...(match.joined.get(user) ?? [])]);
+    const [league, entries] = joined.find(([{ record }]) => record.league_type === type)!;
+    const { id: leagueId, match_id: matchId } = league.record;
+    const { sport_id } = league.match.record;
+    const details = league.joined(entries);
+    return {
+      league: details,
+      leagueDetails: details,
+      leagueId,
+      matchId,
+      matchStatus: status,
+      sport_id,
+    };
+  };
+
 /** The newest of these in the prepared player's history. */
 const transaction =
   (isWanted: (row: Transaction) => unknown) =>

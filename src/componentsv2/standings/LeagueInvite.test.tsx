@@ -1,0 +1,63 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
+
+const answer = (...names: string[]) =>
+  store.dispatch({
+    type: t.ALL_FRIENDS_LIST,
+    allFriendsList: names.map((team_name) => ({ user_id: team_name, team_name, level: 3 })),
+  });
+const getAllFriendsList = async () => void answer('Asha', 'Binod');
+const league = { id: 5, match_id: 7, referral_code: 'ABCD1234' };
+
+const open = (actions: Partial<Actions>) =>
+  openScreen('LeagueInvite', {
+    params: { leagueDetails: league, fromPrivateLeague: true },
+    actions: { getAllFriendsList, ...actions },
+  });
+const type = (text: string) =>
+  fireEvent.changeText(screen.getByLabelText('Enter team name to find your rival'), text);
+
+test('an invitation that fails can be sent again, and one that succeeds leads on to the league', async () => {
+  const sendLeagueInvitation = jest
+    .fn<Promise<void>, Parameters<Actions['sendLeagueInvitation']>>()
+    .mockResolvedValueOnce()
+    .mockImplementationOnce(async (_ids, _club, _league, _lobby, _all, onDone) => onDone?.(true));
+  await open({ sendLeagueInvitation });
+  fireEvent.press(screen.getByText('Binod'));
+  const send = () => act(async () => void fireEvent.press(screen.getByText('CHALLENGE RIVALS')));
+  jest.spyOn(performance, 'now').mockReturnValueOnce(0).mockReturnValueOnce(5000);
+  await send();
+  expect(here().name).toBe('LeagueInvite');
+  await send();
+  expect(sendLeagueInvitation.mock.calls.map((call) => call.slice(0, 5))).toEqual([
+    [['Binod'], [], 5, false, false],
+    [['Binod'], [], 5, false, false],
+  ]);
+  expect(here()).toMatchObject({ name: 'LeagueDetails', params: { fromInviteLeague: true } });
+});
+
+test('the list shows what is looked for now, whichever answer comes last', async () => {
+  const answers: Record<string, () => void> = {};
+  const searchFriends: Actions['searchFriends'] = (text) =>
+    new Promise((resolve) => {
+      answers[text] = () => {
+        answer(`${text}XI`);
+        resolve();
+      };
+    });
+  await open({ searchFriends });
+  type('chai');
+  type('gully');
+  await act(async () => answers.gully!());
+  await act(async () => answers.chai!());
+  await act(async () => answers.gully!());
+  screen.getByText('gullyXI');
+
+  type('gul');
+  expect(Object.keys(answers)).toEqual(['chai', 'gully']);
+  screen.getByText('Enter mininum 4 characters of rival name');
+});

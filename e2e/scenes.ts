@@ -99,6 +99,12 @@ const pendingWithdrawal = (world: World): object => {
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   EnterMobile: { person: '' },
   History: [{}, { person: '9000000002' }],
+  LeagueDetails: [
+    { from: 'Leagues', params: joinedLeague('upcoming', 'pyramid') },
+    { from: 'Leagues', params: joinedLeague('ongoing', 'pyramid') },
+    { from: 'Leagues', params: joinedLeague('completed', 'head_to_head') },
+  ],
+  LeagueInvite: { params: joinedLeague('upcoming', 'pyramid') },
   Leagues: [
     { params: inMatch('upcoming') },
     {

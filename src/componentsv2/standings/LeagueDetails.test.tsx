@@ -1,13 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
-import type { Actions } from '../../api';
+import { type Actions, actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { JoinedLeague, LeagueEntry } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import type { ProfilePicProps } from '../../ui/ProfilePic';
+import { leaveLeague } from './details/leaveLeague';
 
 const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
 jest.mock('../../ui/ProfilePic', () => ({
@@ -60,12 +61,12 @@ const joinedLeaguesByMatchId = jest.fn<Promise<void>, unknown[]>();
 const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
 
 /** Opened from a message, with nothing of the match in the store. */
-const open = async (status: MatchStatus = 'ongoing', actions: Partial<Actions> = {}) => {
+const open = async (status: MatchStatus = 'ongoing', replies: Partial<Actions> = {}) => {
   joinedLeaguesByMatchId.mockImplementation(async () => void answerLeague({}, status));
   await openScreen('LeagueDetails', {
     params: { league, matchId: 7, matchStatus: status },
     user: { id: 2 },
-    actions: { squadsByLeagueId, addToSquadsByLeagueId, joinedLeaguesByMatchId, ...actions },
+    actions: { squadsByLeagueId, addToSquadsByLeagueId, joinedLeaguesByMatchId, ...replies },
   });
   await settle();
 };
@@ -185,4 +186,17 @@ test('back leads to the match, and from there not here again', async () => {
   });
   act(() => NavigationService.goBack());
   expect(here().name).toBe('MatchesList');
+});
+
+test('who has won the mega league is asked once how he likes the app', async () => {
+  const setShowFeedbackModalize = jest.fn();
+  await open('completed', { setShowFeedbackModalize });
+  const leaguesData = { match: match('completed'), mega_league_winner: { user_id: 2 } };
+  act(() => void store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData }));
+  const navigation = { navigate: jest.fn(), goBack: jest.fn() };
+  for (const _visit of [1, 2]) {
+    leaveLeague({ matchId: 7, actions, navigation });
+    await settle();
+  }
+  expect(setShowFeedbackModalize.mock.calls).toEqual([[true]]);
 });

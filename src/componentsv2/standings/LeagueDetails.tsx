@@ -56,7 +56,8 @@ const Details = memo(function Details(props: DetailsProps) {
 
   const { matchStatus, matchDate, sportId } = useMatchState(matchId, params);
   const joined = useSelector((state: RootState) => joinedLeague(state, key));
-  const league = joined ?? params.league;
+  // Not every opener knows what the league pays.
+  const league = joined ?? (params.league?.winning_amount_splitup && params.league);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const unreadChats = useLeagueLoading({
     league: key,

@@ -28,7 +28,10 @@ test('an invitation that fails can be sent again, and one that succeeds leads on
     .mockImplementationOnce(async (_ids, _club, _league, _lobby, _all, onDone) => onDone?.(true));
   await open({ sendLeagueInvitation });
   fireEvent.press(screen.getByText('Binod'));
-  const send = () => act(async () => void fireEvent.press(screen.getByText('CHALLENGE RIVALS')));
+  const send = () =>
+    act(async () => {
+      fireEvent.press(screen.getByText('CHALLENGE RIVALS'));
+    });
   jest.spyOn(performance, 'now').mockReturnValueOnce(0).mockReturnValueOnce(5000);
   await send();
   expect(here().name).toBe('LeagueInvite');

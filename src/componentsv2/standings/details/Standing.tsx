@@ -46,8 +46,8 @@ export const Standing = memo(function Standing(props: StandingProps) {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={`Profile of ${name}`}
-          hitSlop={8}
           onPress={() => onPressFace(entry)}
+          style={styles.face}
         >
           {face}
         </Pressable>
@@ -130,6 +130,13 @@ const styles = StyleSheet.create({
   },
   figure: { ...tabular, fontFamily: regular, color: 'rgba(255, 255, 255, 0.6)' },
   paid: { fontFamily: bold, color: palette.secondary },
+  /** Large enough to hit, and takes no more room than the own one. */
+  face: {
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    marginHorizontal: -8,
+  },
   texts: { flex: 1, gap: 2, marginLeft: 10 },
   bold: { fontFamily: bold },
   points: { ...tabular, fontFamily: bold },

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { Actions } from '../../../api';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -16,15 +17,12 @@ interface SquadsLoading {
 /** What previews and statistics of the squads' players need, and where the squads are when one comes back. */
 export function useSquadsLoading(loading: SquadsLoading): void {
   const { matchId, match, leagueId, actions, navigation } = loading;
-  const { match_status: status, match_type: type = '' } = match;
-  const sportId = Number(match.sportId);
+  const { match_status: status, sportId } = match;
 
   const loadStatistics = useEffectEvent(() => {
-    if (sportId === 3) void actions.kabaddiMatchPlayerStats(matchId);
     if (status === 'upcoming') void actions.getPlayerStats(matchId);
-    if (!status || status === 'upcoming') return;
-    if (sportId === 2) void actions.footballMatchPlayerStats(matchId);
-    if (sportId === 1) void actions.matchPlayerStats(type === 'ODI' ? 'one-day' : type, matchId);
+    const hasBegun = !!status && status !== 'upcoming';
+    if (hasBegun || Number(sportId) === 3) void loadPointStatistics(actions, matchId, match);
   });
   useEffect(() => loadStatistics(), [status]);
 

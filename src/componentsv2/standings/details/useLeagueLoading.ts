@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
@@ -58,10 +59,8 @@ export function useLeagueLoading(loading: Loading): number {
   }, [isConnected]);
 
   const loadStatistics = useEffectEvent(() => {
-    const type = store.getState().leaguesReducer.matchData[matchId]?.match_type ?? '';
-    if (Number(sportId) === 2) void actions.footballMatchPlayerStats(matchId);
-    else if (Number(sportId) === 3) void actions.kabaddiMatchPlayerStats(matchId);
-    else void actions.matchPlayerStats(type === 'ODI' ? 'one-day' : type, matchId);
+    const match = store.getState().leaguesReducer.matchData[matchId];
+    void loadPointStatistics(actions, matchId, { ...match, sportId });
   });
   const hasBegun = !!matchStatus && matchStatus !== 'upcoming';
   useEffect(() => {

@@ -1,0 +1,14 @@
+import type { Id } from '../core/records/id';
+import type { MatchData } from '../core/records/match';
+import type { Actions } from '.';
+
+/** Loads what the points of a match's players are made of. */
+export function loadPointStatistics(
+  actions: Actions,
+  matchId: Id,
+  { sportId, match_type: type = '' }: Pick<MatchData, 'sportId' | 'match_type'>,
+): Promise<void> {
+  if (Number(sportId) === 2) return actions.footballMatchPlayerStats(matchId);
+  if (Number(sportId) === 3) return actions.kabaddiMatchPlayerStats(matchId);
+  return actions.matchPlayerStats(type === 'ODI' ? 'one-day' : type, matchId);
+}

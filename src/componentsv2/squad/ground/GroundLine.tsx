@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import type { Id } from '../../../core/records/id';
 import { TextView } from '../../../ui/TextView';
 import type { Ground } from './grounds';
 import { tileSize } from './tileStyles';
@@ -12,6 +13,8 @@ interface GroundLineProps extends Pick<Ground, 'sportId'> {
   index: number;
   /** Players and open places. */
   count: number;
+  /** Of a lineup: the players of another team come in anew, while the ground stays. */
+  team?: Id;
   children: ReactNode;
 }
 
@@ -25,7 +28,7 @@ const comeIn = (index: number) =>
 
 /** The players of a role under its name. They come in line by line. */
 export function GroundLine(props: GroundLineProps) {
-  const { title, index, count, sportId, children } = props;
+  const { title, index, count, sportId, team, children } = props;
   const isStill = useReducedMotion();
   return (
     <View style={styles.line}>
@@ -36,6 +39,7 @@ export function GroundLine(props: GroundLineProps) {
         </TextView>
       </View>
       <Animated.View
+        key={team}
         style={[
           styles.players,
           (count === 5 || count === 6) && styles.inThrees,

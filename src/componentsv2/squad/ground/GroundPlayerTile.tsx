@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { teamPicture } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
+import { cricketRolePictures } from '../../../ui/cricketRolePictures';
 import { bold, tabular } from '../../../ui/fonts';
 import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
 import { TeamLogo } from '../../../ui/TeamLogo';
@@ -27,19 +28,12 @@ export interface GroundPlayerTileProps extends Pick<Ground, 'sportId'> {
   onPress?: (player: Player) => void;
 }
 
-const cricketRoles: Record<string, number> = {
-  'Wicket-Keeper': require('../../../imagesv2/playertype/wicket_keeper.svg'),
-  Batsman: require('../../../imagesv2/playertype/batsman.svg'),
-  Bowler: require('../../../imagesv2/playertype/bowler.svg'),
-  'All-Rounder': require('../../../imagesv2/playertype/all_rounder.svg'),
-};
-
 /** In letters. Longer ones are written smaller before they are cut. */
 const SHORT_NAME = 13;
 
 export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlayerTileProps) {
   const { sportId, player, points, pointsColor, mark, isOut, isPriced, isInPanel, onPress } = props;
-  const roleIcon = sportId === 1 ? cricketRoles[player.role ?? ''] : undefined;
+  const roleIcon = sportId === 1 ? cricketRolePictures[player.role ?? ''] : undefined;
   const isSubstitute = sportId !== 1 && !!player.is_extra_player && !isInPanel;
   const { name = '' } = player;
   const price = isPriced && player.event_player_credit;

@@ -69,6 +69,8 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
     return isPreview ? navigation?.goBack : undefined;
   };
 
+  const teamShown = screen === 'lineups' ? players[0]?.team_id : undefined;
+
   return (
     <View style={styles.full}>
       {isPreview && <GroundHeader {...props} {...{ ground, groundMatch }} />}
@@ -99,7 +101,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
             const count = inRow.length + open;
             if (!isFixed && count === 0) return null;
             return (
-              <GroundLine key={role} {...{ title, index, count, sportId }}>
+              <GroundLine key={role} {...{ title, index, count, sportId }} team={teamShown}>
                 {inRow.map((player) => (
                   <GroundPlayerTile key={player.id} {...tileOf(player)} />
                 ))}

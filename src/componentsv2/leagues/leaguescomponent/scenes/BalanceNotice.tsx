@@ -1,7 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
-import { InsufficientBalanceModal } from './neighbours';
+import { InsufficientBalanceModal } from './InsufficientBalanceModal';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 type BalanceNoticeProps = Pick<

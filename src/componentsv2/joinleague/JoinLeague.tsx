@@ -1,0 +1,275 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Id } from '../../core/records/id';
+import type { League } from '../../core/records/league';
+import type { MatchData } from '../../core/records/match';
+import type { Squad } from '../../core/records/squad';
+import type { Routes } from '../../shell/navigation/params';
+import { FocusEvents } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AadharWarnCard } from '../../ui/AadharWarnCard';
+import { AlertModal } from '../../ui/AlertModal';
+import { Button } from '../../ui/Button';
+import { Container } from '../../ui/Container';
+import { Body, Header, Left, Right } from '../../ui/Header';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { icons } from '../../ui/icons';
+import { Loader } from '../../ui/Loader';
+import { ScreenToast } from '../../ui/ScreenToast';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { Scroll } from '../../ui/Scroll';
+import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
+import { TextView } from '../../ui/TextView';
+import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { useBackButton } from '../../ui/useBackButton';
+import { LeagueCard } from '../leagues/leaguescomponent/card/LeagueCard';
+import { LeagueCardH2H } from '../leagues/leaguescomponent/card/LeagueCardH2H';
+import { LeagueCardMultiplier } from '../leagues/leaguescomponent/card/LeagueCardMultiplier';
+import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHeader';
+import { UpcomingMatchHeader } from '../leagues/leaguescomponent/header/UpcomingMatchHeader';
+import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
+import { WentLive } from '../leagues/leaguescomponent/opening/WentLive';
+import { acceptsMany, chosenOf, isSingleEntry, selectableIds, toggle } from './choice/squadChoice';
+import { SquadChoice } from './choice/SquadChoice';
+import { EntryFeeCard } from './fee/EntryFeeCard';
+import { entryFeeSplit } from './fee/entryFeeSplit';
+import { FreeEntryBar } from './fee/FreeEntryBar';
+import { FreeEntryHints } from './fee/FreeEntryHints';
+import { joinButtonText } from './fee/joinPress';
+import { PromoAppliedModal } from './fee/PromoAppliedModal';
+import { matchAnew } from './joining/matchAnew';
+import { useJoin } from './joining/useJoin';
+import { useLeagueToJoin } from './joining/useLeagueToJoin';
+
+type JoinLeagueProps = LeagueScreenProps<Routes['JoinLeague']>;
+
+/** Enters a league with some of the user's squads. */
+export function JoinLeague(props: JoinLeagueProps) {
+  const { league_id: leagueId = '', match_id: matchId = '' } = props.navigation.state.params ?? {};
+  // Asked for another league while it is open, it begins anew.
+  return <OpenLeague key={`${matchId} ${leagueId}`} {...props} {...{ leagueId, matchId }} />;
+}
+
+function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
+  const { navigation, actions, matchReducer, leagueId } = props;
+  const { params = {} } = navigation.state;
+  const loaded = useLeagueToJoin(props.matchId, leagueId, actions);
+  const { league, match, squads, matchId, loadLeague } = loaded;
+  const matchStatus = match?.matchStatus;
+
+  const leave = () => {
+    if (params.from_component === 'chat') navigation.goBack();
+    else if (params.from_component === 'leaguedetails') {
+      navigation.navigate('LeagueDetails', { league, matchId, matchStatus });
+    } else if (params.fromJoinLeagueByCode) {
+      navigation.navigate('JoinLeagueByCode', { leagueCode: leagueId, matchId });
+    } else {
+      actions.removeAppliedPromoCode();
+      navigation.navigate('Leagues', { ...matchAnew(match), matchId, fromChat: true });
+    }
+  };
+  // The phone's own button keeps the promo code, and knows two ways only.
+  useBackButton(() => {
+    if (params.from_component === 'chat') navigation.goBack();
+    else navigation.navigate('Leagues', { matchId, fromChat: true });
+    return true;
+  });
+
+  return (
+    <Container>
+      <FocusEvents onWillFocus={loadLeague} />
+      {props.userReducer.tooltipCoachMarkStatus && <TooltipStepHeader currentIndex={3} />}
+      <Header style={styles.header}>
+        <Left>
+          <IconButton accessibilityLabel="Back" width={50} height={50} onPress={leave}>
+            <Icon name={icons.back} width={22} height={22} />
+          </IconButton>
+        </Left>
+        <Body>
+          {match &&
+            (matchStatus === 'upcoming' ? (
+              <UpcomingMatchHeader matchData={match} serverTimeDiff={matchReducer.serverTimeDiff} />
+            ) : (
+              <LiveMatchHeader matchData={match} />
+            ))}
+        </Body>
+        <Right />
+      </Header>
+      {league ? (
+        <Entry {...props} {...{ league, match, squads, matchId }} />
+      ) : (
+        <Loader description="Fetching League" />
+      )}
+      <ScreenToast />
+    </Container>
+  );
+}
+
+interface EntryProps extends JoinLeagueProps {
+  league: League;
+  match?: MatchData;
+  squads: readonly Squad[];
+  matchId: Id;
+}
+
+function Entry(props: EntryProps) {
+  const { league, match, squads, matchId, navigation, actions } = props;
+  const { userReducer, leaguesReducer, commonReducer } = props;
+  const { appliedPromoCode, joinLeagueLoading } = leaguesReducer;
+  const isTour = userReducer.tooltipCoachMarkStatus;
+  const [picked, setPicked] = useState<readonly Id[]>([]);
+  const [justJoined, setJustJoined] = useState<Id>();
+  const [offerAt, setOfferAt] = useState<number>();
+
+  const selectable = selectableIds(league, squads);
+  const chosen = chosenOf(picked, selectable, justJoined);
+  const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
+  const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
+
+  const { isJoining, join, isFull, rejoin, declineRejoin } = useJoin({
+    league,
+    match,
+    split,
+    squads: chosen,
+    navigation,
+    actions,
+    onJoined: (joined) => {
+      if (joined.length === 1) setJustJoined(joined[0]);
+      setPicked([]);
+    },
+  });
+
+  const openPromoCodes = () => {
+    const { id, match_id, league_type, entry_fee } = league;
+    if (appliedPromoCode.id === undefined) {
+      navigation.navigate('PromoCode', { leagueData: league });
+    } else {
+      const context = { league_id: id, match_id, league_type, entry_fee };
+      void actions.modifyPromoCode(appliedPromoCode.id, context);
+    }
+  };
+
+  return (
+    <>
+      <Scroll contentContainerStyle={styles.page}>
+        <ShownLeague {...{ league, actions, navigation }} matchStatus={match?.matchStatus} />
+        <EntryFeeCard
+          bonus={split.bonus}
+          unutilized={split.unutilized}
+          withdrawal={split.withdrawal}
+          availableBonusAmount={league.wallet_bonus_amount}
+          availableUnutilizedAmount={league.wallet_unutilized_amount}
+          availableWithdrawalAmount={league.wallet_withdrawal_amount}
+          appliedPromoCode={appliedPromoCode}
+          applyPromoCodePressed={openPromoCodes}
+        />
+        <SquadChoice
+          league={league}
+          squads={squads}
+          chosen={chosen}
+          onToggle={(id) => setPicked(toggle(chosen, id, isSingleEntry(league)))}
+          onToggleAll={() => setPicked(chosen.length === selectable.length ? [] : selectable)}
+          isAllChosen={chosen.length > 0 && chosen.length === selectable.length}
+        />
+        <TextView extraSmall opacity={0.6} lineHeight={16}>
+          By joining this contest, you accept Zorvani&apos;s T&amp;C and confirm that you are not a
+          resident of Andhra Pradesh, Assam, Odisha, Sikkim, Nagaland or Telangana.
+        </TextView>
+      </Scroll>
+
+      <View style={styles.dock}>
+        <FreeEntryHints
+          place={Number(league.total_joined_squads) || 0}
+          isFree={isFree}
+          offerAt={offerAt}
+          onOfferSeen={() => setOfferAt(undefined)}
+        />
+        {acceptsMany(league) && (
+          <FreeEntryBar
+            leagueData={{ ...league, currentSelected: chosen.length }}
+            appliedPromoCode={appliedPromoCode}
+            changeText={setOfferAt}
+          />
+        )}
+        {isTour && (
+          <TalkBubbleTooltip
+            text="Tap here to join the league"
+            placement="bottom"
+            width={180}
+            arrow={styles.arrow}
+            delay={10}
+            style={styles.hint}
+          />
+        )}
+        <View style={styles.button}>
+          <Button
+            primary
+            borderRadius={25}
+            disabled={chosen.length === 0}
+            loading={isJoining || joinLeagueLoading}
+            shimmerAnimation={isTour}
+            onPress={join}
+          >
+            <TextView btnLight>{joinButtonText(league, split)}</TextView>
+          </Button>
+        </View>
+      </View>
+
+      <AadharWarnCard
+        style={styles.aadhaar}
+        shakeAnimation={commonReducer.shakeAnimation}
+        actions={actions}
+      />
+      <PromoAppliedModal
+        visible={leaguesReducer.promoCodeAnimationVisible}
+        text={appliedPromoCode.description}
+      />
+      <LeagueInfoModal
+        {...{ matchId, league, actions, navigation }}
+        screen="joinleague"
+        matchStatus={match?.matchStatus}
+      />
+      <WentLive isUpcoming={match?.matchStatus === 'upcoming'} matchDate={match?.matchDate} />
+      {isFull && (
+        <ScreenWindow onBack={declineRejoin}>
+          <AlertModal
+            alertModalText="This league got filled. Want to join a similar League?"
+            cancelText="NO"
+            confirmText="YES, JOIN"
+            cancelAction={declineRejoin}
+            confirmAction={rejoin}
+          />
+        </ScreenWindow>
+      )}
+    </>
+  );
+}
+
+interface ShownLeagueProps extends Pick<JoinLeagueProps, 'actions' | 'navigation'> {
+  league: League;
+  matchStatus?: string;
+}
+
+function ShownLeague({ league, matchStatus, actions, navigation }: ShownLeagueProps) {
+  const card = { league, matchStatus, actions };
+  if (league.league_type === 'pyramid') {
+    return <LeagueCard {...card} navigation={navigation} disabled />;
+  }
+  if (league.league_type === 'head_to_head') return <LeagueCardH2H {...card} />;
+  return <LeagueCardMultiplier {...card} />;
+}
+
+const styles = StyleSheet.create({
+  header: { flexWrap: 'nowrap', minHeight: 56 },
+  page: { gap: 16, padding: 16 },
+  dock: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  arrow: { right: 80 },
+  hint: { position: 'absolute', right: 16, bottom: 66, zIndex: 10 },
+  button: { paddingVertical: 12, paddingHorizontal: 16 },
+  aadhaar: { bottom: '18%' },
+});

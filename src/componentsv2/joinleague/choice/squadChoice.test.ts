@@ -1,0 +1,34 @@
+import type { League } from '../../../core/records/league';
+import { chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
+
+test.each<[string, League, boolean]>([
+  ['a duel', { league_type: 'head_to_head', winning_amount_splitup: { multipleEntries: 6 } }, true],
+  ['no word about prizes', {}, true],
+  ['so many squads', { winning_amount_splitup: { multipleEntries: 6 } }, false],
+  ['any number', { winning_amount_splitup: { multipleEntryAllowed: true } }, false],
+  ['none but one', { winning_amount_splitup: { multipleEntries: 0 } }, true],
+])('one squad or several: %s', (_, league, expected) => {
+  expect(isSingleEntry(league)).toBe(expected);
+});
+
+test('squads that are in the league cannot enter again, whichever way their ids are written', () => {
+  const league = { joined_squad_ids: ['2'] };
+  expect(selectableIds(league, [{ id: 1 }, { id: 2 }, { id: 3 }])).toEqual([1, 3]);
+});
+
+test.each([
+  ['the first stands ready', [], [1, 2], undefined, [1]],
+  ['what is chosen stays', [2], [1, 2], undefined, [2]],
+  ['the one that has just entered does not', [], [1, 2], 1, [2]],
+  ['nor when it is the only one', [], [1], 1, []],
+  ['one that has entered elsewhere makes room', [3], [1, 2], undefined, [1]],
+  ['nothing is left', [3], [], undefined, []],
+])('%s', (_, chosen, selectable, justJoined, expected) => {
+  expect(chosenOf(chosen, selectable, justJoined)).toEqual(expected);
+});
+
+test('a tap adds a squad, takes it out, or puts it in the place of the other', () => {
+  expect(toggle([1], 2, false)).toEqual([1, 2]);
+  expect(toggle([1, 2], 1, false)).toEqual([2]);
+  expect(toggle([1], 2, true)).toEqual([2]);
+});

@@ -1,0 +1,38 @@
+import { type Id, sameId } from '../../../core/records/id';
+import type { League } from '../../../core/records/league';
+import type { Squad } from '../../../core/records/squad';
+
+/** Whether one user may enter with several squads. */
+export const acceptsMany = ({ winning_amount_splitup: splitup }: League): boolean =>
+  !!splitup?.multipleEntryAllowed || !!Number(splitup?.multipleEntries);
+
+export const isSingleEntry = (league: League): boolean =>
+  league.league_type === 'head_to_head' || !acceptsMany(league);
+
+export const hasJoined = ({ joined_squad_ids: joined = [] }: League, id?: Id): boolean =>
+  joined.some((other) => sameId(other, id));
+
+/** The squads that can still enter, in their order. */
+export const selectableIds = (league: League, squads: readonly Squad[]): Id[] =>
+  squads.flatMap(({ id }) => (id === undefined || hasJoined(league, id) ? [] : [id]));
+
+/**
+ * What enters when the join button is pressed. Where nothing is chosen, the next squad stands ready; one
+ * that has just entered does not, though the league may not know of it yet.
+ */
+export function chosenOf(
+  chosen: readonly Id[],
+  selectable: readonly Id[],
+  justJoined?: Id,
+): readonly Id[] {
+  const open = chosen.filter((id) => selectable.some((other) => sameId(other, id)));
+  if (open.length > 0) return open;
+  const next = selectable.find((id) => !sameId(id, justJoined));
+  return next === undefined ? [] : [next];
+}
+
+export function toggle(chosen: readonly Id[], id: Id, isSingle: boolean): readonly Id[] {
+  if (chosen.some((other) => sameId(other, id)))
+    return chosen.filter((other) => !sameId(other, id));
+  return isSingle ? [id] : [...chosen, id];
+}

@@ -1,0 +1,148 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import type { PromoCodeEntry } from '../../../core/records/offers';
+import { feeIcons } from '../../../imagesv2/joinleague/feeIcons';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface EntryFeeCardProps {
+  /** What each part of the wallet pays. */
+  bonus: number;
+  unutilized: number;
+  withdrawal: number;
+  /** What each part holds. */
+  availableBonusAmount?: number;
+  availableUnutilizedAmount?: number;
+  availableWithdrawalAmount?: number;
+  appliedPromoCode: PromoCodeEntry;
+  applyPromoCodePressed: () => void;
+}
+
+/** Where the entry fee comes from, and the promo code that lowers it. */
+export function EntryFeeCard(props: EntryFeeCardProps) {
+  const { appliedPromoCode: code, applyPromoCodePressed } = props;
+  const parts = [
+    { name: 'Bonus', colour: palette.yellow, share: props.bonus, has: props.availableBonusAmount },
+    {
+      name: 'Unutilized',
+      colour: '#8AA8FF',
+      share: props.unutilized,
+      has: props.availableUnutilizedAmount,
+    },
+    {
+      name: 'Withdrawal',
+      colour: palette.secondary,
+      share: props.withdrawal,
+      has: props.availableWithdrawalAmount,
+    },
+  ];
+  return (
+    <View style={styles.card}>
+      <View style={styles.shares}>
+        <View style={styles.bar}>
+          {parts.map(({ name, colour, share }) => (
+            <Animated.View
+              key={name}
+              style={[
+                styles.piece,
+                sliding,
+                { flexGrow: Math.max(share, 0), backgroundColor: colour },
+              ]}
+            />
+          ))}
+        </View>
+        <View style={styles.row}>
+          {parts.map(({ name, colour, share, has = 0 }) => (
+            <View key={name} style={styles.part}>
+              <View style={styles.name}>
+                <View style={[styles.dot, { backgroundColor: colour }]} />
+                <TextView extraSmall opacity={0.8}>
+                  {name}
+                </TextView>
+              </View>
+              <TextView extraSmall opacity={0.8} ml={12} style={tabular}>
+                {`₹${has}`}
+              </TextView>
+              <TextView
+                h2
+                ml={12}
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                style={[tabular, styles.share]}
+              >
+                {share > 0 ? `-₹${Math.min(share, has)}` : `₹${share}`}
+              </TextView>
+            </View>
+          ))}
+        </View>
+      </View>
+      {code.id === undefined ? (
+        <Pressable
+          accessibilityRole="button"
+          onPress={applyPromoCodePressed}
+          style={({ pressed }) => [styles.promo, pressed && styles.pressed]}
+        >
+          <Icon name={feeIcons.promoCode} width={20} height={20} />
+          <TextView small style={styles.wide}>
+            Have a promo code?
+          </TextView>
+          <Icon name={arrowIcons.arrowRight} width={20} height={20} />
+        </Pressable>
+      ) : (
+        <View style={styles.promo}>
+          <Icon name={feeIcons.appliedCode} width={20} height={20} />
+          <View style={styles.wide}>
+            <TextView smallBold truncate style={styles.code}>
+              {code.promo_code}
+            </TextView>
+            <TextView extraSmall truncate opacity={0.8}>
+              {code.description}
+            </TextView>
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const sliding = { transitionProperty: 'flexGrow', transitionDuration: 200 } as const;
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  shares: { gap: 10, padding: 12 },
+  bar: {
+    height: 4,
+    flexDirection: 'row',
+    gap: 2,
+    overflow: 'hidden',
+    borderRadius: 2,
+    backgroundColor: palette.emptyState,
+  },
+  piece: { flexBasis: 0 },
+  row: { flexDirection: 'row' },
+  part: { flex: 1, paddingRight: 4 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  share: { marginTop: 2 },
+  promo: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    backgroundColor: palette.lightforeground,
+  },
+  pressed: { backgroundColor: palette.emptyState },
+  wide: { flex: 1 },
+  code: { color: palette.yellow },
+});

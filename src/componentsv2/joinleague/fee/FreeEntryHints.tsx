@@ -1,0 +1,64 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../core/store';
+import { palette } from '../../../ui/palette';
+import { TalkBubble } from '../../../ui/TalkBubble';
+import { useTimedVisibility } from '../../../ui/useTimedVisibility';
+import { slotStep } from './FreeEntryBar';
+
+interface FreeEntryHintsProps {
+  /** Where the next squad stands in the bar, counted from 0. */
+  place: number;
+  isFree: boolean;
+  /** The place of an offer that the user asked about. */
+  offerAt?: number;
+  onOfferSeen: () => void;
+}
+
+const SHOWN = 3000;
+
+/** Point at the free entries in the bar below, for a moment. */
+export function FreeEntryHints({ place, isFree, offerAt, onOfferSeen }: FreeEntryHintsProps) {
+  const isNew = useTimedVisibility(0, SHOWN);
+  const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  const seen = useEffectEvent(onOfferSeen);
+  useEffect(() => {
+    if (offerAt === undefined) return;
+    const timer = setTimeout(() => seen(), SHOWN);
+    return () => clearTimeout(timer);
+  }, [offerAt]);
+
+  if (isTour) return null;
+  if (isNew)
+    return isFree && offerAt === undefined && <Hint text="FREE entry unlocked" at={place} />;
+  return offerAt !== undefined && <Hint text="Get FREE entry" at={offerAt} />;
+}
+
+const WIDTH = 85;
+
+function Hint({ text, at }: { text: string; at: number }) {
+  const middle = slotStep * ((at % 10) + 0.5);
+  const left = Math.min(Math.max(middle - WIDTH / 2, 8), palette.windowWidth - WIDTH - 8);
+  return (
+    <View style={[styles.hint, { left }]}>
+      <TalkBubble
+        text={text}
+        placement="bottom"
+        width={WIDTH}
+        arrow={{ left: middle - left - 10 }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: {
+    position: 'absolute',
+    bottom: '100%',
+    zIndex: 10,
+    marginBottom: -14,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,45 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, ZoomIn } from 'react-native-reanimated';
+
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+
+interface PromoAppliedModalProps {
+  visible: boolean;
+  text?: string;
+}
+
+/** Celebrates a promo code, as long as the store says so. */
+export function PromoAppliedModal({ visible, text }: PromoAppliedModalProps) {
+  if (!visible) return null;
+  return (
+    <ScreenWindow>
+      <View style={styles.veil}>
+        <Animated.View entering={ZoomIn.duration(300)}>
+          <Image
+            source={require('../../../imagesv2/joinleague/promo-applied.svg')}
+            style={styles.lock}
+          />
+        </Animated.View>
+        <Animated.View entering={FadeIn.delay(300).duration(200)}>
+          <TextView h1 align="center">
+            {text}
+          </TextView>
+        </Animated.View>
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 32,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  lock: { width: 200, height: 200 },
+});

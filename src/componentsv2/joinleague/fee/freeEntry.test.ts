@@ -1,0 +1,33 @@
+import type { League } from '../../../core/records/league';
+import { entrySlots, freeEntryHint } from './freeEntry';
+
+const league = (nthFreeSquads: number[], total_joined_squads = 1): League => ({
+  entry_fee: 49,
+  total_joined_squads,
+  winning_amount_splitup: { nthFreeSquads },
+});
+
+test.each([
+  [[3, 5], 1, 'Need 1 more squad to get Free entry'],
+  [[3, 5], 2, 'You got FREE Entry'],
+  [[3, 5], 4, 'You got FREE Entry'],
+  [[3, 5], 5, undefined],
+  [[5, 3], 1, 'Need 3 more squads to get Free entry'],
+  [[], 1, undefined],
+])('free squads %p with %i about to enter: %s', (free, entering, hint) => {
+  expect(freeEntryHint(league(free), entering)).toBe(hint);
+});
+
+test('each squad has its price, from the first that joined to the offers ahead', () => {
+  const slots = entrySlots(league([4]), 1, {
+    data: { squad_position: 'any', discount_type: 'discount', discount: 20 },
+  });
+  const told = slots.slice(0, 5).map(({ state, text, isUnlocked }) => [state, text, isUnlocked]);
+  expect(told).toEqual([
+    ['joined', '₹49', true],
+    ['entering', '-20%', true],
+    ['ahead', '', false],
+    ['offer', 'FREE', false],
+    ['ahead', '', false],
+  ]);
+});

@@ -1,0 +1,64 @@
+import type { League } from '../../../core/records/league';
+import type { PromoCodeEntry } from '../../../core/records/offers';
+
+/** The user's first squads in the league, as far as they are drawn. */
+const DRAWN = 20;
+
+export interface EntrySlot {
+  /** Counted from 1. */
+  position: number;
+  state: 'entering' | 'joined' | 'offer' | 'ahead';
+  /** It costs less, or nothing. */
+  isMarked: boolean;
+  isUnlocked: boolean;
+  text: string;
+}
+
+const freePositions = ({ winning_amount_splitup: splitup }: League): number[] =>
+  (splitup?.nthFreeSquads ?? []).map(Number);
+
+const joinedSquads = (league: League): number => Number(league.total_joined_squads) || 0;
+
+/** What each of the user's squads costs in the league, while so many of them are about to enter. */
+export function entrySlots(
+  league: League,
+  entering: number,
+  { data }: PromoCodeEntry = {},
+): EntrySlot[] {
+  const joined = joinedSquads(league);
+  const free = freePositions(league);
+  const named = data?.nThSquad ?? [];
+  const isForNext = data?.squad_position === 'any' && named.length === 0;
+  const reduced = isForNext ? [joined + 1] : named.map(Number);
+  const reduction = data?.discount_type === 'discount' ? `-${data.discount}%` : 'FREE';
+
+  return Array.from({ length: DRAWN }, (_, index) => {
+    const position = index + 1;
+    const isMarked = free.includes(position) || reduced.includes(position);
+    const isUnlocked = position <= joined + 1;
+    const price = free.includes(position)
+      ? 'FREE'
+      : reduced.includes(position)
+        ? reduction
+        : `₹${league.entry_fee ?? 0}`;
+    const isEntering = position > joined && position <= joined + entering;
+    const ahead = isMarked ? 'offer' : 'ahead';
+    return {
+      position,
+      state: isEntering ? 'entering' : position <= joined ? 'joined' : ahead,
+      isMarked,
+      isUnlocked,
+      text: isUnlocked || isMarked ? price : '',
+    };
+  });
+}
+
+/** How far it is to the next squad that enters for nothing. */
+export function freeEntryHint(league: League, entering: number): string | undefined {
+  const squads = joinedSquads(league) + entering;
+  const next = freePositions(league).find((position) => position >= squads);
+  if (next === undefined) return undefined;
+  const missing = next - squads;
+  if (missing === 0) return 'You got FREE Entry';
+  return `Need ${missing} more ${missing === 1 ? 'squad' : 'squads'} to get Free entry`;
+}

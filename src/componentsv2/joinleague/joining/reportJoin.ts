@@ -1,0 +1,67 @@
+import { callAllEvents } from '../../../core/analytics';
+import { type Id, sameId } from '../../../core/records/id';
+import type { League } from '../../../core/records/league';
+import { appEvents } from '../../../platform/appEvents';
+import { attribution } from '../../../platform/attribution';
+
+const kinds: Record<string, string | undefined> = {
+  pyramid: 'sprstr',
+  double_your_money: 'mtplr',
+  hit_a_four: 'mtplr',
+  hit_a_six: 'mtplr',
+};
+
+const kindOf = ({ league_type: type = '', max_limit: most }: League): string | undefined => {
+  if (type === 'head_to_head') return Number(most) > 2 ? 'btls' : 'h2h';
+  return kinds[type];
+};
+
+interface Join {
+  /** As it was before the join, with the balances of then. */
+  league: League;
+  leagueId: Id;
+  matchId: Id;
+  sportId?: Id;
+  userId?: Id;
+  squads: readonly Id[];
+  fee: number | 'FREE';
+}
+
+/** Tells the statistics, the attribution service and the social network of a joined league. */
+export function reportJoin({
+  league,
+  leagueId,
+  matchId,
+  sportId,
+  userId,
+  squads,
+  fee,
+}: Join): void {
+  const values = {
+    league_id: leagueId,
+    entry_fee: fee,
+    league_type: league.league_type,
+    bonus_amount: league.wallet_bonus_amount,
+    withdrawal_amount: league.wallet_withdrawal_amount,
+    unutilized_amount: league.wallet_unutilized_amount,
+  };
+  const kind = kindOf(league);
+  if (kind) {
+    const sport = sameId(sportId, 1) ? 'ckt' : 'fb';
+    const squad_id = [...squads];
+    callAllEvents(`${sport}_${kind}_slct_sqdandjn`, userId, {
+      ...values,
+      squad_id,
+      match_id: matchId,
+    });
+  }
+  const name = 'league_joined';
+  attribution.logRegistration({
+    alias: name,
+    transaction_id: name,
+    description: name,
+    registration_id: name,
+    customData: { eventName: name, eventValues: JSON.stringify(values) },
+  });
+  appEvents.logEvent(name, values);
+}

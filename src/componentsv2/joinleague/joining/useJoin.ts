@@ -1,0 +1,134 @@
+import { useState } from 'react';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { League } from '../../../core/records/league';
+import type { MatchData } from '../../../core/records/match';
+import { storeData } from '../../../core/storage';
+import { store } from '../../../core/store';
+import type { Routes } from '../../../shell/navigation/params';
+import type { Navigation } from '../../../shell/NavigationService';
+import { usePending } from '../../../ui/usePending';
+import { useWanted } from '../../../ui/useWanted';
+import type { EntryFeeSplit } from '../fee/entryFeeSplit';
+import { decideJoinPress } from '../fee/joinPress';
+import { matchAnew } from './matchAnew';
+import { reportJoin } from './reportJoin';
+
+interface JoinProps {
+  league: League;
+  match?: MatchData;
+  split: EntryFeeSplit;
+  squads: readonly Id[];
+  navigation: Navigation<Routes['JoinLeague']>;
+  actions: Actions;
+  /** These squads are in the league now. */
+  onJoined: (squads: readonly Id[]) => void;
+}
+
+/** The server needs a moment until its lists know of the entry. */
+const SETTLING = 300;
+
+/** Enters the league with the chosen squads, or leads to what is missing for it. */
+export function useJoin(props: JoinProps) {
+  const { league, match, split, squads, navigation, actions, onJoined } = props;
+  const { league_id: leagueId = '', match_id: matchId = '' } = navigation.state.params ?? {};
+  const [isFull, setFull] = useState(false);
+  const [wanted] = useWanted();
+
+  const refresh = () => {
+    const id = league.match_id ?? matchId;
+    void actions.leaguesByMatchId(id);
+    void actions.getInvitedLeagues(id);
+    void actions.joinedLeaguesByMatchId(id);
+    void actions.getJoinLeagueDetails(leagueId);
+    void actions.getPromocodeForLeagues();
+  };
+
+  /** No other squad can enter: on to the match. */
+  const leave = () => {
+    const { tooltipCoachMarkStatus, coachMarkSteps, tooltipCoachMarkSteps } =
+      store.getState().userReducer;
+    if (tooltipCoachMarkStatus) {
+      navigation.navigate('Leagues', { joinedTooltipCoachmark: true });
+      setTimeout(() => actions.setTooltipCoachMarks(false), 800);
+    } else if (coachMarkSteps === 6) navigation.navigate('Leagues', { joinedCoachmark: true });
+    else if (Number.isNaN(Number(leagueId))) navigation.goBack();
+    else if (tooltipCoachMarkSteps === 3) {
+      navigation.navigate('Leagues', { joinedTooltipCoachmark: true });
+    } else {
+      navigation.navigate('Leagues', {
+        matchId,
+        matchStatus: match?.matchStatus,
+        fromChat: true,
+      });
+    }
+  };
+
+  const endTour = () => {
+    actions.TooltipCoachMarkSteps(4);
+    setTimeout(() => actions.TooltipCoachMarkSteps(0), 6000);
+    void storeData(
+      'tooltipCoachMarkASData',
+      JSON.stringify({ tooltipCoachMarkFlowCompleted: true }),
+    );
+  };
+
+  const enter = () => {
+    const { userReducer, leaguesReducer } = store.getState();
+    const { id: promoCodeId } = leaguesReducer.appliedPromoCode;
+    const body = {
+      match_id: matchId,
+      squad_id: [...squads],
+      league_id: leagueId,
+      ...(promoCodeId !== undefined && { promo_code_id: promoCodeId }),
+    };
+    const report = {
+      league,
+      leagueId,
+      matchId,
+      sportId: match?.sportId,
+      userId: userReducer.userData.id,
+      squads,
+      fee: split.entryFeeAfterDiscount,
+    };
+    const sent = actions.joinLeagueMultipleSquad(
+      body,
+      () => {
+        onJoined(squads);
+        setTimeout(refresh, SETTLING);
+        reportJoin(report);
+      },
+      wanted(leave),
+      wanted(() => setFull(true)),
+    );
+    actions.toggleFeedbackModel('JoinLeague');
+    return sent;
+  };
+
+  const [isJoining, join] = usePending(() => {
+    const press = decideJoinPress(league, split, store.getState().userReducer);
+    if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
+    else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
+    else if (press.outcome === 'deposit') {
+      navigation.navigate('AddMoney', { deposit_amount: press.amount, fromJoinLeague: true });
+    } else {
+      if (store.getState().userReducer.tooltipCoachMarkStatus) endTour();
+      return enter();
+    }
+  });
+
+  const goOn = () => {
+    setFull(false);
+    if (navigation.state.params?.fromPickSquad) {
+      navigation.navigate('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
+    } else navigation.goBack();
+  };
+  const [, rejoin] = usePending(async () => {
+    const body = { match_id: matchId, squad_id: squads[0] ?? 0, league_id: leagueId };
+    await actions.rejoinH2HLeague(body, wanted(goOn));
+    void actions.leaguesByMatchId(matchId);
+  });
+
+  return { isJoining, join, isFull, rejoin, declineRejoin: () => setFull(false) };
+}

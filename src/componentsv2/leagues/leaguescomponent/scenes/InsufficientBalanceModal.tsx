@@ -1,0 +1,171 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeInDown } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+
+import { toNumber } from '../../../../core/lists';
+import type { League } from '../../../../core/records/league';
+import type { WalletBalance } from '../../../../core/records/wallet';
+import { toPaise } from '../../../../core/rupees';
+import { type RootState, store } from '../../../../core/store';
+import { Button } from '../../../../ui/Button';
+import { tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
+import { ScreenWindow } from '../../../../ui/ScreenWindow';
+import { TextView } from '../../../../ui/TextView';
+import { TouchOpacity } from '../../../../ui/touchables';
+import type { InsufficientBalanceModalProps } from './sceneProps';
+
+const known = (amount?: number | string | null): number => toNumber(amount) || 0;
+
+/** What each part of the wallet holds and would give, and what is missing for the entry. */
+export function balanceFor(league: League, wallet: Partial<WalletBalance>) {
+  const bonus = known(wallet.bonus_amount);
+  const unutilized = known(wallet.unutilized_amount);
+  const winnings = known(wallet.withdrawal_amount);
+  const total = known(wallet.total_amount);
+  const fee = known(league.entry_fee);
+  const takesBonus = known(league.winning_amount_splitup?.squadsWithBonus) > 0;
+  return {
+    bonus: { has: bonus, gives: takesBonus ? bonus : 0 },
+    unutilized: { has: unutilized, gives: unutilized },
+    withdrawal: { has: winnings, gives: Math.min(winnings, fee) },
+    missing: toPaise(fee - (takesBonus ? total : total - bonus)),
+  };
+}
+
+/** The wallet does not cover a league's entry fee: what is there, and the ways on. */
+export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
+  const { leagueData: league, hideBonusModal, goToWallet, navigation, showPickSquadModal } = props;
+  const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
+  const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet);
+
+  const tryPromoCode = () => {
+    const { squadsByMatchId } = store.getState().leaguesReducer;
+    const squads = squadsByMatchId[league.match_id ?? '']?.squads?.length ?? 0;
+    if (squads === 0 || squads <= known(league.total_joined_squads)) showPickSquadModal();
+    else navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
+  };
+
+  return (
+    <ScreenWindow onBack={hideBonusModal}>
+      <View style={styles.veil}>
+        <Animated.View entering={FadeInDown.delay(100).duration(400)} style={styles.panel}>
+          <Image
+            source={require('../../../../imagesv2/joinleague/too-little-money.svg')}
+            style={styles.picture}
+          />
+          <TextView h2 align="center" mh={24}>
+            You don&apos;t have enough real cash in wallet.
+          </TextView>
+          <View style={styles.groups}>
+            <View style={styles.bonus}>
+              <TextView extraSmallBold align="center">
+                Bonus Cash
+              </TextView>
+              <View style={styles.cells}>
+                <Cell name="Bonus" {...bonus} />
+              </View>
+            </View>
+            <View style={styles.real}>
+              <TextView extraSmallBold align="center">
+                Real Cash
+              </TextView>
+              <View style={styles.cells}>
+                <Cell name="Unutilized" {...unutilized} />
+                <TextView small opacity={0.6}>
+                  +
+                </TextView>
+                <Cell name="Withdrawal" {...withdrawal} />
+              </View>
+            </View>
+          </View>
+          <View>
+            <TextView extraSmall opacity={0.8} align="center">
+              You can use bonus only in leagues
+            </TextView>
+            <View style={styles.line}>
+              <TextView extraSmall opacity={0.8}>
+                with
+              </TextView>
+              <TextView fontSize={10} style={styles.tag}>
+                100% Bonus
+              </TextView>
+            </View>
+          </View>
+          <TouchOpacity onPress={tryPromoCode}>
+            <TextView smallBold style={styles.green}>
+              You got Promo Code?
+            </TextView>
+          </TouchOpacity>
+          <View style={styles.buttons}>
+            <Button quaternary borderRadius={25} width="32%" onPress={hideBonusModal}>
+              <TextView btnLight fontSize={14}>
+                CLOSE
+              </TextView>
+            </Button>
+            <Button primary borderRadius={25} width="65%" onPress={() => goToWallet(missing)}>
+              <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
+                {`DEPOSIT ₹${missing} TO JOIN`}
+              </TextView>
+            </Button>
+          </View>
+        </Animated.View>
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const Cell = ({ name, has, gives }: { name: string; has: number; gives: number }) => (
+  <View style={styles.cell}>
+    <TextView extraSmall opacity={0.8}>
+      {name}
+    </TextView>
+    <TextView extraSmall opacity={0.8} style={tabular}>
+      {`₹${has}`}
+    </TextView>
+    <TextView h3 numberOfLines={1} adjustsFontSizeToFit style={tabular}>
+      {gives ? `-₹${gives}` : '₹0'}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, justifyContent: 'flex-end', padding: 16, backgroundColor: 'rgba(0,0,0,0.8)' },
+  panel: {
+    gap: 16,
+    alignItems: 'center',
+    paddingTop: 72,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+    borderRadius: 20,
+    backgroundColor: '#161F37',
+  },
+  picture: { position: 'absolute', top: -60, width: 120, height: 120 },
+  groups: { alignSelf: 'stretch', flexDirection: 'row', gap: 8 },
+  bonus: { flex: 1, gap: 6 },
+  real: { flex: 2, gap: 6 },
+  cells: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 8,
+    borderRadius: 8,
+    backgroundColor: palette.lightforeground,
+  },
+  cell: { flex: 1, alignItems: 'center', gap: 2 },
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    marginTop: 4,
+  },
+  tag: {
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: palette.primary,
+  },
+  green: { color: palette.secondary },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
+});

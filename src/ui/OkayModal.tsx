@@ -11,6 +11,8 @@ interface OkayModalProps {
   visible: boolean;
   /** The owner takes it away a moment later, while it slides out. */
   cancelAction: () => void;
+  /** Above the title. */
+  picture?: ReactNode;
   title: string;
   children?: ReactNode;
 }
@@ -30,7 +32,7 @@ const goes = { veil: motion('to', { opacity: 0 }), card: motion('to', below) };
 /** Rules to read, in a card that slides up over a veil. */
 export const OkayModal = ({ visible, ...rest }: OkayModalProps) => visible && <Card {...rest} />;
 
-function Card({ cancelAction, title, children }: Omit<OkayModalProps, 'visible'>) {
+function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, 'visible'>) {
   const [isLeaving, setLeaving] = useState(false);
   const isStill = useReducedMotion();
   const moves = isStill ? undefined : isLeaving ? goes : comes;
@@ -44,6 +46,7 @@ function Card({ cancelAction, title, children }: Omit<OkayModalProps, 'visible'>
     <ScreenWindow onBack={cancelAction}>
       <Animated.View style={[styles.veil, moves?.veil]}>
         <Animated.View aria-modal style={[styles.card, moves?.card]}>
+          {picture}
           <TextView h3 align="center" accessibilityRole="header" mb={12}>
             {title}
           </TextView>

@@ -3,6 +3,7 @@ import type { LeaguesParams } from '../../componentsv2/leagues/leaguesRoute';
 import type { SquadPreviewParams } from '../../componentsv2/squad/ground/squadPreviewParams';
 import type { PickSquadParams } from '../../componentsv2/squad/rules/pickSquadParams';
 import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubParams';
+import type { CardInfo } from '../../componentsv2/standings/banners/rankCards';
 import type { TeamComparisonParams } from '../../componentsv2/standings/comparison/teamComparisonParams';
 import type { LeagueDetailsParams } from '../../componentsv2/standings/details/leagueDetailsParams';
 import type { Id } from '../../core/records/id';
@@ -44,6 +45,10 @@ export interface Routes {
     /** The code that has just been checked. */
     otp: string;
   };
+  IPLLeaderboard: {
+    /** The tournament. */
+    event_id: Id;
+  };
   JoinLeague: {
     /** Its id, or its code where the user typed one. */
     league_id: Id;
@@ -66,6 +71,12 @@ export interface Routes {
     matchStatus: string;
     /** "ckt" or "fb", for analytics. */
     sportName: string;
+  };
+  Leaderboard: {
+    /** The user's rank that was shown, with the week and the tab where it stands. */
+    cardInfo: CardInfo;
+    /** The tab to begin with. */
+    index: number;
   };
   LeagueDetails: LeagueDetailsParams;
   LeagueInvite: {

@@ -1,0 +1,37 @@
+import { player } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+flow(
+  'a finished match leads to the rank of the week, and that to the other players',
+  async (scene) => {
+    const { page, sandbox } = scene;
+    const { matches, users } = sandbox.world;
+    const user = users.withNumber(player)!;
+    const match = matches.matches.find(
+      ({ isOver, record, joined }) => isOver && record.sport_id === 1 && joined.has(user),
+    )!;
+    await enterNumber(page, player);
+    await page.getByRole('tab').first().waitFor();
+    const { sport_id, match_status: matchStatus } = match.record;
+    await openRoute(page, 'Leagues', {
+      matchId: match.id,
+      matchStatus,
+      sport_id,
+      activeTab: 'joined',
+    });
+
+    await page.getByRole('button', { name: /Check your/ }).click();
+    await page.getByText('Cash Prizes').waitFor();
+    await button(page, 'Earlier').click();
+    await page.getByText('Cash Prizes').waitFor({ state: 'hidden' });
+    await page
+      .getByRole('button', { name: /^Profile of/ })
+      .first()
+      .click();
+    await page.getByText('FriendProfile').waitFor();
+    await page.goBack();
+    await page.getByRole('heading', { name: 'Weekly Leaderboards' }).waitFor();
+  },
+);

@@ -1,0 +1,174 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { Id } from '../../core/records/id';
+import type { PeriodStandings } from '../../core/records/leaderboard';
+import type { LeaderboardStanding } from '../../core/records/user';
+import { store } from '../../core/store';
+import type { Given } from '../../shell/navigation/params';
+
+const player = (rank: number, more?: LeaderboardStanding): LeaderboardStanding => ({
+  rank,
+  user_id: rank,
+  id: 100 + rank,
+  user_profile_name: `Player ${rank}`,
+  profile_photo_small: `face${rank}`,
+  level: 3,
+  points: 1000 - rank,
+  ...more,
+});
+const players = (count: number) => Array.from({ length: count }, (_, at) => player(at + 1));
+
+const list = {
+  cricket_weekly: [
+    { id: 12, name: 'This week' },
+    { id: 11, name: 'Last week' },
+    { id: 10, name: 'Long ago', disabled: true },
+  ],
+  monthly: [{ id: 21, name: 'January' }],
+};
+const answerList = async () =>
+  void store.dispatch({
+    type: t.NEW_LEADERBOARD_LIST,
+    leaderboardList: list,
+    leaderboardTypes: [
+      { type: 'cricket_weekly', name: 'Cricket' },
+      { type: 'monthly', name: 'Monthly' },
+    ],
+  });
+
+const getLeaderboardDataById = jest.fn<Promise<void>, [Id, string]>();
+/** The standings of a period arrive. Its first player bears its name. */
+const answer = (id: Id, type = 'cricket_weekly', more?: PeriodStandings) =>
+  act(() => {
+    const leaderboard = [player(1, { user_profile_name: `Best of ${id}` }), ...players(5).slice(1)];
+    const leaderboardData = { leaderboard, ...more };
+    store.dispatch({ type: t.LEADERBOARD_DATA_BY_ID, l_id: id, l_type: type, leaderboardData });
+  });
+
+const open = async (params?: Given<'Leaderboard'>, replies?: Partial<Actions>) => {
+  await openScreen('Leaderboard', {
+    params,
+    user: { id: 4 },
+    actions: { getNewLeaderboardlist: answerList, getLeaderboardDataById, ...replies },
+  });
+  await act(() => jest.advanceTimersByTimeAsync(500));
+};
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const shownPeriod = () => screen.getByRole('combobox').props.accessibilityValue?.text;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  getLeaderboardDataById.mockReset().mockResolvedValue();
+});
+afterEach(() => jest.useRealTimers());
+
+test('another week takes the place of the first with its standings, and no late answer takes it back', async () => {
+  await open();
+  expect(getLeaderboardDataById.mock.calls).toEqual([[12, 'cricket_weekly']]);
+  screen.getByText('Fetching Leaderboard');
+  answer(12);
+  screen.getByText('Best of 12');
+  expect(screen.getByRole('button', { name: 'Later' })).toBeDisabled();
+
+  getLeaderboardDataById.mockReturnValue(new Promise(() => {}));
+  await press('Earlier');
+  await press('Earlier');
+  expect(getLeaderboardDataById.mock.calls.slice(1)).toEqual([[11, 'cricket_weekly']]);
+  screen.getByText('Best of 12');
+  expect(shownPeriod()).toBe('This week');
+
+  fireEvent.press(screen.getByRole('combobox'));
+  expect(screen.getByRole('button', { name: 'Long ago' })).toBeDisabled();
+  await press('This week');
+  answer(11);
+  screen.getByText('Best of 12');
+  expect(shownPeriod()).toBe('This week');
+
+  await press('Earlier');
+  screen.getByText('Best of 11');
+  expect(shownPeriod()).toBe('Last week');
+});
+
+test('standings that do not come are asked for again, and the last ones stay while the list is renewed', async () => {
+  await open();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(getLeaderboardDataById).toHaveBeenCalledTimes(2);
+  answer(12);
+
+  await act(answerList);
+  expect(getLeaderboardDataById).toHaveBeenCalledTimes(3);
+  screen.getByText('Best of 12');
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(getLeaderboardDataById).toHaveBeenCalledTimes(3);
+});
+
+test('a list that cannot be loaded is asked for again', async () => {
+  const getNewLeaderboardlist = jest.fn(async () => {
+    store.dispatch({ type: t.NEW_LEADERBOARD_LIST, unableToFetch: true });
+  });
+  await open(undefined, { getNewLeaderboardlist });
+  expect(getNewLeaderboardlist).toHaveBeenCalledTimes(1);
+  getNewLeaderboardlist.mockImplementation(answerList);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByRole('tab', { name: 'Cricket' });
+});
+
+test.each<[tab: number, id: Id, asked: [Id, string]]>([
+  [0, '11', [11, 'cricket_weekly']],
+  // There are fewer tabs than the card counts on.
+  [3, 31, [21, 'monthly']],
+])('a rank card for tab %i opens the week of its rank', async (tab, id, asked) => {
+  await open({ cardInfo: [{ id }, 'in current week', tab], index: tab });
+  expect(getLeaderboardDataById.mock.calls).toEqual([asked]);
+});
+
+test('everybody but the user leads to a profile; prizes stand with the names once they are paid', async () => {
+  await open();
+  const winning_split_up = [{ rank: 1, amount: 10000 }];
+  const leaderboard = players(5).map((one) => ({ ...one, amount: 500 }));
+  answer(12, undefined, { leaderboard, winning_split_up });
+  screen.getByText('Rank 1:\n₹10000');
+  expect(screen.getAllByText('₹500')).toHaveLength(2);
+
+  answer(12, undefined, { leaderboard, winning_split_up, is_payment_done: true });
+  expect(screen.queryByText(/Cash Prizes/)).toBeNull();
+  expect(screen.getAllByText('₹500')).toHaveLength(5);
+
+  fireEvent.press(screen.getByText('Player 4'));
+  expect(here().name).toBe('Leaderboard');
+  fireEvent.press(screen.getByText('Player 5'));
+  expect(here()).toEqual({
+    name: 'FriendProfile',
+    params: expect.objectContaining({
+      user_id: 5,
+      myId: 4,
+      friendDetails: { teamName: 'Player 5', friendId: 105, profilePicture: 'face5', xp: 3 },
+    }),
+  });
+});
+
+test.each([0, 1])('before a match is over, %i players are no standings', async (count) => {
+  await open();
+  answer(12, undefined, { leaderboard: players(count) });
+  screen.getByText('Matches not completed yet.');
+});
+
+test.each([
+  [350, 1],
+  [7, 0],
+])('of tournament %i, the one that is meant shows %i standings', async (ref_id, count) => {
+  const getEventList = jest.fn(async () => {});
+  const event = [{ type: 'event', ref_id, topUsers: players(3) }];
+  await openScreen('IPLLeaderboard', {
+    store: { userReducer: { leaderboardData: { event } } },
+    actions: { getEventList },
+  });
+  expect(getEventList).toHaveBeenCalledWith(350);
+  fireEvent.press(screen.getByRole('tab', { name: 'TOURNAMENT' }));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(screen.queryAllByText('Player 1')).toHaveLength(count);
+});

@@ -1,0 +1,73 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { callAllEvents } from '../../core/analytics';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Loader } from '../../ui/Loader';
+import { Tabs } from '../../ui/Tabs';
+import { usePending } from '../../ui/usePending';
+import { LeaderboardScreen } from './boards/LeaderboardScreen';
+import { PeriodsPane } from './boards/PeriodsPane';
+import { useUntilThere } from './boards/useUntilThere';
+
+/** How analytics call the tabs that they count. */
+const events: Record<string, string | undefined> = {
+  cricket_weekly: 'leaderboard_weekly',
+  football_weekly: 'leaderboard_weekly',
+  weekly: 'leaderboard_weekly',
+  monthly: 'leaderboard_monthly',
+  event_weekly: 'leaderboard_event_weekly',
+  tournament: 'leaderboard_tournament',
+};
+
+/** Everybody's ranks over a week, a month or a tournament. */
+export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
+  const { navigation, actions, leaguesReducer, userReducer, commonReducer } = props;
+  const { leaderboardTypes, newLeaderboardList } = leaguesReducer;
+  const { cardInfo, index } = navigation.state.params ?? {};
+  const { id: userId } = userReducer.userData;
+  const [chosen, setChosen] = useState<string>();
+
+  const [, load] = usePending(() => actions.getNewLeaderboardlist());
+  const start = useEffectEvent(load);
+  useEffect(() => start(), []);
+  const tabs = (leaderboardTypes ?? []).map(({ type = '', name = '' }) => ({
+    key: type,
+    title: name,
+    content: (
+      <PeriodsPane
+        type={type}
+        periods={newLeaderboardList?.[type] ?? []}
+        opened={cardInfo?.[0]?.id}
+        {...{ navigation, actions }}
+      />
+    ),
+  }));
+  useUntilThere(tabs.length > 0, load);
+  // Who leads here counts on the order of the tabs, which is the server's.
+  const first = Math.min(cardInfo?.[2] || index || 0, tabs.length - 1);
+
+  return (
+    <LeaderboardScreen
+      title="Weekly Leaderboards"
+      load={load}
+      onInfo={() => callAllEvents('leaderboard_info', userId)}
+      {...{ actions, commonReducer }}
+    >
+      {tabs.length > 0 ? (
+        <Tabs
+          tabs={tabs}
+          selected={chosen ?? tabs[first]?.key}
+          onSelect={setChosen}
+          onPress={(type) => {
+            setChosen(type);
+            const event = events[type];
+            if (event) callAllEvents(event, userId);
+          }}
+        />
+      ) : (
+        <Loader description="Fetching Leaderboard" />
+      )}
+    </LeaderboardScreen>
+  );
+}

@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { Id } from '../../../core/records/id';
+import type { PeriodStandings } from '../../../core/records/leaderboard';
+import type { LeaderboardStanding } from '../../../core/records/user';
+import { store, type RootState } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Loader } from '../../../ui/Loader';
+import { TextView } from '../../../ui/TextView';
+import { LivelyPicture } from '../banners/LivelyPicture';
+import { LeaderboardPodium } from './LeaderboardPodium';
+import { LeaderboardPrizeCard } from './LeaderboardPrizeCard';
+import { LeaderboardTable } from './LeaderboardTable';
+import { podium } from './podium';
+
+interface LeaderboardPaneProps {
+  /** The type of the leaderboard. */
+  activeKey: string;
+  /** Missing until they have come. */
+  standings?: PeriodStandings;
+  isIplLeaderboard?: boolean;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** Who leads, and what there is to win. */
+export function LeaderboardPane(props: LeaderboardPaneProps) {
+  const { activeKey, standings, isIplLeaderboard, navigation } = props;
+  const {
+    leaderboard,
+    winning_split_up: winningSplitUp,
+    is_payment_done: isPaid,
+  } = standings ?? {};
+  const myId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
+  if (!leaderboard) return <Loader description="Fetching Leaderboard" />;
+  // The user alone stands there before anything has been played.
+  if (leaderboard.length < 2) return <NothingPlayed />;
+
+  const open = (standing: LeaderboardStanding, friendId: Id | undefined) =>
+    navigation.navigate('FriendProfile', {
+      user_id: standing.user_id,
+      myId,
+      friendDetails: {
+        teamName: standing.user_profile_name,
+        friendId,
+        profilePicture: standing.profile_photo_small,
+        xp: standing.level,
+      },
+      myGraphqlId: store.getState().socialReducer.myGraphqlId,
+    });
+
+  const { steps, others } = podium(leaderboard);
+  return (
+    <LeaderboardTable
+      leaderBoard={others}
+      userId={myId}
+      header={
+        <>
+          {!isPaid && <LeaderboardPrizeCard {...{ winningSplitUp, activeKey, isIplLeaderboard }} />}
+          <LeaderboardPodium
+            {...{ steps, isPaid }}
+            onPress={(standing) => open(standing, standing.user_id)}
+          />
+        </>
+      }
+      onSelect={(standing) => open(standing, standing.id ?? standing.user_id)}
+    />
+  );
+}
+
+const NothingPlayed = () => (
+  <View style={styles.middle}>
+    <LivelyPicture
+      source={require('../../../imagesv2/leaderboard/no_results_yet.svg')}
+      size={240}
+    />
+    <TextView smallBold align="center">
+      Matches not completed yet.
+    </TextView>
+    <TextView extraSmall align="center" opacity={0.8} mt={8} style={styles.text}>
+      Come back again after a match completes in this leaderboard time period to check ranks.
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },
+  text: { maxWidth: 280 },
+});

@@ -1,0 +1,77 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { LeaderboardPrize } from '../../../core/records/user';
+import { tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+
+interface LeaderboardPrizeCardProps {
+  winningSplitUp?: readonly LeaderboardPrize[];
+  /** The type of the leaderboard: "event" is a whole tournament. */
+  activeKey: string;
+  isIplLeaderboard?: boolean;
+}
+
+/** What each rank will win. */
+export function LeaderboardPrizeCard(props: LeaderboardPrizeCardProps) {
+  const { winningSplitUp: prizes = [], activeKey, isIplLeaderboard } = props;
+  if (prizes.length === 0) return null;
+  const ink = !isIplLeaderboard && styles.onPink;
+
+  return (
+    <View style={[styles.card, !isIplLeaderboard && styles.pink]}>
+      {isIplLeaderboard && (
+        <Image
+          source={require('../../../imagesv2/leaderboard/tournament_ground.svg')}
+          contentFit="cover"
+          contentPosition="top"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <View style={styles.plate}>
+        <TextView h3>🏆 Cash Prizes</TextView>
+      </View>
+      <View style={styles.prizes}>
+        {prizes.map(({ rank, amount }, at) => {
+          const isTop = Number(rank) < 4;
+          return (
+            <View key={at} style={[styles.prize, isTop && styles.top]}>
+              <TextView smallBold={isTop} extraSmall={!isTop} align="center" style={[tabular, ink]}>
+                {`Rank ${rank}:${isTop ? '\n' : ''}₹${amount}`}
+              </TextView>
+            </View>
+          );
+        })}
+      </View>
+      <TextView extraSmall align="center" mt={8} mh={12} style={ink}>
+        {`Winners will be announced at end of the ${activeKey === 'event' ? 'tournament' : 'week/month'}`}
+      </TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    marginHorizontal: 16,
+    marginBottom: 4,
+    paddingBottom: 12,
+    borderRadius: 12,
+    overflow: 'hidden',
+  },
+  pink: { backgroundColor: '#ED4E86' },
+  /** White cannot be read there. */
+  onPink: { color: '#07003D' },
+  plate: {
+    height: 36,
+    justifyContent: 'center',
+    paddingHorizontal: 28,
+    marginBottom: 12,
+    borderBottomLeftRadius: 12,
+    borderBottomRightRadius: 12,
+    backgroundColor: '#141D33',
+  },
+  prizes: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12, rowGap: 4 },
+  prize: { width: '33.33%' },
+  top: { paddingBottom: 4 },
+});

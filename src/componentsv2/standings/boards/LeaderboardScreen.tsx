@@ -1,0 +1,55 @@
+import { useState, type ReactNode } from 'react';
+
+import type { AppScreenProps } from '../../../shell/wrappers';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { Screen } from '../../../ui/Screen';
+import { useBackButton } from '../../../ui/useBackButton';
+import { LeaderboardInfoModal } from './LeaderboardInfoModal';
+
+interface LeaderboardScreenProps extends Pick<AppScreenProps, 'actions' | 'commonReducer'> {
+  title: string;
+  isIplLeaderboard?: boolean;
+  /** Loads everything again after the servers were down. */
+  load: () => unknown;
+  onInfo?: () => void;
+  children: ReactNode;
+}
+
+/** The rules slide out meanwhile. */
+const LEAVING = 300;
+
+/** The frame of all leaderboards, with their rules behind a button. */
+export function LeaderboardScreen(props: LeaderboardScreenProps) {
+  const { actions, commonReducer, title, isIplLeaderboard, load, onInfo, children } = props;
+  const [isExplained, setExplained] = useState(false);
+  useBackButton(() => {
+    void actions.getUserProfileInformation();
+    return false;
+  });
+
+  const explain = () => {
+    setExplained(true);
+    onInfo?.();
+  };
+  return (
+    <Screen
+      title={title}
+      right={
+        <IconButton width={44} height={44} accessibilityLabel="Rules" onPress={explain}>
+          <Icon name={icons.infoIcon} width={24} height={24} />
+        </IconButton>
+      }
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
+    >
+      {children}
+      <LeaderboardInfoModal
+        visible={isExplained}
+        cancelAction={() => setTimeout(() => setExplained(false), LEAVING)}
+        isIplLeaderboard={isIplLeaderboard}
+      />
+    </Screen>
+  );
+}

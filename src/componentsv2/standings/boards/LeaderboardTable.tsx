@@ -1,0 +1,99 @@
+import { memo, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sameId, type Id } from '../../../core/records/id';
+import type { LeaderboardStanding } from '../../../core/records/user';
+import { tabular } from '../../../ui/fonts';
+import { List } from '../../../ui/List';
+import { TextView } from '../../../ui/TextView';
+import { UserRow } from '../../../ui/UserRow';
+import { useSteady } from '../../../ui/useSteady';
+
+interface LeaderboardTableProps {
+  leaderBoard: readonly LeaderboardStanding[];
+  userId?: Id;
+  /** What stands above the table, and scrolls away. */
+  header: ReactElement;
+  onSelect: (standing: LeaderboardStanding) => void;
+}
+
+/** Everybody below the podium. */
+export function LeaderboardTable(props: LeaderboardTableProps) {
+  const { leaderBoard, userId, header } = props;
+  const onSelect = useSteady(props.onSelect);
+  return (
+    <List
+      data={leaderBoard}
+      keyExtractor={({ user_id: id }, at) => String(id ?? at)}
+      renderItem={({ item, index }) => (
+        <Row
+          standing={item}
+          isOwn={sameId(item.user_id, userId)}
+          isShaded={index % 2 === 1}
+          onSelect={onSelect}
+        />
+      )}
+      ListHeaderComponent={
+        <>
+          {header}
+          <View style={styles.titles}>
+            <TextView extraSmallLight>Rank</TextView>
+            <TextView extraSmallLight style={styles.team}>
+              Team
+            </TextView>
+            <TextView extraSmallLight>Points</TextView>
+          </View>
+        </>
+      }
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+interface RowProps {
+  standing: LeaderboardStanding;
+  isOwn: boolean;
+  isShaded: boolean;
+  /** The same for all rows and at all times. */
+  onSelect: (standing: LeaderboardStanding) => void;
+}
+
+const Row = memo(function Row({ standing, isOwn, isShaded, onSelect }: RowProps) {
+  const { rank, user_profile_name: name, profile_photo_small, amount, points } = standing;
+  return (
+    <UserRow
+      sm
+      rank={rank || null}
+      name={name}
+      picture={profile_photo_small}
+      note={
+        !!amount && (
+          <TextView smallBold style={styles.amount}>
+            {`₹${amount}`}
+          </TextView>
+        )
+      }
+      isOwn={isOwn}
+      isShaded={isShaded}
+      onPress={isOwn ? undefined : () => onSelect(standing)}
+    >
+      <TextView smallBold style={tabular}>
+        {points || '-'}
+      </TextView>
+    </UserRow>
+  );
+});
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: 24 },
+  titles: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    backgroundColor: '#212940',
+  },
+  team: { flex: 1 },
+  amount: { ...tabular, color: '#fced33' },
+});

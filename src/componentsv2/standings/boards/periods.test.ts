@@ -1,0 +1,19 @@
+import { choices, neighbours } from './periods';
+
+const periods = [{ id: 9 }, { id: 8, hidden: true }, { id: 7, disabled: true }];
+
+test.each([
+  [9, 8, undefined],
+  ['8', 7, 9],
+  [7, undefined, 8],
+  [6, undefined, undefined],
+  [undefined, undefined, undefined],
+])('from %s it is a step back to %s and one on to %s', (shown, earlier, later) => {
+  const steps = neighbours(periods, shown);
+  expect([steps.earlier?.id, steps.later?.id]).toEqual([earlier, later]);
+});
+
+test('hidden periods can be chosen unless all are hidden', () => {
+  expect(choices(periods)).toBe(periods);
+  expect(choices(periods.slice(1, 2))).toEqual([]);
+});

@@ -93,10 +93,12 @@ async function benchStart(app: string): Promise<void> {
   const folder = build('bench/emptyPage', '.cache/empty');
   const empty = await watched({ folder, selector: '#root div' });
   const newcomer = await watched({ folder: app, selector: '[aria-label="Start"]' });
-  const regular = await watched({ folder: app, selector: '[role=tab]', visitor: signedIn });
+  // The sign of a section, which comes with its matches.
+  const matches = 'img[src*="/cricket."]';
+  const regular = await watched({ folder: app, selector: matches, visitor: signedIn });
   const pages = [
     ['onboarding screen of a new user', newcomer, 2],
-    ['matches of a user who is signed in', regular, 3],
+    ['matches of a user who is signed in', regular, 4],
   ] as const;
   for (const [name, page, limit] of pages) {
     report(name, await ratio(page.open, empty.open, 15), '× an empty page', limit);

@@ -26,6 +26,8 @@ flow('offers and links lead to their screens, and back home', async ({ page, san
   const { t1_short_name: one, t2_short_name: other } = match.record;
   const itsPage = heading(page, `${one} VS ${other}`);
   await signIn(page);
+  await page.goBack();
+  await button(page, 'No').click();
 
   await button(page, 'Mega league').click();
   await itsPage.waitFor();

@@ -121,6 +121,7 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
       title: 'TDS Certificate',
     }),
   },
+  MatchesList: [{}, { person: '9000000007' }],
   PickSquad: [
     { params: inMatch('upcoming') },
     {

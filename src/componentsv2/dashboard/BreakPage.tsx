@@ -8,6 +8,7 @@ import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
 import { Drawing } from '../../ui/Drawing';
 import { icons } from '../../ui/icons';
+import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 
 interface BreakPageProps {
@@ -37,7 +38,7 @@ export function BreakPage({ userData, walletBalance, navigation }: BreakPageProp
   const openQuestions = () =>
     navigation.navigate('StaticWebView', { title: 'FAQ', webUrl: `${webSite}/faq?source=app` });
   return (
-    <View style={styles.page}>
+    <Scroll contentContainerStyle={styles.page}>
       <Image
         source={require('../../imagesv2/dashboard/break.svg')}
         contentFit="contain"
@@ -62,12 +63,12 @@ export function BreakPage({ userData, walletBalance, navigation }: BreakPageProp
           FAQ
         </TextView>
       </Pressable>
-    </View>
+    </Scroll>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, justifyContent: 'center', gap: 12, padding: 16 },
+  page: { flexGrow: 1, justifyContent: 'center', gap: 12, padding: 16 },
   picture: { height: 140 },
   button: { marginTop: 12 },
   questions: {

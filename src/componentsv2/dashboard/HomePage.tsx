@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
-import { useMemo, useState } from 'react';
+import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Scroll } from '../../ui/Scroll';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
+import { useInsets } from '../../ui/useInsets';
 import { DashboardHeader } from './header/DashboardHeader';
 import { MyMatchesStrip } from './matches/MyMatchesStrip';
 import type { OfferTooltip } from './matches/SportMatchCarousel';
@@ -48,6 +49,7 @@ export function HomePage(props: HomePageProps) {
   const userId = userData.id;
   const [randomArray] = useState(drawWidgets);
   const isStill = useReducedMotion();
+  const { top } = useInsets();
 
   const liveMatches = useMemo(() => recentMatches(getLiveMatches.matches), [getLiveMatches]);
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
@@ -56,12 +58,11 @@ export function HomePage(props: HomePageProps) {
   const areOffersAwaited = images.length === 0 && games.length === 0;
 
   const shared = { isTour, serverTimeDiff, userId, actions, navigation };
-  const sections: Partial<Record<string, () => React.ReactNode>> = {
+  const sections: Partial<Record<string, () => ReactNode>> = {
     cricket: () => (
       <CricketSection
         key="cricket"
         matches={cricket}
-        userData={userData}
         profileStats={profileStats}
         myseriesRank={userReducer.myseriesRank}
         zvtEnabled={userReducer.zvtEnabled}
@@ -107,17 +108,18 @@ export function HomePage(props: HomePageProps) {
 
   return (
     <>
+      <Image
+        source={require('../../imagesv2/dashboard/stadium_light.svg')}
+        contentFit="fill"
+        // Under the system's bar, too.
+        style={[styles.light, { top: -top }, liveMatches.length > 0 && styles.taller]}
+      />
       {isTour && (
         <Animated.View style={[styles.steps, !isStill && slides]}>
           <TooltipStepHeader currentIndex={1} />
         </Animated.View>
       )}
       <Scroll onRefresh={props.onRefresh} contentContainerStyle={styles.page}>
-        <Image
-          source={require('../../imagesv2/dashboard/stadium_light.svg')}
-          contentFit="fill"
-          style={[styles.light, liveMatches.length > 0 && styles.taller]}
-        />
         <DashboardHeader
           profileStats={profileStats}
           userData={userData}
@@ -171,7 +173,7 @@ export function HomePage(props: HomePageProps) {
 const styles = StyleSheet.create({
   steps: { zIndex: 1 },
   page: { flexGrow: 1, paddingBottom: 24 },
-  light: { position: 'absolute', top: 0, left: 0, right: 0, height: 240 },
+  light: { position: 'absolute', left: 0, right: 0, height: 240 },
   taller: { height: 360 },
   offers: { marginTop: 16 },
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(27, 34, 51, 0.9)' },

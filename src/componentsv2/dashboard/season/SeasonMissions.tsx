@@ -25,5 +25,13 @@ export function SeasonMissions() {
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  // Each slides out of sight in a place of its own.
+  place: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 170,
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
 });

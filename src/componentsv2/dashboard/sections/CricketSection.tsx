@@ -1,9 +1,11 @@
 import { memo, useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { isPlaystoreBuild } from '../../../core/config';
 import type { ProfileStats } from '../../../core/records/profileStats';
-import type { SeriesRank, UserData } from '../../../core/records/user';
+import type { SeriesRank } from '../../../core/records/user';
+import type { RootState } from '../../../core/store';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
@@ -18,7 +20,6 @@ import { SectionTitle } from './SectionTitle';
 import type { SportSectionProps } from './SportSection';
 
 interface CricketSectionProps extends SportSectionProps {
-  userData: UserData;
   profileStats: ProfileStats;
   myseriesRank: SeriesRank | '';
   zvtEnabled: boolean;
@@ -29,7 +30,7 @@ interface CricketSectionProps extends SportSectionProps {
 
 /** Cricket: the popular matches apart, the season, and all others. */
 export const CricketSection = memo(function CricketSection(props: CricketSectionProps) {
-  const { matches = [], isTour, userData, profileStats, myseriesRank, ...more } = props;
+  const { matches = [], isTour, profileStats, myseriesRank, ...more } = props;
   const { zvtEnabled, isSeasonAwaited, ...row } = more;
   const { navigation, userId } = row;
   const { popular, listed } = useMemo(() => {
@@ -73,7 +74,7 @@ export const CricketSection = memo(function CricketSection(props: CricketSection
           <SeasonBanner profileStats={profileStats} navigation={navigation} userId={userId} />
         )}
       </KeptPlace>
-      {isPlaystoreBuild && !isTour && <WithdrawProgressCard userData={userData} />}
+      {isPlaystoreBuild && !isTour && <FirstWithdrawal />}
       {listed.length > 0 && (
         <>
           <SectionTitle title="Fantasy Cricket" sport="cricket" isFaint={isTour} />
@@ -97,6 +98,11 @@ export const CricketSection = memo(function CricketSection(props: CricketSection
     </>
   );
 });
+
+function FirstWithdrawal() {
+  const userData = useSelector((state: RootState) => state.userReducer.userData);
+  return <WithdrawProgressCard userData={userData} />;
+}
 
 const styles = StyleSheet.create({
   rank: {

@@ -1,0 +1,75 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { useSignedIn } from '../../../test/creators';
+import { here, openScreen } from '../../../test/openScreen';
+import { app } from '../../../test/platform/app';
+import { device } from '../../../test/platform/device';
+import { permissions } from '../../../test/platform/permissions';
+import { NavigationService } from '../../shell/NavigationService';
+
+const { sandbox } = useSignedIn();
+
+const getUpcomingMatches = jest.fn(async () => {});
+
+/** The dashboard, as soon as it has asked for the matches. */
+async function open(surroundings: Parameters<typeof openScreen<'MatchesList'>>[1] = {}) {
+  getUpcomingMatches.mockClear();
+  await openScreen('MatchesList', { ...surroundings, actions: { getUpcomingMatches } });
+  await waitFor(() => expect(getUpcomingMatches).toHaveBeenCalledTimes(1));
+}
+
+test.each([
+  ['CONTACT US', 'ContactUs', { withdrawal_amount: 0 }, 'Verified'],
+  ['START KYC PROCESS', 'Kyc', { withdrawal_amount: 50 }, 'Hold'],
+  ['WITHDRAW BALANCE', 'Withdraw', { withdrawal_amount: 50 }, 'Verified'],
+])('on a break there is one way on: %s', async (label, name, walletBalance, pan_status) => {
+  await open({
+    user: { break_added: true, pan_status },
+    store: { userReducer: { walletBalance } },
+  });
+  fireEvent.press(screen.getByText(label));
+  expect(here()).toEqual({ name });
+});
+
+test('whoever comes back finds fresh matches, unless he has gone on', async () => {
+  await open();
+  const timers = jest.spyOn(globalThis, 'setTimeout');
+  const leave = () => act(() => NavigationService.navigate('Leagues'));
+  const comeBack = () => {
+    leave();
+    act(() => NavigationService.goBack());
+    const last = timers.mock.calls.findLastIndex(([, wait]) => wait === 3000);
+    clearTimeout(timers.mock.results[last]!.value);
+    return timers.mock.calls[last]![0];
+  };
+  comeBack()();
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(2);
+  act(() => app.enter('background'));
+  act(() => app.enter('active'));
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
+
+  const settle = comeBack();
+  leave();
+  settle();
+  act(() => app.enter('background'));
+  act(() => app.enter('active'));
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
+  timers.mockRestore();
+});
+
+test.each([
+  [33, 1],
+  [34, 0],
+])('phones of API level %i ask for notifications: %i', async (apiLevel, times) => {
+  device.apiLevel = apiLevel;
+  permissions.request.mockClear();
+  await open();
+  expect(permissions.request).toHaveBeenCalledTimes(times);
+});
+
+test('an outdated build is replaced before anything is loaded', async () => {
+  sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
+  getUpcomingMatches.mockImplementationOnce(async () => expect(here().name).toBe('AppUpdate'));
+  await open();
+  expect(here().name).toBe('AppUpdate');
+});

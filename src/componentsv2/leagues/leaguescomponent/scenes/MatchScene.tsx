@@ -3,11 +3,13 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
 import { Loader } from '../../../../ui/Loader';
+import { CricketFullScore } from '../../../match/scorecard/CricketFullScore';
+import { TimelineFullScore } from '../../../match/timeline/TimelineFullScore';
 import { MySquadsList } from '../../../squad/list/MySquadsList';
 import { JoinedLeagues } from '../../../standings/joined/JoinedLeagues';
 import type { LeaguesParams } from '../../leaguesRoute';
 import { LeagueCategoryTabs } from '../tabs/LeagueCategoryTabs';
-import { AcademyTab, CricketFullScore, TimelineFullScore } from './neighbours';
+import { AcademyTab } from './neighbours';
 import type {
   JoinedLeaguesProps,
   LeagueCategoryTabsProps,

@@ -1,15 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AlertModal } from '../../../../ui/AlertModal';
 import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
-import type {
-  AcademyTabProps,
-  InsufficientBalanceModalProps,
-  MatchLobbyProps,
-  SceneProps,
-  WalletSheetProps,
-} from './sceneProps';
+import type { AcademyTabProps, MatchLobbyProps, WalletSheetProps } from './sceneProps';
 
 /** Holds the place of a scene that is not built yet. Whoever builds it takes its line out of here. */
 const placeOf =
@@ -22,18 +15,6 @@ const placeOf =
 
 export const MatchLobby = placeOf<MatchLobbyProps>('Lobby');
 export const AcademyTab = placeOf<AcademyTabProps>('Academy');
-export const CricketFullScore = placeOf<SceneProps>('Full Score');
-export const TimelineFullScore = placeOf<SceneProps>('Full Score');
-
-export const InsufficientBalanceModal = (props: InsufficientBalanceModalProps) => (
-  <AlertModal
-    alertModalText="Your balance does not cover the entry fee."
-    cancelText="Cancel"
-    confirmText="Add money"
-    cancelAction={props.hideBonusModal}
-    confirmAction={() => props.goToWallet(Number(props.leagueData.entry_fee))}
-  />
-);
 
 export const WalletSheet = ({ onClosed }: WalletSheetProps) => (
   <Sheet isOpen onClose={onClosed}>

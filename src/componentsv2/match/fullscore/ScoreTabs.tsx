@@ -1,0 +1,47 @@
+import { useState, type ReactNode } from 'react';
+
+import { callAllEvents } from '../../../core/analytics';
+import { store } from '../../../core/store';
+import { Tabs } from '../../../ui/Tabs';
+
+interface ScoreTabsProps {
+  /** The titles by the keys of their tabs, from left to right. */
+  titles: Readonly<Record<string, string>>;
+  /** What analytics call a press on a title. Swiping is not told. */
+  eventOf: (key: string) => string;
+  onShow?: (key: string) => void;
+  pageOf: (key: string) => ReactNode;
+}
+
+/** What there is to see of a score, side by side. */
+export function ScoreTabs({ titles, eventOf, onShow, pageOf }: ScoreTabsProps) {
+  const keys = Object.keys(titles);
+  const [chosen, setChosen] = useState(keys[0]);
+  const index = Math.max(
+    keys.findIndex((key) => key === chosen),
+    0,
+  );
+
+  const show = (key: string) => {
+    setChosen(key);
+    if (key !== chosen) onShow?.(key);
+  };
+  const press = (key: string) => {
+    callAllEvents(eventOf(key), store.getState().userReducer.userData.id);
+    show(key);
+  };
+
+  return (
+    <Tabs
+      tabs={Object.entries(titles).map(([key, title], position) => ({
+        key,
+        title,
+        // What lies further away is given up.
+        content: Math.abs(position - index) <= 1 && pageOf(key),
+      }))}
+      selected={chosen}
+      onPress={press}
+      onSelect={show}
+    />
+  );
+}

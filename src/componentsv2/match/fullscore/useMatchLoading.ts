@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import type { Id } from '../../../core/records/id';
+import { type RootState, store } from '../../../core/store';
+import { useIsConnected } from '../../../ui/useIsConnected';
+
+/** Loads anew what the points are made of. Before the start there is nothing. */
+export async function refreshPoints(matchId: Id, actions: Actions): Promise<void> {
+  const match = store.getState().leaguesReducer.matchData[matchId];
+  if (match && match.match_status !== 'upcoming') {
+    await loadPointStatistics(actions, matchId, match);
+  }
+}
+
+/** Loads the players of the match and their points. Answers whether the players are there. */
+export function useMatchLoading(matchId: Id, actions: Actions): boolean {
+  const isConnected = useIsConnected();
+  const isKnown = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
+  );
+
+  const loadPlayers = useEffectEvent(() => void actions.playersByMatchId(matchId));
+  useEffect(() => {
+    if (isConnected) loadPlayers();
+  }, [isConnected]);
+  const loadPoints = useEffectEvent(() => void refreshPoints(matchId, actions));
+  useEffect(() => {
+    if (isConnected && isKnown) loadPoints();
+  }, [isConnected, isKnown]);
+
+  return useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.players?.length,
+  );
+}

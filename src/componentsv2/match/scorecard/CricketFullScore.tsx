@@ -1,0 +1,47 @@
+import { shallowEqual, useSelector } from 'react-redux';
+
+import type { RootState } from '../../../core/store';
+import { Delayed } from '../../../ui/Delayed';
+import { Loader } from '../../../ui/Loader';
+import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';
+import { NoScore } from '../fullscore/NoScore';
+import { ScoreTabs } from '../fullscore/ScoreTabs';
+import { refreshPoints, useMatchLoading } from '../fullscore/useMatchLoading';
+import { CricketFullSquad } from './CricketFullSquad';
+import { cricketTitles } from './innings';
+import { InningsScorecard } from './InningsScorecard';
+
+const events: Record<string, string> = { fullSquad: 'ckt_fullsquad', summary: 'ckt_summary' };
+
+/** The score of a cricket match that has begun. */
+export function CricketFullScore({ matchId, matchStatus, navigation, actions }: SceneProps) {
+  const hasPlayers = useMatchLoading(matchId, actions);
+  const titles = useSelector(({ leaguesReducer }: RootState) => {
+    const details = leaguesReducer.matchData[matchId]?.matchDetails;
+    return details?.innings1 ? cricketTitles(details) : {};
+  }, shallowEqual);
+
+  if (Object.keys(titles).length === 0) return <NoScore matchStatus={matchStatus} />;
+  if (!hasPlayers) {
+    return (
+      <Delayed waitBeforeShow={200}>
+        <Loader />
+      </Delayed>
+    );
+  }
+  return (
+    <ScoreTabs
+      titles={titles}
+      eventOf={(key) => events[key] ?? 'ckt_scorecard'}
+      onShow={(key) => {
+        if (key === 'fullSquad') void refreshPoints(matchId, actions);
+      }}
+      pageOf={(key) => {
+        if (key === 'fullSquad') return <CricketFullSquad {...{ matchId, navigation, actions }} />;
+        if (key === 'summary') return <MatchSummaryCards matchId={matchId} />;
+        return <InningsScorecard place={Number(key)} {...{ matchId, actions }} />;
+      }}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { orderBy } from '../../../core/lists';
+import type { Player } from '../../../core/records/squad';
+import { type RootState, store } from '../../../core/store';
+import { Icon } from '../../../ui/Icon';
+import { sortArrowIcons } from '../../../ui/icons';
+import { Scroll } from '../../../ui/Scroll';
+import { TextView } from '../../../ui/TextView';
+import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+import { inSquads } from '../../squad/picking/inSquads';
+import { TeamLineup } from '../lineups/TeamLineup';
+import { FullSquadRow } from './FullSquadRow';
+
+type CricketFullSquadProps = Pick<SceneProps, 'matchId' | 'navigation' | 'actions'>;
+
+/** What the players of each team have scored, and in which of the user's squads they are. */
+export function CricketFullSquad({ matchId, navigation, actions }: CricketFullSquadProps) {
+  const mySquads = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads,
+  );
+  const [sortType, setSortType] = useState<'total_points' | '!total_points'>();
+  const isBestFirst = sortType === 'total_points';
+  const handleSort = () => setSortType(isBestFirst ? '!total_points' : 'total_points');
+
+  const inOrder = (players: readonly Player[]) => {
+    const lowestFirst = orderBy(players, ({ total_points: points }) => points);
+    return isBestFirst ? lowestFirst.reverse() : lowestFirst;
+  };
+  const showPoints = useCallback(
+    (player: Player) => {
+      const match = store.getState().leaguesReducer.matchData[matchId];
+      if (match?.match_status !== 'upcoming') actions.showPlayerBreakDown(true, player);
+      navigation.navigate('CricketPlayerBreakDown', { player, is_playing: player.is_playing });
+    },
+    [matchId, navigation, actions],
+  );
+
+  return (
+    <TeamLineup matchId={matchId} switchEvent="ckt_team_switch">
+      {(players) => (
+        <>
+          <View style={styles.titles}>
+            <TextView extraSmall opacity={0.6}>
+              Player
+            </TextView>
+            <Pressable
+              accessibilityRole="button"
+              accessibilityLabel="Sort by Points"
+              hitSlop={{ top: 6, bottom: 6, left: 16, right: 16 }}
+              onPress={handleSort}
+              style={styles.points}
+            >
+              {sortType && (
+                <Icon
+                  name={isBestFirst ? sortArrowIcons.upArrow : sortArrowIcons.downArrow}
+                  width={6.6}
+                  height={10}
+                />
+              )}
+              <TextView extraSmallBold>Points</TextView>
+            </Pressable>
+          </View>
+          <Scroll>
+            {inOrder(players).map((player, index) => (
+              <FullSquadRow
+                key={player.id}
+                player={player}
+                squads={inSquads(player, mySquads)}
+                isShaded={index % 2 === 0}
+                onPress={showPoints}
+              />
+            ))}
+          </Scroll>
+        </>
+      )}
+    </TeamLineup>
+  );
+}
+
+const styles = StyleSheet.create({
+  titles: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+  },
+  points: { height: 32, flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { RootState } from '../../../core/store';
+import { Scroll } from '../../../ui/Scroll';
+import { refreshPoints } from '../fullscore/useMatchLoading';
+import { inningsOf, partnerOf } from './innings';
+import { type Column, ScoreTable } from './ScoreTable';
+
+const batting: readonly Column[] = [
+  { title: 'R', width: 35, figure: 'runs', isMain: true },
+  { title: 'B', width: 35, figure: 'balls' },
+  { title: '4s', width: 30, figure: 'fours' },
+  { title: '6s', width: 30, figure: 'sixes' },
+  { title: 'S/R', width: 50, figure: 'strike_rate' },
+];
+const bowling: readonly Column[] = [
+  { title: 'O', width: 32, figure: 'overs' },
+  { title: 'M', width: 30, figure: 'maiden' },
+  { title: 'R', width: 35, figure: 'runs' },
+  { title: 'W', width: 35, figure: 'wickets', isMain: true },
+  { title: 'Econ', width: 50, figure: 'economy' },
+];
+
+interface InningsScorecardProps {
+  matchId: Id;
+  /** Of the innings in the order of play, from 0. */
+  place: number;
+  actions: Actions;
+}
+
+const useInnings = (matchId: Id, place: number) =>
+  useSelector(
+    ({ leaguesReducer }: RootState) =>
+      inningsOf(leaguesReducer.matchData[matchId]?.matchDetails)[place],
+  ) ?? {};
+
+/** One side's batting and the other's bowling. */
+export function InningsScorecard({ matchId, place, actions }: InningsScorecardProps) {
+  const { team_name: name = '', score, wkts, overs, batting_stats } = useInnings(matchId, place);
+  const { team_name: otherName = '', bowling_stats } = useInnings(matchId, partnerOf(place));
+
+  return (
+    <Scroll onRefresh={() => refreshPoints(matchId, actions)} contentContainerStyle={styles.page}>
+      <ScoreTable
+        title={`${name} Batting`}
+        score={`${score ?? ''}/${wkts ?? ''}`}
+        overs={`${overs ?? ''}overs`}
+        columns={batting}
+        rows={batting_stats}
+      />
+      <ScoreTable title={`${otherName} Bowling`} columns={bowling} rows={bowling_stats} />
+    </Scroll>
+  );
+}
+
+const styles = StyleSheet.create({ page: { padding: 12, gap: 12 } });

@@ -1,0 +1,26 @@
+import type { Innings, MatchDetails } from '../../../core/records/score';
+
+/** The innings in the order of play. They count in pairs, since one's bowling is told with the other. */
+export function inningsOf(details: MatchDetails = {}): (Innings | undefined)[] {
+  const { format, innings1, innings2, innings3, innings4 } = details;
+  const first = innings1 && innings2 ? [innings1, innings2] : [undefined, undefined];
+  return format === 'test' && innings3 && innings4 ? [...first, innings3, innings4] : first;
+}
+
+/** The place of the innings that makes a pair with this one. */
+export const partnerOf = (place: number): number => (place % 2 === 0 ? place + 1 : place - 1);
+
+/** The tabs of a cricket score by their keys, which are the places of the innings for those that have begun. */
+export function cricketTitles(details: MatchDetails = {}): Record<string, string> {
+  const titles: Record<string, string> = {};
+  inningsOf(details).forEach((innings, place) => {
+    if (!innings?.batting_stats?.length) return;
+    const number = details.format === 'test' ? `Inn ${place < 2 ? 1 : 2}` : '';
+    titles[place] = `${innings.team_name}  ${number} `;
+  });
+  if (details.venue || details.toss) {
+    titles.fullSquad = 'Full Squad';
+    titles.summary = 'Summary';
+  }
+  return titles;
+}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { Id } from '../../../core/records/id';
+import type { MatchData } from '../../../core/records/match';
+import type { RootState } from '../../../core/store';
+import { Scroll } from '../../../ui/Scroll';
+import { TeamLogo } from '../../../ui/TeamLogo';
+import { TextView } from '../../../ui/TextView';
+import { footballStats, kabaddiStats, type StatComparison } from './matchStats';
+import { StatComparisonRow } from './StatComparisonRow';
+
+interface MatchStatsProps {
+  matchId: Id;
+}
+
+const statsOf = (rowsOf: (match: MatchData) => StatComparison[]) =>
+  function MatchStats({ matchId }: MatchStatsProps) {
+    const match = useSelector(
+      ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId] ?? noMatch,
+    );
+    const rows = rowsOf(match);
+    return (
+      <Scroll contentContainerStyle={styles.page}>
+        <View style={styles.teams}>
+          <Team name={match.t1name} logo={match.t1image} />
+          <TextView opacity={0.6}>VS</TextView>
+          <Team name={match.t2name} logo={match.t2image} />
+        </View>
+        {rows.length > 0 && (
+          <View style={styles.card}>
+            {rows.map((row) => (
+              <StatComparisonRow key={row.type} {...row} />
+            ))}
+          </View>
+        )}
+      </Scroll>
+    );
+  };
+
+export const FootballMatchStats = statsOf(footballStats);
+export const KabaddiMatchStats = statsOf(kabaddiStats);
+
+const noMatch: MatchData = {};
+
+const Team = ({ name, logo }: { name?: string; logo?: string }) => (
+  <View style={styles.team}>
+    <TeamLogo uri={logo} size={45} />
+    <TextView smallBold truncate textTransform="uppercase">
+      {name}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { padding: 12, gap: 12 },
+  teams: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  // As wide as the figures below.
+  team: { width: 80, alignItems: 'center', gap: 4 },
+  card: {
+    gap: 12,
+    paddingVertical: 16,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+});

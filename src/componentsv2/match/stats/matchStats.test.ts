@@ -1,0 +1,32 @@
+import type { KabaddiTeamScores } from '../../../core/records/score';
+import { footballStats, kabaddiStats } from './matchStats';
+
+test('football compares the figures of both sides, also those that are missing', () => {
+  const rows = footballStats({
+    team1Id: 11,
+    team2Id: 22,
+    matchDetails: {
+      stats: { 22: [{ fouls: 13, shots: { total: 5, ongoal: 4 } }], 11: [{ fouls: 10 }] },
+    },
+  });
+  expect(rows).toHaveLength(8);
+  expect(rows).toContainEqual({ type: 'Fouls', team1data: 10, team2data: 13 });
+  expect(rows).toContainEqual({ type: 'Shots on Target', team1data: undefined, team2data: 4 });
+  expect(footballStats({})).toHaveLength(8);
+});
+
+const home: KabaddiTeamScores = { totalpoint: 36, raidtotal: 20, superraid: 0 };
+// Some feeds send figures as texts.
+const away: KabaddiTeamScores = JSON.parse('{"totalpoint": "53", "raidtotal": null}');
+
+test.each([
+  ['Vanguards', 'Sharks', 36, 53],
+  ['Sharks', 'Vanguards', 53, 36],
+  ['Vultures', 'Sharks', undefined, undefined],
+])('kabaddi, where the feed lists %s and %s', (team1_name, team2_name, team1data, team2data) => {
+  const matchDetails = { team1_name, team2_name, team1_scores: home, team2_scores: away };
+  const rows = kabaddiStats({ t1_name: 'Vanguards', matchDetails });
+  expect(rows[0]?.team1data).toBe(team1data);
+  expect(rows[0]?.team2data).toBe(team2data);
+  expect(rows.map(({ type }) => type)).toEqual(team1data ? ['Total Point', 'Raid Total'] : []);
+});

@@ -1,0 +1,85 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { MatchData } from '../../../core/records/match';
+import { store } from '../../../core/store';
+import { List } from '../../../ui/List';
+import { TeamLogo } from '../../../ui/TeamLogo';
+import { TextView } from '../../../ui/TextView';
+import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+import { NoScore } from '../fullscore/NoScore';
+import { refreshPoints } from '../fullscore/useMatchLoading';
+import { footballTimeline } from './footballTimeline';
+import { kabaddiTimeline } from './kabaddiTimeline';
+import type { TimelineEntry } from './timelineEntry';
+import { timelinePictures } from './timelinePictures';
+
+type TimelineProps = Pick<SceneProps, 'matchId' | 'matchStatus' | 'actions'>;
+
+const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
+  function Timeline({ matchId, matchStatus, actions }: TimelineProps) {
+    // Stays as it is while somebody reads it.
+    const [entries] = useState(() =>
+      entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
+    );
+    if (entries.length === 0) return <NoScore />;
+    return (
+      <List
+        data={entries}
+        keyExtractor={(_, index) => String(index)}
+        renderItem={({ item, index }) => <Moment {...item} isLast={index === entries.length - 1} />}
+        onRefresh={() => refreshPoints(matchId, actions)}
+        contentContainerStyle={styles.page}
+      />
+    );
+  };
+
+export const FootballTimeline = timelineOf(footballTimeline);
+export const KabaddiTimeline = timelineOf(kabaddiTimeline);
+
+/** A line leads down to what happened before. */
+function Moment(props: TimelineEntry & { isLast: boolean }) {
+  const { picture, colour, title, text, crest, isMajor, isLast } = props;
+  return (
+    <View style={styles.moment}>
+      <View style={styles.side}>
+        <Image
+          source={picture && timelinePictures[picture]}
+          recyclingKey={picture}
+          style={styles.picture}
+        />
+        {!isLast && <View style={styles.line} />}
+      </View>
+      <View style={[styles.told, isMajor && styles.major]}>
+        <View style={styles.title}>
+          <TextView smallBold truncate lineHeight={20} style={{ color: colour }}>
+            {title}
+          </TextView>
+          {!!crest && <TeamLogo uri={crest} size={15} />}
+        </View>
+        <TextView extraSmallLight lineHeight={16}>
+          {text.trimStart()}
+        </TextView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  moment: { flexDirection: 'row', gap: 12 },
+  side: { width: 40, alignItems: 'center' },
+  picture: { width: 40, height: 40 },
+  line: { flex: 1, width: 2, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
+  told: { flex: 1, gap: 2, minHeight: 40, marginBottom: 16 },
+  major: {
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

@@ -1,0 +1,48 @@
+import { useSelector } from 'react-redux';
+
+import type { RootState } from '../../../core/store';
+import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
+import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';
+import { NoScore } from '../fullscore/NoScore';
+import { ScoreTabs } from '../fullscore/ScoreTabs';
+import { useMatchLoading } from '../fullscore/useMatchLoading';
+import { FootballLineups, KabaddiLineups } from '../lineups/Lineups';
+import { FootballMatchStats, KabaddiMatchStats } from '../stats/MatchStats';
+import { FootballTimeline, KabaddiTimeline } from './Timeline';
+
+const titles = { timeline: 'Timeline', lineups: 'Lineups', stats: 'Stats', summary: 'Summary' };
+const events: Record<string, string> = { timeline: 'fb_timline' };
+
+/** The score of a football or a kabaddi match that has begun. */
+export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: SceneProps) {
+  const hasPlayers = useMatchLoading(matchId, actions);
+  const hasEvents = useSelector(({ leaguesReducer }: RootState) => {
+    const { team1Id, matchDetails } = leaguesReducer.matchData[matchId] ?? {};
+    return team1Id !== undefined && !!matchDetails?.events?.length;
+  });
+  const [Timeline, Lineups, Stats] =
+    Number(sportId) === 3
+      ? [KabaddiTimeline, KabaddiLineups, KabaddiMatchStats]
+      : [FootballTimeline, FootballLineups, FootballMatchStats];
+
+  if (!hasPlayers) return <NoScore />;
+  return (
+    <ScoreTabs
+      titles={titles}
+      eventOf={(key) => events[key] ?? `fb_${key}`}
+      pageOf={(key) => {
+        switch (key) {
+          case 'timeline':
+            // It does not follow the match, but one that was opened too early begins again.
+            return <Timeline key={String(hasEvents)} {...{ matchId, matchStatus, actions }} />;
+          case 'lineups':
+            return <Lineups matchId={matchId} />;
+          case 'stats':
+            return <Stats matchId={matchId} />;
+          default:
+            return <MatchSummaryCards matchId={matchId} />;
+        }
+      }}
+    />
+  );
+}

@@ -1,0 +1,85 @@
+import { sameId } from '../../../core/records/id';
+import type { MatchData } from '../../../core/records/match';
+import type { MatchEvent } from '../../../core/records/score';
+import { endOfMatch, type TimelineEntry, white } from './timelineEntry';
+
+interface Kind extends Omit<TimelineEntry, 'text' | 'crest'> {
+  text: (event: MatchEvent) => string;
+}
+
+function goalText({ player_name: scorer = '', related_player_name: helper, result }: MatchEvent) {
+  const assist = helper ? `assisted by  ${helper}` : '';
+  const score = result ? `and the result is ${result}` : '';
+  return `GOAL!! ${scorer} scored the goal  ${assist} ${score}  `;
+}
+
+const kinds: Record<string, Kind> = {
+  corner: {
+    picture: 'corner',
+    colour: '#FF63B3',
+    title: ' Corner',
+    text: () => ' of the match',
+  },
+  yellowcard: {
+    picture: 'yellow_card',
+    colour: white,
+    title: 'Yellow Card',
+    text: ({ player_name: player = '' }) => `BAD!! Its an yellow card for ${player}`,
+  },
+  redcard: {
+    picture: 'red_card',
+    colour: white,
+    title: 'Red Card',
+    text: ({ player_name: player = '' }) => `Its a red card for the player ${player}`,
+  },
+  penalty: {
+    picture: 'penalty',
+    colour: '#36BCA5',
+    title: 'Penalty',
+    text: ({ player_name: player = '' }) => `Penalty kick given to ${player}`,
+  },
+  substitution: {
+    picture: 'substitution',
+    colour: '#6FEDD7',
+    title: 'Substitution',
+    text: ({ player_name: off = '', related_player_name: on = '' }) =>
+      `Subs ${off} has been substituted by ${on}`,
+  },
+  goal: {
+    picture: 'goal',
+    colour: '#00CE22',
+    title: 'GOAL',
+    text: goalText,
+    isMajor: true,
+  },
+  'own-goal': {
+    picture: 'own_goal',
+    colour: '#DA572F',
+    title: 'OWN GOAL',
+    text: ({ player_name: player = '' }) => `${player} scored goal on their own side`,
+    isMajor: true,
+  },
+};
+
+/** What happened in a football match, the newest first. */
+export function footballTimeline(match: MatchData): TimelineEntry[] {
+  const { matchStatus, matchDetails: details = {}, team1Id, team2Id } = match;
+  const crestOf = (team: MatchEvent['team_name']) => {
+    if (sameId(team, team1Id)) return match.t1_image;
+    return sameId(team, team2Id) ? match.t2_image : undefined;
+  };
+  const entries = (details.events ?? []).flatMap((event) => {
+    const { type = '', minute = '', comment = '', team_name: team } = event;
+    const kind = kinds[type];
+    if (!kind) return [];
+    const title = `${minute}' - ${kind.title}`;
+    return [{ ...kind, title, text: comment + kind.text(event), crest: crestOf(team) }];
+  });
+  entries.reverse();
+  if (matchStatus !== 'completed') return entries;
+  const { team1_goals: goals1 = '', team2_goals: goals2 = '' } = details;
+  return [
+    endOfMatch(`Its the end of the match and the result is ${goals1} - ${goals2}`),
+    ...entries,
+  ];
+}

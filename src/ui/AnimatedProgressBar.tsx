@@ -1,0 +1,29 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { palette } from './palette';
+
+interface AnimatedProgressBarProps {
+  /** 0 to 100 */
+  progress: number;
+  progressStyle?: StyleProp<ViewStyle>;
+  /** Of two that are compared, this one leads. */
+  isUserStatsMore: boolean;
+}
+
+const growing = {
+  animationName: { from: { width: '0%' } },
+  animationDuration: 500,
+  animationTimingFunction: 'linear',
+} as const;
+
+/** Grows to its part of the width as soon as it is shown. */
+export function AnimatedProgressBar(props: AnimatedProgressBarProps) {
+  const { progress, progressStyle, isUserStatsMore } = props;
+  const isStill = useReducedMotion();
+  const look: ViewStyle = {
+    width: `${progress}%`,
+    backgroundColor: isUserStatsMore ? palette.secondary : '#FFFFFF',
+  };
+  return <Animated.View style={[progressStyle, look, !isStill && growing]} />;
+}

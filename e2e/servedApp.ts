@@ -22,7 +22,10 @@ const readAll = (folder: string): Map<string, Buffer> =>
   );
 
 /** Starts the sandbox with the built app in front of it, both at the address that this gives. */
-export async function serveApp(sandbox: Sandbox, folder = '.cache/web'): Promise<string> {
+export async function serveApp(
+  sandbox: Sandbox,
+  folder = process.env.WEB ?? '.cache/web',
+): Promise<string> {
   const files = readAll(folder);
   sandbox.app.addHook('onRequest', async (request, reply) => {
     const path = new URL(request.url, builtFor).pathname;

@@ -59,6 +59,10 @@ export const screens: Screens = {
     import('../../componentsv2/auth/UploadProfile').then((file) => file.UploadProfile),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
+  CreatePrivateLeague: () =>
+    import('../../componentsv2/joinleague/CreatePrivateLeague').then(
+      (file) => file.CreatePrivateLeague,
+    ),
   CricketSuperSub: () =>
     import('../../componentsv2/squad/CricketSuperSub').then((file) => file.CricketSuperSub),
   IPLLeaderboard: () =>
@@ -76,7 +80,20 @@ export const screens: Screens = {
   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
   MatchesList: () =>
     import('../../componentsv2/dashboard/Dashboard').then((file) => file.Dashboard),
+  PrivateLeagueName: () =>
+    import('../../componentsv2/joinleague/PrivateLeagueName').then(
+      (file) => file.PrivateLeagueName,
+    ),
+  PromoCode: () => import('../../componentsv2/joinleague/PromoCode').then((file) => file.PromoCode),
+  PickPrivateLeagueSquad: () =>
+    import('../../componentsv2/joinleague/PickPrivateLeagueSquad').then(
+      (file) => file.PickPrivateLeagueSquad,
+    ),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
+  SelectPrivateLeague: () =>
+    import('../../componentsv2/joinleague/SelectPrivateLeague').then(
+      (file) => file.SelectPrivateLeague,
+    ),
   SquadPreview: () =>
     import('../../componentsv2/squad/SquadPreview').then((file) => file.SquadPreview),
   SuperSub: () => import('../../componentsv2/squad/SuperSub').then((file) => file.SuperSub),

@@ -1,0 +1,133 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { League } from '../sandbox/matches/league';
+import type { LiveMatch } from '../sandbox/matches/match';
+import type { Sandbox } from '../sandbox/server';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+const balance = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(own(sandbox).id);
+
+/** A match in which the player has squads that are in no league yet. */
+const openMatch = (sandbox: Sandbox): LiveMatch =>
+  sandbox.world.matches.matches.find(
+    (match) => match.isUpcoming && match.squads.of(own(sandbox)).length > 1,
+  )!;
+
+const joinedIn = (sandbox: Sandbox, match: LiveMatch, league: League) =>
+  match.joined.get(own(sandbox))?.get(league)?.length ?? 0;
+
+const isOpen = ({ room, record }: League) =>
+  room > 1 && !record.winning_amount_splitup.new_user_league;
+
+async function signIn(page: Page): Promise<void> {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+}
+
+const joinButton = (page: Page) =>
+  page.getByRole('button', { name: /^(JOIN (WITH|FOR)|ADD ₹)/ }).last();
+
+flow('each kind of league takes its fee once, as it was told', async ({ page, sandbox }) => {
+  await signIn(page);
+  const match = openMatch(sandbox);
+  const seen = new Set<string>();
+  for (const league of match.leagues) {
+    const { id, league_type: type, entry_fee: fee } = league.record;
+    const kind = `${type} ${fee > 0 ? 'paid' : 'free'}`;
+    if (seen.has(kind) || !isOpen(league) || fee > 100) continue;
+    if (joinedIn(sandbox, match, league) > 0) continue;
+    seen.add(kind);
+
+    await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
+    await openRoute(page, 'JoinLeague', { league_id: id, match_id: match.id });
+    const before = balance(sandbox);
+    const label = await joinButton(page).innerText();
+    const told = Number(/₹(\d+)/.exec(label)?.[1] ?? 0);
+    // An impatient thumb.
+    await joinButton(page).dblclick();
+    await page.getByText('League Joined Successfully').first().waitFor();
+    const after = balance(sandbox);
+    assert.equal(joinedIn(sandbox, match, league), 1, kind);
+    assert.equal(Math.round((before.total_amount - after.total_amount) * 100) / 100, told, kind);
+    await page.getByText('League Joined Successfully').first().click();
+  }
+  assert.ok(seen.size >= 5, `Only ${[...seen].join(', ')} could be joined.`);
+});
+
+flow(
+  'too little money leads to a deposit, and back to the same join',
+  async ({ page, sandbox }) => {
+    await signIn(page);
+    const match = openMatch(sandbox);
+    const league = match.leagues.find(
+      ({ record }) => record.league_type === 'head_to_head' && record.entry_fee === 1000,
+    )!;
+    const { id: userId } = own(sandbox);
+    const { unutilized_amount: cash, withdrawal_amount: won } = balance(sandbox);
+    sandbox.world.ledger.post(
+      userId,
+      { deposited: 940 - cash, winnings: -won },
+      { transaction_type: 'JoinedContest' },
+    );
+    await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
+    await button(page, 'ADD ₹60 TO WALLET').click();
+    await button(page, 'ADD MONEY').click();
+    await page
+      .frameLocator('iframe[title="Payment page"]')
+      .getByRole('button', { name: 'Pay by UPI', exact: true })
+      .click();
+    await button(page, 'JOIN WITH ₹1000').click();
+    await page.getByText('League Joined Successfully').first().waitFor();
+    assert.equal(balance(sandbox).unutilized_amount, 0);
+  },
+);
+
+flow('a league that fills up while joining offers a similar one', async ({ page, sandbox }) => {
+  await signIn(page);
+  const match = openMatch(sandbox);
+  const league = match.leagues.find(
+    (one) =>
+      one.record.league_type === 'head_to_head' &&
+      one.room > 0 &&
+      joinedIn(sandbox, match, one) === 0,
+  )!;
+  await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
+  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
+  await joinButton(page).waitFor();
+  const before = balance(sandbox).total_amount;
+  const slots = league.record.max_limit;
+  league.record.max_limit = league.record.total_count;
+  await joinButton(page).click();
+  await button(page, 'YES, JOIN').waitFor();
+  league.record.max_limit = slots;
+  await button(page, 'YES, JOIN').click();
+  await page.getByText('League Joined Successfully').first().waitFor();
+  assert.equal(before - balance(sandbox).total_amount, league.record.entry_fee);
+});
+
+flow('an answer that gets lost costs one fee and is told as it was', async ({ page, sandbox }) => {
+  await signIn(page);
+  const match = openMatch(sandbox);
+  const league = match.leagues.find(
+    (one) =>
+      one.record.league_type === 'pyramid' &&
+      one.record.entry_fee > 0 &&
+      isOpen(one) &&
+      joinedIn(sandbox, match, one) === 0,
+  )!;
+  await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
+  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
+  await joinButton(page).waitFor();
+  await fetch(`${sandbox.world.address}/control/disturb`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ path: '/leagues/join-multiple', lost: true }),
+  });
+  await joinButton(page).click();
+  await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });
+  assert.equal(joinedIn(sandbox, match, league), 1);
+});

@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+
+import type { PromoCodeEntry } from '../../core/records/offers';
+import type { Routes } from '../../shell/navigation/params';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { EmptyState } from '../../ui/EmptyState';
+import { InputBox } from '../../ui/InputBox';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
+import { PromoCodeCard } from './promo/PromoCodeCard';
+
+/** Applies a promo code to a league: one of the user's own, or one that is typed. */
+export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
+  const { navigation, actions, leaguesReducer, matchReducer } = props;
+  const { leagueData: league = {} } = navigation.state.params ?? {};
+  const { promoCodes, promocodeForLeague, appliedPromoCode } = leaguesReducer;
+  const [code, setCode] = useState(appliedPromoCode.promo_code ?? '');
+  const [inputError, setInputError] = useState('');
+  const [wanted] = useWanted(code);
+  const { serverTimeDiff } = matchReducer;
+
+  const load = useEffectEvent(() => void actions.getPromocodeForLeagues());
+  useEffect(() => load(), []);
+
+  const own = promoCodes.filter(({ is_applicable }) => is_applicable);
+  const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);
+  const others = own.length > 0 ? [] : promocodeForLeague.filter(({ is_applied }) => !is_applied);
+
+  const type = (text: string) => {
+    setCode(text);
+    setInputError('');
+  };
+  const [isApplying, apply] = usePending(() => {
+    const typed = code.trim();
+    if (!typed) return;
+    const { id: league_id, match_id, league_type, entry_fee } = league;
+    return actions.applyPromoCode(
+      { promo_code: typed, league_id, match_id, league_type, entry_fee },
+      wanted(() => navigation.goBack()),
+      wanted(setInputError),
+    );
+  });
+
+  return (
+    <Screen title="Select Promo code">
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <View style={styles.form}>
+          <InputBox
+            type="promo"
+            name="promocode"
+            label="Enter promo code"
+            value={code}
+            onChange={type}
+            clearCallback={() => type('')}
+            onSubmitEditing={apply}
+          />
+          {!!inputError && (
+            <TextView extraSmall mt={8} accessibilityRole="alert" style={styles.error}>
+              {inputError}
+            </TextView>
+          )}
+        </View>
+        {promoCodes.length > 0 && <View style={styles.line} />}
+        {promoCodes.length + others.length > 0 ? (
+          <Scroll contentContainerStyle={styles.list}>
+            {own.length > 0 && <TextView h3>Your codes</TextView>}
+            {own.map((promocode) => (
+              <PromoCodeCard
+                key={promocode.id}
+                {...{ promocode, serverTimeDiff }}
+                isApplied={promocode.is_applied || promocode.promo_code === code}
+                isSelected={promocode.promo_code === code}
+                promoCodeApplied={type}
+              />
+            ))}
+            <Greyed title="Not applicable codes" codes={unfit} serverTimeDiff={serverTimeDiff} />
+            <Greyed title="Promocodes" codes={others} serverTimeDiff={serverTimeDiff} />
+          </Scroll>
+        ) : (
+          <EmptyState
+            imageUrl={require('../../imagesv2/joinleague/no-promo-codes.svg')}
+            width={174}
+            height={174}
+            description="You don't have any active promo codes."
+          />
+        )}
+        <View style={styles.footer}>
+          <Button
+            primary
+            borderRadius={25}
+            disabled={!code.trim()}
+            loading={isApplying}
+            onPress={apply}
+          >
+            <TextView btnLight>APPLY</TextView>
+          </Button>
+        </View>
+      </KeyboardAvoidingView>
+    </Screen>
+  );
+}
+
+interface GreyedProps {
+  title: string;
+  codes: readonly PromoCodeEntry[];
+  serverTimeDiff?: number;
+}
+
+const Greyed = ({ title, codes, serverTimeDiff }: GreyedProps) =>
+  codes.length > 0 && (
+    <>
+      <TextView h3>{title}</TextView>
+      {codes.map((promocode) => (
+        <PromoCodeCard key={promocode.id} {...{ promocode, serverTimeDiff }} disabled />
+      ))}
+    </>
+  );
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  form: { padding: 16 },
+  error: { color: '#FA7D7D' },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255, 255, 255, 0.12)' },
+  list: { gap: 12, padding: 16 },
+  footer: {
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
+});

@@ -1,0 +1,115 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { PromoCodeEntry } from '../../../core/records/offers';
+import { CountDown } from '../../../ui/CountDown';
+import { bold, regular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface PromoCodeCardProps {
+  promocode: PromoCodeEntry;
+  serverTimeDiff?: number;
+  /** Cannot be used for the league. */
+  disabled?: boolean;
+  isApplied?: boolean;
+  isSelected?: boolean;
+  /** Chooses the code. */
+  promoCodeApplied?: (code: string) => void;
+}
+
+const STRIP = 34;
+
+/** A promo code, with what it does and how long it still can. */
+export function PromoCodeCard(props: PromoCodeCardProps) {
+  const { promocode, serverTimeDiff, disabled, isApplied, isSelected, promoCodeApplied } = props;
+  const { promo_code: code = '', data = {}, expiry_date: expiry } = promocode;
+  const colour = data.color || '#5956D6';
+  const [height, setHeight] = useState(0);
+  const state = isSelected ? 'Selected' : isApplied ? 'Applied' : 'Select Coupon';
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-selected={isSelected}
+      accessibilityLabel={`${code}, ${data.title ?? code}`}
+      disabled={disabled || isApplied}
+      onPress={() => promoCodeApplied?.(code)}
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      style={({ pressed }) => [styles.card, disabled && styles.faint, pressed && styles.pressed]}
+    >
+      <View style={[StyleSheet.absoluteFill, styles.ground, { backgroundColor: colour }]} />
+      <View style={[styles.strip, { backgroundColor: colour }]}>
+        <View style={[styles.turned, { width: height }]}>
+          <TextView extraSmallBold numberOfLines={1} align="center" style={styles.code}>
+            {code}
+          </TextView>
+        </View>
+      </View>
+      <View style={styles.wide}>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <TextView smallBold>{data.title ?? code}</TextView>
+            <TextView extraSmall opacity={0.8} lineHeight={16}>
+              {data.details}
+            </TextView>
+            <CountDown
+              callFromComponent="promoCode"
+              matchDate={expiry}
+              serverTimeDiff={serverTimeDiff}
+              style={times}
+            />
+          </View>
+          <Image
+            source={
+              (!disabled && data.image) || require('../../../imagesv2/leagues/offers_gift.svg')
+            }
+            contentFit="contain"
+            style={styles.gift}
+          />
+        </View>
+        {!disabled && (
+          <View style={styles.choice}>
+            <TextView smallBold style={(isSelected || isApplied) && styles.green}>
+              {state}
+            </TextView>
+          </View>
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const times = {
+  expires: { fontFamily: regular, fontSize: 12 },
+  time: { fontFamily: bold, fontSize: 12 },
+};
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  faint: { opacity: 0.3 },
+  pressed: { opacity: 0.8 },
+  ground: { opacity: 0.3 },
+  strip: { width: STRIP, alignItems: 'center', justifyContent: 'center' },
+  turned: { transform: [{ rotate: '-90deg' }], paddingHorizontal: 8 },
+  code: { letterSpacing: 1 },
+  wide: { flex: 1 },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, padding: 12 },
+  texts: { flex: 1, gap: 4 },
+  gift: { width: 44, height: 44 },
+  choice: {
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: 'rgba(255, 255, 255, 0.3)',
+  },
+  green: { color: palette.secondary },
+});

@@ -22,8 +22,10 @@ interface TitleProps {
   children?: ReactNode;
 }
 
+export const headerHeight = 50;
+
 export function Header({
-  height = 50,
+  height = headerHeight,
   bgColor = palette.darkforeground,
   style,
   children,

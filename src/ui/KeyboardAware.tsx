@@ -15,12 +15,15 @@ interface KeyboardAwareProps {
   footer?: ReactNode;
   /** What the page grows by at its end is more urgent than its top. */
   showsEnd?: boolean;
+  /** How much of the screen stands over what the page is in, beside the system's bar. */
+  below?: number;
   /** Of the whole, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** A page of a form. What is typed into stays in sight; without the keyboard it is back at its top. */
-export function KeyboardAware({ children, footer, showsEnd, onLayout }: KeyboardAwareProps) {
+export function KeyboardAware(props: KeyboardAwareProps) {
+  const { children, footer, showsEnd, below = 0, onLayout } = props;
   const { top } = useInsets();
   const page = useRef<ScrollView>(null);
   useEffect(() => {
@@ -29,7 +32,11 @@ export function KeyboardAware({ children, footer, showsEnd, onLayout }: Keyboard
   }, []);
 
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{ flex: 1 }}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={top + below}
+      style={{ flex: 1 }}
+    >
       <View style={{ flex: 1 }} onLayout={onLayout}>
         <ScrollView
           ref={page}

@@ -32,6 +32,7 @@ import { UpcomingMatchHeader } from '../leagues/leaguescomponent/header/Upcoming
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
 import { WentLive } from '../leagues/leaguescomponent/opening/WentLive';
 import { acceptsMany, chosenOf, isSingleEntry, selectableIds, toggle } from './choice/squadChoice';
+import { LegalLine } from './choice/LegalLine';
 import { SquadChoice } from './choice/SquadChoice';
 import { EntryFeeCard } from './fee/EntryFeeCard';
 import { entryFeeSplit } from './fee/entryFeeSplit';
@@ -173,10 +174,7 @@ function Entry(props: EntryProps) {
           onToggleAll={() => setPicked(chosen.length === selectable.length ? [] : selectable)}
           isAllChosen={chosen.length > 0 && chosen.length === selectable.length}
         />
-        <TextView extraSmall opacity={0.6} lineHeight={16}>
-          By joining this contest, you accept Zorvani&apos;s T&amp;C and confirm that you are not a
-          resident of Andhra Pradesh, Assam, Odisha, Sikkim, Nagaland or Telangana.
-        </TextView>
+        <LegalLine />
       </Scroll>
 
       <View style={styles.dock}>

@@ -11,6 +11,8 @@ export interface Squad {
   squad?: Player[];
   super_sub_player?: Player | null;
   total_points?: number;
+  /** It cannot be chosen for a league. */
+  isAlreadyJoined?: boolean;
 }
 
 /** A squad in a comparison, which may name its players by their ids only. */

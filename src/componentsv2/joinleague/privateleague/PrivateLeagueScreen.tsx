@@ -1,34 +1,71 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import Animated from 'react-native-reanimated';
 
-import type { ContainerProps } from '../../../ui/Container';
+import { Button } from '../../../ui/Button';
+import { headerHeight } from '../../../ui/Header';
+import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
+import { TextView } from '../../../ui/TextView';
 
-interface PrivateLeagueScreenProps extends Omit<ContainerProps, 'style'> {
+interface PrivateLeagueScreenProps {
   /** Name, kind, squad, form; the league itself is the fifth. */
   step: 1 | 2 | 3 | 4;
+  /** Of the button that leads on. It stays in reach, right above an open keyboard. */
+  label: string;
+  onNext: () => void;
+  disabled?: boolean;
+  loading?: boolean;
+  /** Of what is under the header, which is lower while the keyboard is open. */
+  onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }
 
 /** The frame of every step on the way to a private league. */
-export const PrivateLeagueScreen = ({ step, children, ...rest }: PrivateLeagueScreenProps) => (
-  <Screen title="Private League" {...rest}>
-    <View
-      accessibilityRole="progressbar"
-      accessibilityLabel="Step"
-      aria-valuemin={0}
-      aria-valuemax={5}
-      aria-valuenow={step}
-      style={styles.steps}
-    >
-      {[1, 2, 3, 4, 5].map((number) => (
-        <View key={number} style={[styles.step, number <= step && styles.done]} />
-      ))}
-    </View>
-    {children}
-  </Screen>
-);
+export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
+  const { step, label, onNext, disabled, loading, onLayout, children } = props;
+  return (
+    <Screen title="Private League">
+      <View
+        accessibilityRole="progressbar"
+        accessibilityLabel="Step"
+        aria-valuemin={0}
+        aria-valuemax={5}
+        aria-valuenow={step}
+        style={styles.steps}
+      >
+        {[1, 2, 3, 4, 5].map((number) => (
+          <View key={number} style={styles.step}>
+            {number <= step && <Animated.View style={[styles.done, number === step && filling]} />}
+          </View>
+        ))}
+      </View>
+      <KeyboardAware
+        below={headerHeight}
+        onLayout={onLayout}
+        footer={
+          <View style={styles.dock}>
+            <Button
+              primary
+              enablethrottle
+              borderRadius={25}
+              disabled={disabled}
+              loading={loading}
+              onPress={onNext}
+            >
+              <TextView btnLight>{label}</TextView>
+            </Button>
+          </View>
+        }
+      >
+        <View style={styles.page}>{children}</View>
+      </KeyboardAware>
+    </Screen>
+  );
+}
+
+const filling = { animationName: { from: { width: '0%' } }, animationDuration: 200 } as const;
 
 const styles = StyleSheet.create({
   steps: {
@@ -40,5 +77,12 @@ const styles = StyleSheet.create({
     backgroundColor: palette.darkforeground,
   },
   step: { flex: 1, height: 4, borderRadius: 2, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
-  done: { backgroundColor: palette.secondary },
+  done: { width: '100%', height: 4, borderRadius: 2, backgroundColor: palette.secondary },
+  page: { padding: 16 },
+  dock: {
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
 });

@@ -4,20 +4,22 @@ import {
   canCreate,
   createLeagueRequest,
   feeError,
-  fieldsToFill,
+  isFilled,
+  decideCash,
+  nameError,
+  canSubmitName,
+  asksForMultipleEntry,
+  showsBreakup,
   limitedPrizeText,
   missingForFee,
-  roundEntry,
+  typed,
+  untouched,
   teamsError,
-  type NumberField,
   type PrivateLeagueForm,
 } from './privateLeague';
 
-/** A field as it is after so much was typed; `null` is one that nobody has touched. */
-const field = (text: string | null): NumberField =>
-  text === null
-    ? { value: '', isBlank: false }
-    : { value: roundEntry(text), isBlank: !text.trim() };
+/** `null` is a field that nobody has touched. */
+const field = (text: string | null) => (text === null ? untouched : typed(text));
 
 const unlimited = (
   fee: string | null,
@@ -36,6 +38,43 @@ const limited = (
 ): PrivateLeagueForm => ({
   ...unlimited(fee, { kind: 'Limited', teams: field(teams), minimumEntries }),
   hasMultipleWinners: minimumEntries !== undefined,
+});
+
+test.each([
+  ['My League 1', undefined, true],
+  ['Team*', 'League name cannot have special characters', false],
+  ['A league of 16 c', 'League name cannot be more than 15 characters', true],
+  ['   ', 'League name cannot be empty', true],
+  ['', 'League name cannot be empty', false],
+])('a league called %j: %s', (name, error, isEnabled) => {
+  expect(nameError(name)).toBe(error);
+  expect(canSubmitName(name)).toBe(isEnabled);
+});
+
+test.each([
+  ['anybody of age', {}, 'chosen', 'aadhaar'],
+  ['who is verified', { aadhar_status: 'Verified' }, 'chosen', 'chosen'],
+  ['from a barred state', { aadhar_status: 'Verified', state: 'AP' }, 'chosen', 'aadhaar'],
+  ['without an age', { aadhar_status: 'Verified', dob: '' }, 'profile', 'chosen'],
+  ['without a state', { state: '' }, 'profile', 'profile'],
+])('a league for cash, for somebody %s', (_, user, direct, fromStore) => {
+  const player = {
+    userData: { dob: '1990-01-01', state: 'KA', ...user },
+    restrictedStates: { restricted_states: ['AP'], image: '' },
+  };
+  expect(decideCash(player, false)).toBe(direct);
+  expect(decideCash(player, true)).toBe(fromStore);
+});
+
+test('a field rounds numbers, and leaves what is none to be corrected', () => {
+  expect(['12.5', '07', '5.', '12,', '-', ' '].map((text) => typed(text).text)).toEqual([
+    '13',
+    '7',
+    '5',
+    '12,',
+    '-',
+    '',
+  ]);
 });
 
 test.each([
@@ -73,11 +112,8 @@ test.each<[PrivateLeagueForm, string | undefined, boolean]>([
 });
 
 test('nothing is sent while a value is missing', () => {
-  expect(fieldsToFill(unlimited('100'))).toEqual([]);
-  expect(fieldsToFill(unlimited('0'))).toEqual(['fee']);
-  expect(fieldsToFill(limited('', '0'))).toEqual(['fee', 'teams']);
-  expect(fieldsToFill(limited('1', '1'))).toEqual(['teams']);
-  expect(fieldsToFill(limited('100', '2'))).toEqual([]);
+  expect([unlimited('100'), limited('100', '2')].every(isFilled)).toBe(true);
+  expect([unlimited('0'), limited('', '2'), limited('1', '1')].some(isFilled)).toBe(false);
 });
 
 test('bonus cash does not pay for a private league', () => {
@@ -149,6 +185,15 @@ test.each<[string, PrivateLeagueForm, string | undefined, object]>([
   ['a limit', limited('100', '10'), '3', { entry_fee: 100, winning_amount: 850, max_limit: 10 }],
 ])('a new league with %s', (_, form, breakupId, expected) => {
   expect(createLeagueRequest(form, { ...choices, breakupId })).toEqual({ ...common, ...expected });
+});
+
+test('what a league has no room for is not asked', () => {
+  const asked = (form: PrivateLeagueForm) => [showsBreakup(form), asksForMultipleEntry(form)];
+  expect(asked(unlimited('100', { hasMultipleWinners: true }))).toEqual([true, false]);
+  expect(asked(unlimited('1900', { hasMultipleWinners: true }))).toEqual([false, false]);
+  expect(asked(limited('100', '10', 6))).toEqual([true, true]);
+  expect(asked(limited('100', '200', 6))).toEqual([false, true]);
+  expect(asked(limited('5000', '3'))).toEqual([false, false]);
 });
 
 test('the first three splits are offered, and told in rupees once the total is known', () => {

@@ -1,5 +1,7 @@
 import type { CreateLeagueBody } from '../../../api/squads';
+import { isPlaystoreBuild } from '../../../core/config';
 import { toNumber } from '../../../core/lists';
+import { hasAgeAndState, isClearedByAadhaar, type PaidPlayer } from '../../../core/paidPlay';
 import type { Id } from '../../../core/records/id';
 import type { PrivateLeagueBreakup, WinnersBreakupRow } from '../../../core/records/league';
 import type { WalletBalance } from '../../../core/records/wallet';
@@ -8,6 +10,29 @@ import { validationMessage } from '../../../core/validationMessage';
 
 /** "UnLimited" takes as many entries as the fee allows, "Practice" costs and pays nothing. */
 export type PrivateLeagueKind = 'UnLimited' | 'Limited' | 'Practice';
+
+const MAX_NAME = 15;
+const isPlain = (name: string): boolean => /^[a-z\d ]*$/i.test(name);
+
+/** Whether the name can be handed in. What is wrong with it otherwise is told then. */
+export const canSubmitName = (name: string): boolean => name !== '' && isPlain(name);
+
+export function nameError(name: string): string | undefined {
+  const texts = validationMessage.leagueName;
+  if (!name.trim()) return texts.emptyError;
+  if (!isPlain(name)) return texts.validationError;
+  return name.length > MAX_NAME ? texts.maxError : undefined;
+}
+
+/** What a tap on "For Cash" leads to: the choice, or first the user's age and state, or Aadhaar. */
+export function decideCash(
+  player: PaidPlayer,
+  fromStore = isPlaystoreBuild,
+): 'chosen' | 'profile' | 'aadhaar' {
+  const isKnown = fromStore ? !!player.userData.state : hasAgeAndState(player);
+  if (!isKnown) return 'profile';
+  return fromStore && !isClearedByAadhaar(player) ? 'aadhaar' : 'chosen';
+}
 
 const MIN_FEE = 5;
 const MAX_FEE = 5750;
@@ -18,8 +43,9 @@ const FEE_FOR_TWO = 3922;
 /** From this fee on one winner takes all. */
 const ONE_WINNER_FEE = 1900;
 
-/** A number field: what it holds, rounded, and whether its text is blank. */
+/** A number field: what it shows, the whole number that this stands for, and whether it was emptied. */
 export interface NumberField {
+  text: string;
   value: number | '';
   isBlank: boolean;
 }
@@ -34,8 +60,15 @@ export interface PrivateLeagueForm {
   minimumEntries?: number;
 }
 
-/** What a field keeps of the text that was typed. */
-export const roundEntry = (text: string): number => Math.round(Number(text));
+/** A field into which nothing has been typed. */
+export const untouched: NumberField = { text: '', value: '', isBlank: false };
+
+/** The field after something was typed. What is no number stays as it is, so that it can be corrected. */
+export function typed(text: string): NumberField {
+  const value = Math.round(Number(text));
+  if (!text.trim()) return { text: '', value, isBlank: true };
+  return { text: Number.isNaN(value) ? text : String(value), value, isBlank: false };
+}
 
 export const amountOf = ({ value }: NumberField): number => Number(value);
 
@@ -47,8 +80,21 @@ export const maxEntries = (fee: number): number =>
 
 export const mayHaveMultipleWinners = (fee: number): boolean => fee > 0 && fee < ONE_WINNER_FEE;
 
-export const limitedPrize = ({ fee, teams }: PrivateLeagueForm): number =>
-  Math.floor(amountOf(teams) * amountOf(fee) * 0.85);
+/** What a limited league pays of all fees. */
+const prizeOf = ({ fee, teams }: PrivateLeagueForm): number =>
+  amountOf(teams) * amountOf(fee) * 0.85;
+/** A limited league that pays more is not told its prizes. */
+const MAX_TOLD = 9999;
+
+export const limitedPrize = (form: PrivateLeagueForm): number => Math.floor(prizeOf(form));
+
+/** Whether the creator chooses how several winners share. */
+export const showsBreakup = (form: PrivateLeagueForm): boolean =>
+  form.hasMultipleWinners && mayHaveMultipleWinners(amountOf(form.fee)) && prizeOf(form) < MAX_TOLD;
+
+/** Whether there is room for several squads of one user. */
+export const asksForMultipleEntry = ({ fee, teams }: PrivateLeagueForm): boolean =>
+  amountOf(teams) >= 3 && maxEntries(amountOf(fee)) !== 2;
 
 export function feeError({ fee }: Pick<PrivateLeagueForm, 'fee'>): string | undefined {
   const texts = validationMessage.entryFeePrivateLeague;
@@ -57,6 +103,13 @@ export function feeError({ fee }: Pick<PrivateLeagueForm, 'fee'>): string | unde
   if (amount > MAX_FEE) return texts.maxError;
   if (amount < MIN_FEE) return texts.minError;
   return isWhole(fee) ? undefined : texts.decimalError;
+}
+
+export function teamsLabel({ fee, hasMultipleWinners }: PrivateLeagueForm): string {
+  if (amountOf(fee) >= FEE_FOR_TWO) return 'No. of teams(minimum 2)';
+  return hasMultipleWinners
+    ? 'No. of teams (from 6-100 teams)'
+    : 'No. of teams (from 2 - 100 teams)';
 }
 
 export function teamsError(form: PrivateLeagueForm): string | undefined {
@@ -92,15 +145,13 @@ export function canCreate({ kind, fee, teams }: PrivateLeagueForm): boolean {
   return !teams.isBlank && (amount < FEE_FOR_TWO ? entries >= 2 : entries === 2);
 }
 
-/** The fields that a press of CREATE finds without a value; with none the league can be sent. */
-export function fieldsToFill(form: PrivateLeagueForm): ('fee' | 'teams')[] {
-  const isEmpty = (field: NumberField) => field.isBlank || !amountOf(field);
-  const fields: ('fee' | 'teams')[] = [];
-  if (isEmpty(form.fee)) fields.push('fee');
-  if (form.kind === 'Limited' && (isEmpty(form.teams) || !(limitedPrize(form) >= 1))) {
-    fields.push('teams');
-  }
-  return fields;
+/** Whether the league has all that it needs to be sent. */
+export function isFilled(form: PrivateLeagueForm): boolean {
+  const isGiven = (field: NumberField) => !field.isBlank && !!amountOf(field);
+  return (
+    isGiven(form.fee) &&
+    (form.kind !== 'Limited' || (isGiven(form.teams) && limitedPrize(form) >= 1))
+  );
 }
 
 /** What the wallet lacks for the creator's own entry. Bonus cash does not count. */
@@ -119,6 +170,9 @@ export function breakupChoices(
   return { Less, Medium, More };
 }
 
+export const rankText = ({ from, to }: WinnersBreakupRow): string =>
+  from === to ? `Rank ${to}` : `Rank ${from}-${to}`;
+
 /** What a rank gets: rupees as soon as the total is known. */
 export function breakupShare(form: PrivateLeagueForm, { percentage }: WinnersBreakupRow): string {
   const collected = amountOf(form.fee) * amountOf(form.teams);
@@ -129,15 +183,14 @@ export function breakupShare(form: PrivateLeagueForm, { percentage }: WinnersBre
 
 /** The prize of a limited league; "-" where it is more than such a league may pay. */
 export function limitedPrizeText(form: PrivateLeagueForm): string {
-  const collected = amountOf(form.fee) * amountOf(form.teams);
-  if (!collected) return 'Free';
-  return collected * 0.85 > 9999 ? '-' : `₹ ${limitedPrize(form)}`;
+  if (!prizeOf(form)) return 'Free';
+  return prizeOf(form) > MAX_TOLD ? '-' : `₹ ${limitedPrize(form)}`;
 }
 
 interface CreateChoices {
   leagueName: string;
   matchId: Id;
-  selectedSquad: Id;
+  selectedSquad?: Id;
   allowsMultipleEntry: boolean;
   isPublic: boolean;
   breakupId?: string;
@@ -168,7 +221,7 @@ export function createLeagueRequest(
 export const practiceLeagueRequest = (
   leagueName: string,
   matchId: Id,
-  selectedSquad: Id,
+  selectedSquad: Id | undefined,
 ): CreateLeagueBody => ({
   entry_fee: 0,
   match_id: matchId,

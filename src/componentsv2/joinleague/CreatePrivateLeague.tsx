@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../core/analytics';
+import { sameId } from '../../core/records/id';
+import type { Routes } from '../../shell/navigation/params';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Checkbox } from '../../ui/Checkbox';
+import { InputBox } from '../../ui/InputBox';
+import { SegmentedSwitch } from '../../ui/SegmentedSwitch';
+import { TextView } from '../../ui/TextView';
+import { ToggleButton } from '../../ui/ToggleButton';
+import { BreakupTable } from './privateleague/BreakupTable';
+import { Deposit } from './privateleague/deposit/Deposit';
+import { FormBlock } from './privateleague/FormBlock';
+import { LeagueOutlook } from './privateleague/LeagueOutlook';
+import {
+  amountOf,
+  asksForMultipleEntry,
+  breakupChoices,
+  canCreate,
+  createLeagueRequest,
+  feeError,
+  isFilled,
+  mayHaveMultipleWinners,
+  missingForFee,
+  showsBreakup,
+  teamsError,
+  teamsLabel,
+} from './privateleague/privateLeague';
+import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
+import { useCreateLeague } from './privateleague/useCreateLeague';
+import { useLeagueForm } from './privateleague/useLeagueForm';
+
+/** The last step to a private league for cash: what it costs, and who wins. */
+export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePrivateLeague']>) {
+  const { navigation, actions, leaguesReducer, userReducer } = props;
+  const { params = {} } = navigation.state;
+  const { matchId = '', leagueName = '', selectedSquad, selectedLeague = 'UnLimited' } = params;
+  const match = leaguesReducer.matchData[matchId];
+  const breakups = leaguesReducer.getPrivateLeagueBreakup;
+  const entry = useLeagueForm(selectedLeague, breakups);
+  const { form, breakupId } = entry;
+  const { fee, hasMultipleWinners } = form;
+  const [allowsMultipleEntry, setMultipleEntry] = useState(true);
+  const [isPublic, setPublic] = useState(true);
+  const [isDepositing, setDepositing] = useState(false);
+
+  const missing = missingForFee(fee, userReducer.walletBalance);
+  const [isCreating, create] = useCreateLeague(
+    { actions, navigation, matchStatus: match?.matchStatus },
+    () =>
+      createLeagueRequest(form, {
+        leagueName,
+        matchId,
+        selectedSquad,
+        allowsMultipleEntry,
+        isPublic,
+        breakupId,
+      }),
+  );
+  const press = () => {
+    if (isFilled(form)) {
+      if (missing === 0) create();
+      else navigation.navigate('AddMoney', { deposit_amount: missing, fromJoinLeague: true });
+    }
+    const sport = sameId(match?.sportId, 1) ? 'ckt' : 'fb';
+    callAllEvents(`${sport}_pvtleg_${selectedLeague}_crtandsav`, userReducer.userData.id);
+  };
+
+  const warnOfLowFee = () => {
+    const amount = amountOf(fee);
+    if (selectedLeague !== 'Limited' || amount <= 0 || amount >= 5) return;
+    actions.showErrorMessage({
+      title: 'Increase your Winning Amount',
+      description: 'Entry Fee cannot be less than Rs 5',
+      isSuccess: false,
+    });
+  };
+
+  if (isDepositing) {
+    return (
+      <Deposit actions={actions} userReducer={userReducer} onEnd={() => setDepositing(false)} />
+    );
+  }
+
+  const choices = breakupChoices(breakups);
+  const options = ['More', 'Medium', 'Less'] as const;
+  return (
+    <PrivateLeagueScreen
+      step={4}
+      label={missing === 0 ? 'CREATE' : `ADD RS. ${missing}`}
+      disabled={!canCreate(form)}
+      loading={isCreating}
+      onNext={press}
+    >
+      <View style={styles.form}>
+        <InputBox
+          type="number"
+          name="entryFee"
+          label="Entry Fee (5 - 5750 Rs)"
+          value={fee.text}
+          onChange={entry.changeFee}
+          onBlur={warnOfLowFee}
+          showValidationError={!!feeError(form)}
+          validationError={feeError(form)}
+        />
+        {selectedLeague !== 'UnLimited' && (
+          <InputBox
+            type="number"
+            name="teams"
+            label={teamsLabel(form)}
+            value={form.teams.text}
+            onChange={entry.changeTeams}
+            onBlur={warnOfLowFee}
+            showValidationError={!!teamsError(form)}
+            validationError={teamsError(form)}
+          />
+        )}
+        {asksForMultipleEntry(form) && (
+          <FormBlock title="Multiple entry">
+            <SegmentedSwitch
+              label="Multiple entry"
+              options={['Yes', 'No']}
+              selected={allowsMultipleEntry ? 'Yes' : 'No'}
+              onSelect={(answer) => setMultipleEntry(answer === 'Yes')}
+            />
+          </FormBlock>
+        )}
+        {mayHaveMultipleWinners(amountOf(fee)) && (
+          <FormBlock title="Winners">
+            <View style={styles.winners}>
+              <TextView
+                small={hasMultipleWinners}
+                smallBold={!hasMultipleWinners}
+                opacity={hasMultipleWinners ? 0.6 : 1}
+              >
+                Winner Takes All
+              </TextView>
+              <ToggleButton
+                accessibilityLabel="Winner Takes All"
+                from="winners"
+                selectedTab={!hasMultipleWinners}
+                tabChange={entry.toggleWinners}
+              />
+              <TextView
+                small={!hasMultipleWinners}
+                smallBold={hasMultipleWinners}
+                opacity={hasMultipleWinners ? 1 : 0.6}
+              >
+                Multiple Winners
+              </TextView>
+            </View>
+          </FormBlock>
+        )}
+        {showsBreakup(form) && (
+          <FormBlock title="Winners Breakup">
+            <SegmentedSwitch
+              label="Winners Breakup"
+              options={options}
+              selected={options.find((option) => choices[option] === breakupId)}
+              onSelect={(option) => entry.pickBreakup(choices[option])}
+            />
+            <BreakupTable form={form} rows={entry.breakup} />
+          </FormBlock>
+        )}
+        <LeagueOutlook form={form} />
+        <Checkbox label="Make league as public" active={isPublic} onChange={setPublic} />
+      </View>
+    </PrivateLeagueScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20 },
+  winners: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

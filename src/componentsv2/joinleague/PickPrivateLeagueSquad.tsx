@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type Id, sameId } from '../../core/records/id';
+import type { Routes } from '../../shell/navigation/params';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { SquadSelectCard } from '../../ui/SquadSelectCard';
+import { TextView } from '../../ui/TextView';
+import { LegalLine } from './choice/LegalLine';
+import { practiceLeagueRequest } from './privateleague/privateLeague';
+import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
+import { useCreateLeague } from './privateleague/useCreateLeague';
+
+/** The third step to a private league: the squad that opens it. A league for fun is created here. */
+export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPrivateLeagueSquad']>) {
+  const { navigation, actions, leaguesReducer } = props;
+  const { matchId = '', selectedLeague, leagueName = '' } = navigation.state.params ?? {};
+  const squads = leaguesReducer.squadsByMatchId[matchId]?.squads ?? [];
+  const [picked, setPicked] = useState<Id>();
+  const chosen = picked ?? squads[0]?.id;
+  const isPractice = selectedLeague === 'Practice';
+
+  const matchStatus = leaguesReducer.matchData[matchId]?.matchStatus;
+  const [isCreating, create] = useCreateLeague({ actions, navigation, matchStatus }, () =>
+    practiceLeagueRequest(leagueName, matchId, chosen),
+  );
+  const goOn = () =>
+    navigation.navigate('CreatePrivateLeague', {
+      selectedSquad: chosen,
+      selectedLeague,
+      matchId,
+      leagueName,
+    });
+
+  return (
+    <PrivateLeagueScreen
+      step={3}
+      label={isPractice ? 'CREATE' : 'NEXT'}
+      disabled={chosen === undefined}
+      loading={isCreating}
+      onNext={isPractice ? create : goOn}
+    >
+      <TextView h1 align="center" mt={8} mb={16} accessibilityRole="header">
+        With which squad you want{'\n'}to play in this league ?
+      </TextView>
+      <TextView light mb={8}>
+        Select your squad
+      </TextView>
+      <View style={styles.squads}>
+        {squads.map((squad) => (
+          <SquadSelectCard
+            key={squad.id}
+            squad={squad}
+            superSub={squad.super_sub_player}
+            isSingleEntryLeague
+            disabled={squad.isAlreadyJoined}
+            isSelected={sameId(squad.id, chosen)}
+            onSelectionChange={setPicked}
+          />
+        ))}
+      </View>
+      <LegalLine />
+    </PrivateLeagueScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  squads: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    rowGap: 12,
+    marginBottom: 12,
+  },
+});

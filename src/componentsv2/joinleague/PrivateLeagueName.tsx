@@ -1,0 +1,83 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { Routes } from '../../shell/navigation/params';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AadharWarnCard } from '../../ui/AadharWarnCard';
+import { InputBox } from '../../ui/InputBox';
+import { palette } from '../../ui/palette';
+import { TextView } from '../../ui/TextView';
+import { canSubmitName, nameError } from './privateleague/privateLeague';
+import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
+
+/** Lower than this, the picture makes way for the field. */
+const ROOM_FOR_PICTURE = 400;
+
+/** The first step to a private league: what it is called. */
+export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeagueName']>) {
+  const { navigation, actions, commonReducer } = props;
+  const { matchId } = navigation.state.params ?? {};
+  const [name, setName] = useState('');
+  const [isChecked, setChecked] = useState(false);
+  const [isLow, setLow] = useState(palette.windowHeight < ROOM_FOR_PICTURE);
+  const error = nameError(name);
+
+  const begin = useEffectEvent(() => {
+    void actions.getWallet();
+    void actions.getPrivateLeagueBreakup();
+  });
+  useEffect(() => begin(), []);
+
+  const change = (text: string) => {
+    setName(text);
+    setChecked(true);
+  };
+  const submit = () => {
+    setChecked(true);
+    if (!error) navigation.navigate('SelectPrivateLeague', { matchId, leagueName: name });
+  };
+
+  return (
+    <>
+      <PrivateLeagueScreen
+        step={1}
+        label="NEXT"
+        disabled={!canSubmitName(name)}
+        onNext={submit}
+        onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < ROOM_FOR_PICTURE)}
+      >
+        {!isLow && (
+          <Image
+            source={require('../../imagesv2/privateleagues/name.svg')}
+            style={styles.picture}
+          />
+        )}
+        <TextView h1 align="center" mb={isLow ? 12 : 24} accessibilityRole="header">
+          What is your League should {'\n'} be called as?
+        </TextView>
+        <InputBox
+          name="leagueName"
+          label="Your League Name"
+          max={15}
+          value={name}
+          onChange={change}
+          onBlur={change}
+          onSubmitEditing={submit}
+          showValidationError={isChecked}
+          validationError={error}
+        />
+      </PrivateLeagueScreen>
+      <AadharWarnCard
+        style={styles.aadhaar}
+        shakeAnimation={commonReducer.shakeAnimation}
+        actions={actions}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 200, height: 152, alignSelf: 'center', marginVertical: 16 },
+  aadhaar: { bottom: '15%' },
+});

@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { isPlaystoreBuild } from '../../core/config';
+import { isClearedByAadhaar } from '../../core/paidPlay';
+import type { Routes } from '../../shell/navigation/params';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AadharWarnCard } from '../../ui/AadharWarnCard';
+import { TextView } from '../../ui/TextView';
+import { KindCard } from './privateleague/KindCard';
+import { decideCash, type PrivateLeagueKind } from './privateleague/privateLeague';
+import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
+
+/** The second step to a private league: played for money, or for fun. */
+export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPrivateLeague']>) {
+  const { navigation, actions, commonReducer, userReducer } = props;
+  const { matchId, leagueName } = navigation.state.params ?? {};
+  const isCleared = isClearedByAadhaar(userReducer);
+  const [kind, setKind] = useState<PrivateLeagueKind>(isCleared ? 'UnLimited' : 'Practice');
+
+  const begin = useEffectEvent(() => {
+    if (matchId !== undefined) void actions.getLeaguesInfoForAMatch('1', matchId);
+  });
+  useEffect(() => begin(), []);
+
+  const chooseCash = () => {
+    const decision = decideCash(userReducer);
+    if (decision === 'profile') navigation.navigate('QuickCheck');
+    else if (decision === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
+    else setKind('UnLimited');
+  };
+  const next = () =>
+    navigation.navigate('PickPrivateLeagueSquad', { matchId, selectedLeague: kind, leagueName });
+
+  return (
+    <>
+      <PrivateLeagueScreen step={2} label="NEXT" onNext={next}>
+        <TextView h1 align="center" mt={8} mb={24} accessibilityRole="header">
+          For what you want to create private league?
+        </TextView>
+        <KindCard
+          title="For Cash"
+          line="Never gets cancelled. Need min 2 entries"
+          picture={require('../../imagesv2/privateleagues/unlimited.svg')}
+          pictureSize={{ width: 209, height: 82 }}
+          isChosen={kind === 'UnLimited'}
+          isFaint={isPlaystoreBuild && !isCleared}
+          onPress={chooseCash}
+        />
+        <KindCard
+          title="For Free"
+          line="No winnings, just practice league."
+          picture={require('../../imagesv2/privateleagues/practice.svg')}
+          pictureSize={{ width: 93, height: 66 }}
+          isChosen={kind === 'Practice'}
+          onPress={() => setKind('Practice')}
+        />
+      </PrivateLeagueScreen>
+      <AadharWarnCard
+        style={styles.aadhaar}
+        shakeAnimation={commonReducer.shakeAnimation}
+        actions={actions}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ aadhaar: { bottom: '15%' } });

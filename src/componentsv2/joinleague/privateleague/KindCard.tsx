@@ -1,0 +1,56 @@
+import { Image, type ImageSource } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface KindCardProps {
+  title: string;
+  line: string;
+  picture: ImageSource;
+  pictureSize: { width: number; height: number };
+  isChosen: boolean;
+  /** This user may not choose it yet. */
+  isFaint?: boolean;
+  onPress: () => void;
+}
+
+/** A kind of private league that can be chosen. */
+export const KindCard = (props: KindCardProps) => (
+  <Pressable
+    accessibilityRole="radio"
+    accessibilityLabel={props.title}
+    aria-checked={props.isChosen}
+    onPress={props.onPress}
+    style={[styles.card, props.isChosen && styles.chosen, props.isFaint && styles.faint]}
+  >
+    <View style={styles.scene}>
+      <Image source={props.picture} style={props.pictureSize} />
+    </View>
+    <TextView h3 fontSize={18} style={props.isChosen && styles.title}>
+      {props.title}
+    </TextView>
+    <TextView light align="center">
+      {props.line}
+    </TextView>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: 4,
+    marginBottom: 12,
+    paddingTop: 20,
+    paddingBottom: 16,
+    paddingHorizontal: 16,
+    borderWidth: 2,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  chosen: { borderColor: palette.secondary, backgroundColor: '#182A3A' },
+  faint: { opacity: 0.5 },
+  scene: { height: 88, alignItems: 'center', justifyContent: 'center' },
+  title: { color: palette.secondary },
+});

@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { TextView } from '../../../ui/TextView';
+import { amountOf, limitedPrizeText, maxEntries, type PrivateLeagueForm } from './privateLeague';
+
+const WINNER_TAKES_ALL = 'Winner takes all';
+
+/** What will become of the league: how many may enter or must, what it pays, and when it changes. */
+export function LeagueOutlook({ form }: { form: PrivateLeagueForm }) {
+  const { kind, fee, hasMultipleWinners, minimumEntries } = form;
+  if (kind !== 'UnLimited') {
+    return (
+      <Card note="League will get abandoned if the mentioned slots doesn't fill & if it's draw then the winning amount will be equally divided and rewarded.">
+        <Figure title="Winning Amount:" value={limitedPrizeText(form)} />
+        {hasMultipleWinners ? (
+          <Figure title="Required Entries:" value={minimumEntries} />
+        ) : (
+          <TextView light>{WINNER_TAKES_ALL}</TextView>
+        )}
+      </Card>
+    );
+  }
+  if (hasMultipleWinners) {
+    if (minimumEntries === undefined) return null;
+    return (
+      <Card
+        note={`If entries are lesser than ${minimumEntries} the league will become winner takes all`}
+      >
+        <Figure title="Required Entries:" value={minimumEntries} />
+      </Card>
+    );
+  }
+  return (
+    <Card note="1st Rank user will get 85% of all the collected entry fee & if it's draw then the winning amount will be equally divided and rewarded.">
+      {amountOf(fee) > 0 && (
+        <>
+          <Figure title="Maximum Entries :" value={maxEntries(amountOf(fee))} />
+          <TextView light>{WINNER_TAKES_ALL}</TextView>
+        </>
+      )}
+    </Card>
+  );
+}
+
+interface CardProps {
+  note: string;
+  children: ReactNode;
+}
+
+const Card = ({ note, children }: CardProps) => (
+  <View style={styles.card}>
+    {!!children && <View style={styles.figures}>{children}</View>}
+    <TextView extraSmallLight lineHeight={16} style={styles.note}>
+      <TextView extraSmallBold>Note:</TextView> {note}
+    </TextView>
+  </View>
+);
+
+const Figure = ({ title, value }: { title: string; value?: string | number }) => (
+  <View style={styles.figure}>
+    <TextView h3>{title}</TextView>
+    <TextView h2 style={styles.value}>
+      {value}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  figures: { gap: 2, padding: 12 },
+  figure: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  value: { fontVariant: ['tabular-nums'] },
+  note: { padding: 12, backgroundColor: '#212940' },
+});

@@ -1,0 +1,129 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../../../core/analytics';
+import type { Id } from '../../../../core/records/id';
+import type { DepositOffer } from '../../../../core/records/offers';
+import type { BonusTree } from '../../../../core/records/user';
+import { isDecimal } from '../../../../core/textChecks';
+import { Button } from '../../../../ui/Button';
+import { InputBox } from '../../../../ui/InputBox';
+import { palette } from '../../../../ui/palette';
+import { Scroll } from '../../../../ui/Scroll';
+import { TextView } from '../../../../ui/TextView';
+import { useServerNow } from '../../../../ui/useServerNow';
+import { isPayable, limitFault } from '../../../wallet/deposit/depositAmount';
+import { type Amount, cashTreeBonus, currentOffers, quickAmounts } from './depositForm';
+
+interface AddMoneyFormProps {
+  addMoney: Amount;
+  /** The last change was out of range. */
+  addMoneyError?: boolean;
+  /** Which of the quick amounts are marked. */
+  directButton: readonly boolean[];
+  offers?: readonly DepositOffer[];
+  /** Until when there are offers. */
+  expiry?: string;
+  userId?: Id;
+  userReducer: { bonusTree: BonusTree };
+  cashtreeEnabled?: boolean;
+  onFieldChange: (amount: Amount) => void;
+  onAmountSelect: (amount: number, isOffer: boolean) => void;
+  onAddMoneyClick: () => void;
+}
+
+/** Chooses an amount for the wallet. Its owner keeps the amount, and decides what follows. */
+export function AddMoneyForm(props: AddMoneyFormProps) {
+  const { addMoney, userId, onFieldChange, onAmountSelect } = props;
+  const text = String(addMoney);
+  const bonus = props.cashtreeEnabled && cashTreeBonus(props.userReducer.bonusTree, addMoney);
+  const now = useServerNow(props.expiry ? [Date.parse(props.expiry)] : []);
+  const offers = currentOffers(props.offers ?? [], props.expiry, now);
+
+  const chooseQuick = (amount: number) => {
+    onAmountSelect(amount, false);
+    onFieldChange(amount + Number(addMoney));
+    callAllEvents('walt_slct_amnt', userId, { amount });
+  };
+
+  return (
+    <Scroll contentContainerStyle={styles.page}>
+      <TextView h2 accessibilityRole="header">
+        Add Money to Wallet
+      </TextView>
+      <InputBox
+        type="number"
+        name="addMoney"
+        label="Enter amount from ₹25-₹99999"
+        value={isPayable(text) ? String(Math.floor(Number(addMoney))) : text}
+        onChange={onFieldChange}
+        showValidationError={props.addMoneyError}
+        validationError={limitFault(text)}
+      />
+      {!!bonus && (
+        <TextView small style={styles.bonus}>
+          Cash tree offer Applied {bonus} Bonus
+        </TextView>
+      )}
+      <TextView light>Or select one of the amounts from below</TextView>
+      <View style={styles.chips}>
+        {quickAmounts.map((amount, at) => (
+          <Pressable
+            key={amount}
+            accessibilityRole="button"
+            aria-selected={props.directButton[at]}
+            onPress={() => chooseQuick(amount)}
+            style={[styles.chip, props.directButton[at] && styles.chosen]}
+          >
+            <TextView smallBold>+ ₹{amount}</TextView>
+          </Pressable>
+        ))}
+      </View>
+      {isPayable(text) && (
+        <Button
+          primary
+          borderRadius={25}
+          disabled={isDecimal(addMoney)}
+          onPress={props.onAddMoneyClick}
+        >
+          <TextView btnLight>ADD MONEY</TextView>
+        </Button>
+      )}
+      {offers.length > 0 && <TextView smallBold> OFFERS </TextView>}
+      {offers.map(({ id, description, range, amount }) => (
+        <Pressable
+          key={id}
+          accessibilityRole="button"
+          onPress={() => amount && onAmountSelect(amount, true)}
+          style={styles.offer}
+        >
+          <TextView small>{description}</TextView>
+          <TextView extraSmallLight>{range}</TextView>
+        </Pressable>
+      ))}
+    </Scroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16 },
+  bonus: {
+    overflow: 'hidden',
+    padding: 8,
+    borderRadius: 8,
+    color: '#07003D',
+    backgroundColor: palette.secondary,
+  },
+  chips: { flexDirection: 'row', gap: 12 },
+  chip: {
+    flex: 1,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 12,
+    backgroundColor: '#25355F',
+  },
+  chosen: { borderColor: palette.secondary, backgroundColor: 'black' },
+  offer: { gap: 4, padding: 12, borderRadius: 12, backgroundColor: '#161F37' },
+});

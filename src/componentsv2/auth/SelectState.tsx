@@ -8,7 +8,7 @@ import { InputDropDown } from '../../ui/UiKit';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { SignInStep } from './SignInStep';
-import { StateListSheet } from './StateListSheet';
+import { StateListSheet } from '../../ui/StateListSheet';
 import { StepButton } from './StepButton';
 
 /** Where the user belongs to: not every state allows to play for money. */

@@ -84,6 +84,7 @@ export const screens: Screens = {
     import('../../componentsv2/joinleague/PrivateLeagueName').then(
       (file) => file.PrivateLeagueName,
     ),
+  QuickCheck: () => import('../../componentsv2/kyc/QuickCheck').then((file) => file.QuickCheck),
   PromoCode: () => import('../../componentsv2/joinleague/PromoCode').then((file) => file.PromoCode),
   PickPrivateLeagueSquad: () =>
     import('../../componentsv2/joinleague/PickPrivateLeagueSquad').then(

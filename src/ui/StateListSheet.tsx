@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
 
-import { palette } from '../../ui/palette';
-import { Sheet } from '../../ui/Sheet';
-import { Scroll, Table, Td, TextView, Tr } from '../../ui/UiKit';
+import { palette } from './palette';
+import { Sheet } from './Sheet';
+import { Scroll, Table, Td, TextView, Tr } from './UiKit';
 
 export interface StateOption {
   value: string;

@@ -1,0 +1,31 @@
+import dayjs from 'dayjs';
+
+import type { UserData } from '../../core/records/user';
+import { updateChatUser } from './mutations';
+
+const GET_USER = `
+  query GetUser($userId: Int!) {
+    getUser(userId: $userId) {
+      id
+      xp
+    }
+  }
+`;
+
+/** Shows the chats the user's present level and photo. Nobody waits for it, and no failure is told. */
+export async function refreshChatUser({ id, level }: UserData, photo = ''): Promise<void> {
+  try {
+    const { gql, graphqlClient } = await import('./client');
+    const { data } = await graphqlClient.query<{ getUser?: { id: string; xp: number }[] }>({
+      query: gql(GET_USER),
+      variables: { userId: Number(id) },
+      fetchPolicy: 'network-only',
+    });
+    const user = data?.getUser?.[0];
+    if (!user) return;
+    const lastActive = dayjs().format();
+    updateChatUser({ id: user.id, xp: level || user.xp, profilePicture: photo, lastActive });
+  } catch {
+    // The next visit to the dashboard tries again.
+  }
+}

@@ -1,0 +1,229 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type TextInput, StyleSheet, View } from 'react-native';
+
+import { refreshChatUser } from '../../api/chat/refreshChatUser';
+import { stateList } from '../../core/constants';
+import { validationMessage } from '../../core/validationMessage';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { Button } from '../../ui/Button';
+import { Checkbox } from '../../ui/Checkbox';
+import { InputBox } from '../../ui/InputBox';
+import { InputDropDown } from '../../ui/InputDropDown';
+import { KeyboardAware } from '../../ui/KeyboardAware';
+import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { Screen } from '../../ui/Screen';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { StateListSheet } from '../../ui/StateListSheet';
+import { TextView } from '../../ui/TextView';
+import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
+import {
+  birthInstant,
+  type DateParts,
+  existsDay,
+  isUnderAge,
+  partsOf,
+} from './quickcheck/birthDate';
+
+const fields = [
+  { name: 'date', label: 'DD', length: 2 },
+  { name: 'month', label: 'MM', length: 2 },
+  { name: 'year', label: 'YYYY', length: 4 },
+] as const;
+
+const noErrors = { date: false, month: false, year: false };
+
+/** Lets adults of allowed states play for money: asks for the state and the day of birth. */
+export function QuickCheck(props: SocialScreenProps) {
+  const { navigation, actions, userReducer, commonReducer } = props;
+  const { userData, restrictedStates } = userReducer;
+  const { restricted_states: barred } = restrictedStates;
+  const [stored] = useState({ state: userData.state, parts: partsOf(userData.dob) });
+  const [state, setState] = useState(stored.state);
+  const [parts, setParts] = useState<DateParts>(stored.parts);
+  const [errors, setErrors] = useState(noErrors);
+  const [isAgreed, setAgreed] = useState(false);
+  const [cover, setCover] = useState<'states' | 'barred' | 'leaving'>();
+  const [isBarred, setBarred] = useState(false);
+  const inputs = useRef<Partial<Record<keyof DateParts, TextInput | null>>>({});
+  const [wanted] = useWanted();
+
+  const load = useEffectEvent(() => {
+    void actions.getUserProfile(userData.id);
+    void actions.getProfile();
+  });
+  useEffect(() => load(), []);
+
+  const isChanged =
+    state !== stored.state || fields.some(({ name }) => parts[name] !== stored.parts[name]);
+  const isTooYoung = isUnderAge(parts, new Date());
+  const isTyped = fields.every(({ name }) => parts[name] && !errors[name]);
+  const hasNoSuchDay = isTyped && !existsDay(parts);
+  const canSave =
+    isTyped && !hasNoSuchDay && isAgreed && isChanged && !isTooYoung && !isBarred && !!state;
+
+  const type = (index: number, text: string, isError: boolean) => {
+    const { name, length } = fields[index]!;
+    if (text.length > length) return;
+    const digits = text.replaceAll(/\D/g, '');
+    setParts({ ...parts, [name]: digits });
+    setErrors({ ...errors, [name]: isError });
+    const next = fields[index + 1];
+    if (digits.length === length && next) inputs.current[next.name]?.focus();
+  };
+
+  const pick = (code: string) => {
+    const isListed = barred.includes(code);
+    setState(code);
+    setBarred(isListed);
+    setCover(isListed ? 'barred' : undefined);
+  };
+
+  const [isSaving, save] = usePending(async () => {
+    const { email, name, gender, dob } = userData;
+    const birth = birthInstant(parts);
+    let isSaved = false;
+    actions.updateUserDataAction({ state, dob: birth.toISOString() });
+    void refreshChatUser(userData, userData.profile_photo_large);
+    const edit = { email, name, gender: gender || 'Male', state, dob: birth };
+    const goBack = wanted(() => navigation.goBack());
+    await actions.updateProfilePS(edit, () => {
+      isSaved = true;
+      void actions.getUserProfile(userData.id);
+      setTimeout(goBack, 100);
+    });
+    // Nobody passes a gate with what the server has refused.
+    if (!isSaved) actions.updateUserDataAction({ state: userData.state, dob });
+  });
+
+  const leave = () => (isChanged ? setCover('leaving') : navigation.goBack());
+
+  return (
+    <Screen
+      title="Quick Check"
+      onBack={leave}
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
+    >
+      <KeyboardAware
+        below={50}
+        footer={
+          <View style={styles.footer}>
+            <Checkbox
+              active={isAgreed}
+              onChange={setAgreed}
+              label="I confirm that the above given details are correct"
+            />
+            <Button primary borderRadius={25} disabled={!canSave} loading={isSaving} onPress={save}>
+              <TextView btnLight>SAVE CHANGES</TextView>
+            </Button>
+          </View>
+        }
+      >
+        <Image
+          source={require('../../imagesv2/kyc/quick_check.svg')}
+          contentFit="contain"
+          style={styles.picture}
+        />
+        <View style={styles.card}>
+          <TextView extraSmall>Select State</TextView>
+          <InputDropDown
+            stateList={stateList}
+            defaultValue={state}
+            label="Select your State"
+            onPress={() => setCover('states')}
+          />
+          <TextView extraSmall mt={8}>
+            Date of Birth (DD-MM-YYYY)
+          </TextView>
+          <View style={styles.parts}>
+            {fields.map(({ name, label, length }, index) => (
+              <InputBox
+                key={name}
+                style={styles.part}
+                type={name}
+                name={name}
+                label={label}
+                value={parts[name]}
+                inputRef={(input) => {
+                  inputs.current[name] = input;
+                }}
+                returnKeyType={length === 4 ? 'done' : 'next'}
+                onChange={(text, _name, isError) => type(index, text, isError)}
+                onKeyPress={({ nativeEvent }) => {
+                  const before = fields[index - 1];
+                  if (nativeEvent.key !== 'Backspace' || parts[name] || !before) return;
+                  inputs.current[before.name]?.focus();
+                }}
+                showValidationError={errors[name] || (name === 'date' && hasNoSuchDay)}
+                validationError={validationMessage[name].validationError}
+                emptyError={validationMessage[name].emptyError}
+              />
+            ))}
+          </View>
+          <TextView extraSmall opacity={0.6} lineHeight={16}>
+            As per the State Governments’ law, we need to verify that you are not from a restricted
+            state and you are above 18 years old
+          </TextView>
+          {isTooYoung && (
+            <TextView extraSmall style={styles.red} accessibilityRole="alert">
+              You should be above 18 years old to play in zorvani
+            </TextView>
+          )}
+        </View>
+      </KeyboardAware>
+
+      <StateListSheet
+        header="Select States"
+        stateList={stateList}
+        isOpen={cover === 'states'}
+        onPick={({ value }) => pick(value)}
+        onClose={() => setCover((now) => (now === 'states' ? undefined : now))}
+      />
+      {cover === 'barred' && (
+        <RestrictedStateModal
+          buttonLabel="Okay"
+          restrictedStates={barred}
+          confirmAction={() => setCover(undefined)}
+        />
+      )}
+      {cover === 'leaving' && (
+        <ScreenWindow onBack={() => setCover(undefined)}>
+          <AlertModal
+            alertModalText="Your changes are not saved, you still want to go back?"
+            cancelText="NO"
+            confirmText="YES, GO BACK"
+            cancelAction={() => setCover(undefined)}
+            confirmAction={navigation.goBack}
+          />
+        </ScreenWindow>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { flexShrink: 1, flexBasis: 200, minHeight: 60, marginVertical: 16 },
+  card: {
+    gap: 8,
+    marginHorizontal: 16,
+    marginBottom: 16,
+    padding: 16,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  parts: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
+  part: { width: '31%' },
+  red: { color: '#FA4D4D' },
+  footer: {
+    gap: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
+});

@@ -1,0 +1,34 @@
+import { birthInstant, existsDay, isUnderAge, partsOf } from './birthDate';
+
+const day = (text: string) => {
+  const [date = '', month = '', year = ''] = text.split('-');
+  return { date, month, year };
+};
+const today = new Date(2026, 2, 1, 9);
+
+test.each([
+  ['01-03-2008', false],
+  ['02-03-2008', true],
+  ['29-02-2008', false],
+  ['15-01-2090', true],
+  ['15-01-', false],
+])('born on %s: too young is %p', (text, expected) => {
+  expect(isUnderAge(day(text), today)).toBe(expected);
+});
+
+test.each([
+  ['29-02-2008', true],
+  ['29-02-2007', false],
+  ['31-04-2000', false],
+  ['31-12-1999', true],
+])('%s exists: %p', (text, expected) => {
+  expect(existsDay(day(text))).toBe(expected);
+});
+
+test('the server gets the day that was typed, and the form the day that the server has', () => {
+  const typed = day('15-01-2000');
+  const sent = birthInstant(typed).toISOString();
+  expect(sent).toMatch(/^2000-01-15/);
+  expect(partsOf(sent)).toEqual(typed);
+  expect(partsOf(undefined)).toEqual({ date: '', month: '', year: '' });
+});

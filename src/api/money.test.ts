@@ -6,6 +6,7 @@ import type { LiveMatch } from '../../sandbox/matches/match';
 import { store, type Task } from '../core/store';
 import { purchaseRedeemPerqsOffer } from './engagement';
 import { UNCLEAR } from './money';
+import { joinLeague } from './olderLeagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
 import { successToast } from './toast';
@@ -65,6 +66,15 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
     'joining a similar league',
     '/match/leagues/re-join',
     () => rejoinH2HLeague({ match_id: match.id, league_id: duel.record.id, squad_id: squad() }),
+    'League Joined Successfully',
+  ],
+  [
+    'joining the older way',
+    '/match/leagues/myleagues',
+    () => {
+      const body = { match_id: match.id, league_id: pyramid(), squad_id: squad() };
+      return joinLeague('cricket', body, reply, reply);
+    },
     'League Joined Successfully',
   ],
   [

@@ -31,13 +31,16 @@ import type { UserLeagues } from '../core/records/match';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
 import { device } from '../platform/device';
+import { enterNewLeague, findEntries } from './entries';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, task, withQuery, type ServerTexts } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
 import { getInvitedLeagues } from './leagues';
+import { oneAtATime, outcome, paying, UNCLEAR } from './money';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
 import { storedUser } from './sessionStart';
+import type { RejoinLeagueBody } from './squads';
 import { failureToast, successToast } from './toast';
 
 export const changeUnreadMessageStatus = (matchId: Id, leagueId: Id, status: unknown): Task =>
@@ -228,11 +231,6 @@ export const getAutoScaleLeagueBreakup = (): Task<Promise<void>> =>
     getAutoScaleBreakups: file,
   }));
 
-export interface JoinRecord {
-  match_id: Id;
-  [field: string]: unknown;
-}
-
 const SEE_JOINED_LEAGUES = 'Go to JOINED LEAGUES to see more information';
 
 const isClosedFor = (league: League): boolean =>
@@ -246,62 +244,66 @@ const refreshWhenFull = (dispatch: Dispatch, sport: string, league: League): voi
   }
 };
 
-export const joinLeague = (
-  sport: string,
-  record: JoinRecord,
-  onFull: (() => void) | undefined,
-  onRejoin: (offered: true) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = getSportsEndpoint(JOIN_LEAGUE, sport);
-    const answer = await post<JoinAnswer, JoinAnswer>(address, record);
-    if (answer.failed) {
-      void dispatch(getLeaguesByMatchId(sport, record.match_id));
-      if (answer.status === 409 && answer.data?.is_rejoin) onRejoin(true);
-      else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    const league = answer.data;
-    if (!answer.ok) {
+export const joinLeague = oneAtATime(
+  (
+    sport: string,
+    record: RejoinLeagueBody,
+    onFull: (() => void) | undefined,
+    onRejoin: (offered: true) => void,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const address = getSportsEndpoint(JOIN_LEAGUE, sport);
+      const answer = await outcome<JoinAnswer, JoinAnswer>(
+        post(address, record, paying),
+        () => findEntries(record.league_id, [record.squad_id]),
+        UNCLEAR,
+      );
+      if (answer.failed) {
+        void dispatch(getLeaguesByMatchId(sport, record.match_id));
+        if (answer.status === 409 && answer.data?.is_rejoin) onRejoin(true);
+        else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
+        return;
+      }
+      const league = answer.data;
+      if (!answer.ok) {
+        refreshWhenFull(dispatch, sport, league);
+        dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
+        return;
+      }
+      if (league.is_rejoin) {
+        onRejoin(true);
+        return;
+      }
+      device.vibrate(100);
+      if (isClosedFor(league)) onFull?.();
       refreshWhenFull(dispatch, sport, league);
-      dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
-      return;
-    }
-    if (league.is_rejoin) {
-      onRejoin(true);
-      return;
-    }
-    device.vibrate(100);
-    if (isClosedFor(league)) onFull?.();
-    refreshWhenFull(dispatch, sport, league);
-    if (league.match_id !== undefined) void dispatch(getInvitedLeagues(league.match_id));
-    dispatch(walletAfterJoin(league));
-    dispatch({ type: t.JOIN_LEAGUE, joinedLeague: league });
-    dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, league));
-  });
+      if (league.match_id !== undefined) void dispatch(getInvitedLeagues(league.match_id));
+      dispatch(walletAfterJoin(league));
+      dispatch({ type: t.JOIN_LEAGUE, joinedLeague: league });
+      dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, league));
+    }),
+);
 
-export const rejoinLeague = (
-  record: JoinRecord,
-  sport: string,
-  onDone?: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = getSportsEndpoint(REJOIN_LEAGUE, 'cricket');
-    const answer = await post<League & ServerTexts>(address, record);
-    if (answer.failed) {
-      void dispatch(getLeaguesByMatchId(sport, record.match_id));
+export const rejoinLeague = oneAtATime(
+  (record: RejoinLeagueBody, sport: string, onDone?: () => void): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const address = getSportsEndpoint(REJOIN_LEAGUE, 'cricket');
+      const answer = await enterNewLeague(dispatch, address, record);
+      if (answer.failed) {
+        void dispatch(getLeaguesByMatchId(sport, record.match_id));
+        onDone?.();
+        dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
+        return;
+      }
       onDone?.();
-      dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    onDone?.();
-    const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
-    if (answer.ok && matchId !== undefined) {
-      void dispatch(getLeaguesByMatchId(sport, matchId, leagueType));
-      void dispatch(getInvitedLeagues(matchId));
-    }
-    dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, answer.data));
-  });
+      const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
+      if (answer.ok && matchId !== undefined) {
+        void dispatch(getLeaguesByMatchId(sport, matchId, leagueType));
+        void dispatch(getInvitedLeagues(matchId));
+      }
+      dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, answer.data));
+    }),
+);
 
 export const switchTeams = (
   sport: string,
@@ -361,9 +363,9 @@ export const updateSquad = (
     dispatch(successToast('Squad Successfully Updated', text, answer.data));
   });
 
-export const createGroupLeague = (sport: string, league: object): Task<Promise<void>> =>
+export const createGroupLeague = oneAtATime((sport: string, league: object): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(getSportsEndpoint(CREATE_GROUP_LEAGUE, sport), league);
+    const answer = await post(getSportsEndpoint(CREATE_GROUP_LEAGUE, sport), league, paying);
     if (!answer.ok) {
       const text = 'Please try creating a league again.';
       dispatch(failureToast('Group League Creation Failed', text, answer.data));
@@ -373,26 +375,25 @@ export const createGroupLeague = (sport: string, league: object): Task<Promise<v
     dispatch({ type: t.HIDE_MODAL });
     dispatch(successToast('League Battle Successfully Created', SEE_JOINED_LEAGUES, answer.data));
     dispatch({ type: t.CREATE_GROUP_LEAGUE, createdGroupLeague: answer.data });
-  });
+  }),
+);
 
-export const joinBossLeague = (
-  record: object,
-  matchId: Id,
-  onDone: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(withQuery(JOIN_BOSS_LEAGUE, { match_id: matchId }), record);
-    if (answer.failed) return;
-    if (!answer.ok) {
-      dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
-      return;
-    }
-    void dispatch(getBossLeague(matchId));
-    onDone();
-    const text = 'Check Boss League to see more information';
-    dispatch(successToast('League Joined Successfully', text, answer.data));
-    dispatch({ type: t.JOIN_BOSS_LEAGUE, joinedBossLeague: answer.data });
-  });
+export const joinBossLeague = oneAtATime(
+  (record: object, matchId: Id, onDone: () => void): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const answer = await post(withQuery(JOIN_BOSS_LEAGUE, { match_id: matchId }), record, paying);
+      if (answer.failed) return;
+      if (!answer.ok) {
+        dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
+        return;
+      }
+      void dispatch(getBossLeague(matchId));
+      onDone();
+      const text = 'Check Boss League to see more information';
+      dispatch(successToast('League Joined Successfully', text, answer.data));
+      dispatch({ type: t.JOIN_BOSS_LEAGUE, joinedBossLeague: answer.data });
+    }),
+);
 
 export const editSquadBossLeague = (
   squad: unknown,

@@ -4,16 +4,14 @@ import {
   CREATE_LEAGUE,
   CREATE_SQUAD,
   CRICKET_BASE_URL,
-  GET_JOIN_LEAGUE_DETAILS,
   GET_MY_SQUADS_BY_MATCH_ID,
   JOIN_LEAGUE_MULTPLE_SQUAD,
-  JOINED_LEAGUES_BY_MATCH_ID,
   LEAGUE_OFFER,
   REJOIN_H2H_LEAGUE,
   SWITCH_SQUADS,
 } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
-import type { JoinedLeaguesAnswer, League } from '../core/records/league';
+import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
@@ -21,6 +19,7 @@ import type { Action, Dispatch, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
+import { enterNewLeague, findEntries } from './entries';
 import {
   complete,
   get,
@@ -34,11 +33,10 @@ import {
 } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
 import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { looking, newIn, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
 import { failureToast, successToast } from './toast';
-import { getWallet } from './wallet';
 
 type Navigator = Pick<Navigation, 'navigate'>;
 
@@ -185,33 +183,6 @@ export const switchSquad = (
     dispatch(successToast('SQUAD SWITCHED SUCCESSFULLY', text, answer.data));
   });
 
-/**
- * Sends what brings the user into a league that has no id yet. Where the answer got lost, it is the
- * league that is new among the user's.
- */
-async function enterNewLeague(
-  dispatch: Dispatch,
-  address: string,
-  body: { match_id: Id },
-): Promise<Answer<League & ServerTexts>> {
-  const joined = complete(JOINED_LEAGUES_BY_MATCH_ID, body.match_id);
-  const findLeague = await newIn<League>(
-    async () => {
-      const answer = await get<JoinedLeaguesAnswer>(joined, looking);
-      return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
-    },
-    ({ id }) => id,
-  );
-  return outcome(
-    post<League & ServerTexts>(address, body, paying),
-    async () => {
-      await dispatch(getWallet());
-      return findLeague();
-    },
-    UNCLEAR,
-  );
-}
-
 export const createLeague = oneAtATime(
   (
     sport: string,
@@ -270,15 +241,6 @@ export const setJoinLeagueLoading = (value: boolean): Action => ({
 
 const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 
-/** Whether the squads are in the league: a squad can enter it only once. */
-async function findEntries({ league_id, squad_id }: JoinLeagueBody) {
-  const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
-  const answer = await get<JoinAnswer, JoinAnswer>(address, looking);
-  const joined = answer.ok ? answer.data.joined_squad_ids : undefined;
-  if (!answer.ok || !joined) return undefined;
-  return squad_id.every((id) => joined.some((other) => sameId(other, id))) ? answer.data : null;
-}
-
 export const joinLeagueMultipleSquad = oneAtATime(
   (
     body: JoinLeagueBody,
@@ -290,7 +252,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
       dispatch(setJoinLeagueLoading(true));
       const answer = await outcome<JoinAnswer, JoinAnswer>(
         post(JOIN_LEAGUE_MULTPLE_SQUAD, body, paying),
-        () => findEntries(body),
+        () => findEntries(body.league_id, body.squad_id),
         UNCLEAR,
       ).finally(() => dispatch(setJoinLeagueLoading(false)));
 

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
@@ -10,13 +10,13 @@ import { supportEmail } from '../core/supportEmail';
 import type { UpdateNotice } from '../core/versionFile';
 import { webSite } from '../core/webSite';
 import { app } from '../platform/app';
-import { backButton } from '../platform/backButton';
 import { device } from '../platform/device';
 import { permissions } from '../platform/permissions';
 import { Video } from '../platform/video';
 import { FullScreenModal } from '../ui/FullScreenModal';
 import { palette } from '../ui/palette';
 import { Button, Container, PermissionSetting, TextView } from '../ui/UiKit';
+import { useBackButton } from '../ui/useBackButton';
 import { AppStatusBar } from './AppStatusBar';
 import { useFocused } from './navigation/navigator';
 import type { BareScreenProps } from './wrappers';
@@ -38,14 +38,10 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const downloadComplete = filePath !== '';
   const isDownloading = downloadStarted && !downloadComplete;
 
-  useEffect(
-    () =>
-      backButton.subscribe(() => {
-        app.exit();
-        return true;
-      }),
-    [],
-  );
+  useBackButton(() => {
+    app.exit();
+    return true;
+  });
 
   async function download(): Promise<void> {
     setDownloadStarted(true);

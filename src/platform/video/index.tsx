@@ -11,12 +11,12 @@ export function Video({
   onEnd,
   style,
 }: VideoProps) {
-  const player = useVideoPlayer(source, (created) => {
-    created.loop = loop;
-    created.muted = muted;
-  });
+  const player = useVideoPlayer(source);
   const handleEnd = useEffectEvent(() => onEnd?.());
 
+  useEffect(() => {
+    Object.assign(player, { loop, muted });
+  }, [player, loop, muted]);
   useEffect(() => {
     if (paused) player.pause();
     else player.play();

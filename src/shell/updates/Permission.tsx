@@ -1,16 +1,15 @@
 import { Image } from 'expo-image';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import type { Actions } from '../../api';
 import { callAllEvents } from '../../core/analytics';
 import { app } from '../../platform/app';
-import { backButton } from '../../platform/backButton';
 import { device } from '../../platform/device';
 import { dialogs } from '../../platform/dialogs';
 import { permissions } from '../../platform/permissions';
 import { Button, Container, TextView } from '../../ui/UiKit';
+import { useBackButton } from '../../ui/useBackButton';
 import type { Navigation } from '../NavigationService';
 import { packageAddress } from './nativePackage';
 
@@ -39,7 +38,7 @@ function offerSettings(): void {
 /** Asks for the permission that older phones want before a package may be stored. */
 export function Permission({ from, hideModal, navigation, actions }: Props) {
   const mobile = navigation.getParam<string | undefined>('mobile_number');
-  useEffect(() => backButton.subscribe(() => true), []);
+  useBackButton(() => true);
 
   async function allow(): Promise<void> {
     callAllEvents('sms_permission', false, { mobile });

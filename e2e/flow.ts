@@ -34,6 +34,8 @@ export function flow(
         viewport: { width: 390, height: 844 },
         locale: 'en-IN',
         timezoneId: 'Asia/Kolkata',
+        permissions: ['geolocation'],
+        geolocation: { latitude: 12.97, longitude: 77.59 },
       });
       page.setDefaultTimeout(15_000);
       page.on('console', (message) => said.push(`${message.type()}: ${message.text()}`));

@@ -1,4 +1,4 @@
-import type { ComponentType, Ref } from 'react';
+import { lazy, type ComponentType, type Ref } from 'react';
 
 import type { NavigationService, RouteParams } from './NavigationService';
 
@@ -26,4 +26,10 @@ interface LocationGateProps {
 export const companions: {
   LocationGate?: ComponentType<LocationGateProps>;
   FeedbackSurveySheet?: ComponentType;
-} = {};
+} = {
+  LocationGate: lazy(() =>
+    import('../componentsv2/kyc/location/LocationGate').then((file) => ({
+      default: file.LocationGate,
+    })),
+  ),
+};

@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const newcomer = '9000000002';
+
+async function signIn(page: Page, number: string): Promise<void> {
+  await enterNumber(page, number);
+  await page.getByRole('tab').first().waitFor();
+}
+
+async function typeBirth(page: Page, digits: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'DD' }).click();
+  await page.keyboard.type(digits);
+}
+
+flow(
+  'a new user is stopped by age and state before money moves, and let through',
+  async ({ page, sandbox }) => {
+    await signIn(page, newcomer);
+    await openRoute(page, 'AddMoney');
+    const save = button(page, 'SAVE CHANGES');
+    const state = page.getByRole('combobox', { name: 'Select your State' });
+    await state.click();
+    await page.getByText('Assam', { exact: true }).click();
+    await page.getByText('You are from a restricted state').waitFor();
+    await button(page, 'Okay').click();
+    await typeBirth(page, '01012015');
+    await page.getByText('You should be above 18 years old').waitFor();
+    await page.getByRole('checkbox').click();
+    assert.equal(await save.isDisabled(), true);
+
+    await state.click();
+    await page.getByText('Goa', { exact: true }).click();
+    await page.getByRole('textbox', { name: 'YYYY' }).fill('2000');
+    await save.click();
+    await save.waitFor({ state: 'detached' });
+    assert.equal(sandbox.world.users.withNumber(newcomer)?.details.state, 'GA');
+    await openRoute(page, 'AddMoney');
+    await button(page, 'ADD MONEY').waitFor();
+  },
+);
+
+flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
+  sandbox.world.settings.place = { state: 'TG', country: 'IN', pincode: '500001' };
+  await signIn(page, asha);
+  await openRoute(page, 'AddMoney');
+  await button(page, 'Exit Game').waitFor();
+});
+
+flow('whoever may not be looked for is asked, and can go back', async ({ page }) => {
+  await signIn(page, asha);
+  await page.context().clearPermissions();
+  await openRoute(page, 'AddMoney');
+  await page.getByText('We need your permission to access your Location').waitFor();
+  await page.goBack();
+  await page
+    .getByText('We need your permission to access your Location')
+    .waitFor({ state: 'detached' });
+  await page.getByRole('heading', { name: 'ADD MONEY' }).waitFor({ state: 'detached' });
+});

@@ -1,0 +1,140 @@
+import dayjs from 'dayjs';
+
+import { get, shapes, withQuery } from '../../../api/http/request';
+import { callAllEvents } from '../../../core/analytics';
+import { bases, geocodingKey, isPlaystoreBuild, isProductionBuild } from '../../../core/config';
+import { getAsyncStorageItem, storeData } from '../../../core/storage';
+import { app } from '../../../platform/app';
+import { location } from '../../../platform/location';
+import type { Position } from '../../../platform/location/types';
+import { permissions } from '../../../platform/permissions';
+
+/** Where nobody may play for money, as the geocoder writes these states. */
+export const RESTRICTED_STATE_CODES: readonly string[] = ['AP', 'NL', 'SK', 'AS', 'OR', 'TG'];
+
+export interface LocationCheckResult {
+  /** Play is barred where the phone is. */
+  banned_state: boolean;
+  state?: string;
+  /** Nobody knows where it is. */
+  locationError?: true;
+}
+
+export interface Place {
+  state?: string;
+  country?: string;
+  pincode?: string;
+}
+
+/** Inside India some states are barred; in the store's build so are other countries. */
+export function isBarredPlace(
+  { state = '', country, pincode = '' }: Place,
+  restricted: readonly string[],
+  fromStore = isPlaystoreBuild,
+): boolean {
+  if (country === 'IN') return RESTRICTED_STATE_CODES.includes(state) && restricted.includes(state);
+  return fromStore && !/^1[89].{4}$/.test(pincode);
+}
+
+/** For the phone's position, and for its name. */
+const PATIENCE = 15_000;
+
+type GeocoderAnswer = {
+  status?: string;
+  results?: { address_components?: { types?: string[]; short_name?: string }[] }[];
+};
+
+export async function reverseGeocodeState({ latitude, longitude }: Position): Promise<Place> {
+  const address = withQuery(bases.geocoding.url, {
+    address: `${latitude},${longitude}`,
+    key: geocodingKey,
+  });
+  const answer = await get<GeocoderAnswer>(address, { shape: shapes.bare, patience: PATIENCE });
+  if (!answer.ok || answer.data.status !== 'OK') throw new Error('No place for this position.');
+  const parts = answer.data.results?.[0]?.address_components ?? [];
+  const partOf = (type: string) => parts.findLast(({ types }) => types?.[0] === type)?.short_name;
+  return {
+    state: partOf('administrative_area_level_1'),
+    country: partOf('country'),
+    pincode: partOf('postal_code'),
+  };
+}
+
+export type LocationStatus = 'pros' | 'permissionDisabled' | 'locationOn' | 'locationNotOn';
+
+export interface CheckReports {
+  onStatus?: (status: LocationStatus) => void;
+  /** The phone looks for its place, or has ended doing so. */
+  onFetching: (isFetching: boolean) => void;
+}
+
+/** Where the phone is now. Nothing when it may not be asked, or when its location is off. */
+export async function CheckLocation(
+  restricted: readonly string[],
+  { onStatus, onFetching }: CheckReports,
+): Promise<LocationCheckResult | undefined> {
+  if (!(await permissions.check('ACCESS_FINE_LOCATION'))) {
+    callAllEvents('location_permission_disabled');
+    onStatus?.('permissionDisabled');
+    return undefined;
+  }
+  if (!(await location.isOn())) {
+    callAllEvents('location_service_disable');
+    onStatus?.('locationNotOn');
+    return undefined;
+  }
+  onFetching(true);
+  callAllEvents('location_service_enabled');
+  onStatus?.('locationOn');
+  try {
+    const coordinates = await location.position(PATIENCE);
+    const place = await reverseGeocodeState(coordinates);
+    callAllEvents('location_success', false, { coordinates, ...place });
+    return { banned_state: isBarredPlace(place, restricted), state: place.state };
+  } catch (error) {
+    callAllEvents('location_error', false, { error: String(error) });
+    return { banned_state: false, locationError: true };
+  } finally {
+    onFetching(false);
+  }
+}
+
+/** Minutes for which a result serves again. */
+const FRESH = 2500;
+const KEY = 'locationFetchDetails';
+
+interface Stored {
+  fetched_time?: string;
+  stateData?: LocationCheckResult;
+}
+
+/** Whether play is barred where the phone is, from memory if it was found lately. */
+export async function checkifUserfromRestrictedState(
+  restricted: readonly string[],
+  reports: CheckReports,
+): Promise<LocationCheckResult | undefined> {
+  const { fetched_time: time, stateData } = (await getAsyncStorageItem<Stored>(KEY)) ?? {};
+  if (!time) reports.onStatus?.('pros');
+  else if (isProductionBuild && stateData && dayjs().diff(time, 'minute') < FRESH) return stateData;
+
+  const result = await CheckLocation(restricted, reports);
+  if (result) {
+    const record: Stored = { fetched_time: dayjs().format(), stateData: result };
+    void storeData(KEY, JSON.stringify(record));
+  }
+  return result;
+}
+
+/** Asks to be told where the phone is. After a refusal for good, the app's settings open. */
+export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_ASK_AGAIN' | void> {
+  const answer = await permissions.request('ACCESS_FINE_LOCATION');
+  if (answer === 'granted') {
+    callAllEvents('location_permission_granted');
+    return 'permissionGranted';
+  }
+  if (answer === 'never_ask_again') {
+    callAllEvents('location_permission_neverask');
+    await app.openSettings();
+    return 'NEVER_ASK_AGAIN';
+  }
+}

@@ -1,0 +1,38 @@
+import type { UserData } from '../../../core/records/user';
+import {
+  isBarredPlace,
+  type LocationCheckResult,
+  type Place,
+  RESTRICTED_STATE_CODES,
+} from './checkLocation';
+import { type Decision, decideRestriction } from './decideRestriction';
+
+test.each<[Place, boolean, boolean]>([
+  [{ country: 'IN', state: 'KA' }, false, false],
+  [{ country: 'IN', state: 'TG' }, true, true],
+  [{ country: 'IN', state: 'OD' }, false, false],
+  [{ country: 'NP', state: 'BA', pincode: '44600' }, false, true],
+  [{ country: 'PK', pincode: '190001' }, false, false],
+  [{}, false, true],
+])('%p is barred: %p, in the store build: %p', (place, expected, inStore) => {
+  expect(isBarredPlace(place, RESTRICTED_STATE_CODES, false)).toBe(expected);
+  expect(isBarredPlace(place, RESTRICTED_STATE_CODES, true)).toBe(inStore);
+});
+
+const adult: UserData = { state: 'KA', dob: '1990-01-01' };
+const verified: UserData = { ...adult, aadhar_status: 'Verified' };
+const allowed: LocationCheckResult = { banned_state: false, state: 'KA' };
+const lost: LocationCheckResult = { banned_state: false, locationError: true };
+
+test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
+  ['checked', verified, allowed, 'go', 'go'],
+  ['not checked', adult, allowed, 'unverified', 'aadhaar'],
+  ['without a state', { dob: adult.dob }, allowed, 'quickCheck', 'aadhaar'],
+  ['in a barred state', verified, { banned_state: true, state: 'TG' }, 'barred', 'barred'],
+  ['lost, at home in one', { ...verified, state: 'AP' }, lost, 'barred', 'barred'],
+  ['lost, at home elsewhere', verified, lost, 'go', 'go'],
+])('a deposit of somebody %s', (_, user, result, expected, inStore) => {
+  const facts = { user, restricted: RESTRICTED_STATE_CODES, isDeposit: true, isFirst: true };
+  expect(decideRestriction(result, { ...facts, fromStore: false })).toBe(expected);
+  expect(decideRestriction(result, { ...facts, fromStore: true })).toBe(inStore);
+});

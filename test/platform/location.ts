@@ -1,0 +1,8 @@
+import type { Location } from '../../src/platform/location/types';
+
+/** Somewhere in Bengaluru. */
+export const location: jest.Mocked<Location> = {
+  isOn: jest.fn(async () => true),
+  turnOn: jest.fn(async () => true),
+  position: jest.fn(async (_patience: number) => ({ latitude: 12.97, longitude: 77.59 })),
+};

@@ -43,6 +43,7 @@ import { PromoAppliedModal } from './fee/PromoAppliedModal';
 import { matchAnew } from './joining/matchAnew';
 import { useJoin } from './joining/useJoin';
 import { useLeagueToJoin } from './joining/useLeagueToJoin';
+import { JoinLeagueCoachMarks } from './tour/JoinLeagueCoachMarks';
 
 type JoinLeagueProps = LeagueScreenProps<Routes['JoinLeague']>;
 
@@ -230,6 +231,7 @@ function Entry(props: EntryProps) {
         matchStatus={match?.matchStatus}
       />
       <WentLive isUpcoming={match?.matchStatus === 'upcoming'} matchDate={match?.matchDate} />
+      <JoinLeagueCoachMarks actions={actions} />
       {isFull && (
         <ScreenWindow onBack={declineRejoin}>
           <AlertModal

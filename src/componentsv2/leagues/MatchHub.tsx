@@ -31,6 +31,8 @@ import { MatchScene } from './leaguescomponent/scenes/MatchScene';
 import { WalletSheet } from './leaguescomponent/scenes/neighbours';
 import { BottomBar } from './leaguescomponent/tabbar/BottomBar';
 import { tabsOfMatch } from './leaguescomponent/tabbar/leaguesTabs';
+import { CoachTour } from './leaguescomponent/tour/CoachTour';
+import { TooltipTour } from './leaguescomponent/tour/TooltipTour';
 import { useTossHint } from './leaguescomponent/toss/useTossHint';
 
 interface MatchHubProps extends Pick<LeagueScreenProps<LeaguesParams>, 'navigation' | 'actions'> {
@@ -88,6 +90,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
 
   return (
     <Container maintenanceStatus={isClosed} retry={() => void actions.onServiceMaintanenceCheck()}>
+      <TooltipTour matchId={matchId} hasJoined={navigation.state.params?.joinedTooltipCoachmark} />
       <LeaguesHeader
         {...{ matchId, params, tabPhase, isTossShown, showGuidelines, showAcademy }}
         showOffers={() => setCover('offers')}
@@ -113,6 +116,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
         {...{ tabPhase, onTabChange, unreadChats }}
       />
       {tabPhase === 'lobby' && <LobbyHint />}
+      <CoachTour {...{ matchId, tabPhase, setTabPhase }} />
 
       <LeagueInfoModal {...match} showPickSquadModal={showPickSquadModal} />
       <BalanceNotice {...{ navigation, actions, showPickSquadModal }} />

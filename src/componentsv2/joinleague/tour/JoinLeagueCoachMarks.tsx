@@ -1,0 +1,59 @@
+import { useState } from 'react';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { coachAudioSource } from '../../../core/constants';
+import { store } from '../../../core/store';
+import { Spotlight, type SpotlightStep } from '../../../ui/Spotlight';
+
+const voices = coachAudioSource.JoinLeagueCoachmark;
+
+const steps: (SpotlightStep & { event: string })[] = [
+  {
+    hole: (width) => ({ top: 145, left: 10, width: width - 20, height: 100 }),
+    text: 'Here it shows where the entry fee is deducting from your wallet',
+    event: 'cm_jl_entry_brkup',
+    voice: voices[1],
+  },
+  {
+    hole: () => ({ top: 320, left: 15, width: 180, height: 113 }),
+    text: 'You can tap on the squad of your choice to join the league',
+    event: 'cm_jl_slct_sqd',
+    voice: voices[2],
+  },
+  {
+    hole: (width, height) => ({ top: height - 74, left: 0, width, height: 74 }),
+    text: "Once it's done, just tap on the join button to finish joining the league",
+    event: 'cm_jl_join',
+    voice: voices[3],
+  },
+];
+
+/** The step of the whole tour that follows this screen. */
+const JOINED = 6;
+
+/** The coach explains the screen to whom he leads through the app. */
+export function JoinLeagueCoachMarks({ actions }: { actions: Pick<Actions, 'CoachMarkSteps'> }) {
+  const [at, setAt] = useState(() => (store.getState().userReducer.coachMarkStatus ? 0 : -1));
+  const step = steps[at];
+  if (!step) return null;
+
+  const tell = (what: string) =>
+    callAllEvents(`${step.event}_${what}`, store.getState().userReducer.userData.id);
+  return (
+    <Spotlight
+      key={at}
+      {...step}
+      counter={`${at + 1}/4`}
+      onNext={() => {
+        tell('next');
+        setAt(at + 1);
+        if (at === steps.length - 1) actions.CoachMarkSteps(JOINED);
+      }}
+      onSkip={() => {
+        tell('skip');
+        setAt(-1);
+      }}
+    />
+  );
+}

@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import Animated, { FadeInUp } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../../../../api';
+import type { Id } from '../../../../core/records/id';
+import type { RootState } from '../../../../core/store';
+import { useScreenFocus } from '../../../../shell/NavigationService';
+import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
+import { TooltipStepHeader } from '../../../../ui/TooltipStepHeader';
+
+interface TooltipTourProps {
+  matchId: Id;
+  /** The user comes back from the first league joined. */
+  hasJoined?: boolean;
+}
+
+/** Long enough to read the last hint. */
+const READ = 4000;
+
+/** How far a new user has come, until the first league is joined. */
+export function TooltipTour({ matchId, hasJoined }: TooltipTourProps) {
+  const isFocused = useScreenFocus();
+  const isOn = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  const step = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkSteps);
+  const hasSquads = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
+  );
+
+  useEffect(() => {
+    if (!hasJoined || !isFocused) return;
+    const timer = setTimeout(() => {
+      actions.TooltipCoachMarkSteps(0);
+      actions.setTooltipCoachMarks();
+    }, READ);
+    return () => clearTimeout(timer);
+  }, [hasJoined, isFocused]);
+
+  if (isOn && step <= 3) {
+    return (
+      <Animated.View entering={FadeInUp.delay(100)}>
+        <TooltipStepHeader currentIndex={hasSquads ? 3 : 2} />
+      </Animated.View>
+    );
+  }
+  if (step !== 4) return null;
+  return (
+    <TalkBubbleTooltip
+      text="Tap here to view your Squads"
+      placement="bottom"
+      width={130}
+      arrow={styles.arrow}
+      delay={2000}
+      duration={3000}
+      style={styles.hint}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { position: 'absolute', right: 10, bottom: 74, zIndex: 20 },
+  arrow: { right: 20 },
+});

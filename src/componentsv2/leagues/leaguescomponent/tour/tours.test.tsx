@@ -1,0 +1,34 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { openScreen } from '../../../../../test/openScreen';
+
+test('the coach explains a league piece by piece, until the user has enough of it', async () => {
+  const CoachMarkSteps = jest.fn();
+  const setCoachMarks = jest.fn();
+  await openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming' },
+    store: { userReducer: { coachMarkStatus: true, coachMarkSteps: 4 } },
+    actions: { CoachMarkSteps, setCoachMarks },
+  });
+  fireEvent.press(await screen.findByText("LET'S JOIN LEAGUE"));
+  screen.getByText('1/7');
+  fireEvent.press(screen.getByText('Next'));
+  screen.getByText('This is the total number of squads that can join in the league');
+  fireEvent.press(screen.getByText('Skip'));
+  expect(setCoachMarks).toHaveBeenCalledTimes(1);
+  expect(CoachMarkSteps).not.toHaveBeenCalled();
+});
+
+test('the hints for new users end after the first league', async () => {
+  jest.useFakeTimers();
+  const setTooltipCoachMarks = jest.fn();
+  await openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming', joinedTooltipCoachmark: true },
+    store: { userReducer: { tooltipCoachMarkStatus: true, tooltipCoachMarkSteps: 3 } },
+    actions: { setTooltipCoachMarks },
+  });
+  screen.getByText('Create a Squad');
+  jest.advanceTimersByTime(4000);
+  expect(setTooltipCoachMarks).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
+});

@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { Button } from './Button';
+import { coachMarkStyles } from './coachMarkStyles';
+import { Drawing } from './Drawing';
+import { TextView } from './TextView';
+import { useVoiceClip } from './useVoiceClip';
+
+export interface Hole {
+  top: number;
+  left: number;
+  width: number;
+  height: number;
+}
+
+export interface SpotlightStep {
+  /** What stays bright, in a room of this size. */
+  hole: (width: number, height: number) => Hole;
+  text: string;
+  /** Such as "3/7". */
+  counter?: string;
+  voice?: string;
+}
+
+interface SpotlightProps extends SpotlightStep {
+  nextLabel?: string;
+  onNext: () => void;
+  onSkip: () => void;
+  /** What the hole goes by can be measured now. */
+  onLayout?: () => void;
+}
+
+const MESSAGE = 180;
+const ARROW = 48;
+
+/** A step of the coach's tour: darkens all but what it explains, and says it. A tap anywhere goes on. */
+export function Spotlight(props: SpotlightProps) {
+  const { hole, text, counter, voice, nextLabel = 'Next', onNext, onSkip } = props;
+  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const isStill = useReducedMotion();
+  const hush = useVoiceClip(voice);
+  const quietly = (go: () => void) => () => {
+    hush();
+    go();
+  };
+
+  const { top, left, width, height } = hole(room.width, room.height);
+  const below = top + height;
+  // Where the message would cover it, it stands above.
+  const isLow = below > room.height - MESSAGE;
+  return (
+    <View
+      aria-modal
+      onLayout={({ nativeEvent }) => {
+        setRoom(nativeEvent.layout);
+        props.onLayout?.();
+      }}
+      style={styles.cover}
+    >
+      <View style={[coachMarkStyles.coachMarkTopTint, { height: top }]} />
+      <View style={[styles.row, { height }]}>
+        <View style={[coachMarkStyles.coachMarkLeftTint, { width: left }]} />
+        <View style={[coachMarkStyles.coachMarkCenterTints, { width }]} />
+        <View style={[coachMarkStyles.coachMarkLeftTint, styles.rest]} />
+      </View>
+      <View style={[coachMarkStyles.coachBottomTint, styles.rest]} />
+      <Pressable
+        accessibilityLabel={nextLabel}
+        accessibilityRole="button"
+        onPress={quietly(onNext)}
+        style={[StyleSheet.absoluteFill, styles.touch]}
+      />
+      <View style={[styles.arrow, { left, width, top: isLow ? top - ARROW - 16 : below + 16 }]}>
+        <Animated.View style={!isStill && bounce}>
+          <Drawing svg={isLow ? arrowDown : arrowUp} width={40} height={ARROW} />
+        </Animated.View>
+      </View>
+      <View
+        style={[coachMarkStyles.coachMarkMessage, styles.message, isLow ? styles.high : styles.low]}
+      >
+        <View style={coachMarkStyles.coachMarkContent}>
+          {!!counter && <TextView extraSmall>{counter}</TextView>}
+          <TextView smallBold fontSize={20}>
+            {text}
+          </TextView>
+          <View style={coachMarkStyles.coachMarkAction}>
+            <Button hyperlink onPress={quietly(onSkip)}>
+              <TextView smallBold>Skip</TextView>
+            </Button>
+            <Button tertiary width={138} onPress={quietly(onNext)}>
+              <TextView btnDark>{nextLabel}</TextView>
+            </Button>
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const arrow = (path: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="40" height="48" viewBox="0 0 40 48" fill="none"><path d="${path}" stroke="#fff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
+const arrowUp = arrow('M20 46V4M8 16L20 4l12 12');
+const arrowDown = arrow('M20 2v42M8 32l12 12 12-12');
+
+const bounce = {
+  animationName: {
+    from: { transform: [{ translateY: -15 }] },
+    '40%': { transform: [{ translateY: -5 }] },
+    '75%': { transform: [{ translateY: 5 }] },
+    '90%': { transform: [{ translateY: -5 }] },
+    to: { transform: [{ translateY: -15 }] },
+  },
+  animationDuration: 1200,
+  animationIterationCount: 'infinite',
+} as const;
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, zIndex: 10, overflow: 'hidden' },
+  row: { flexDirection: 'row' },
+  rest: { flex: 1 },
+  touch: { zIndex: 11 },
+  arrow: { position: 'absolute', zIndex: 12, alignItems: 'center' },
+  message: { position: 'absolute', left: 0, right: 0, minHeight: MESSAGE },
+  high: { top: 0 },
+  low: { bottom: 0 },
+});

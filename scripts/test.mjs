@@ -1,5 +1,5 @@
 /**
- * Everything that must hold, side by side. Parts can be asked for by name, and what follows goes to
+ * Everything that must hold. Parts can be asked for by name, and what follows goes to
  * their test runner: `npm test -- logic src/core/time`.
  */
 import { readdirSync } from 'node:fs';
@@ -99,7 +99,11 @@ async function runPart(name) {
   return count(output, succeeded);
 }
 
-const results = await Promise.all(chosen.map(runPart));
+// The first three are short. Each of the others keeps the whole machine busy.
+const short = ['types', 'lint', 'format'];
+const results = await Promise.all(chosen.filter((name) => short.includes(name)).map(runPart));
+for (const name of chosen.filter((name) => !short.includes(name)))
+  results.push(await runPart(name));
 await endAll();
 const total = (key) => results.reduce((sum, result) => sum + result[key], 0);
 console.log(`\n${total('passed')} passed, ${total('failed')} failed`);

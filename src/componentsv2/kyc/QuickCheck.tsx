@@ -47,6 +47,7 @@ export function QuickCheck(props: SocialScreenProps) {
   const [isAgreed, setAgreed] = useState(false);
   const [cover, setCover] = useState<'states' | 'barred' | 'leaving'>();
   const [isBarred, setBarred] = useState(false);
+  const [now] = useState(() => new Date());
   const inputs = useRef<Partial<Record<keyof DateParts, TextInput | null>>>({});
   const [wanted] = useWanted();
 
@@ -58,7 +59,7 @@ export function QuickCheck(props: SocialScreenProps) {
 
   const isChanged =
     state !== stored.state || fields.some(({ name }) => parts[name] !== stored.parts[name]);
-  const isTooYoung = isUnderAge(parts, new Date());
+  const isTooYoung = isUnderAge(parts, now);
   const isTyped = fields.every(({ name }) => parts[name] && !errors[name]);
   const hasNoSuchDay = isTyped && !existsDay(parts);
   const canSave =

@@ -10,7 +10,8 @@ interface ScoreTabsProps {
   /** What analytics call a press on a title. Swiping is not told. */
   eventOf: (key: string) => string;
   onShow?: (key: string) => void;
-  pageOf: (key: string) => ReactNode;
+  /** Pages beside the one in view are there already. */
+  pageOf: (key: string, isInView: boolean) => ReactNode;
 }
 
 /** What there is to see of a score, side by side. */
@@ -37,7 +38,7 @@ export function ScoreTabs({ titles, eventOf, onShow, pageOf }: ScoreTabsProps) {
         key,
         title,
         // What lies further away is given up.
-        content: Math.abs(position - index) <= 1 && pageOf(key),
+        content: Math.abs(position - index) <= 1 && pageOf(key, position === index),
       }))}
       selected={chosen}
       onPress={press}

@@ -1,16 +1,12 @@
 import { FootballGroundView } from '../../squad/ground/FootballGroundView';
 import { KabaddiGroundView } from '../../squad/ground/KabaddiGroundView';
-import type { Id } from '../../../core/records/id';
-import { TeamLineup } from './TeamLineup';
-
-interface LineupsProps {
-  matchId: Id;
-}
+import { type LineupProps, TeamLineup } from './TeamLineup';
 
 const lineupsOn = (GroundView: typeof FootballGroundView) =>
-  function Lineups({ matchId }: LineupsProps) {
+  function Lineups(props: LineupProps) {
+    const { matchId } = props;
     return (
-      <TeamLineup matchId={matchId} switchEvent="fb_team_switch">
+      <TeamLineup {...props} switchEvent="fb_team_switch">
         {(players) =>
           players.length > 0 && <GroundView {...{ matchId, players }} screen="lineups" />
         }

@@ -2,15 +2,22 @@ import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
+import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
 import { TextView } from '../../../ui/TextView';
 import { ToggleButton } from '../../../ui/ToggleButton';
+import { useFollowedPoints } from './useFollowedPoints';
 
-interface TeamLineupProps {
+export interface LineupProps {
   matchId: Id;
+  isInView: boolean;
+  actions: Actions;
+}
+
+interface TeamLineupProps extends LineupProps {
   /** What analytics call the switch to the other team. */
   switchEvent: string;
   /** Shows those who play. */
@@ -18,7 +25,9 @@ interface TeamLineupProps {
 }
 
 /** One team at a time, and a switch to the other. */
-export function TeamLineup({ matchId, switchEvent, children }: TeamLineupProps) {
+export function TeamLineup(props: TeamLineupProps) {
+  const { matchId, isInView, actions, switchEvent, children } = props;
+  useFollowedPoints(matchId, isInView, actions);
   const [selectedTab, setSelectedTab] = useState<1 | 2>(1);
   const { team1Id, team2Id, t1name, t2name } = useSelector(({ leaguesReducer }: RootState) => {
     const match = leaguesReducer.matchData[matchId];

@@ -37,8 +37,10 @@ export function CricketFullScore({ matchId, matchStatus, navigation, actions }: 
       onShow={(key) => {
         if (key === 'fullSquad') void refreshPoints(matchId, actions);
       }}
-      pageOf={(key) => {
-        if (key === 'fullSquad') return <CricketFullSquad {...{ matchId, navigation, actions }} />;
+      pageOf={(key, isInView) => {
+        if (key === 'fullSquad') {
+          return <CricketFullSquad {...{ matchId, isInView, navigation, actions }} />;
+        }
         if (key === 'summary') return <MatchSummaryCards matchId={matchId} />;
         return <InningsScorecard place={Number(key)} {...{ matchId, actions }} />;
       }}

@@ -11,13 +11,14 @@ import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { inSquads } from '../../squad/picking/inSquads';
-import { TeamLineup } from '../lineups/TeamLineup';
+import { type LineupProps, TeamLineup } from '../lineups/TeamLineup';
 import { FullSquadRow } from './FullSquadRow';
 
-type CricketFullSquadProps = Pick<SceneProps, 'matchId' | 'navigation' | 'actions'>;
+interface CricketFullSquadProps extends LineupProps, Pick<SceneProps, 'navigation'> {}
 
 /** What the players of each team have scored, and in which of the user's squads they are. */
-export function CricketFullSquad({ matchId, navigation, actions }: CricketFullSquadProps) {
+export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProps) {
+  const { matchId, actions } = lineup;
   const mySquads = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads,
   );
@@ -39,7 +40,7 @@ export function CricketFullSquad({ matchId, navigation, actions }: CricketFullSq
   );
 
   return (
-    <TeamLineup matchId={matchId} switchEvent="ckt_team_switch">
+    <TeamLineup {...lineup} switchEvent="ckt_team_switch">
       {(players) => (
         <>
           <View style={styles.titles}>

@@ -16,9 +16,9 @@ const events: Record<string, string> = { timeline: 'fb_timline' };
 /** The score of a football or a kabaddi match that has begun. */
 export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: SceneProps) {
   const hasPlayers = useMatchLoading(matchId, actions);
-  const hasEvents = useSelector(({ leaguesReducer }: RootState) => {
+  const known = useSelector(({ leaguesReducer }: RootState) => {
     const { team1Id, matchDetails } = leaguesReducer.matchData[matchId] ?? {};
-    return team1Id !== undefined && !!matchDetails?.events?.length;
+    return [team1Id !== undefined, !!matchDetails, !!matchDetails?.events?.length].join();
   });
   const [Timeline, Lineups, Stats] =
     Number(sportId) === 3
@@ -30,13 +30,13 @@ export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: Sc
     <ScoreTabs
       titles={titles}
       eventOf={(key) => events[key] ?? `fb_${key}`}
-      pageOf={(key) => {
+      pageOf={(key, isInView) => {
         switch (key) {
           case 'timeline':
             // It does not follow the match, but one that was opened too early begins again.
-            return <Timeline key={String(hasEvents)} {...{ matchId, matchStatus, actions }} />;
+            return <Timeline key={known} {...{ matchId, matchStatus, actions }} />;
           case 'lineups':
-            return <Lineups matchId={matchId} />;
+            return <Lineups {...{ matchId, isInView, actions }} />;
           case 'stats':
             return <Stats matchId={matchId} />;
           default:

@@ -63,7 +63,8 @@ const kinds: Record<string, Kind> = {
 
 /** What happened in a football match, the newest first. */
 export function footballTimeline(match: MatchData): TimelineEntry[] {
-  const { matchStatus, matchDetails: details = {}, team1Id, team2Id } = match;
+  const { matchStatus, matchDetails: details, team1Id, team2Id } = match;
+  if (!details) return [];
   const crestOf = (team: MatchEvent['team_name']) => {
     if (sameId(team, team1Id)) return match.t1_image;
     return sameId(team, team2Id) ? match.t2_image : undefined;

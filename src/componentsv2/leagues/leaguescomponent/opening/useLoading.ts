@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
+import { useIsConnected } from '../../../../ui/useIsConnected';
 
 interface Loading {
   matchId: Id;
@@ -22,6 +23,7 @@ const SCORE_PAUSE = 10_000;
  */
 export function useLoading(loading: Loading): boolean {
   const { matchId, sportId, matchStatus, hasJoinTab, actions } = loading;
+  const isConnected = useIsConnected();
   const [isFresh, setFresh] = useState(false);
   const [opening, setOpening] = useState(matchStatus);
   if (!opening && matchStatus) setOpening(matchStatus);
@@ -41,7 +43,9 @@ export function useLoading(loading: Loading): boolean {
     }
   });
   useEffect(() => void open().then(setFresh), []);
-  useEffect(() => complete(), [opening]);
+  useEffect(() => {
+    if (isConnected) complete();
+  }, [opening, isConnected]);
 
   const isFollowed = opening === 'ongoing' && matchStatus === 'ongoing';
   useEffect(() => {

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import { useScreenFocus } from '../../../../shell/NavigationService';
+import { useIsConnected } from '../../../../ui/useIsConnected';
 
 interface Returns {
   matchId: Id;
@@ -14,9 +15,13 @@ interface Returns {
 /** After the screen has moved in. */
 const SETTLED = 500;
 
-/** What the user may have changed elsewhere is loaded anew whenever the screen comes into view. */
+/**
+ * What the user may have changed elsewhere is loaded anew whenever the screen comes into view, and what
+ * could not be loaded as soon as the connection is back.
+ */
 export function useReturns({ matchId, hasFreshLeagues, actions }: Returns): void {
   const isFocused = useScreenFocus();
+  const isConnected = useIsConnected();
   const isOpening = useRef(true);
 
   const load = useEffectEvent(() => {
@@ -30,10 +35,12 @@ export function useReturns({ matchId, hasFreshLeagues, actions }: Returns): void
     actions.removeAppliedPromoCode();
   });
   useEffect(() => {
-    if (!isFocused) return;
-    reset();
+    if (isFocused) reset();
+  }, [isFocused]);
+  useEffect(() => {
+    if (!isFocused || !isConnected) return;
     // Whoever joins a league at once must not be taken for somebody without squads.
     setTimeout(() => load(), isOpening.current ? 0 : SETTLED);
     isOpening.current = false;
-  }, [isFocused]);
+  }, [isFocused, isConnected]);
 }

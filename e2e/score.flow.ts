@@ -1,0 +1,50 @@
+import assert from 'node:assert/strict';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { enterNumber } from './signInSteps';
+
+flow('the score of a match grows while it is read', async ({ page, sandbox }) => {
+  const match = sandbox.world.matches.matches.find(
+    ({ record }) => record.sport_id === 1 && record.match_status === 'ongoing',
+  )!;
+  const { innings1, innings2 } = match.details;
+  const advance = (minutes: number) =>
+    fetch(`${sandbox.world.address}/control/clock`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ advance: minutes * 60_000 }),
+    });
+  const tab = (name: string) => page.getByRole('tab', { name });
+
+  await enterNumber(page, asha);
+  await tab('Play').waitFor();
+  await openRoute(page, 'Leagues', { matchId: match.id, sport_id: 1, activeTab: 'fullscore' });
+  const batting = page.getByText(`${innings1!.team_name} Batting`);
+  await batting.waitFor();
+  assert.equal(await tab(innings2!.team_name!).count(), 0);
+
+  await advance(20);
+  await tab(innings2!.team_name!).waitFor();
+  await page
+    .getByText(`${innings1!.score}/${innings1!.wkts}`)
+    .locator('visible=true')
+    .first()
+    .waitFor();
+  await batting.waitFor();
+
+  await tab('Full Squad').click();
+  await page.getByRole('button', { name: 'Sort by Points' }).click();
+  const mostPoints = () =>
+    Math.max(
+      ...match.players
+        .filter(({ team_id }) => team_id === match.record.team_a_id)
+        .map(({ total_points }) => total_points),
+    );
+  const best = () => page.getByRole('button', { name: String(mostPoints()) }).first();
+  await best().waitFor();
+  await advance(10);
+  await best().click();
+  await page.goBack();
+  await tab('Full Squad').waitFor();
+});

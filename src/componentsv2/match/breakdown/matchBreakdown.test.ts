@@ -1,0 +1,49 @@
+import type { PointsBreakdownRow } from '../../../core/records/statistics';
+import { breakdowns } from './matchBreakdown';
+
+const none = {
+  matchPlayerBreakDown: {},
+  footballMatchPlayerBreakDown: {},
+  kabaddiMatchPlayerBreakDown: {},
+  kabaddiMatchPlayerBreakDownRaw: {},
+};
+const told = (sections: { title?: string; rows: PointsBreakdownRow[] }[]) =>
+  sections.map(({ title, rows }) => [title, ...rows.map(({ name }) => name)]);
+
+test('a cricket player gets the points of the squad, whatever he did', () => {
+  const batting: PointsBreakdownRow[] = [{ name: 'Runs', value: 12, points: 12 }];
+  const statistics = { ...none, matchPlayerBreakDown: { 7: { batting } } };
+  expect(told(breakdowns.cricket(statistics, 7))).toEqual([
+    ['Batting Points', 'Runs'],
+    ['General Points', 'Final squad'],
+  ]);
+  expect(told(breakdowns.cricket(none, 7))).toEqual([['General Points', 'Final squad']]);
+});
+
+test('a kabaddi player has his points by kinds, and those of how he came into the match', () => {
+  const row = (key: string, name: string): PointsBreakdownRow => ({
+    key,
+    name,
+    value: 1,
+    points: 2,
+  });
+  const statistics = {
+    ...none,
+    kabaddiMatchPlayerBreakDown: {
+      7: [
+        row('participation_points', 'Participation Points'),
+        row('raid_touch_points', 'Raid Touch Points'),
+        row('raid_bonus_points', 'Raid Bonus Points'),
+        row('high_five', 'High Five'),
+        row('all_out_points', 'All Out Points'),
+      ],
+    },
+    kabaddiMatchPlayerBreakDownRaw: { 7: { played: 'true', substitute: 'true' } },
+  };
+  expect(told(breakdowns.kabaddi(statistics, 7))).toEqual([
+    ['Raid Points', 'Raid Touch Points', 'Raid Bonus Points'],
+    ['Defending Points', 'High Five'],
+    ['General Points', 'Substitutes'],
+  ]);
+  expect(breakdowns.kabaddi(none, 7)).toEqual([]);
+});

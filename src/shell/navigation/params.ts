@@ -1,5 +1,6 @@
 import type { PrivateLeagueKind } from '../../componentsv2/joinleague/privateleague/privateLeague';
 import type { LeaguesParams } from '../../componentsv2/leagues/leaguesRoute';
+import type { PlayerBreakDownParams } from '../../componentsv2/match/breakdown/playerBreakDownParams';
 import type { SquadPreviewParams } from '../../componentsv2/squad/ground/squadPreviewParams';
 import type { PickSquadParams } from '../../componentsv2/squad/rules/pickSquadParams';
 import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubParams';
@@ -40,7 +41,9 @@ export interface Routes {
     selectedLeague: PrivateLeagueKind;
     selectedSquad: Id;
   };
+  CricketPlayerBreakDown: PlayerBreakDownParams;
   CricketSuperSub: SuperSubParams;
+  FootballPlayerBreakDown: PlayerBreakDownParams;
   ForgotPassword: {
     /** The code that has just been checked. */
     otp: string;
@@ -72,6 +75,7 @@ export interface Routes {
     /** "ckt" or "fb", for analytics. */
     sportName: string;
   };
+  KBPlayerBreakDown: PlayerBreakDownParams;
   Leaderboard: {
     /** The user's rank that was shown, with the week and the tab where it stands. */
     cardInfo: CardInfo;

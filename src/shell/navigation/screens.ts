@@ -85,6 +85,16 @@ export const screens: Screens = {
       (file) => file.PrivateLeagueName,
     ),
   QuickCheck: () => import('../../componentsv2/kyc/QuickCheck').then((file) => file.QuickCheck),
+  CricketPlayerBreakDown: () =>
+    import('../../componentsv2/match/PlayerBreakDowns').then((file) => file.CricketPlayerBreakDown),
+  FootballPlayerBreakDown: () =>
+    import('../../componentsv2/match/PlayerBreakDowns').then(
+      (file) => file.FootballPlayerBreakDown,
+    ),
+  KBPlayerBreakDown: () =>
+    import('../../componentsv2/match/PlayerBreakDowns').then((file) => file.KBPlayerBreakDown),
+  TeamComparison: () =>
+    import('../../componentsv2/standings/TeamComparison').then((file) => file.TeamComparison),
   PromoCode: () => import('../../componentsv2/joinleague/PromoCode').then((file) => file.PromoCode),
   PickPrivateLeagueSquad: () =>
     import('../../componentsv2/joinleague/PickPrivateLeagueSquad').then(

@@ -76,6 +76,6 @@ const styles = StyleSheet.create({
   header: { flexWrap: 'nowrap', minHeight: 56 },
   middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 8 },
   names: { flexShrink: 1 },
-  points: { paddingHorizontal: 16 },
+  points: { width: 'auto', paddingHorizontal: 16 },
   table: { padding: 16 },
 });

@@ -37,7 +37,7 @@ export const DisplayStats = [
   { key: 'yellow_card', name: 'Yellow Card' },
 ] as const;
 
-const kabaddiStats: { title: BreakupTitle; names: Record<string, string> }[] = [
+export const kabaddiStats: { title: BreakupTitle; names: Record<string, string> }[] = [
   {
     title: 'Raid Points',
     names: {
@@ -94,7 +94,9 @@ export const footballSections = (breakdown: PlayerBreakdown): BreakupSection[] =
 ];
 
 /** How he came into the match. */
-function participation(breakdown: PlayerBreakdown): PointsBreakdownRow[] {
+export function participation(
+  breakdown: Pick<PlayerBreakdown, 'played' | 'starting7' | 'substitute' | 'points'>,
+): PointsBreakdownRow[] {
   const { played, starting7, substitute, points } = breakdown;
   if (played !== 'true') return [];
   if (starting7 === 'true') {

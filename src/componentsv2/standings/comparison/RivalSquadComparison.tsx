@@ -1,13 +1,33 @@
-import type { ReactElement } from 'react';
-import { View } from 'react-native';
+import {
+  type ReactElement,
+  type ReactNode,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useState,
+} from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
-import type { Id } from '../../../core/records/id';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import { callAllEvents } from '../../../core/analytics';
+import { toNumber } from '../../../core/lists';
+import { type Id, sameId } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
+import type { ComparedSquad, Player } from '../../../core/records/squad';
+import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
+import { Loader } from '../../../ui/Loader';
+import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
+import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
+import { openProfile } from '../details/openEntry';
+import { compareSquads, type ComparedPlayer, sumOf } from './compareSquads';
+import { ComparisonPlayerTile, pointsText } from './ComparisonPlayerTile';
+import { ComparisonSideCard } from './ComparisonSideCard';
 
 export interface RivalSquadComparisonProps {
   matchId: Id;
@@ -20,6 +40,8 @@ export interface RivalSquadComparisonProps {
   ownInfo?: LeagueEntry;
   /** Both are first, and nobody has won. */
   isTied?: boolean;
+  /** Compares with all squads that the user has for the match, in the league or not. */
+  isMegaLeagueComparison?: boolean;
   /** Scrolls with the squads: the league, and what has come of it. */
   header?: ReactElement;
   /** Loads what the header shows, when the view is pulled down. */
@@ -28,17 +50,221 @@ export interface RivalSquadComparisonProps {
   navigation: Navigation;
 }
 
-/** The squads of a one-to-one league beside each other. */
-export const RivalSquadComparison = (props: RivalSquadComparisonProps) => (
-  <Scroll onRefresh={props.onRefresh}>
-    {props.header}
-    <View style={{ flexDirection: 'row', justifyContent: 'space-around', padding: 16 }}>
-      {[props.rivalInfo, props.ownInfo].map((entry, side) => (
-        <TextView
-          key={side}
-          h2
-        >{`${entry?.user_profile_name ?? '-'} ${entry?.total_points ?? 0}`}</TextView>
-      ))}
+const breakdownRoutes = {
+  1: 'CricketPlayerBreakDown',
+  2: 'FootballPlayerBreakDown',
+  3: 'KBPlayerBreakDown',
+} as const;
+
+const noSquads: readonly ComparedSquad[] = [];
+
+/** What the comparison is made of, once all of it is there. */
+export function useComparedSquads(matchId: Id, rivalInfo?: LeagueEntry, isMega?: boolean) {
+  const squadsOfMatch = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId],
+  );
+  const held = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.rivalSquad);
+  const entered = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.userSquad);
+  const { players: list, squads: all } = squadsOfMatch ?? {};
+  const players = useMemo(
+    () => new Map<string, Player>((list ?? []).map((player) => [String(player.id), player])),
+    [list],
+  );
+  // The squad of somebody who was looked at before is no answer.
+  const rival = held && sameId(held.id, rivalInfo?.id) ? held : undefined;
+  return { players, rival, own: (isMega ? all : entered) ?? noSquads };
+}
+
+/** The squads of two users beside each other: the rival's at the left, the user's at the right. */
+export function RivalSquadComparison(props: RivalSquadComparisonProps) {
+  const { matchId, sportId, matchStatus, leagueId, rivalInfo, ownInfo, actions } = props;
+  const { navigation, isMegaLeagueComparison } = props;
+  const { players, rival, own } = useComparedSquads(matchId, rivalInfo, isMegaLeagueComparison);
+  const user = useSelector((state: RootState) => state.userReducer.userData);
+  const [position, setPosition] = useState(0);
+  const index = Math.min(position, Math.max(own.length - 1, 0));
+  const squad = own[index];
+
+  const compare = async () => {
+    if (rivalInfo?.id === undefined || rivalInfo.user_id === undefined || !user.id) return;
+    await actions.getTeamComparison(leagueId, rivalInfo.id, user.id, rivalInfo.user_id, rivalInfo);
+  };
+  const load = useEffectEvent(() => {
+    void compare();
+    void actions.playersByMatchId(matchId);
+    const match = store.getState().leaguesReducer.matchData[matchId];
+    if (match && matchStatus !== 'upcoming') void loadPointStatistics(actions, matchId, match);
+  });
+  const rivalId = rivalInfo?.id;
+  useEffect(() => load(), [matchId, leagueId, rivalId]);
+
+  const refresh = () =>
+    Promise.all([compare(), actions.playersByMatchId(matchId), props.onRefresh?.()]);
+
+  if (!rival || !squad || players.size === 0) {
+    return (
+      <Scroll onRefresh={refresh}>
+        {props.header}
+        <Loader />
+      </Scroll>
+    );
+  }
+
+  const { rival: theirs, own: ours, common } = compareSquads(rival, squad, players);
+  const isCancelled = matchStatus === 'cancelled';
+  const open = (player?: Player) => {
+    callAllEvents(`${Number(sportId) === 1 ? 'ckt' : 'fb'}_plyr_pts_brkup`, user.id);
+    const route = breakdownRoutes[Number(sportId) as keyof typeof breakdownRoutes];
+    if (isCancelled || !route) {
+      actions.showErrorMessage({
+        isSuccess: false,
+        title: 'Match Cancelled!',
+        description: "Points won't be calculated for the cancelled match.",
+      });
+    } else navigation.navigate(route, { player, is_playing: player?.is_playing });
+  };
+  const tile = (compared?: ComparedPlayer, borderColor?: string) => (
+    <ComparisonPlayerTile
+      key={compared?.player?.id}
+      {...{ compared, sportId, matchStatus, borderColor }}
+      onPress={() => open(compared?.player)}
+    />
+  );
+  const bar = (
+    title: string,
+    left: readonly ComparedPlayer[],
+    right: readonly ComparedPlayer[],
+  ) => <ComparisonPointsBar {...{ title, matchStatus }} rival={sumOf(left)} user={sumOf(right)} />;
+  const isPaid = (entry?: LeagueEntry) =>
+    matchStatus === 'completed' && !props.isTied && entry?.is_payment_done && entry.is_won;
+
+  return (
+    <Scroll onRefresh={refresh}>
+      {props.header}
+      <View style={styles.page}>
+        <View style={styles.pair}>
+          <ComparisonSideCard
+            title={rivalInfo?.user_profile_name}
+            face={rivalInfo?.profile_photo_small}
+            onFacePress={() => rivalInfo && openProfile(rivalInfo, { navigation })}
+            squadName={rivalInfo?.team_name}
+            totalPoints={toNumber(rivalInfo?.total_points) || 0}
+            won={isPaid(rivalInfo) ? rivalInfo?.won_amount : undefined}
+            matchStatus={matchStatus}
+          />
+          <ComparisonSideCard
+            isOwn
+            title="You"
+            face={user.profile_photo_small}
+            squadName={squad.team_name}
+            totalPoints={toNumber(squad.total_points) || 0}
+            won={isPaid(ownInfo) ? ownInfo?.won_amount : undefined}
+            matchStatus={matchStatus}
+            steps={
+              own.length > 1
+                ? {
+                    back: index > 0 ? () => setPosition(index - 1) : undefined,
+                    next: index < own.length - 1 ? () => setPosition(index + 1) : undefined,
+                  }
+                : undefined
+            }
+          />
+        </View>
+
+        {bar('C & VC', [theirs.captain, theirs.viceCaptain], [ours.captain, ours.viceCaptain])}
+        <Pair mark="captain">
+          {tile(theirs.captain, palette.primary)}
+          {tile(ours.captain, palette.primary)}
+        </Pair>
+        <Pair mark="viceCaptain">
+          {tile(theirs.viceCaptain, palette.secondary)}
+          {tile(ours.viceCaptain, palette.secondary)}
+        </Pair>
+
+        {theirs.unique.length + ours.unique.length > 0 && (
+          <>
+            {bar('Unique points', theirs.unique, ours.unique)}
+            <View style={styles.pair}>
+              <View style={styles.column}>{theirs.unique.map((one) => tile(one))}</View>
+              <View style={styles.column}>{ours.unique.map((one) => tile(one))}</View>
+            </View>
+          </>
+        )}
+
+        {bar('Common points', common, common)}
+        <View style={styles.pair}>
+          <View style={styles.column}>{common.map((one) => tile(one))}</View>
+          <View style={styles.column}>{common.map((one) => tile(one))}</View>
+        </View>
+
+        {ours.superSub?.player && (
+          <>
+            {bar('Supersub', theirs.superSub ? [theirs.superSub] : [], [ours.superSub])}
+            <Pair mark="superSub">
+              {tile(theirs.superSub, palette.superSubOrange)}
+              {tile(ours.superSub, palette.superSubOrange)}
+            </Pair>
+          </>
+        )}
+      </View>
+    </Scroll>
+  );
+}
+
+interface PairProps {
+  /** Stands between the two. */
+  mark: SquadMarkName;
+  children: [ReactNode, ReactNode];
+}
+
+const Pair = ({ mark, children: [left, right] }: PairProps) => (
+  <View style={styles.pair}>
+    <View style={styles.column}>{left}</View>
+    <View style={styles.column}>{right}</View>
+    <View style={styles.mark}>
+      <SquadMark of={mark} size={24} />
     </View>
-  </Scroll>
+  </View>
 );
+
+interface ComparisonPointsBarProps {
+  title: string;
+  rival: number;
+  user: number;
+  matchStatus?: string;
+}
+
+/** What both sides have of one kind. The side that has less is faint. */
+const ComparisonPointsBar = ({ title, rival, user, matchStatus }: ComparisonPointsBarProps) => (
+  <View style={styles.bar}>
+    <TextView smallBold width={90} opacity={rival < user ? 0.6 : 1}>
+      {pointsText(rival, matchStatus)}
+    </TextView>
+    <View style={styles.title}>
+      <TextView extraSmallBold>{title}</TextView>
+    </View>
+    <TextView smallBold width={90} align="right" opacity={user < rival ? 0.6 : 1}>
+      {pointsText(user, matchStatus)}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 8, padding: 12, paddingBottom: 48 },
+  pair: { flexDirection: 'row', gap: 8 },
+  column: { flex: 1, gap: 8 },
+  mark: { position: 'absolute', left: '50%', top: 13, marginLeft: -12 },
+  bar: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 4,
+  },
+  title: {
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: palette.lightforeground,
+  },
+});

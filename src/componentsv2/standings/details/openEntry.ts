@@ -70,7 +70,10 @@ export function openEntry(entry: LeagueEntry, place: EntryPlace): void {
 }
 
 /** Who the squad belongs to. */
-export function openProfile(entry: LeagueEntry, { navigation }: EntryPlace): void {
+export function openProfile(
+  entry: LeagueEntry,
+  { navigation }: Pick<EntryPlace, 'navigation'>,
+): void {
   const { userReducer, socialReducer } = store.getState();
   const { user_id: friendId, user_profile_name: teamName, profile_photo_small, level: xp } = entry;
   navigation.navigate('OtherUserProfile', {

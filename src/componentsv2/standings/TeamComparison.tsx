@@ -1,0 +1,94 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Routes } from '../../shell/navigation/params';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Container } from '../../ui/Container';
+import { Body, Header, Left, Right } from '../../ui/Header';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { icons } from '../../ui/icons';
+import { ScreenToast } from '../../ui/ScreenToast';
+import { TextView } from '../../ui/TextView';
+import { RivalSquadComparison, useComparedSquads } from './comparison/RivalSquadComparison';
+import { PreviewHint } from './comparison/PreviewHint';
+
+/** A rival's squad of a league beside the user's own. */
+export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']>) {
+  const { navigation, actions, commonReducer, leaguesReducer } = props;
+  const { params = {} } = navigation.state;
+  const [latestMatchId] = useState(leaguesReducer.matchId);
+  const { matchId = latestMatchId, sport_id: sportId = 1, leagueId = '', rivalInfo } = params;
+  const { isMegaLeagueComparison } = params;
+  const { players, rival } = useComparedSquads(matchId, rivalInfo, isMegaLeagueComparison);
+
+  const showGround = () => {
+    if (!rival) return;
+    const playerOf = (entry: unknown) => players.get(String(idOf(entry)));
+    navigation.navigate('SquadPreview', {
+      matchId,
+      sportId,
+      selectedPlayers: (rival.squad ?? []).flatMap((entry) => playerOf(entry) ?? []),
+      userData: rivalInfo,
+      screen: 'TeamComparison',
+      captainId: rival.captain,
+      viceCaptainId: rival.vice_captain,
+      rsuperSub: playerOf(rival.super_sub_player),
+    });
+  };
+
+  return (
+    <Container
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck()}
+    >
+      <Header style={styles.header}>
+        <Left>
+          <IconButton accessibilityLabel="Back" width={50} height={50} onPress={navigation.goBack}>
+            <Icon name={icons.back} width={22} height={22} />
+          </IconButton>
+        </Left>
+        <Body>
+          <View accessible accessibilityRole="header" style={styles.names}>
+            <TextView small truncate>
+              {rivalInfo?.user_profile_name}
+            </TextView>
+            <Image source={require('../../imagesv2/standings/versus.svg')} style={styles.versus} />
+            <TextView small>You</TextView>
+          </View>
+        </Body>
+        <Right>
+          <IconButton
+            accessibilityLabel="Squad preview"
+            width={50}
+            height={50}
+            onPress={showGround}
+          >
+            <Icon name={icons.ground} width={24} height={24} />
+          </IconButton>
+        </Right>
+      </Header>
+      <RivalSquadComparison
+        {...{ matchId, sportId, leagueId, rivalInfo, isMegaLeagueComparison, actions, navigation }}
+        matchStatus={leaguesReducer.matchData[matchId]?.matchStatus ?? params.matchStatus}
+      />
+      <PreviewHint />
+      <ScreenToast />
+    </Container>
+  );
+}
+
+const idOf = (entry: unknown): unknown =>
+  typeof entry === 'object' && entry !== null && 'id' in entry ? entry.id : entry;
+
+const styles = StyleSheet.create({
+  header: { flexWrap: 'nowrap' },
+  names: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
+  versus: { width: 20, height: 20 },
+});

@@ -1,0 +1,107 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { palette } from '../../../ui/palette';
+import { ProfilePic } from '../../../ui/ProfilePic';
+import { TextView } from '../../../ui/TextView';
+import { pointsText } from './ComparisonPlayerTile';
+
+interface ComparisonSideCardProps {
+  title?: string;
+  face?: string;
+  onFacePress?: () => void;
+  squadName?: string;
+  totalPoints: number;
+  matchStatus?: string;
+  /** What the side has won in the league. */
+  won?: number;
+  isOwn?: boolean;
+  /** Where there are several squads: steps through them. */
+  steps?: { back?: () => void; next?: () => void };
+}
+
+/** One side of a comparison: who it is, which squad, and what it has. */
+export function ComparisonSideCard(props: ComparisonSideCardProps) {
+  const { title, face, squadName, totalPoints, matchStatus, won, isOwn, steps } = props;
+  return (
+    <View style={styles.side}>
+      <Pressable
+        accessibilityRole={props.onFacePress && 'button'}
+        accessibilityLabel={props.onFacePress && `Profile of ${title}`}
+        disabled={!props.onFacePress}
+        hitSlop={10}
+        onPress={props.onFacePress}
+      >
+        <ProfilePic src={face} />
+      </Pressable>
+      <View style={[styles.card, isOwn && styles.own]}>
+        <TextView smallBold truncate>
+          {title}
+        </TextView>
+        {!!won && (
+          <TextView extraSmallBold style={styles.won}>
+            {`Won ${won}`}
+          </TextView>
+        )}
+        <View style={styles.row}>
+          {steps && <Arrow name="Previous squad" icon="arrowLeft" onPress={steps.back} />}
+          <View style={styles.squad}>
+            <TextView extraSmall truncate opacity={0.8}>
+              {squadName?.replace('Squad ', 'S') ?? '-'}
+            </TextView>
+            <TextView h2 numberOfLines={1} adjustsFontSizeToFit style={tabular}>
+              {pointsText(totalPoints, matchStatus)}
+            </TextView>
+          </View>
+          {steps && <Arrow name="Next squad" icon="arrowRight" onPress={steps.next} />}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+interface ArrowProps {
+  name: string;
+  icon: 'arrowLeft' | 'arrowRight';
+  onPress?: () => void;
+}
+
+const Arrow = ({ name, icon, onPress }: ArrowProps) => (
+  <IconButton
+    accessibilityLabel={name}
+    width={32}
+    height={44}
+    disabled={!onPress}
+    style={!onPress && styles.faint}
+    onPress={onPress}
+  >
+    <Icon name={vsArrowIcons[icon]} width={20} height={20} />
+  </IconButton>
+);
+
+const styles = StyleSheet.create({
+  side: { flex: 1, alignItems: 'center' },
+  card: {
+    alignSelf: 'stretch',
+    minHeight: 104,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: -12,
+    paddingTop: 18,
+    paddingBottom: 8,
+    paddingHorizontal: 4,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 8,
+    backgroundColor: '#161F37',
+    zIndex: -1,
+  },
+  own: { backgroundColor: '#1B2C63' },
+  row: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center' },
+  squad: { flex: 1, alignItems: 'center' },
+  won: { color: palette.yellow },
+  faint: { opacity: 0.5 },
+});

@@ -1,0 +1,34 @@
+import type { ComparedSquad, Player } from '../../../core/records/squad';
+import { compareSquads, sumOf, type ComparedPlayer } from './compareSquads';
+
+const players = new Map<string, Player>(
+  [1, 2, 3, 4, 5, 6].map((id) => [String(id), { id, total_points: 10 * id }]),
+);
+const ids = (some: readonly ComparedPlayer[]) => some.map(({ player }) => player?.id);
+const rival: ComparedSquad = { squad: [1, 2, 3, 4], captain: 1, vice_captain: 2 };
+
+test('whom both sides have is common, and captains count by their factors', () => {
+  const own: ComparedSquad = {
+    squad: [{ id: 3 }, { id: 1 }, { id: 5 }, { id: 9 }],
+    captain: 3,
+    vice_captain: 5,
+    super_sub_player: 6,
+  };
+  const compared = compareSquads(rival, own, players);
+  expect(compared.rival.captain.points).toBe(20);
+  expect(compared.own.viceCaptain.points).toBe(75);
+  // A captain of one side is an ordinary player of the other.
+  expect(ids(compared.rival.unique)).toEqual([3, 4]);
+  expect(ids(compared.own.unique)).toEqual([1]);
+  expect(compared.common).toEqual([]);
+  expect(compared.own.superSub?.points).toBe(60);
+  expect(compared.rival.superSub).toBeUndefined();
+});
+
+test('ids may be texts or numbers', () => {
+  const own: ComparedSquad = { squad: ['4', '3', '5', '6'], captain: '5', vice_captain: '6' };
+  const { common, own: side } = compareSquads(rival, own, players);
+  expect(ids(common)).toEqual([3, 4]);
+  expect(sumOf(common)).toBe(70);
+  expect(side.unique).toEqual([]);
+});

@@ -114,6 +114,12 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     { params: inMatch('upcoming'), step: (page) => page.getByLabel(/^Offers/).click() },
     { params: inMatch('upcoming', { activeTab: 'mysquads' }) },
     { params: inMatch('ongoing') },
+    { params: squadIn(1, 'ongoing', { activeTab: 'fullscore' }) },
+    { params: squadIn(2, 'completed', { activeTab: 'fullscore' }) },
+    {
+      params: squadIn(3, 'ongoing', { activeTab: 'fullscore' }),
+      step: (page) => page.getByRole('tab', { name: 'Stats' }).click(),
+    },
   ],
   LeaguePdf: {
     params: (world) => ({

@@ -1,6 +1,8 @@
+import { failureToast } from '../api/toast';
 import { callAllEvents } from '../core/analytics';
 import { isPlaystoreBuild } from '../core/config';
 import type { UserData } from '../core/records/user';
+import { store } from '../core/store';
 import { NavigationService } from '../shell/NavigationService';
 
 const LEAST_DEPOSIT = 25;
@@ -14,6 +16,12 @@ export function addMoneyRouting(
   if (fromStore && user?.aadhar_status !== 'Verified') {
     const params = { fromScreen: 'AddMoney', depositAmount: amount };
     return NavigationService.navigate('KycAadhaar', params);
+  }
+  if (store.getState().userReducer.walletBalance.deposit_service_stopped) {
+    store.dispatch(
+      failureToast("We're taking a break.", 'No deposits are accepted at the moment.'),
+    );
+    return;
   }
   callAllEvents('wallet_add_money', user?.user_id, { mobileNumber: user?.mobile_number });
   NavigationService.navigate('AddMoney', {

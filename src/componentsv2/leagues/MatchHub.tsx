@@ -10,6 +10,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { useBackButton } from '../../ui/useBackButton';
+import { WalletSheet } from '../wallet/WalletSheet';
 import type { LeaguesParams } from './leaguesRoute';
 import { LeaguesHeader } from './leaguescomponent/header/LeaguesHeader';
 import { LeagueInfoModal } from './leaguescomponent/info/LeagueInfoModal';
@@ -28,7 +29,6 @@ import { WentLive } from './leaguescomponent/opening/WentLive';
 import { BalanceNotice } from './leaguescomponent/scenes/BalanceNotice';
 import { MatchNews } from './leaguescomponent/scenes/MatchNews';
 import { MatchScene } from './leaguescomponent/scenes/MatchScene';
-import { WalletSheet } from './leaguescomponent/scenes/neighbours';
 import { BottomBar } from './leaguescomponent/tabbar/BottomBar';
 import { tabsOfMatch } from './leaguescomponent/tabbar/leaguesTabs';
 import { CoachTour } from './leaguescomponent/tour/CoachTour';
@@ -124,7 +124,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
         visible={cover === 'guidelines'}
         cancelAction={() => setTimeout(uncover, LEAVING)}
       />
-      {cover === 'wallet' && <WalletSheet {...{ navigation, actions }} onClosed={uncover} />}
+      {cover === 'wallet' && <WalletSheet navigation={navigation} onClosed={uncover} />}
       {isFresh && <WentLive isUpcoming={matchStatus === 'upcoming'} matchDate={matchDate} />}
       <ScreenToast sameMatchSwitchTab={(_tab, leagueId) => void callJoinLeague(leagueId)} />
     </Container>

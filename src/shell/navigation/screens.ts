@@ -125,4 +125,7 @@ export const screens: Screens = {
     ),
   TDSCertificate: () =>
     import('../../componentsv2/wallet/TDSCertificate').then((file) => file.TDSCertificate),
+  Wallet: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
+  WalletOthers: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
+  WalletProfile: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
 };

@@ -67,8 +67,3 @@ export interface InsufficientBalanceModalProps extends Pick<SceneProps, 'navigat
   goToWallet: (amount: number) => void;
   showPickSquadModal: ShowPickSquad;
 }
-
-/** The wallet over the match. */
-export interface WalletSheetProps extends Pick<SceneProps, 'navigation' | 'actions'> {
-  onClosed: () => void;
-}

@@ -1,0 +1,147 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import { toNumber } from '../../../core/lists';
+import type { WalletBalance } from '../../../core/records/wallet';
+import { toPaise } from '../../../core/rupees';
+import { Button } from '../../../ui/Button';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TalkBubble } from '../../../ui/TalkBubble';
+import { TextView } from '../../../ui/TextView';
+
+interface WalletBalanceHeaderProps {
+  wallet: Partial<WalletBalance>;
+  addMoney: () => void;
+  /** Explains the tax that is still owed. */
+  tdsAction: () => void;
+  pendingDeduction?: number;
+  /** Shows that it can be pulled down. */
+  barVisible?: boolean;
+}
+
+const rupees = (amount?: number | string) =>
+  formatIndianCurrency(toPaise(toNumber(amount) || 0), true);
+
+const SHOWN = 5000;
+
+/** What the user has, and the parts it is made of. */
+export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
+  const { wallet, addMoney, tdsAction, pendingDeduction, barVisible } = props;
+  const [isExplained, setExplained] = useState(false);
+  useEffect(() => {
+    if (!isExplained) return;
+    const timer = setTimeout(() => setExplained(false), SHOWN);
+    return () => clearTimeout(timer);
+  }, [isExplained]);
+
+  return (
+    <View style={styles.panel}>
+      {barVisible && <View style={styles.grab} />}
+      <View style={styles.row}>
+        <View style={styles.total}>
+          <TextView extraSmall opacity={0.8}>
+            Your Balance
+          </TextView>
+          <TextView smallBold fontSize={32} numberOfLines={1} adjustsFontSizeToFit style={tabular}>
+            {rupees(wallet.total_amount)}
+          </TextView>
+        </View>
+        <Button tertiary width={128} borderRadius={25} onPress={addMoney}>
+          <TextView btnDark fontSize={14}>
+            +ADD MONEY
+          </TextView>
+        </Button>
+      </View>
+      <View style={styles.parts}>
+        <Part name="Deposits" amount={rupees(wallet.unutilized_amount)} />
+        <TextView opacity={0.6}>+</TextView>
+        <Part name="Winnings" amount={rupees(wallet.withdrawal_amount)} />
+        <TextView opacity={0.6}>+</TextView>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityHint="Tells how long it lasts"
+          onPress={() => setExplained(!isExplained)}
+          style={styles.part}
+        >
+          {isExplained && (
+            <TalkBubble
+              text="Unused bonus will expire after 90 days."
+              placement="bottom"
+              width={120}
+              style={styles.bubble}
+            />
+          )}
+          <View style={styles.name}>
+            <TextView extraSmall>Bonus</TextView>
+            <Icon name={icons.infoIcon} width={16} height={16} />
+          </View>
+          <TextView smallBold style={tabular}>
+            {`₹${toPaise(toNumber(wallet.bonus_amount) || 0)}`}
+          </TextView>
+        </Pressable>
+      </View>
+      {!!pendingDeduction && (
+        <Pressable accessibilityRole="link" onPress={tdsAction} style={styles.tax}>
+          <Image source={require('../../../imagesv2/wallet/tds.svg')} style={styles.picture} />
+          <TextView fontSize={16} underline style={styles.yellow}>
+            {'See your current Tax liability ->'}
+          </TextView>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const Part = ({ name, amount }: { name: string; amount: string }) => (
+  <View style={styles.part}>
+    <TextView extraSmall>{name}</TextView>
+    <TextView smallBold numberOfLines={1} adjustsFontSizeToFit style={tabular}>
+      {amount}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    zIndex: 1,
+    gap: 16,
+    padding: 16,
+    borderBottomLeftRadius: 20,
+    borderBottomRightRadius: 20,
+    backgroundColor: '#4C56C0',
+  },
+  grab: {
+    alignSelf: 'center',
+    width: 50,
+    height: 2,
+    borderRadius: 1,
+    backgroundColor: 'rgba(255, 255, 255, 0.5)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  total: { flex: 1 },
+  parts: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+    borderRadius: 12,
+    backgroundColor: 'rgba(0, 0, 40, 0.25)',
+  },
+  part: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  bubble: { position: 'absolute', bottom: 54 },
+  tax: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+  },
+  picture: { width: 25, height: 25 },
+  yellow: { color: palette.yellow },
+});

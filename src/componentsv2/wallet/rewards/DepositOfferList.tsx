@@ -1,0 +1,87 @@
+import { Image } from 'expo-image';
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { DepositOffer } from '../../../core/records/offers';
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons } from '../../../ui/icons';
+import { TextView } from '../../../ui/TextView';
+import { useServerNow } from '../../../ui/useServerNow';
+
+interface DepositOfferListProps {
+  actions: Pick<Actions, 'getoffers'>;
+  onAmountSelect: (amount: number) => void;
+}
+
+const endOf = ({ expiry }: DepositOffer): number => dayjs(expiry ?? Number.NaN).valueOf() || 0;
+
+/** What a deposit brings now. Each leads to it. */
+export function DepositOfferList({ actions, onAmountSelect }: DepositOfferListProps) {
+  const [offers, setOffers] = useState<readonly DepositOffer[]>([]);
+  const load = useEffectEvent(
+    () =>
+      void actions.getoffers((answer) => {
+        if (answer?.status === 200) setOffers(answer.data?.offers?.deposit_offers ?? []);
+      }),
+  );
+  useEffect(() => load(), []);
+
+  const now = useServerNow(offers.map(endOf));
+  const open = offers.filter((offer) => endOf(offer) > now);
+  const first = open[0];
+  if (!first || !(first.deposit_amount || first.deposit_amount_max)) return null;
+  return (
+    <View style={styles.block}>
+      <TextView extraSmallBold opacity={0.6} align="center" style={styles.title}>
+        OFFERS
+      </TextView>
+      <View style={styles.card}>
+        {open
+          .filter(({ type, description }) => type === 'deposit_bonus' && description)
+          .map((offer, place) => (
+            <Offer key={place} offer={offer} onAmountSelect={onAmountSelect} />
+          ))}
+      </View>
+    </View>
+  );
+}
+
+interface OfferProps extends Pick<DepositOfferListProps, 'onAmountSelect'> {
+  offer: DepositOffer;
+}
+
+function Offer({ offer, onAmountSelect }: OfferProps) {
+  const { description, deposit_amount: amount, deposit_amount_min: min } = offer;
+  const { deposit_amount_max: max } = offer;
+  const proposed = max || amount;
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => proposed && onAmountSelect(proposed)}
+      style={({ pressed }) => [styles.offer, pressed && styles.pressed]}
+    >
+      <Image source={require('../../../imagesv2/wallet/lucky_card.svg')} style={styles.picture} />
+      <View style={styles.wide}>
+        <TextView smallBold truncate2>
+          {description}
+        </TextView>
+        <TextView extraSmall opacity={0.8}>
+          {max ? `On deposit between ₹${min ?? 0}-₹${max}` : `On deposit of ₹${amount ?? 0}`}
+        </TextView>
+      </View>
+      <Icon name={arrowIcons.arrowRight} width={20} height={20} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 8 },
+  title: { letterSpacing: 1 },
+  card: { overflow: 'hidden', borderRadius: 12, backgroundColor: '#161F37' },
+  offer: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  pressed: { backgroundColor: '#25355F' },
+  picture: { width: 32, height: 32 },
+  wide: { flex: 1 },
+});

@@ -1,0 +1,77 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface RewardTileProps {
+  image: number;
+  /** In bold beside the picture. */
+  heading?: string;
+  label?: string;
+  /** What is missing to unlock it. */
+  lock?: string;
+  date?: string;
+  onPressCard?: () => void;
+}
+
+/** A reward, half as wide as the page. */
+export const RewardTile = ({ image, heading, label, lock, date, onPressCard }: RewardTileProps) => (
+  <Pressable
+    accessibilityRole={onPressCard && 'button'}
+    disabled={!onPressCard}
+    onPress={onPressCard}
+    style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+  >
+    <View style={styles.head}>
+      <Image source={image} contentFit="contain" style={styles.picture} />
+      {!!heading && (
+        <TextView smallBold truncate style={tabular}>
+          {heading}
+        </TextView>
+      )}
+    </View>
+    {!!label && (
+      <TextView extraSmall truncate opacity={0.6} align="center">
+        {label}
+      </TextView>
+    )}
+    {!!lock && (
+      <TextView fontSize={10} numberOfLines={1} style={styles.lock}>
+        {lock}
+      </TextView>
+    )}
+    {!!date && (
+      <TextView fontSize={10} opacity={0.8}>
+        {date}
+      </TextView>
+    )}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  tile: {
+    width: '48%',
+    height: 90,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 6,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  pressed: { backgroundColor: palette.emptyState },
+  head: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  picture: { width: 40, height: 24 },
+  lock: {
+    overflow: 'hidden',
+    paddingVertical: 2,
+    paddingHorizontal: 6,
+    borderRadius: 4,
+    backgroundColor: palette.red,
+    color: '#07003D',
+  },
+});

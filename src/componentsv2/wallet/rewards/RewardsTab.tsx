@@ -1,0 +1,101 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../../../api';
+import type { RewardEntry } from '../../../core/records/social';
+import type { LuckyCard } from '../../../core/records/wallet';
+import type { RootState } from '../../../core/store';
+import { Loader } from '../../../ui/Loader';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { DepositOfferList } from './DepositOfferList';
+import { RewardTile } from './RewardTile';
+import { SignupBonusModal } from './SignupBonusModal';
+
+interface RewardsTabProps {
+  addMoney: (amount: number) => void;
+  showCard: (card: LuckyCard) => void;
+}
+
+/** What the user has got and can still get. */
+export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
+  const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
+  const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
+  const { total_rewards_earned: earned, xp_earned: xp } = Array.isArray(profile) ? {} : profile;
+  return (
+    <View style={styles.page}>
+      <DepositOfferList actions={actions} onAmountSelect={addMoney} />
+      <View style={styles.total}>
+        <TextView h2>Rewards</TextView>
+        <TextView extraSmall opacity={0.8}>
+          Total Earned Bonus
+        </TextView>
+        <TextView h1 style={styles.yellow}>
+          {`₹${earned || 0}`}
+        </TextView>
+      </View>
+      {rewards ? (
+        <View style={styles.tiles}>
+          {rewards.map((entry, place) => (
+            <Reward key={place} {...{ entry, xp, showCard }} />
+          ))}
+        </View>
+      ) : (
+        <Loader description="Loading Rewards....." />
+      )}
+      <SignupBonusModal />
+    </View>
+  );
+}
+
+interface RewardProps extends Pick<RewardsTabProps, 'showCard'> {
+  entry: RewardEntry;
+  xp?: number;
+}
+
+const dayOf = (date?: string) => (date ? dayjs(date).format('MMM Do, YYYY') : undefined);
+
+function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
+  const { type, amount, updatedAt, description, is_open: isOpen, level } = entry;
+  if (level) {
+    const cash = entry.rewards?.find((reward) => reward.type === 'cash_bonus')?.amount;
+    const missing = (entry.from ?? Number.NaN) - xp;
+    return (
+      <RewardTile
+        image={require('../../../imagesv2/wallet/locked_card.svg')}
+        heading={`Level ${level} Reward`}
+        label={cash ? `₹${cash} Cash Bonus` : undefined}
+        lock={`Need ${missing >= 0 ? `${missing} ` : ''}more XP to unlock`}
+      />
+    );
+  }
+  if (type === 'lucky_card') {
+    return (
+      <RewardTile
+        image={require('../../../imagesv2/wallet/lucky_card.svg')}
+        heading={isOpen && amount ? `₹${amount}` : undefined}
+        label={isOpen ? 'Lucky Card Bonus' : 'Lucky Card'}
+        lock={isOpen ? undefined : 'Tap to unlock'}
+        date={isOpen ? dayOf(updatedAt) : undefined}
+        onPressCard={() => showCard(entry)}
+      />
+    );
+  }
+  if (type !== 'reward') return null;
+  return (
+    <RewardTile
+      image={require('../../../imagesv2/wallet/bonus.svg')}
+      heading={`₹${amount ?? 0}`}
+      label={description}
+      date={dayOf(updatedAt)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16 },
+  total: { alignItems: 'center', gap: 4 },
+  yellow: { color: palette.yellow },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+});

@@ -1,0 +1,33 @@
+import type { TdsInfo } from '../../../core/records/wallet';
+import { taxBreakup } from './taxBreakup';
+
+const info = (net_winnings: number, tax_liability: number, pending?: number): TdsInfo => ({
+  net_winnings,
+  tax_liability,
+  pending_tax_liability: pending,
+});
+
+test('the tax on all winnings', () => {
+  expect(taxBreakup(info(800, 240, 180), 1000, 1000)).toMatchObject({
+    deduction: 180,
+    taxable: 600,
+    nonTaxable: 400,
+    credited: 820,
+    previous: 60,
+  });
+});
+
+test('the tax on a withdrawal', () => {
+  expect(taxBreakup(info(1000, 300, 300), 500, 2000)).toMatchObject({
+    deduction: 150,
+    taxable: 500,
+    remaining: 500,
+    nonTaxable: 1000,
+    credited: 350,
+  });
+});
+
+test.each([undefined, 0, -50])('with %p pending, nothing is withheld', (pending) => {
+  const { deduction, credited } = taxBreakup(info(800, 240, pending), 500, 500);
+  expect([deduction, credited]).toEqual([0, 500]);
+});

@@ -1,0 +1,34 @@
+import { toNumber } from '../../../core/lists';
+import type { TdsInfo } from '../../../core/records/wallet';
+import { toPaise } from '../../../core/rupees';
+
+const known = (amount?: number | string | null): number => toNumber(amount) || 0;
+
+/** Never negative: a tax that is owed back raises nobody's payout. */
+export const pendingTax = ({ pending_tax_liability: pending }: TdsInfo = {}): number =>
+  Math.max(0, known(pending));
+
+/** What is withheld of a withdrawal: 30 %, but no more than is owed. */
+export const taxDeduction = (amount: number, tdsInfo?: TdsInfo): number =>
+  Math.min(Math.ceil(toPaise(0.3 * amount)), pendingTax(tdsInfo));
+
+/** The tax on winnings, made plain; `withdrawable` is all that could be taken out now. */
+export function taxBreakup(tdsInfo: TdsInfo, amount: number, withdrawable: number) {
+  const winnings = known(tdsInfo.net_winnings);
+  const liability = known(tdsInfo.tax_liability);
+  const pending = pendingTax(tdsInfo);
+  const deduction = taxDeduction(amount, tdsInfo);
+  const taxed = Math.ceil(toPaise(3.333 * deduction));
+  const remaining = Math.max(0, Math.round(winnings - 3.333 * (liability - pending + deduction)));
+  return {
+    winnings,
+    liability,
+    pending,
+    deduction,
+    taxable: Math.min(taxed, winnings),
+    remaining,
+    nonTaxable: Math.max(0, toPaise(withdrawable - remaining - taxed)),
+    credited: toPaise(amount - deduction),
+    previous: toPaise(liability - pending),
+  };
+}

@@ -29,6 +29,7 @@ const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
 
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
+  './plugins/withRequestsSentOnce',
   'expo-secure-store',
 ];
 

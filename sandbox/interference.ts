@@ -49,8 +49,13 @@ export class Interference {
     if (status) return reply.status(status).send(body ?? {});
   }
 
-  /** Called with an answer ready: it goes nowhere when it was to get lost. */
-  lose(request: FastifyRequest): void {
-    if (this.losing.has(request)) request.raw.socket.destroy();
+  /**
+   * Called with an answer ready: whether it was to get lost. Its beginning is sent, since browsers repeat
+   * a request by themselves when nothing at all comes back.
+   */
+  lose(request: FastifyRequest): boolean {
+    const isLost = this.losing.has(request);
+    if (isLost) request.raw.socket.end('HTTP/1.1 200 OK\r\ncontent-length: 1\r\n\r\n');
+    return isLost;
   }
 }

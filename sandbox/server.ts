@@ -103,8 +103,7 @@ export function createSandbox({
   acceptAnyBody(app);
   app.addHook('onRequest', (request, reply) => sandbox.interference.meet(request, reply));
   app.addHook('onSend', (request, _reply, _payload, done) => {
-    sandbox.interference.lose(request);
-    done();
+    if (!sandbox.interference.lose(request)) done();
   });
   app.addHook('preHandler', (_request, _reply, done) => {
     sandbox.world.catchUp();

@@ -93,6 +93,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
       disabled={!canCreate(form)}
       loading={isCreating}
       onNext={press}
+      enablethrottle
     >
       <View style={styles.form}>
         <InputBox

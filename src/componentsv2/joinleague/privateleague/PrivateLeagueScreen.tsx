@@ -15,6 +15,8 @@ interface PrivateLeagueScreenProps {
   /** Of the button that leads on. It stays in reach, right above an open keyboard. */
   label: string;
   onNext: () => void;
+  /** Further presses are dropped for a moment. */
+  enablethrottle?: boolean;
   disabled?: boolean;
   loading?: boolean;
   /** Of what is under the header, which is lower while the keyboard is open. */
@@ -24,7 +26,7 @@ interface PrivateLeagueScreenProps {
 
 /** The frame of every step on the way to a private league. */
 export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
-  const { step, label, onNext, disabled, loading, onLayout, children } = props;
+  const { step, label, onNext, enablethrottle, disabled, loading, onLayout, children } = props;
   return (
     <Screen title="Private League">
       <View
@@ -48,7 +50,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
           <View style={styles.dock}>
             <Button
               primary
-              enablethrottle
+              enablethrottle={enablethrottle}
               borderRadius={25}
               disabled={disabled}
               loading={loading}

@@ -7,7 +7,7 @@ import { useWanted } from '../../../ui/useWanted';
 
 interface CreateLeagueProps {
   actions: Pick<Actions, 'createLeague'>;
-  navigation: Pick<Navigation, 'navigate'>;
+  navigation: Pick<Navigation, 'navigate' | 'isFocused'>;
   matchStatus?: MatchStatus;
 }
 
@@ -17,7 +17,10 @@ export function useCreateLeague(
   makeBody: () => CreateLeagueBody,
 ) {
   const [wanted] = useWanted();
-  return usePending(() =>
-    actions.createLeague('1', makeBody(), { navigate: wanted(navigation.navigate) }, matchStatus),
-  );
+  return usePending(async () => {
+    // The next screen may already be on its way in over the button.
+    if (!navigation.isFocused()) return;
+    const onward = { navigate: wanted(navigation.navigate) };
+    await actions.createLeague('1', makeBody(), onward, matchStatus);
+  });
 }

@@ -1,0 +1,128 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+
+/** A match that is still to come, and in which the player has squads. */
+const openMatch = (sandbox: Sandbox) =>
+  sandbox.world.matches.matches.find(
+    (match) => match.isUpcoming && match.squads.of(own(sandbox)).length > 1,
+  )!;
+
+const called = (sandbox: Sandbox, name: string) =>
+  openMatch(sandbox).leagues.filter(({ record }) => record.name === name);
+
+const exactly = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).last();
+
+async function openFirstStep(page: Page, sandbox: Sandbox): Promise<void> {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+  const { id, record } = openMatch(sandbox);
+  await openRoute(page, 'Leagues', { matchId: id, sport_id: record.sport_id });
+  await button(page, 'Create a league').click();
+}
+
+async function giveName(page: Page, name: string): Promise<void> {
+  await page.getByRole('textbox', { name: 'Your League Name' }).fill(name);
+  await exactly(page, 'NEXT').click();
+  await page.getByRole('radio', { name: 'For Cash' }).waitFor();
+}
+
+flow(
+  'a private league is paid for once, after a deposit, and joined by somebody else with its code',
+  async ({ page, sandbox }) => {
+    const { world } = sandbox;
+    const { id } = own(sandbox);
+    const wallet = world.ledger.walletBalance(id);
+    world.ledger.post(
+      id,
+      { deposited: 40 - wallet.unutilized_amount, winnings: -wallet.withdrawal_amount },
+      { transaction_type: 'JoinedContest' },
+    );
+    await openFirstStep(page, sandbox);
+    const name = page.getByRole('textbox', { name: 'Your League Name' });
+    await name.fill('Office*');
+    await page.getByText('League name cannot have special characters').waitFor();
+    assert.equal(await exactly(page, 'NEXT').isDisabled(), true);
+    await name.fill('The whole office');
+    await exactly(page, 'NEXT').click();
+    await page.getByText('League name cannot be more than 15 characters').waitFor();
+    await giveName(page, 'Office');
+    await exactly(page, 'NEXT').click();
+    await page.getByRole('radio', { name: 'Squad 2' }).click();
+    await exactly(page, 'NEXT').click();
+
+    const fee = page.getByRole('textbox', { name: 'Entry Fee' });
+    await fee.pressSequentially('1o');
+    await page.getByText('Entry fee should be whole numbers').waitFor();
+    await fee.press('Backspace');
+    await fee.pressSequentially('00');
+    await page.getByText('115', { exact: true }).waitFor();
+    await page.getByRole('switch', { name: 'Winner Takes All' }).click();
+    await page.getByText('Rank 3-5').waitFor();
+    await page.getByRole('radio', { name: 'Less' }).click();
+
+    await exactly(page, 'ADD RS. 60').click();
+    await button(page, 'ADD MONEY').click();
+    await page
+      .frameLocator('iframe[title="Payment page"]')
+      .getByRole('button', { name: 'Pay by UPI', exact: true })
+      .click();
+    // An impatient thumb.
+    await exactly(page, 'CREATE').dblclick();
+    await page.getByText('League code to challenge your rivals is').waitFor();
+    const [league, ...others] = called(sandbox, 'Office');
+    assert.deepEqual(others, []);
+    assert.equal(world.ledger.walletBalance(id).unutilized_amount, 0);
+    assert.equal(league!.record.winning_amount_splitup.minimum_entries, 4);
+    const code = league!.record.referral_code;
+    await page.getByText(code, { exact: true }).waitFor();
+
+    const match = openMatch(sandbox);
+    const friend = world.users
+      .all()
+      .find((user) => user.id !== id && match.squads.of(user).length > 0)!;
+    Object.assign(friend.details, { dob: '1995-05-05', state: 'KA' });
+    world.ledger.post(friend.id, { deposited: 500 }, { transaction_type: 'Deposited' });
+    const phone = await page.context().browser()!.newPage({ viewport: page.viewportSize() });
+    await phone.goto(new URL(page.url()).origin);
+    await enterNumber(phone, friend.mobileNumber);
+    await phone.getByRole('tab').first().waitFor();
+    await openRoute(phone, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
+    await button(phone, 'Join by code').click();
+    await phone.getByRole('textbox', { name: 'League Code' }).fill(code);
+    await exactly(phone, 'JOIN').click();
+    await button(phone, 'JOIN WITH ₹100').click();
+    await phone.getByText('League Joined Successfully').first().waitFor();
+    assert.equal(league!.record.total_count, 2);
+  },
+);
+
+flow('a league for fun is created without a fee, and only once', async ({ page, sandbox }) => {
+  await openFirstStep(page, sandbox);
+  await giveName(page, 'For fun');
+  await page.getByRole('radio', { name: 'For Free' }).click();
+  await exactly(page, 'NEXT').click();
+  await page.getByText('Select your squad').waitFor();
+  // What comes sooner is the second half of a double tap.
+  await page.waitForTimeout(700);
+  const before = sandbox.world.ledger.walletBalance(own(sandbox).id).total_amount;
+  await fetch(`${sandbox.world.address}/control/disturb`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ path: '/match/leagues', method: 'POST', delay: 2500 }),
+  });
+  // Nothing seems to happen, so it is pressed again.
+  await exactly(page, 'CREATE').click();
+  await page.waitForTimeout(1500);
+  await exactly(page, 'CREATE').click();
+  await page.getByText('League code to challenge your rivals is').waitFor();
+  assert.equal(called(sandbox, 'For fun').length, 1);
+  assert.equal(sandbox.world.ledger.walletBalance(own(sandbox).id).total_amount, before);
+});

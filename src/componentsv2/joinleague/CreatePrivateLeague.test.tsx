@@ -1,0 +1,116 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import type { Routes } from '../../shell/navigation/params';
+import { NavigationService } from '../../shell/NavigationService';
+
+const breakups = {
+  1: { minimum_entries: 4, breakup: [{ from: 1, to: 2, percentage: 40 }] },
+  2: { minimum_entries: 6, breakup: [] },
+  3: { minimum_entries: 10, breakup: [{ from: 1, to: 1, percentage: 35 }] },
+};
+
+/** What was sent, each with its answer to come. */
+let sent: { body: unknown; succeed: () => void }[];
+const showErrorMessage = jest.fn();
+const createLeague: Actions['createLeague'] = async (_sport, body, navigation) => {
+  await new Promise<void>((resolve) => {
+    const succeed = () => {
+      navigation.navigate('LeagueInvite', { fromPrivateLeague: true });
+      resolve();
+    };
+    sent.push({ body, succeed });
+  });
+};
+
+const open = (params?: Partial<Routes['CreatePrivateLeague']>, wallet = 5000) => {
+  sent = [];
+  showErrorMessage.mockClear();
+  return openScreen('CreatePrivateLeague', {
+    params: { matchId: 7, leagueName: 'Office', selectedSquad: 3, ...params },
+    store: {
+      leaguesReducer: {
+        matchData: { 7: { matchStatus: 'upcoming', sportId: 1 } },
+        getPrivateLeagueBreakup: breakups,
+      },
+      userReducer: { walletBalance: { withdrawal_amount: wallet, unutilized_amount: 0 } },
+    },
+    actions: { createLeague, showErrorMessage },
+  });
+};
+
+const type = (label: RegExp, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+
+test('several winners share as chosen', async () => {
+  await open();
+  screen.getByText('Entry fee cannot be empty');
+  type(/Entry Fee/, '1899');
+  fireEvent.press(screen.getByRole('switch'));
+  screen.getByText('If entries are lesser than 10', { exact: false });
+  fireEvent.press(screen.getByText('Less'));
+  screen.getByText('Rank 1-2');
+  press('CREATE');
+  expect(sent.at(-1)?.body).toMatchObject({ is_multipleWinners: true, breakup_id: '1' });
+});
+
+test('a fee that is too high for several winners leaves one', async () => {
+  await open();
+  type(/Entry Fee/, '1899');
+  fireEvent.press(screen.getByRole('switch'));
+  type(/Entry Fee/, '1900');
+  type(/Entry Fee/, '100');
+  screen.getByText('Maximum Entries :');
+  press('CREATE');
+  expect(sent.at(-1)?.body).not.toHaveProperty('is_multipleWinners');
+});
+
+test('one league is on its way at a time, and leads on only whoever still waits for it', async () => {
+  const now = jest.spyOn(performance, 'now').mockReturnValue(0);
+  await open();
+  type(/Entry Fee/, '100');
+  press('CREATE');
+  now.mockReturnValue(5000);
+  press('CREATE');
+  expect(sent).toHaveLength(1);
+  act(() => NavigationService.navigate('Wallet'));
+  await act(async () => sent[0]?.succeed());
+  expect(here().name).toBe('Wallet');
+  now.mockRestore();
+});
+
+test('too little money leads to a deposit of what is missing', async () => {
+  await open({}, 70);
+  type(/Entry Fee/, '100');
+  press('ADD RS. 30');
+  expect(here()).toEqual({
+    name: 'AddMoney',
+    params: { deposit_amount: 30, fromJoinLeague: true },
+  });
+  expect(sent).toEqual([]);
+});
+
+test('a league with a fixed number of squads tells its prizes in rupees', async () => {
+  await open({ selectedLeague: 'Limited' });
+  type(/Entry Fee/, '3');
+  fireEvent(screen.getByLabelText(/Entry Fee/), 'blur');
+  expect(showErrorMessage).toHaveBeenCalledWith({
+    title: 'Increase your Winning Amount',
+    description: 'Entry Fee cannot be less than Rs 5',
+    isSuccess: false,
+  });
+  type(/Entry Fee/, '100');
+  type(/No. of teams/, '10');
+  screen.getByText('₹ 850');
+  fireEvent.press(screen.getByText('No'));
+  fireEvent.press(screen.getByRole('switch'));
+  screen.getByText('₹350');
+  press('CREATE');
+  expect(sent[0]?.body).toMatchObject({
+    max_limit: 10,
+    winning_amount: 850,
+    multiple_squad_allowed: false,
+  });
+});

@@ -1,0 +1,43 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { PrivateLeagueKind } from './privateleague/privateLeague';
+
+const createLeague = jest.fn(async () => {});
+const open = (selectedLeague: PrivateLeagueKind) =>
+  openScreen('PickPrivateLeagueSquad', {
+    params: { matchId: 7, leagueName: 'Office', selectedLeague },
+    store: {
+      leaguesReducer: {
+        squadsByMatchId: {
+          7: { squads: [1, 2, 3].map((id) => ({ id, team_name: `Squad ${id}` })) },
+        },
+      },
+    },
+    actions: { createLeague },
+  });
+
+test('the chosen squad goes on to the form', async () => {
+  await open('UnLimited');
+  fireEvent.press(screen.getByText('Squad 3'));
+  fireEvent.press(screen.getByText('NEXT'));
+  expect(here().params).toMatchObject({ selectedSquad: 3, leagueName: 'Office', matchId: 7 });
+});
+
+test('a league for fun is created here, but not by the second half of a double tap', async () => {
+  const now = jest.spyOn(performance, 'now').mockReturnValue(5000);
+  await open('Practice');
+  now.mockReturnValue(5300);
+  fireEvent.press(screen.getByText('CREATE'));
+  expect(createLeague).not.toHaveBeenCalled();
+  now.mockReturnValue(6000);
+  await act(async () => fireEvent.press(screen.getByText('CREATE')));
+  expect(createLeague).toHaveBeenCalledTimes(1);
+  expect(createLeague).toHaveBeenCalledWith(
+    '1',
+    expect.objectContaining({ squad_id: 1, entry_fee: 0, max_limit: 'unlimited' }),
+    expect.anything(),
+    undefined,
+  );
+  now.mockRestore();
+});

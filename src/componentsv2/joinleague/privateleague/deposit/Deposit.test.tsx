@@ -1,0 +1,99 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { postEventsWith } from '../../../../core/analytics';
+import { store } from '../../../../core/store';
+import type { WebViewProps } from '../../../../platform/webView/types';
+import { AddMoneyForm } from './AddMoneyForm';
+import { Deposit } from './Deposit';
+import { cashTreeBonus, currentOffers } from './depositForm';
+
+postEventsWith(async () => {});
+
+let shown: WebViewProps | undefined;
+jest.mock('../../../../platform/webView', () => ({
+  WebView: (props: WebViewProps) => {
+    shown = props;
+    return null;
+  },
+}));
+
+test('the payment is checked as soon as its page names the order', () => {
+  const actions = {
+    addMoney: jest.fn(async (_amount, _from, onLink: (link: string) => void) => onLink('pay')),
+    verifyOrder: jest.fn(async () => {}),
+    showErrorMessage: jest.fn(),
+  };
+  const onEnd = jest.fn();
+  render(
+    <Provider store={store}>
+      <Deposit
+        actions={actions}
+        onEnd={onEnd}
+        userReducer={{ userData: { id: 4 }, bonusTree: {} }}
+      />
+    </Provider>,
+  );
+  fireEvent.press(screen.getByText('+ ₹200'));
+  fireEvent.press(screen.getByText('ADD MONEY'));
+  expect(shown?.source).toEqual({ uri: 'pay' });
+  act(() => shown?.onNavigate?.('https://pay.example/verify-order?orderid='));
+  expect(onEnd).not.toHaveBeenCalled();
+  act(() => shown?.onNavigate?.('https://pay.example/verify-order?orderid=o_1&a=b'));
+  expect(onEnd).toHaveBeenCalled();
+  const ignored = expect.any(Function);
+  expect(actions.verifyOrder.mock.calls).toEqual([[4, 'o_1', ignored, ignored]]);
+});
+
+const onFieldChange = jest.fn();
+const onAmountSelect = jest.fn();
+const show = (addMoney: string | number) =>
+  render(
+    <AddMoneyForm
+      {...{ addMoney, onFieldChange, onAmountSelect }}
+      addMoneyError
+      directButton={[]}
+      userReducer={{ bonusTree: {} }}
+      onAddMoneyClick={() => {}}
+    />,
+  );
+
+test('only whole amounts that are allowed can be paid, and quick ones are added up', () => {
+  show('24');
+  screen.getByText('Minimum amount is ₹ 25');
+  expect(screen.queryByText('ADD MONEY')).toBeNull();
+  screen.unmount();
+
+  show(150.5);
+  expect(screen.getByDisplayValue('150')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'ADD MONEY' })).toBeDisabled();
+  screen.unmount();
+
+  show('300');
+  fireEvent.press(screen.getByText('+ ₹500'));
+  expect(onAmountSelect).toHaveBeenCalledWith(500, false);
+  expect(onFieldChange).toHaveBeenCalledWith(800);
+});
+
+test('offers show while they last', () => {
+  const offer = { type: 'deposit_bonus', description: 'Ten more', expiry: '2030-01-02' };
+  const offers = [
+    { ...offer, deposit_amount: 100 },
+    { ...offer, deposit_amount_min: 50, deposit_amount_max: 90 },
+    { ...offer, type: 'other', deposit_amount: 5 },
+    { ...offer, expiry: '2029-01-01', deposit_amount: 5 },
+  ];
+  const now = Date.parse('2030-01-01');
+  expect(currentOffers(offers, '2030-01-02', now)).toMatchObject([
+    { range: 'On deposit of ₹100', amount: 100 },
+    { range: 'On deposit between ₹50-₹90', amount: 90 },
+  ]);
+  expect(currentOffers(offers, '2029-12-31', now)).toEqual([]);
+});
+
+test('the bonus for friends is told to those who had no other', () => {
+  const cash_tree = [{ bonus_offer: { offer_text: 'Get 10%', min_amount: 100 } }];
+  expect(cashTreeBonus({ cash_tree }, 101)).toBe('10%');
+  expect(cashTreeBonus({ cash_tree }, 100)).toBeUndefined();
+  expect(cashTreeBonus({ cash_tree, signup_bonus: 50 }, 101)).toBeUndefined();
+});

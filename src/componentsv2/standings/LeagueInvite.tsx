@@ -8,6 +8,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { EmptyState } from '../../ui/EmptyState';
+import { headerHeight } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
 import { LevelBadge } from '../../ui/LevelBadge';
@@ -83,7 +84,11 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const hasRivals = rows.length > 0;
   return (
     <Screen title="Invite Friends" onBack={leave}>
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.page}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={top + headerHeight}
+        style={styles.page}
+      >
         <List
           data={rows}
           keyExtractor={({ user_id: id }, at) => String(id ?? at)}

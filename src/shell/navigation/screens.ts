@@ -128,4 +128,5 @@ export const screens: Screens = {
   Wallet: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
   WalletOthers: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
   WalletProfile: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
+  Withdraw: () => import('../../componentsv2/wallet/Withdraw').then((file) => file.Withdraw),
 };

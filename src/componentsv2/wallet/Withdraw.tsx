@@ -1,0 +1,130 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { withQuery } from '../../api/http/request';
+import { unlinkWithdrawAccountAsync } from '../../api/payouts';
+import { callAllEvents } from '../../core/analytics';
+import { type RootState, store } from '../../core/store';
+import { webSite } from '../../core/webSite';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { icons } from '../../ui/icons';
+import { Screen } from '../../ui/Screen';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { useBackButton } from '../../ui/useBackButton';
+import { FairPlayRestrictionModal } from './withdraw/FairPlayRestrictionModal';
+import { UnlinkMenu } from './withdraw/UnlinkMenu';
+import type { AccountKind } from './withdraw/withdrawal';
+import { WithdrawPanel } from './withdraw/WithdrawPanel';
+
+/** As sentences and statistics call them. */
+const names = {
+  upi: { account: 'UPI ID', locked: 'upi_id_unlink_restricted', event: 'unlink_upi' },
+  bank: { account: 'bank account', locked: 'bank_account_unlink_restricted', event: 'unlink_bank' },
+} as const;
+
+const DOWN =
+  'Sorry for the inconvenience, We are facing technical issues with the money withdrawal now, please try again after 24hrs.';
+
+type Cover = { over: 'menu' } | { over: 'locked' | 'unlink'; kind: AccountKind };
+
+/** Where winnings and unspent deposits leave the wallet. */
+export function Withdraw({ navigation, actions, userReducer }: AppScreenProps) {
+  const { userData, walletBalance } = userReducer;
+  const { upi, bank } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
+  const [showKeyboard, setShowKeyboard] = useState(false);
+  const [cover, setCover] = useState<Cover>();
+  const close = () => setCover(undefined);
+
+  const load = useEffectEvent(() => void actions.getWithdrawInfo());
+  useEffect(() => load(), []);
+
+  const contact = () =>
+    navigation.navigate('StaticWebView', {
+      title: 'Contact Us',
+      webUrl: withQuery(`${webSite}/contact-us`, {
+        user_id: userData.id,
+        email: userData.email ?? '',
+      }),
+    });
+  const unlink = (kind: AccountKind) => {
+    const { account_number: number } = kind === 'bank' ? bank : upi;
+    callAllEvents(`${names[kind].event}_confirm`, userData.id);
+    close();
+    if (number) void store.dispatch(unlinkWithdrawAccountAsync(number, kind));
+  };
+
+  return (
+    <Screen
+      title="Withdraw your balance"
+      maintenanceStatus={walletBalance.withdrawal_status === 'error'}
+      description={DOWN}
+      retry={navigation.goBack}
+      right={
+        <>
+          <IconButton accessibilityLabel="Help" width={44} height={44} onPress={contact}>
+            <Icon name={icons.help} width={24} height={24} />
+          </IconButton>
+          {(!!upi.account_number || !!bank.account_number) && (
+            <IconButton
+              accessibilityLabel="More"
+              width={44}
+              height={44}
+              onPress={() => {
+                callAllEvents('withdraw_more_menu', userData.id);
+                setCover({ over: 'menu' });
+              }}
+            >
+              <Icon name={icons.more} width={24} height={24} />
+            </IconButton>
+          )}
+        </>
+      }
+    >
+      <WithdrawPanel {...{ navigation, showKeyboard, setShowKeyboard }} />
+      {showKeyboard && <ClosesOnBack onBack={() => setShowKeyboard(false)} />}
+      {cover?.over === 'menu' && (
+        <UnlinkMenu
+          accounts={{ upi, bank }}
+          onClose={close}
+          onPick={(kind, isLocked) => {
+            callAllEvents(isLocked ? names[kind].locked : names[kind].event, userData.id);
+            setCover({ over: isLocked ? 'locked' : 'unlink', kind });
+          }}
+        />
+      )}
+      {cover?.over === 'locked' && (
+        <FairPlayRestrictionModal
+          account={names[cover.kind].account}
+          confirmAction={close}
+          onContact={contact}
+        />
+      )}
+      {cover?.over === 'unlink' && (
+        <ScreenWindow onBack={close}>
+          <AlertModal
+            alertModalText={`Are you sure you want unlink your ${names[cover.kind].account} ?`}
+            cancelText="NO"
+            confirmText="YES"
+            cancelAction={() => {
+              callAllEvents(`${names[cover.kind].event}_cancel`, userData.id);
+              close();
+            }}
+            confirmAction={() => unlink(cover.kind)}
+          />
+        </ScreenWindow>
+      )}
+    </Screen>
+  );
+}
+
+/** The phone's back button closes the keypad first. */
+function ClosesOnBack({ onBack }: { onBack: () => void }) {
+  useBackButton(() => {
+    onBack();
+    return true;
+  });
+  return null;
+}

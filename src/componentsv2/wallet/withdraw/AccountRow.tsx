@@ -1,0 +1,87 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import type { AccountKind } from './withdrawal';
+
+interface AccountRowProps {
+  kind: AccountKind;
+  title: string;
+  description: string;
+  /** Whether money goes there; a row without it leads on. */
+  isChosen?: boolean;
+  /** The bank's answer is awaited. */
+  isChecking?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+const pictures = {
+  upi: require('../../../imagesv2/wallet/upi.svg'),
+  bank: require('../../../imagesv2/wallet/bank.svg'),
+};
+
+/** An account that money can be paid to, or the way to link one. */
+export function AccountRow(props: AccountRowProps) {
+  const { kind, title, description, isChosen, isChecking, disabled, onPress } = props;
+  const isOption = isChosen === undefined;
+  return (
+    <Pressable
+      accessibilityRole={isOption ? 'button' : 'radio'}
+      aria-checked={isOption ? undefined : isChosen}
+      disabled={disabled || isChecking}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        isChecking && styles.checking,
+        pressed && { borderColor: palette.primary },
+      ]}
+    >
+      <Image source={pictures[kind]} style={styles.picture} />
+      <View style={styles.wide}>
+        <TextView smallBold truncate>
+          {title}
+        </TextView>
+        <TextView extraSmall opacity={isChecking ? 1 : 0.8} style={isChecking && styles.yellow}>
+          {description}
+        </TextView>
+      </View>
+      {isOption ? (
+        <Icon name={arrowIcons.arrowRight} width={20} height={20} />
+      ) : (
+        !isChecking && <View style={styles.ring}>{isChosen && <View style={styles.dot} />}</View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  checking: { opacity: 0.7 },
+  picture: { width: 36, height: 36 },
+  wide: { flex: 1, gap: 2 },
+  yellow: { color: palette.yellow },
+  ring: {
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: '#FFF',
+    borderRadius: 11,
+  },
+  dot: { width: 14, height: 14, borderRadius: 7, backgroundColor: palette.buttonGreen },
+});

@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+
+import { loaderAnimation } from '../../../ui/loaderAnimations';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { tickAnimation } from '../overlays/successAnimations';
+
+interface AccountVerifyStatusProps {
+  /** It has been checked. */
+  showSuccessTick?: boolean;
+  /** As the texts call it. */
+  type?: string;
+  /** It is being linked, not checked. */
+  addAccount?: boolean;
+  /** Instead of these texts. */
+  description?: string;
+}
+
+/** An account is being looked after. */
+export function AccountVerifyStatus(props: AccountVerifyStatusProps) {
+  const { showSuccessTick, type = 'UPI ID', addAccount, description } = props;
+  return (
+    <View accessibilityLiveRegion="polite" style={styles.column}>
+      <View style={styles.box}>
+        {showSuccessTick ? (
+          <LottieLoader source={tickAnimation} />
+        ) : (
+          <LottieLoader source={loaderAnimation} loop />
+        )}
+      </View>
+      <TextView align="center" style={showSuccessTick && styles.green}>
+        {showSuccessTick
+          ? `${type} is verified!`
+          : description || `${addAccount ? 'Adding' : 'Verifying'} your ${type}...`}
+      </TextView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: 8, paddingVertical: 24 },
+  box: { width: 120, height: 120 },
+  green: { color: palette.secondary },
+});

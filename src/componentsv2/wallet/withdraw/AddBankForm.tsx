@@ -1,0 +1,185 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../../../api';
+import { addBankWithdrawAccountAsync } from '../../../api/payouts';
+import { callAllEvents } from '../../../core/analytics';
+import { RESTRICTED_STATES } from '../../../core/constants';
+import { type RootState, store } from '../../../core/store';
+import { validationMessage } from '../../../core/validationMessage';
+import {
+  validateBankAccountNumber,
+  validateIfscCode,
+  validateNameRegex,
+  validateNumberRegex,
+} from '../../../core/validators';
+import { Button } from '../../../ui/Button';
+import { InputBox } from '../../../ui/InputBox';
+import { TextView } from '../../../ui/TextView';
+import { useWanted } from '../../../ui/useWanted';
+import { AccountVerifyStatus } from './AccountVerifyStatus';
+
+type Field = 'name' | 'number' | 'confirmation' | 'ifsc';
+
+const texts = {
+  name: validationMessage.name,
+  number: validationMessage.bankAccounctNumber,
+  confirmation: validationMessage.confirmBankAccountNumber,
+  ifsc: validationMessage.ifscCode,
+};
+const IFSC_LENGTH = 11;
+
+/** Links a bank account: its holder, its number twice, and its branch. */
+export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
+  const isAdding = useSelector(
+    (state: RootState) => state.withdrawReducer.addWithdrawAccount.start,
+  );
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const [values, setValues] = useState({ name: '', number: '', confirmation: '', ifsc: '' });
+  const [mistakes, setMistakes] = useState<Partial<Record<Field, string>>>({});
+  const [active, setActive] = useState<Field>();
+  const [branch, setBranch] = useState<{ text?: string; isFound?: boolean; isAsked?: boolean }>({});
+  const [wanted] = useWanted(values.ifsc);
+
+  const put = (field: Field, text: string) => setValues({ ...values, [field]: text });
+  const blame = (field: Field, mistake?: string) =>
+    setMistakes((known) => ({ ...known, [field]: mistake }));
+
+  const typeIfsc = (text: string) => {
+    if (text && !/^[\w-]+$/.test(text)) return;
+    put('ifsc', text);
+    blame('ifsc');
+    setBranch({});
+    if (text.length !== IFSC_LENGTH) return;
+    if (!validateIfscCode(text)) return blame('ifsc', texts.ifsc.validationError);
+    setBranch({ isAsked: true });
+    // A later code makes this answer worthless.
+    const answer = wanted((found?: { data: { message?: string; bankState?: string } }) => {
+      const { message, bankState = '' } = found?.data ?? {};
+      const isBarred = RESTRICTED_STATES.includes(bankState);
+      setBranch({ text: message, isFound: !!message && !isBarred });
+      if (!message) blame('ifsc', texts.ifsc.validationError);
+      else if (isBarred) blame('ifsc', 'You cannot add bank account from a restricted state ');
+    }, text);
+    void actions.kycIFSC(text, answer);
+  };
+  const type: Record<Field, (text: string) => void> = {
+    name(text) {
+      if (text && !validateNameRegex(text)) return;
+      put('name', text);
+      blame('name');
+    },
+    number(text) {
+      if (text && !validateNumberRegex(text)) return;
+      put('number', text);
+      blame('number');
+    },
+    confirmation(text) {
+      if (text && !validateNumberRegex(text)) return;
+      put('confirmation', text);
+      blame(
+        'confirmation',
+        text === values.number ? undefined : texts.confirmation.validationError,
+      );
+    },
+    ifsc: typeIfsc,
+  };
+  const isRight: Record<Field, () => boolean> = {
+    name: () => true,
+    number: () => validateBankAccountNumber(values.number),
+    confirmation: () => values.confirmation === values.number,
+    ifsc: () => validateIfscCode(values.ifsc),
+  };
+  const leave = (field: Field) => {
+    setActive(undefined);
+    if (!values[field]) blame(field, texts[field].emptyError);
+    else if (!isRight[field]()) blame(field, texts[field].validationError);
+  };
+
+  const isReady =
+    Object.values(values).every(Boolean) &&
+    !Object.values(mistakes).some(Boolean) &&
+    values.confirmation === values.number &&
+    !!branch.isFound;
+  const submit = () => {
+    if (!isReady) return;
+    callAllEvents('bank_account_continue', userId);
+    const { name, number, ifsc } = values;
+    void store.dispatch(addBankWithdrawAccountAsync(name, number, ifsc, onCloseSheet, userId));
+  };
+
+  if (isAdding) return <AccountVerifyStatus addAccount type="bank account" />;
+  const field = (name: Field) => ({
+    name,
+    value: values[name],
+    onChange: type[name],
+    onFocused: () => setActive(name),
+    onBlur: () => leave(name),
+    showValidationError: !!mistakes[name],
+    validationError: mistakes[name],
+  });
+  const isHidden = active !== 'number';
+  return (
+    <View style={styles.form}>
+      <View style={styles.title}>
+        <Image source={require('../../../imagesv2/wallet/bank.svg')} style={styles.picture} />
+        <View style={styles.texts}>
+          <TextView h3 accessibilityRole="header">
+            Add Bank Account
+          </TextView>
+          <TextView extraSmall opacity={0.8}>
+            We support all banks including Paytm bank
+          </TextView>
+        </View>
+      </View>
+      <InputBox {...field('name')} label="Enter your name" autoCapitalize="words" />
+      <InputBox
+        {...field('number')}
+        label="Bank Account Number"
+        keyboardType="number-pad"
+        maxLength={18}
+        value={isHidden ? values.number.replaceAll(/\d/g, '*') : values.number}
+      />
+      <InputBox
+        {...field('confirmation')}
+        label="Confirm Bank Account Number"
+        keyboardType="number-pad"
+        maxLength={18}
+      />
+      <View>
+        <InputBox
+          {...field('ifsc')}
+          type="search"
+          label="IFSC Code"
+          autoCapitalize="characters"
+          maxLength={IFSC_LENGTH}
+          apiCheck={branch.isAsked}
+          searchSuccess={branch.isFound}
+          onSubmitEditing={submit}
+        />
+        {!!branch.text && (
+          <TextView extraSmall mt={4} ml={12}>
+            {branch.text}
+          </TextView>
+        )}
+      </View>
+      <TextView extraSmall opacity={0.6} lineHeight={16}>
+        Note : Once your Bank account details are verified, you cannot unlink your bank account for
+        14 days and you can&apos;t use the same Bank account details to a different account in
+        Zorvani
+      </TextView>
+      <Button primary borderRadius={25} disabled={!isReady} onPress={submit}>
+        <TextView btnLight>CONTINUE</TextView>
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 16 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 36, height: 36 },
+  texts: { flex: 1, gap: 2 },
+});

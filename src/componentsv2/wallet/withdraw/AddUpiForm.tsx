@@ -1,0 +1,141 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { initiateUpiVerification, verifyOtpDataAction } from '../../../api/payouts';
+import { verifyUpi } from '../../../api/verifyUpi';
+import * as t from '../../../core/actionTypes';
+import { callAllEvents } from '../../../core/analytics';
+import { type RootState, store } from '../../../core/store';
+import { validateUPI } from '../../../core/validators';
+import { Button } from '../../../ui/Button';
+import { InputBox } from '../../../ui/InputBox';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { useWanted } from '../../../ui/useWanted';
+import { AccountVerifyStatus } from './AccountVerifyStatus';
+
+/** Until the user has seen the tick. */
+const SEEN = 2000;
+
+/** Links a UPI address: checked with the bank, then confirmed by the user. */
+export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
+  const checked = useSelector((state: RootState) => state.withdrawReducer.verifyOtpData);
+  const isAdding = useSelector(
+    (state: RootState) => state.withdrawReducer.addWithdrawAccount.start,
+  );
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const [upiId, setUpiId] = useState(checked.upiId);
+  const [mistake, setMistake] = useState('');
+  const [isTicked, setTicked] = useState(false);
+  const [wanted] = useWanted(upiId);
+
+  const type = (text: string) => {
+    setUpiId(text);
+    if (!text) setMistake('UPI ID field is empty');
+    else setMistake(validateUPI(text) ? '' : 'Enter a valid UPI ID');
+  };
+  const [isChecking, check] = usePending(async () => {
+    const answer = await verifyUpi(upiId.trim());
+    callAllEvents('upi_id_continue', userId, { upiId });
+    wanted(() => {
+      if (!answer.success) return setMistake(answer.message);
+      callAllEvents('upi_id_verified', userId);
+      setTicked(true);
+      setTimeout(() => {
+        setTicked(false);
+        setUpiId(answer.data.vpa);
+        store.dispatch(verifyOtpDataAction(true, answer.data.name_at_bank, answer.data.vpa));
+      }, SEEN);
+    })();
+  });
+
+  if (isChecking || isAdding || isTicked) {
+    return <AccountVerifyStatus addAccount={isAdding} showSuccessTick={isTicked} />;
+  }
+  if (checked.success) {
+    const edit = () => {
+      callAllEvents('upi_id_edit', userId);
+      store.dispatch(verifyOtpDataAction(false, '', ''));
+    };
+    const confirm = () => {
+      callAllEvents('upi_id_confirm', userId, { upiId: checked.upiId });
+      store.dispatch({ type: t.INITIATE_UPI_VERIFICATION, payload: { upi: checked.upiId } });
+      void store.dispatch(initiateUpiVerification());
+      onConfirmed();
+    };
+    return (
+      <View style={styles.form}>
+        <FormTitle title="UPI ID Confirmation" line="Please check and confirm your UPI ID" />
+        <View style={styles.box}>
+          <TextView>
+            {'Name : '}
+            <TextView smallBold>{checked.nameAtBank}</TextView>
+          </TextView>
+          <TextView>
+            {'UPI ID : '}
+            <TextView smallBold>{checked.upiId}</TextView>
+          </TextView>
+        </View>
+        <TextView extraSmall opacity={0.8} lineHeight={16}>
+          By adding the above UPI ID, you are confirming that it belongs to you
+        </TextView>
+        <View style={styles.buttons}>
+          <Button quaternary borderRadius={25} width="40%" onPress={edit}>
+            <TextView btnLight fontSize={14}>
+              Edit UPI ID
+            </TextView>
+          </Button>
+          <Button primary borderRadius={25} width="57%" onPress={confirm}>
+            <TextView btnLight fontSize={14}>
+              Add UPI ID
+            </TextView>
+          </Button>
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.form}>
+      <FormTitle title="Add UPI ID" line="Phonepe, Google Pay, BHIM, Paytm & more" />
+      <InputBox
+        name="upi"
+        label="Enter your UPI ID"
+        value={upiId}
+        autoFocus
+        keyboardType="email-address"
+        onChange={type}
+        showValidationError={!!mistake}
+        validationError={mistake}
+        onSubmitEditing={() => upiId && !mistake && check()}
+      />
+      <Button primary borderRadius={25} disabled={!upiId || !!mistake} onPress={check}>
+        <TextView btnLight>CONTINUE</TextView>
+      </Button>
+    </View>
+  );
+}
+
+const FormTitle = ({ title, line }: { title: string; line: string }) => (
+  <View style={styles.title}>
+    <Image source={require('../../../imagesv2/wallet/upi.svg')} style={styles.picture} />
+    <View style={styles.texts}>
+      <TextView h3 accessibilityRole="header">
+        {title}
+      </TextView>
+      <TextView extraSmall opacity={0.8}>
+        {line}
+      </TextView>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 16 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  picture: { width: 36, height: 36 },
+  texts: { flex: 1, gap: 2 },
+  box: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: 'rgba(77, 84, 102, 0.3)' },
+  buttons: { flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,115 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import type { Limits } from './withdrawal';
+
+interface AmountCardProps {
+  amount: string;
+  limits: Limits;
+  hasError: boolean;
+  /** The keypad is open. */
+  isActive: boolean;
+  disabled: boolean;
+  onPress: () => void;
+  /** What is withheld of the amount; nothing where winnings are not taxed. */
+  tax?: number;
+  onTaxPress: () => void;
+}
+
+/** How much is to be taken out. */
+export function AmountCard(props: AmountCardProps) {
+  const { amount, limits, hasError, isActive, tax } = props;
+  return (
+    <View style={styles.card}>
+      <View style={styles.row}>
+        <View style={styles.wide}>
+          <TextView extraSmall opacity={0.8}>
+            Enter amount:
+          </TextView>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel={`Amount, ₹${amount || 0}`}
+            disabled={props.disabled}
+            onPress={props.onPress}
+            style={styles.field}
+          >
+            <TextView h1 opacity={0.6}>
+              ₹
+            </TextView>
+            <TextView h1 fontSize={32} opacity={amount ? 1 : 0.4} style={tabular}>
+              {amount ? formatIndianCurrency(amount) : '0'}
+            </TextView>
+            {isActive && <View style={styles.caret} />}
+          </Pressable>
+          <TextView extraSmall>
+            {'Unutilized + Winnings:  '}
+            <TextView extraSmallBold style={tabular}>
+              {formatIndianCurrency(limits.available, true)}
+            </TextView>
+          </TextView>
+          {hasError && (
+            <TextView extraSmall mt={4} accessibilityRole="alert" style={styles.red}>
+              {`Enter min ₹${limits.min} to max ${formatIndianCurrency(limits.max, true)}`}
+            </TextView>
+          )}
+          <TextView extraSmall mt={4} style={styles.yellow}>
+            You can also withdraw unutilized money.
+          </TextView>
+        </View>
+        <Image
+          source={require('../../../imagesv2/wallet/withdraw.svg')}
+          contentFit="contain"
+          style={styles.picture}
+        />
+      </View>
+      {!hasError && (
+        <Pressable accessibilityRole="link" onPress={props.onTaxPress} style={styles.tax}>
+          <Icon name={icons.infoIcon} width={16} height={16} fillColor={palette.yellow} />
+          {tax === undefined ? (
+            <TextView extraSmall underline style={[styles.yellow, styles.wide]}>
+              Check new tax policy. Effective from April 1st
+            </TextView>
+          ) : (
+            <TextView extraSmall style={[styles.yellow, styles.wide]}>
+              {`After tax deduction (${formatIndianCurrency(tax, true)}), you will get ${formatIndianCurrency(Number(amount) - tax, true)} `}
+              <TextView extraSmall underline style={styles.yellow}>
+                How?
+              </TextView>
+            </TextView>
+          )}
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 },
+  wide: { flex: 1 },
+  field: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  caret: { width: 2, height: 32, backgroundColor: '#8AA8FF' },
+  picture: { width: 80, height: 80 },
+  tax: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    backgroundColor: palette.lightforeground,
+  },
+  yellow: { color: palette.yellow },
+  red: { color: palette.red },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { SlideInDown } from 'react-native-reanimated';
+
+import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+
+interface FairPlayRestrictionModalProps {
+  /** What the account is called in a sentence. */
+  account: string;
+  confirmAction: () => void;
+  onContact: () => void;
+}
+
+/** Says why a new account cannot be unlinked yet. */
+export const FairPlayRestrictionModal = (props: FairPlayRestrictionModalProps) => (
+  <ScreenWindow onBack={props.confirmAction}>
+    <View style={styles.veil}>
+      <Animated.View entering={SlideInDown.duration(300)} style={styles.card}>
+        <TextView h2 accessibilityRole="header">
+          Fair Play Restriction
+        </TextView>
+        <TextView align="center" lineHeight={20}>
+          {`To provide fairplay for all users we only allow unlinking the\n${props.account} after 14 days from the ${props.account} verification date.`}
+        </TextView>
+        <TextView align="center" lineHeight={20}>
+          {'In case if you have any questions, please '}
+          <TextView
+            underline
+            accessibilityRole="link"
+            onPress={() => {
+              props.confirmAction();
+              props.onContact();
+            }}
+            style={styles.green}
+          >
+            Contact us.
+          </TextView>
+        </TextView>
+        <Button primary borderRadius={25} onPress={props.confirmAction}>
+          <TextView btnLight>OKAY!</TextView>
+        </Button>
+      </Animated.View>
+    </View>
+  </ScreenWindow>
+);
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  card: {
+    alignItems: 'center',
+    gap: 16,
+    padding: 20,
+    borderRadius: 16,
+    backgroundColor: '#161F37',
+  },
+  green: { color: palette.secondary },
+});

@@ -1,0 +1,87 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import { Button } from '../../../ui/Button';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+
+interface TdsConfirmModalProps {
+  /** As typed. */
+  amount: string;
+  deduction: number;
+  goBack: () => void;
+  proceed: () => void;
+}
+
+/** What is left after tax, before the money leaves. */
+export function TdsConfirmModal({ amount, deduction, goBack, proceed }: TdsConfirmModalProps) {
+  const net = formatIndianCurrency(Number(amount) - deduction, true);
+  const rows = [
+    ['Withdrawal Amount', `₹${amount}`],
+    ['TDS Deduction', `-₹${deduction}`],
+    ['Withdrawal money after TDS', net],
+  ] as const;
+  return (
+    <ScreenWindow onBack={goBack}>
+      <View style={styles.veil}>
+        <Animated.View entering={FadeIn.duration(300)} style={styles.card}>
+          <TextView extraSmall opacity={0.8}>
+            Withdrawal money after TDS
+          </TextView>
+          <TextView smallBold fontSize={42} style={[tabular, styles.green]}>
+            {net}
+          </TextView>
+          <View style={styles.table}>
+            {rows.map(([label, value], place) => (
+              <View key={label} style={[styles.row, place === 2 && styles.rule]}>
+                <TextView small style={styles.wide}>
+                  {label}
+                </TextView>
+                <TextView smallBold style={tabular}>
+                  {value}
+                </TextView>
+              </View>
+            ))}
+          </View>
+          <View style={styles.buttons}>
+            <Button quaternary borderRadius={25} width="48%" onPress={goBack}>
+              <TextView btnLight fontSize={14}>
+                GO BACK
+              </TextView>
+            </Button>
+            <Button primary borderRadius={25} width="48%" onPress={proceed}>
+              <TextView btnLight fontSize={14}>
+                PROCEED
+              </TextView>
+            </Button>
+          </View>
+        </Animated.View>
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, justifyContent: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
+  card: {
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: palette.modalBackground,
+  },
+  green: { color: palette.secondary },
+  table: {
+    alignSelf: 'stretch',
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 12,
+  },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
+  rule: { borderTopWidth: 1, borderTopColor: 'rgba(255, 255, 255, 0.12)' },
+  wide: { flex: 1 },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
+});

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { WithdrawalAccount } from '../../../core/records/wallet';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+import { type AccountKind, daysLocked } from './withdrawal';
+
+interface UnlinkMenuProps {
+  accounts: Readonly<Record<AccountKind, WithdrawalAccount>>;
+  onClose: () => void;
+  /** An entry was pressed; a locked one cannot be unlinked yet. */
+  onPick: (kind: AccountKind, isLocked: boolean) => void;
+}
+
+/** The linked accounts, to part with. */
+export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
+  const [now] = useState(() => Date.now());
+  const kinds = (['upi', 'bank'] as const).filter((kind) => accounts[kind].account_number);
+  return (
+    <ScreenWindow onBack={onClose}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Close"
+        onPress={onClose}
+        style={styles.veil}
+      />
+      <View style={styles.menu}>
+        {kinds.map((kind) => {
+          const days = daysLocked(accounts[kind], now);
+          return (
+            <Pressable
+              key={kind}
+              accessibilityRole="menuitem"
+              onPress={() => onPick(kind, days > 0)}
+              style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
+            >
+              <TextView small opacity={days > 0 ? 0.6 : 1}>
+                {`Unlink ${kind === 'upi' ? 'UPI' : 'bank'}`}
+              </TextView>
+              {days > 0 && (
+                <TextView fontSize={10} style={styles.locked}>
+                  {`Unlocks in ${days} ${days === 1 ? 'day' : 'days'}`}
+                </TextView>
+              )}
+            </Pressable>
+          );
+        })}
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
+  menu: {
+    position: 'absolute',
+    top: 56,
+    right: 12,
+    minWidth: 180,
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: palette.lightforeground,
+  },
+  entry: { minHeight: 48, justifyContent: 'center', gap: 4, padding: 12 },
+  pressed: { backgroundColor: palette.emptyState },
+  locked: {
+    alignSelf: 'flex-start',
+    overflow: 'hidden',
+    paddingVertical: 2,
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    backgroundColor: palette.red,
+    color: '#07003D',
+  },
+});

@@ -1,0 +1,141 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { addUpiWithdrawAccountAsync, initiateUpiVerification } from '../../../api/payouts';
+import { store } from '../../../core/store';
+import { AlertModal } from '../../../ui/AlertModal';
+import { codeIn, emptyCells } from '../../../ui/codeCells';
+import { palette } from '../../../ui/palette';
+import { ScreenToast } from '../../../ui/ScreenToast';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { startSmsReader } from '../../../ui/smsReader';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { useInsets } from '../../../ui/useInsets';
+import { NumericKeypad } from '../keypad/NumericKeypad';
+import { AccountVerifyStatus } from './AccountVerifyStatus';
+
+interface UpiOtpSheetProps {
+  mobileNumber?: string;
+  onCloseSheet: () => void;
+}
+
+const WAIT = 30;
+
+/** Links the confirmed UPI address with the code that was sent to the phone. */
+export function UpiOtpSheet({ mobileNumber = '', onCloseSheet }: UpiOtpSheetProps) {
+  const [code, setCode] = useState('');
+  const [isLeaving, setLeaving] = useState(false);
+  const [countdown, setCountdown] = useState(WAIT);
+  const { bottom } = useInsets();
+
+  useEffect(() => {
+    if (countdown === 0) return;
+    const timer = setTimeout(() => setCountdown(countdown - 1), 1000);
+    return () => clearTimeout(timer);
+  }, [countdown]);
+
+  const [isLinking, link] = usePending(() => {
+    const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
+    const clear = () => setCode('');
+    return store.dispatch(addUpiWithdrawAccountAsync(upiId, code, undefined, clear, onCloseSheet));
+  });
+  const submit = useEffectEvent(() => link());
+  useEffect(() => {
+    if (code.length === emptyCells.length) submit();
+  }, [code]);
+  useEffect(() => startSmsReader((text) => setCode((typed) => codeIn(text) ?? typed)), []);
+
+  const resend = () => {
+    setCountdown(WAIT);
+    void store.dispatch(initiateUpiVerification());
+  };
+  return (
+    <ScreenWindow onBack={() => setLeaving(!isLeaving)}>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Leave"
+        onPress={() => setLeaving(true)}
+        style={styles.veil}
+      />
+      <View style={[styles.sheet, { paddingBottom: bottom }]}>
+        {isLinking ? (
+          <AccountVerifyStatus addAccount />
+        ) : (
+          <View style={styles.page}>
+            <Image
+              source={require('../../../imagesv2/wallet/code_sent.svg')}
+              contentFit="contain"
+              style={styles.picture}
+            />
+            <TextView h2 align="center" accessibilityRole="header">
+              Please enter OTP to add UPI ID
+            </TextView>
+            <TextView opacity={0.6}>{`We sent an OTP to +91${mobileNumber}`}</TextView>
+            <View accessible accessibilityLabel={`Code, ${code || 'empty'}`} style={styles.cells}>
+              {emptyCells.map((_, place) => (
+                <View key={place} style={[styles.cell, place === code.length && styles.next]}>
+                  <TextView h2>{code[place]}</TextView>
+                </View>
+              ))}
+            </View>
+            <Pressable
+              accessibilityRole="button"
+              disabled={countdown > 0}
+              onPress={resend}
+              style={styles.resend}
+            >
+              <TextView smallBold opacity={countdown > 0 ? 0.4 : 1}>
+                Resend
+              </TextView>
+              {countdown > 0 && <TextView small>{countdown}</TextView>}
+            </Pressable>
+          </View>
+        )}
+        {!isLinking && (
+          <NumericKeypad
+            hideDoubleZeros
+            textInput={code}
+            setTextInput={(text) => text.length <= emptyCells.length && setCode(text)}
+          />
+        )}
+      </View>
+      <ScreenToast />
+      {isLeaving && (
+        <AlertModal
+          alertModalText="Are you sure you want to Go Back?"
+          cancelText="NO"
+          confirmText="YES"
+          cancelAction={() => setLeaving(false)}
+          confirmAction={onCloseSheet}
+        />
+      )}
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: '#25293D',
+  },
+  page: { alignItems: 'center', gap: 8, padding: 16 },
+  picture: { width: 110, height: 100 },
+  cells: { flexDirection: 'row', gap: 10, marginTop: 8 },
+  cell: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 5,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+  },
+  next: { borderColor: palette.secondary },
+  resend: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
+});

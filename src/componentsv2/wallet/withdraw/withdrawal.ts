@@ -1,0 +1,54 @@
+import { toNumber } from '../../../core/lists';
+import type { UserData } from '../../../core/records/user';
+import type { WalletBalance, WithdrawalAccount } from '../../../core/records/wallet';
+import { toPaise } from '../../../core/rupees';
+
+/** The most that can be taken out at a time. */
+const MOST = 9999;
+const LEAST = 100;
+
+export type AccountKind = 'upi' | 'bank';
+
+export interface Limits {
+  /** Winnings and unspent deposits. */
+  available: number;
+  min: number;
+  /** What the range message names. */
+  max: number;
+}
+
+const known = (amount?: number | string | null): number => toNumber(amount) || 0;
+
+export function limitsOf(
+  wallet: Partial<WalletBalance>,
+  { minWithdraw }: Pick<UserData, 'minWithdraw'>,
+): Limits {
+  const available = toPaise(known(wallet.withdrawal_amount) + known(wallet.unutilized_amount));
+  const least = known(minWithdraw);
+  return { available, min: least > 0 ? least : LEAST, max: Math.min(available, MOST) };
+}
+
+/** Nothing typed counts as 0. */
+export const isInRange = (amount: string, { available, min }: Limits): boolean =>
+  Number(amount) >= min && Number(amount) <= Math.min(available, MOST);
+
+/** Which account is chosen until the user says otherwise: the one that pays at once. */
+export function firstChoice(
+  upi: WithdrawalAccount,
+  bank: WithdrawalAccount,
+): AccountKind | undefined {
+  if (upi.beneId) return 'upi';
+  return bank.is_active ? 'bank' : undefined;
+}
+
+export function bankLabel({ bank_name: bank, account_number: number = '' }: WithdrawalAccount) {
+  return bank ? `${bank} ${number.slice(-4)}` : `A/c no:  ${number}`;
+}
+
+/** An account stays linked for so many days. */
+const LOCKED = 14;
+
+export function daysLocked({ created_at: linked }: WithdrawalAccount, now: number): number {
+  const since = linked ? Date.parse(linked) : now;
+  return Math.max(0, LOCKED - Math.floor((now - since) / 86_400_000 || 0));
+}

@@ -1,11 +1,12 @@
 import { navigation, reply, useSignedIn } from '../../test/creators';
+import { network } from '../../test/platform/network';
 import { saveSquad } from '../../test/squads';
 import { join } from '../../sandbox/matches/joining';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import { store, type Task } from '../core/store';
 import { purchaseRedeemPerqsOffer } from './engagement';
-import { UNCLEAR } from './money';
+import { outcome, UNCLEAR } from './money';
 import { joinLeague } from './olderLeagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
@@ -153,6 +154,21 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     sandbox.interference.clear();
     expect(toast().description).toBe(UNCLEAR.message);
   });
+});
+
+test('what became of a payment is looked for once the phone is connected again', async () => {
+  const find = jest.fn(async () => ({ id: 7 }));
+  const answer = outcome<{ id: number }, object>(
+    Promise.resolve({ ok: false, failed: true }),
+    find,
+    UNCLEAR,
+  );
+  await Promise.resolve();
+  network.report(false);
+  await new Promise((resolve) => wait(resolve, 200));
+  expect(find).not.toHaveBeenCalled();
+  network.report(true);
+  expect(await answer).toMatchObject({ ok: true, data: { id: 7 } });
 });
 
 test.each([

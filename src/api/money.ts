@@ -1,4 +1,5 @@
 import type { Task } from '../core/store';
+import { network } from '../platform/network';
 import { currentSession } from './http/client';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
 
@@ -41,6 +42,19 @@ export const UNCLEAR = {
 const isLost = ({ failed, status, data }: Answer<unknown, unknown>): boolean =>
   failed ? status === undefined || status === 502 || status === 504 : data === null;
 
+/** While the phone knows of no connection nobody can be asked, and the user could not read what is said. */
+async function pauseUntilConnected(pause: number): Promise<void> {
+  let isOffline = false;
+  let handleReturn = () => {};
+  const stop = network.subscribe((connected) => {
+    isOffline = connected === false;
+    if (!isOffline) handleReturn();
+  });
+  await new Promise((resolve) => setTimeout(resolve, pause));
+  if (isOffline) await new Promise<void>((resolve) => (handleReturn = resolve));
+  stop();
+}
+
 /**
  * The answer to a payment. Where it got lost, `find` looks what has become of it: the result, null
  * when there is none, undefined when that cannot be told.
@@ -54,7 +68,7 @@ export async function outcome<T, Refusal>(
   if (!isLost(answer)) return answer;
   let found: (T & Refusal) | null | undefined;
   for (const pause of PAUSES) {
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await pauseUntilConnected(pause);
     found = await find();
     if (found) return { ok: true, failed: false, status: 200, data: found };
   }

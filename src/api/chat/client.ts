@@ -43,10 +43,20 @@ const isForbidden = (event: unknown): boolean =>
   'code' in event &&
   event.code === CloseCode.Forbidden;
 
+const LONGEST_PAUSE = 10_000;
+
+/** A refused token is replaced at once. Other pauses grow, but whoever is online again soon reads his chats. */
+const retryWait = (retries: number): Promise<void> => {
+  const isRefused = retries === 0 && sent !== null && sent === refused;
+  const pause = Math.min(1000 * 2 ** retries, LONGEST_PAUSE) + 2000 * Math.random();
+  return new Promise((resolve) => setTimeout(resolve, isRefused ? 0 : pause));
+};
+
 const socket = createClient({
   url: address.replace(/^http/, 'ws'),
   retryAttempts: Infinity,
   shouldRetry: () => true,
+  retryWait,
   connectionParams: async () => ({ [TOKEN_HEADER]: await connectionToken() }),
   on: {
     closed: (event) => {

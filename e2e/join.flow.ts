@@ -125,7 +125,7 @@ flow('an answer that gets lost costs one fee and is told as it was', async ({ pa
   await fetch(`${sandbox.world.address}/control/disturb`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ path: '/leagues/join-multiple', lost: true }),
+    body: JSON.stringify({ path: '/match/leagues/join-multiple', lost: true }),
   });
   await joinButton(page).click();
   await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });

@@ -74,7 +74,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
                 adjustsFontSizeToFit
                 style={[tabular, styles.share]}
               >
-                {share > 0 ? `-₹${Math.min(share, has)}` : `₹${share}`}
+                {Math.min(share, has) > 0 ? `-₹${Math.min(share, has)}` : '₹0'}
               </TextView>
             </View>
           ))}

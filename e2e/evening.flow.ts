@@ -1,0 +1,112 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
+import { player as asha } from '../sandbox/users/people';
+import { formatIndianCurrency } from '../src/core/currency';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+import { choose, choosePicks, pickAll, save } from './squadSteps';
+
+const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+const wallet = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(own(sandbox).id);
+
+/** The wallet's tab names what the user has, to the paisa. */
+const seeTotal = (page: Page, sandbox: Sandbox) =>
+  page
+    .getByRole('tab', { name: formatIndianCurrency(wallet(sandbox).total_amount, true) })
+    .waitFor();
+
+flow(
+  'one evening: a squad, a paid league with too little money, the match, the prize and its way out',
+  async ({ page, sandbox }) => {
+    const { world } = sandbox;
+    const control = (path: string, body: object = {}) =>
+      fetch(`${world.address}/control/${path}`, {
+        method: 'POST',
+        headers: { 'content-type': 'application/json' },
+        body: JSON.stringify(body),
+      });
+    // Little money, and a match that the user has not thought of yet.
+    const user = own(sandbox);
+    const { unutilized_amount: cash, withdrawal_amount: won } = wallet(sandbox);
+    const little = { deposited: 940 - cash, winnings: -won };
+    world.ledger.post(user.id, little, { transaction_type: 'JoinedContest' });
+    const match = world.matches.matches.find(
+      (one) =>
+        one.isUpcoming &&
+        !one.isClosed &&
+        one.record.sport_id === 1 &&
+        !one.record.impact_player_enabled &&
+        one.squads.of(user).length === 0,
+    )!;
+    const league = match.leagues.find(
+      ({ record, room }) =>
+        record.league_type === 'head_to_head' && record.entry_fee === 1000 && room === 1,
+    )!;
+    const prize = Number(league.record.winning_amount);
+    const { t1_short_name: one, t2_short_name: other } = match.record;
+
+    await enterNumber(page, asha);
+    await seeTotal(page, sandbox);
+    await page
+      .getByRole('button', { name: new RegExp(`^${one}.*${other}`) })
+      .first()
+      .click();
+    await button(page, 'pick squad').click();
+    const picks = choosePicks(sandbox, match);
+    await pickAll(page, match, picks);
+    await button(page, 'Proceed').click();
+    await choose(page, 'Captain', picks[0]!);
+    await choose(page, 'Vice-captain', picks[1]!);
+    await save(page);
+    assert.equal(match.squads.of(user).length, 1);
+
+    await page.getByRole('tab', { name: 'H2H' }).click();
+    await page.getByText('₹1,000', { exact: true }).click();
+    await button(page, 'ADD ₹60 TO WALLET').click();
+    await button(page, 'ADD MONEY').click();
+    await page
+      .frameLocator('iframe[title="Payment page"]')
+      .getByRole('button', { name: 'Pay by UPI', exact: true })
+      .click();
+    await button(page, 'JOIN WITH ₹1000').click();
+    await page.getByText('League Joined Successfully').first().waitFor();
+    assert.equal(wallet(sandbox).unutilized_amount, 0);
+
+    await control(`matches/${match.id}/start`);
+    await control('clock', { advance: 20 * 60_000 });
+    // The rival has the same players, and those who score least as his captains.
+    const rival = league.standings().find((entry) => entry.user !== user)!;
+    const least = picks.toSorted((a, b) => a.total_points - b.total_points);
+    const worse = { players: picks, captain: least[0]!, viceCaptain: least[1]! };
+    match.squads.edit(rival.user, rival.squad, worse);
+
+    await page.getByRole('tab', { name: 'My Leagues' }).click();
+    await page
+      .getByRole('button', { name: new RegExp(`Win ₹${prize}`) })
+      .first()
+      .click();
+    await page.getByText('C & VC').waitFor();
+    await control(`matches/${match.id}/finish`);
+    await page.getByText(`Won ${prize}`).locator('visible=true').first().waitFor();
+    assert.equal(wallet(sandbox).withdrawal_amount, prize);
+
+    await page.goBack();
+    await button(page, 'Close').click();
+    await seeTotal(page, sandbox);
+    await page.getByRole('tab', { name: /₹/ }).last().click();
+    await page.getByRole('tab', { name: 'Transactions' }).click();
+    await page
+      .getByText(`+ ${formatIndianCurrency(prize, true)}`)
+      .first()
+      .waitFor();
+
+    await openRoute(page, 'Withdraw');
+    await button(page, 'Amount, ₹0').click();
+    for (const key of String(prize)) await button(page, key).click();
+    await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();
+    await page.getByText('Withdraw Success.').waitFor();
+    assert.equal(wallet(sandbox).withdrawal_amount, 0);
+  },
+);

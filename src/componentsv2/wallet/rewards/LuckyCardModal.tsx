@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FlipInYRight } from 'react-native-reanimated';
 
 import { actions } from '../../../api';
+import { ordinalDate } from '../../../core/ordinalDate';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { shareText } from '../../../core/shareText';
 import { storeData } from '../../../core/storage';
@@ -74,7 +75,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
               <Face amount={amount} isOwn />
               <TextView extraSmall>{`Ref #. ${reference ?? ''}`}</TextView>
               <TextView extraSmall align="center">
-                {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${dayjs(cardData.transaction_createdAt).format('D MMM YY')}.`}
+                {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${ordinalDate(cardData.transaction_createdAt, 'Do MMM YY')}.`}
               </TextView>
             </>
           ) : (

@@ -27,7 +27,7 @@ export const RewardTile = ({ image, heading, label, lock, date, onPressCard }: R
     <View style={styles.head}>
       <Image source={image} contentFit="contain" style={styles.picture} />
       {!!heading && (
-        <TextView smallBold truncate style={tabular}>
+        <TextView smallBold fontSize={13} truncate style={tabular}>
           {heading}
         </TextView>
       )}
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    paddingHorizontal: 6,
+    paddingHorizontal: 2,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: 'rgba(255, 255, 255, 0.12)',
     borderRadius: 12,
@@ -65,11 +65,11 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: palette.emptyState },
   head: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
-  picture: { width: 40, height: 24 },
+  picture: { width: 32, height: 22 },
   lock: {
     overflow: 'hidden',
     paddingVertical: 2,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     borderRadius: 4,
     backgroundColor: palette.red,
     color: '#07003D',

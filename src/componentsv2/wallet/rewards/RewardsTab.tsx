@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
+import { ordinalDate } from '../../../core/ordinalDate';
 import type { RewardEntry } from '../../../core/records/social';
 import type { LuckyCard } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
@@ -54,7 +54,7 @@ interface RewardProps extends Pick<RewardsTabProps, 'showCard'> {
   xp?: number;
 }
 
-const dayOf = (date?: string) => (date ? dayjs(date).format('MMM Do, YYYY') : undefined);
+const dayOf = (date?: string) => ordinalDate(date, 'MMM Do, YYYY');
 
 function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
   const { type, amount, updatedAt, description, is_open: isOpen, level } = entry;

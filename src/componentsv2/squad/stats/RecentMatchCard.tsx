@@ -1,9 +1,8 @@
-import dayjs from 'dayjs';
-import advancedFormat from 'dayjs/plugin/advancedFormat';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { ordinalDate } from '../../../core/ordinalDate';
 import type { Id } from '../../../core/records/id';
 import type { PlayerMatch } from '../../../core/records/statistics';
 import { Icon } from '../../../ui/Icon';
@@ -13,8 +12,6 @@ import { TextView } from '../../../ui/TextView';
 import { mostPointsIn } from './breakupSections';
 import { Figures } from './Figures';
 import { KabaddiBreakDownTable, PlayerBreakDown, PlayerBreakDownFtb } from './PlayerBreakDown';
-
-dayjs.extend(advancedFormat);
 
 interface RecentMatchCardProps {
   match: PlayerMatch;
@@ -62,7 +59,7 @@ export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchC
             {event_name}
           </TextView>
           <TextView extraSmall opacity={0.6}>
-            {date && dayjs(date).format('MMM Do YYYY')}
+            {ordinalDate(date, 'MMM Do YYYY')}
           </TextView>
         </View>
         <View style={styles.side}>

@@ -39,6 +39,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
     return () => clearTimeout(timer);
   }, [isExplained]);
 
+  const total = rupees(wallet.total_amount);
   return (
     <View style={styles.panel}>
       {barVisible && <View style={styles.grab} />}
@@ -47,8 +48,14 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
           <TextView extraSmall opacity={0.8}>
             Your Balance
           </TextView>
-          <TextView smallBold fontSize={32} numberOfLines={1} adjustsFontSizeToFit style={tabular}>
-            {rupees(wallet.total_amount)}
+          <TextView
+            smallBold
+            fontSize={total.length > 8 ? 24 : 32}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            style={tabular}
+          >
+            {total}
           </TextView>
         </View>
         <Button tertiary width={128} borderRadius={25} onPress={addMoney}>

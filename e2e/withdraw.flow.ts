@@ -1,0 +1,76 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const winnings = ({ world }: Sandbox, number = asha) =>
+  world.ledger.walletBalance(world.users.withNumber(number)!.id).withdrawal_amount;
+
+async function openWithdrawal(page: Page, number = asha): Promise<void> {
+  await enterNumber(page, number);
+  await page.getByRole('tab').first().waitFor();
+  await openRoute(page, 'Withdraw');
+}
+
+async function typeAmount(page: Page, amount: string): Promise<void> {
+  await page.getByRole('button', { name: /^Amount/ }).click();
+  for (const key of amount) await button(page, key).click();
+}
+
+flow('winnings leave once, with their tax told first', async ({ page, sandbox }) => {
+  const before = winnings(sandbox);
+  await openWithdrawal(page);
+  await typeAmount(page, '50');
+  await page.getByText('Enter min ₹100 to max ₹9,999').waitFor();
+  assert.equal(await button(page, 'WITHDRAW ₹35').isDisabled(), true);
+  await button(page, '0').click();
+  await button(page, 'WITHDRAW ₹350').click();
+  await button(page, 'PROCEED').dblclick();
+  await page.getByText('Withdraw Success.').waitFor();
+  await page.getByText('Withdraw Success.').waitFor({ state: 'detached' });
+  assert.equal(Math.round((before - winnings(sandbox)) * 100) / 100, 500);
+});
+
+flow('a payout that waits shows where it stands', async ({ page, sandbox }) => {
+  sandbox.world.settings.payouts = 'pending';
+  await openWithdrawal(page);
+  await typeAmount(page, '500');
+  await button(page, 'WITHDRAW ₹350').click();
+  await button(page, 'PROCEED').click();
+  await page.getByText("It's Pending").waitFor();
+  await openRoute(page, 'Withdraw');
+  await page.getByText('We suggest you to wait').waitFor();
+});
+
+flow('an address and an account are linked after a mistake in each', async ({ page, sandbox }) => {
+  const number = '9100000003';
+  const user = sandbox.world.users.withNumber(number)!;
+  await openWithdrawal(page, number);
+  await page.getByRole('button', { name: /^UPI ID/ }).click();
+  const address = page.getByRole('textbox', { name: 'Enter your UPI ID' });
+  await address.fill('ravi');
+  await page.getByText('Enter a valid UPI ID').waitFor();
+  await address.fill('ravi@amber');
+  await button(page, 'CONTINUE').click();
+  await button(page, 'Add UPI ID').click();
+  await page.getByRole('radio', { name: /ravi@amber/ }).waitFor();
+
+  await page.getByRole('button', { name: /^Bank Account/ }).click();
+  const fill = (name: string, text: string) =>
+    page.getByRole('textbox', { name, exact: true }).fill(text);
+  await fill('Enter your name', 'Ravi Kumar');
+  await fill('Bank Account Number', '12345678901');
+  await fill('Confirm Bank Account Number', '1234567890');
+  await page.getByText('Account number do not match.').waitFor();
+  await fill('Confirm Bank Account Number', '12345678901');
+  await fill('IFSC Code', 'AMBR0000009');
+  await page.getByText('You cannot add bank account from a restricted state').waitFor();
+  await fill('IFSC Code', 'AMBR0000001');
+  await button(page, 'CONTINUE').click();
+  await page.getByText('please wait while we are verifying your bank details').waitFor();
+  const { bank, upi } = sandbox.world.payouts.listed(user);
+  assert.deepEqual([bank.length, upi.length], [1, 1]);
+});

@@ -35,6 +35,8 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
     viewport: { width, height },
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
+    permissions: ['geolocation'],
+    geolocation: { latitude: 12.97, longitude: 77.59 },
   });
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
   const { person, params, from, step } = { ...plainScene, ...scene };

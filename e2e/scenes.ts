@@ -79,6 +79,25 @@ const joinedLeague =
     };
   };
 
+/** The first paid league of a kind in a match for which the prepared player has squads. */
+const leagueToJoin =
+  (type: string) =>
+  ({ matches, users }: World): object => {
+    const user = users.withNumber(player)!;
+    const match = matches.matches.find((one) => one.isUpcoming && one.squads.of(user).length > 1)!;
+    const { record } =
+      match.leagues.find(
+        ({ record: league, room }) =>
+          league.league_type === type && league.entry_fee > 0 && room > 1,
+      ) ?? match.leagues.find(({ record: league }) => league.league_type === type)!;
+    return {
+      matchId: match.id,
+      match_id: match.id,
+      league_id: record.id,
+      sport_id: match.record.sport_id,
+    };
+  };
+
 /** The newest of these in the prepared player's history. */
 const transaction =
   (isWanted: (row: Transaction) => unknown) =>
@@ -99,6 +118,10 @@ const pendingWithdrawal = (world: World): object => {
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   EnterMobile: { person: '' },
   History: [{}, { person: '9000000002' }],
+  JoinLeague: [
+    { from: 'Leagues', params: leagueToJoin('pyramid') },
+    { from: 'Leagues', params: leagueToJoin('head_to_head') },
+  ],
   LeagueDetails: [
     { from: 'Leagues', params: joinedLeague('upcoming', 'pyramid') },
     { from: 'Leagues', params: joinedLeague('ongoing', 'pyramid') },
@@ -135,6 +158,7 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
       step: (page) => page.getByRole('button', { name: 'Preview' }).click(),
     },
   ],
+  QuickCheck: { person: '9000000002' },
   SquadPreview: [
     { from: 'Leagues', params: squadIn(1, 'upcoming', { screen: 'Leagues' }) },
     { from: 'Leagues', params: squadIn(2, 'ongoing') },
@@ -160,4 +184,10 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
   UpcomingMatches: ['cricket', 'football', 'kabaddi'].map((sport_type) => ({
     params: () => ({ sport_type }),
   })),
+  Wallet: [
+    {},
+    { step: (page) => page.getByRole('tab', { name: 'Transactions' }).click() },
+    { step: (page) => page.getByText('See your current Tax liability').click() },
+  ],
+  Withdraw: [{}, { step: (page) => page.getByRole('button', { name: /^Amount/ }).click() }],
 };

@@ -40,7 +40,7 @@ flow('a payout that waits shows where it stands', async ({ page, sandbox }) => {
   await typeAmount(page, '500');
   await button(page, 'WITHDRAW ₹350').click();
   await button(page, 'PROCEED').click();
-  await page.getByText("It's Pending").waitFor();
+  await page.getByText("It's Pending").first().waitFor();
   await openRoute(page, 'Withdraw');
   await page.getByText('We suggest you to wait').waitFor();
 });

@@ -14,11 +14,13 @@ const scroll = `new Promise((resolve) => {
     if (frames > 0) on(frames - 1);
     else resolve();
   });
-  on(100);
+  on(120);
 })`;
 
-/** How long the browser works to open a page of the gallery, or to scroll it once it is open. */
-async function work(browser: Browser, address: string, name: string, isScrolled: boolean) {
+type Doing = 'opening' | 'scrolling' | 'a live answer in';
+
+/** How long the browser works for it on a page of the gallery, in milliseconds. */
+async function work(browser: Browser, address: string, name: string, row: RegExp, doing: Doing) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
   const debug = await page.context().newCDPSession(page);
@@ -28,40 +30,57 @@ async function work(browser: Browser, address: string, name: string, isScrolled:
     const { metrics } = await debug.send('Performance.getMetrics');
     return metrics.find(({ name: metric }) => metric === 'TaskDuration')!.value;
   };
-  const open = async (other: string) => {
-    await page.getByRole('button', { name: other, exact: true }).click();
+  const press = async (button: string) => {
+    await page.getByRole('button', { name: button, exact: true }).click();
     await page.waitForTimeout(500);
   };
 
   // The first time, the browser reads the page's code.
-  await open(name);
-  if (!isScrolled) await open('Text');
+  await press(name);
+  if (doing === 'opening') await press('Text');
+  if (doing === 'a live answer in') await press('Live answer');
   const before = await worked();
-  if (isScrolled) await page.evaluate(scroll);
-  else await open(name);
-  const time = (await worked()) - before;
-  await page
-    .getByText(/^Win ₹/)
-    .first()
-    .waitFor();
+  if (doing === 'opening') await press(name);
+  else if (doing === 'scrolling') await page.evaluate(scroll);
+  else await press('Live answer');
+  const time = 1000 * ((await worked()) - before);
+  await page.getByText(row).first().waitFor();
   await page.close();
   return time;
 }
 
-/** The Join tab of a match against a bare list of the same cards. */
+/** Pages of the gallery: a list of the app, the same rows in a bare list, and how its rows begin. */
+const lists = [
+  {
+    name: '5,000 standings',
+    page: 'Standings',
+    bare: 'Bare standings',
+    row: /^Player /,
+    live: true,
+  },
+  { name: 'the Join tab with 500 leagues', page: 'Join tab', bare: 'Bare leagues', row: /^Win ₹/ },
+];
+
+/** The app's long lists against bare lists of the same rows. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const gallery = build('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
   const address = await serveApp(sandbox, gallery);
   const browser = await chromium.launch(browserOptions);
-  for (const isScrolled of [false, true]) {
-    const figure = await ratio(
-      () => work(browser, address, 'Join tab', isScrolled),
-      () => work(browser, address, 'Bare leagues', isScrolled),
-      7,
-    );
-    const name = isScrolled ? 'scrolling' : 'opening';
-    report(`${name} the Join tab with 500 leagues`, figure, '× a bare list', 1.5);
+  for (const { name, page, bare, row, live } of lists) {
+    const doings: Doing[] = [
+      'opening',
+      'scrolling',
+      ...(live ? (['a live answer in'] as const) : []),
+    ];
+    for (const doing of doings) {
+      const figure = await ratio(
+        () => work(browser, address, page, row, doing),
+        () => work(browser, address, bare, row, doing),
+        7,
+      );
+      report(`${doing} ${name}`, figure, '× a bare list', 1.5);
+    }
   }
   await browser.close();
   await sandbox.close();

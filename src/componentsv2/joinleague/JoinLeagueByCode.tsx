@@ -12,6 +12,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
+import { headerHeight } from '../../ui/Header';
 import { InputBox } from '../../ui/InputBox';
 import { Screen } from '../../ui/Screen';
 import { ScreenWindow } from '../../ui/ScreenWindow';
@@ -106,7 +107,11 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
 
   return (
     <Screen title="Join League" onBack={leave}>
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={styles.page}>
+      <KeyboardAvoidingView
+        behavior="padding"
+        keyboardVerticalOffset={top + headerHeight}
+        style={styles.page}
+      >
         <View style={styles.form}>
           <TextView lineHeight={20} mb={12}>
             Please enter league code for <TextView smallBold>{match?.name}</TextView>

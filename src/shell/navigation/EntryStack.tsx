@@ -71,7 +71,7 @@ function Card({ moving, onSettled, children }: CardProps) {
 
   return (
     <Animated.View
-      pointerEvents={moving?.leaves ? 'none' : 'auto'}
+      pointerEvents={moving ? 'none' : 'auto'}
       style={[styles.card, moving?.transition.style(progress, window)]}
     >
       {children}

@@ -1,4 +1,5 @@
 import type { Actions } from '../../../api';
+import { leaguesParams } from '../../../core/leaguesParams';
 import { sameId, type Id } from '../../../core/records/id';
 import { getAsyncStorageItem, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
@@ -34,17 +35,7 @@ export function leaveLeague({ matchId, hasInvited, actions, navigation }: Leavin
   navigation.goBack();
   if (!match) return;
   navigation.navigate('Leagues', {
-    sporttype: Number(match.sport_id) === 1 ? 'cricket' : 'football',
-    matchId: match.id ?? matchId,
-    t1Name: match.t1_short_name,
-    t2Name: match.t2_short_name,
-    t1image: match.t1_image,
-    t2image: match.t2_image,
-    matchDate: match.match_date,
-    sport_id: match.sport_id,
-    matchStatus: match.match_status,
-    matchType: match.match_type,
-    in_review: match.in_review,
+    ...leaguesParams({ ...match, id: match.id ?? matchId }),
     ...(hasInvited ? { invitedByMe: true } : { fromLeagueDetails: true }),
   });
 }

@@ -62,12 +62,12 @@ export function TdsBreakupSheet(props: TdsBreakupSheetProps) {
             </TextView>
           )}
           <View style={styles.buttons}>
-            <Button quaternary borderRadius={25} width="44%" onPress={props.knowMore}>
+            <Button quaternary borderRadius={25} width="48%" onPress={props.knowMore}>
               <TextView btnLight fontSize={14} numberOfLines={1} style={styles.green}>
                 KNOW MORE
               </TextView>
             </Button>
-            <Button primary borderRadius={25} width="53%" onPress={props.confirmAction}>
+            <Button primary borderRadius={25} width="48%" onPress={props.confirmAction}>
               <TextView btnLight>GOT IT</TextView>
             </Button>
           </View>
@@ -166,7 +166,7 @@ function Section({ title, amount, colour, children }: SectionProps) {
         onPress={() => setOpen(!isOpen)}
         style={styles.title}
       >
-        <TextView smallBold truncate style={styles.wide}>
+        <TextView smallBold fontSize={13} truncate style={styles.wide}>
           {title}
         </TextView>
         {!isOpen && (

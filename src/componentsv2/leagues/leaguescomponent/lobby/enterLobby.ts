@@ -1,50 +1,5 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
-import { graphqlClient } from '../../../../api/chat/client';
+import { joinRoom } from '../../../../api/chat/joinRoom';
 import type { Id } from '../../../../core/records/id';
-
-interface Room {
-  chatId: string;
-  participants?: { userId: number; unread: number }[] | null;
-}
-
-interface Member {
-  id: string;
-  chatIdList?: string[] | null;
-  getAllRooms?: Room[] | null;
-}
-
-const GET_USER: TypedDocumentNode<{ getUser?: Member[] }, { userId: number }> = gql`
-  query GetUser($userId: Int!) {
-    getUser(userId: $userId) {
-      id
-      chatIdList
-      getAllRooms {
-        chatId
-        participants {
-          userId
-          unread
-        }
-      }
-    }
-  }
-`;
-
-const ADD_IN_GROUP: TypedDocumentNode<
-  { addInGroup?: Room },
-  { id: string; userId: number; chatId: string; type: string }
-> = gql`
-  mutation AddInGroup($id: String!, $userId: Int!, $chatId: String!, $type: String!) {
-    addInGroup(id: $id, userId: $userId, chatId: $chatId, type: $type) {
-      id
-      chatId
-      participants {
-        userId
-        unread
-      }
-    }
-  }
-`;
 
 interface Visit {
   userId: Id;
@@ -54,34 +9,6 @@ interface Visit {
   onMember: (chatUserId: string) => void;
 }
 
-/**
- * Makes the user a member of the match's lobby and answers how many of its messages are unread; nothing
- * where the chat does not say.
- */
-export async function enterLobby(visit: Visit): Promise<number | undefined> {
-  const userId = Number.parseInt(String(visit.userId), 10);
-  const chatId = `${visit.matchId}_${visit.sportId}_match`;
-  const unreadIn = (room?: Room | null): number =>
-    room?.participants?.find((one) => one.userId === userId)?.unread ?? 0;
-
-  try {
-    const { data } = await graphqlClient.query({
-      query: GET_USER,
-      variables: { userId },
-      fetchPolicy: 'network-only',
-    });
-    const member = data?.getUser?.[0];
-    if (!member) return undefined;
-    visit.onMember(member.id);
-    if (member.chatIdList?.includes(chatId)) {
-      return unreadIn(member.getAllRooms?.find((room) => room.chatId === chatId));
-    }
-    const added = await graphqlClient.mutate({
-      mutation: ADD_IN_GROUP,
-      variables: { id: member.id, userId, chatId, type: 'public' },
-    });
-    return unreadIn(added.data?.addInGroup);
-  } catch {
-    return undefined;
-  }
-}
+/** Makes the user a member of the match's lobby, and answers how many of its messages are unread. */
+export const enterLobby = ({ userId, matchId, sportId, onMember }: Visit) =>
+  joinRoom(userId, `${matchId}_${sportId}_match`, onMember);

@@ -1,0 +1,83 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+
+import type { Id } from '../../core/records/id';
+import { graphqlClient } from './client';
+
+interface Room {
+  chatId: string;
+  participants?: { userId: number; unread: number }[] | null;
+}
+
+interface Member {
+  id: string;
+  chatIdList?: string[] | null;
+  getAllRooms?: Room[] | null;
+}
+
+const GET_USER: TypedDocumentNode<{ getUser?: Member[] }, { userId: number }> = gql`
+  query GetUser($userId: Int!) {
+    getUser(userId: $userId) {
+      id
+      chatIdList
+      getAllRooms {
+        chatId
+        participants {
+          userId
+          unread
+        }
+      }
+    }
+  }
+`;
+
+const ADD_IN_GROUP: TypedDocumentNode<
+  { addInGroup?: Room },
+  { id: string; userId: number; chatId: string; type: string }
+> = gql`
+  mutation AddInGroup($id: String!, $userId: Int!, $chatId: String!, $type: String!) {
+    addInGroup(id: $id, userId: $userId, chatId: $chatId, type: $type) {
+      id
+      chatId
+      participants {
+        userId
+        unread
+      }
+    }
+  }
+`;
+
+/**
+ * Makes the user a member of a public room and answers how many of its messages are unread; nothing
+ * where the chat does not say. Who has no chat record yet stays outside.
+ */
+export async function joinRoom(
+  user: Id,
+  chatId: string,
+  /** Told the id under which the chat knows the user. */
+  onMember?: (chatUserId: string) => void,
+): Promise<number | undefined> {
+  const userId = Number.parseInt(String(user), 10);
+  const unreadIn = (room?: Room | null): number =>
+    room?.participants?.find((one) => one.userId === userId)?.unread ?? 0;
+  try {
+    const { data } = await graphqlClient.query({
+      query: GET_USER,
+      variables: { userId },
+      fetchPolicy: 'network-only',
+    });
+    const member = data?.getUser?.[0];
+    if (!member) return undefined;
+    onMember?.(member.id);
+    if (member.chatIdList?.includes(chatId)) {
+      return unreadIn(member.getAllRooms?.find((room) => room.chatId === chatId));
+    }
+    const added = await graphqlClient.mutate({
+      mutation: ADD_IN_GROUP,
+      variables: { id: member.id, userId, chatId, type: 'public' },
+    });
+    return unreadIn(added.data?.addInGroup);
+  } catch {
+    // Screens work without the chat.
+    return undefined;
+  }
+}

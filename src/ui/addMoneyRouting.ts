@@ -13,15 +13,15 @@ export function addMoneyRouting(
   amount?: number,
   fromStore = isPlaystoreBuild,
 ): void {
-  if (fromStore && user?.aadhar_status !== 'Verified') {
-    const params = { fromScreen: 'AddMoney', depositAmount: amount };
-    return NavigationService.navigate('KycAadhaar', params);
-  }
   if (store.getState().userReducer.walletBalance.deposit_service_stopped) {
     store.dispatch(
       failureToast("We're taking a break.", 'No deposits are accepted at the moment.'),
     );
     return;
+  }
+  if (fromStore && user?.aadhar_status !== 'Verified') {
+    const params = { fromScreen: 'AddMoney', depositAmount: amount };
+    return NavigationService.navigate('KycAadhaar', params);
   }
   callAllEvents('wallet_add_money', user?.user_id, { mobileNumber: user?.mobile_number });
   NavigationService.navigate('AddMoney', {

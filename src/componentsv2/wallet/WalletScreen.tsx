@@ -9,6 +9,7 @@ import { toNumber } from '../../core/lists';
 import type { LuckyCard } from '../../core/records/wallet';
 import { toPaise } from '../../core/rupees';
 import { type RootState, store } from '../../core/store';
+import { unknownBalance } from '../../core/store/userReducer';
 import { webSite } from '../../core/webSite';
 import { app } from '../../platform/app';
 import { type Navigation, useScreenFocus } from '../../shell/NavigationService';
@@ -25,13 +26,12 @@ import { LuckyCardModal } from './rewards/LuckyCardModal';
 import { RewardsTab } from './rewards/RewardsTab';
 import { pendingTax } from './tax/taxBreakup';
 import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
-import { TransactionFilterChips } from './transactions/TransactionFilterChips';
-import { TransactionList } from './transactions/TransactionList';
+import { TransactionsTab } from './transactions/TransactionsTab';
 
 interface WalletScreenProps {
   navigation: Pick<Navigation, 'navigate'>;
-  /** Shows that it can be pulled down. */
-  barVisible?: boolean;
+  /** The balance stays in view there, and the sheet is pulled by it. */
+  inSheet?: boolean;
 }
 
 /** The tabs by their place, as other screens name them. */
@@ -41,7 +41,7 @@ const tabKeys = ['Reward', 'transactions'] as const;
 const LEAVING = 300;
 
 /** What the user has, where it came from, and the ways to more. */
-export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
+export function WalletScreen({ navigation, inSheet = false }: WalletScreenProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   const isLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
@@ -51,8 +51,6 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
   );
   const images = useSelector((state: RootState) => state.userReducer.images);
   const offerExpiry = useSelector((state: RootState) => state.userReducer.offerExpiry);
-  const transactions = useSelector((state: RootState) => state.userReducer.transactionList);
-  const isFetching = useSelector((state: RootState) => state.userReducer.isFetchingTransactions);
 
   const [tab, setTab] = useState<string>(tabKeys[0]);
   const [isStopped, setStopped] = useState(false);
@@ -68,6 +66,14 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
       actions.getRewards(),
       actions.getSurpriseBonusList(),
     ]);
+  /** What the list of transactions says must agree with the balance. */
+  const reload = () => Promise.all([load(), actions.RefreshTransactionList(0, 30)]);
+  const closeCard = () => {
+    setCard(undefined);
+    // Its bonus has been added.
+    void actions.getUserProfile(user.id);
+    void actions.RefreshTransactionList(0, 30);
+  };
   const isFocused = useScreenFocus();
   const arrive = useEffectEvent(() => void load());
   useEffect(() => {
@@ -75,11 +81,13 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
   }, [isFocused]);
 
   /** Whoever may not deposit now is told so, whichever way he takes. */
-  const unlessStopped = (go: () => void) => () => {
-    if (store.getState().userReducer.walletBalance.deposit_service_stopped) setStopped(true);
-    else go();
+  const isHeldBack = (): boolean => {
+    const { deposit_service_stopped: stopped = false } = store.getState().userReducer.walletBalance;
+    setStopped(stopped);
+    return stopped;
   };
-  const addMoney = unlessStopped(() => {
+  const addMoney = () => {
+    if (isHeldBack()) return;
     if (isPlaystoreBuild && user.aadhar_status !== 'Verified') {
       navigation.navigate('KycAadhaar', { fromScreen: 'AddMoney' });
       return;
@@ -89,8 +97,10 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
       changeTab: (place: number) => setTab(tabKeys[place] ?? tabKeys[0]),
       luckyCardOpen: setCard,
     });
-  });
-  const addAmount = (amount?: number) => unlessStopped(() => addMoneyRouting(user, amount))();
+  };
+  const addAmount = (amount?: number) => {
+    if (!isHeldBack()) addMoneyRouting(user, amount);
+  };
 
   const showPolicy = () => {
     setTaxOpen(false);
@@ -101,14 +111,21 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
   if (!isLoaded) return <Loader description="Fetching wallet" />;
   const winnings = toPaise(toNumber(wallet.withdrawal_amount) || 0);
   const shownOffer = offer === undefined ? undefined : images[offer];
+  const balance = (
+    <WalletBalanceHeader
+      addMoney={addMoney}
+      wallet={wallet === unknownBalance ? {} : wallet}
+      barVisible={inSheet}
+      tdsAction={() => setTaxOpen(true)}
+      pendingDeduction={tdsInfo?.net_winnings ? pendingTax(tdsInfo) : 0}
+    />
+  );
   return (
     <>
-      <Scroll onRefresh={load}>
-        <WalletBalanceHeader
-          {...{ wallet, addMoney, barVisible }}
-          tdsAction={() => setTaxOpen(true)}
-          pendingDeduction={tdsInfo?.net_winnings ? pendingTax(tdsInfo) : 0}
-        />
+      {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
+      {inSheet && balance}
+      <Scroll onRefresh={reload}>
+        {!inSheet && balance}
         <View style={styles.offers}>
           <OfferBannerCarousel
             wallet
@@ -131,17 +148,7 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
             {
               key: 'transactions',
               title: 'Transactions',
-              content: (
-                <View style={styles.transactions}>
-                  <TransactionFilterChips />
-                  <TransactionList
-                    {...{ navigation, actions }}
-                    userId={user.id}
-                    transactionHistory={transactions}
-                    isFetchingTransactions={isFetching}
-                  />
-                </View>
-              ),
+              content: <TransactionsTab navigation={navigation} />,
             },
           ]}
         />
@@ -154,7 +161,7 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
           navigateAction={() => addAmount(shownOffer.deposit_amount)}
         />
       )}
-      {card && <LuckyCardModal cardData={card} onClose={() => setCard(undefined)} />}
+      {card && <LuckyCardModal cardData={card} onClose={closeCard} />}
       {tdsInfo && (
         <TdsBreakupSheet
           fromWallet
@@ -182,5 +189,4 @@ export function WalletScreen({ navigation, barVisible }: WalletScreenProps) {
 
 const styles = StyleSheet.create({
   offers: { marginVertical: 16 },
-  transactions: { paddingTop: 12 },
 });

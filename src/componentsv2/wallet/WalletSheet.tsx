@@ -1,6 +1,7 @@
 import type { Navigation } from '../../shell/NavigationService';
 import { palette } from '../../ui/palette';
 import { Sheet } from '../../ui/Sheet';
+import { useInsets } from '../../ui/useInsets';
 import { WalletScreen } from './WalletScreen';
 
 interface WalletSheetProps {
@@ -9,14 +10,17 @@ interface WalletSheetProps {
 }
 
 /** The wallet over another screen: first its balance alone. */
-export const WalletSheet = ({ navigation, onClosed }: WalletSheetProps) => (
-  <Sheet
-    isOpen
-    onClose={onClosed}
-    noHandle
-    radius={26}
-    snapPoints={[176, palette.windowHeight * 0.8]}
-  >
-    <WalletScreen barVisible navigation={navigation} />
-  </Sheet>
-);
+export function WalletSheet({ navigation, onClosed }: WalletSheetProps) {
+  const { bottom } = useInsets();
+  return (
+    <Sheet
+      isOpen
+      onClose={onClosed}
+      noHandle
+      radius={26}
+      snapPoints={[150 + bottom, palette.windowHeight * 0.8]}
+    >
+      <WalletScreen inSheet navigation={navigation} />
+    </Sheet>
+  );
+}

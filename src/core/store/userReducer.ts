@@ -132,6 +132,14 @@ export type UserAction =
   | { type: typeof t.TOOLTIP_COACHMARKS_STATUS; tooltipCoachMarkStatus?: boolean }
   | { type: typeof t.TOOLTIP_COACHMARKS_STEPS; tooltipCoachMarkStep: number };
 
+/** Counts as nothing until the server has told more. */
+export const unknownBalance: WalletBalance = {
+  bonus_amount: 0,
+  total_amount: 0,
+  withdrawal_amount: 0,
+  unutilized_amount: 0,
+};
+
 const initialState: UserState = {
   userData: { dob: '', state: '', minWithdraw: 100, aadhar_status: null },
   userProfileLoaded: false,
@@ -142,7 +150,7 @@ const initialState: UserState = {
   seasonMissions: [],
   referral: null,
 
-  walletBalance: { bonus_amount: 0, total_amount: 0, withdrawal_amount: 0, unutilized_amount: 0 },
+  walletBalance: unknownBalance,
   walletInfoLoaded: false,
   isPerqsLoaded: false,
   tdsInfo: {},

@@ -70,6 +70,19 @@ test('users of the store prove their identity before they add money', () => {
   expect(navigate.mock.calls).toEqual([['KycAadhaar', params]]);
 });
 
+test('while no deposits are accepted, their offers say so and lead nowhere', () => {
+  const wallet = (deposit_service_stopped: boolean) =>
+    store.dispatch({ type: t.GET_WALLET, walletBalance: { deposit_service_stopped } });
+  wallet(true);
+  addMoneyRouting({ aadhar_status: 'Hold' }, 10, true);
+  void openBanner({ type: 'deposit_bonus', deposit_amount: 40 }, {});
+  expect(navigate).not.toHaveBeenCalled();
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({
+    title: "We're taking a break.",
+  });
+  wallet(false);
+});
+
 test('the row shows what is meant for its screen, until the offers end', () => {
   const images: OfferBanner[] = [
     { id: 1, title: 'Deposit', type: 'deposit_bonus', disableInDashboard: true },

@@ -13,6 +13,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
+import { balanceColour } from './balanceColour';
 
 interface WalletBalanceHeaderProps {
   wallet: Partial<WalletBalance>;
@@ -24,8 +25,18 @@ interface WalletBalanceHeaderProps {
   barVisible?: boolean;
 }
 
-const rupees = (amount?: number | string) =>
-  formatIndianCurrency(toPaise(toNumber(amount) || 0), true);
+/** An amount that is not known is not 0. */
+const rupees = (
+  amount?: number | string,
+  format = (value: number) => formatIndianCurrency(value),
+) => (amount === undefined ? '–' : `₹${format(toPaise(toNumber(amount) || 0))}`);
+
+/** Large figures stay whole beside what else stands in their row. */
+const totalSize = (text: string) => (text.length > 10 || palette.windowWidth < 380 ? 24 : 32);
+const partSize = (text: string) => {
+  if (text.length < 10) return 16;
+  return text.length < 13 ? 14 : 12;
+};
 
 const SHOWN = 5000;
 
@@ -41,7 +52,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
 
   const total = rupees(wallet.total_amount);
   return (
-    <View style={styles.panel}>
+    <View style={[styles.panel, barVisible && styles.low]}>
       {barVisible && <View style={styles.grab} />}
       <View style={styles.row}>
         <View style={styles.total}>
@@ -50,7 +61,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
           </TextView>
           <TextView
             smallBold
-            fontSize={total.length > 8 ? 24 : 32}
+            fontSize={totalSize(total)}
             numberOfLines={1}
             adjustsFontSizeToFit
             style={tabular}
@@ -58,7 +69,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
             {total}
           </TextView>
         </View>
-        <Button tertiary width={128} borderRadius={25} onPress={addMoney}>
+        <Button tertiary height={44} style={styles.add} onPress={addMoney}>
           <TextView btnDark fontSize={14}>
             +ADD MONEY
           </TextView>
@@ -87,14 +98,16 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
             <TextView extraSmall>Bonus</TextView>
             <Icon name={icons.infoIcon} width={16} height={16} />
           </View>
-          <TextView smallBold style={tabular}>
-            {`₹${toPaise(toNumber(wallet.bonus_amount) || 0)}`}
-          </TextView>
+          <Amount text={rupees(wallet.bonus_amount, String)} />
         </Pressable>
       </View>
       {!!pendingDeduction && (
         <Pressable accessibilityRole="link" onPress={tdsAction} style={styles.tax}>
-          <Image source={require('../../../imagesv2/wallet/tds.svg')} style={styles.picture} />
+          <Image
+            source={require('../../../imagesv2/wallet/tax.svg')}
+            contentFit="contain"
+            style={styles.picture}
+          />
           <TextView fontSize={16} underline style={styles.yellow}>
             {'See your current Tax liability ->'}
           </TextView>
@@ -107,10 +120,20 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
 const Part = ({ name, amount }: { name: string; amount: string }) => (
   <View style={styles.part}>
     <TextView extraSmall>{name}</TextView>
-    <TextView smallBold numberOfLines={1} adjustsFontSizeToFit style={tabular}>
-      {amount}
-    </TextView>
+    <Amount text={amount} />
   </View>
+);
+
+const Amount = ({ text }: { text: string }) => (
+  <TextView
+    smallBold
+    fontSize={partSize(text)}
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    style={tabular}
+  >
+    {text}
+  </TextView>
 );
 
 const styles = StyleSheet.create({
@@ -120,8 +143,9 @@ const styles = StyleSheet.create({
     padding: 16,
     borderBottomLeftRadius: 20,
     borderBottomRightRadius: 20,
-    backgroundColor: '#4C56C0',
+    backgroundColor: balanceColour,
   },
+  low: { gap: 8, paddingTop: 8, paddingBottom: 10 },
   grab: {
     alignSelf: 'center',
     width: 50,
@@ -131,6 +155,7 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   total: { flex: 1 },
+  add: { paddingHorizontal: 16 },
   parts: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -41,7 +41,7 @@ export function DepositOfferList({ actions, onAmountSelect }: DepositOfferListPr
         {open
           .filter(({ type, description }) => type === 'deposit_bonus' && description)
           .map((offer, place) => (
-            <Offer key={place} offer={offer} onAmountSelect={onAmountSelect} />
+            <Offer key={place} isFirst={place === 0} {...{ offer, onAmountSelect }} />
           ))}
       </View>
     </View>
@@ -50,9 +50,10 @@ export function DepositOfferList({ actions, onAmountSelect }: DepositOfferListPr
 
 interface OfferProps extends Pick<DepositOfferListProps, 'onAmountSelect'> {
   offer: DepositOffer;
+  isFirst: boolean;
 }
 
-function Offer({ offer, onAmountSelect }: OfferProps) {
+function Offer({ offer, isFirst, onAmountSelect }: OfferProps) {
   const { description, deposit_amount: amount, deposit_amount_min: min } = offer;
   const { deposit_amount_max: max } = offer;
   const proposed = max || amount;
@@ -60,9 +61,13 @@ function Offer({ offer, onAmountSelect }: OfferProps) {
     <Pressable
       accessibilityRole="button"
       onPress={() => proposed && onAmountSelect(proposed)}
-      style={({ pressed }) => [styles.offer, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.offer, !isFirst && styles.apart, pressed && styles.pressed]}
     >
-      <Image source={require('../../../imagesv2/wallet/lucky_card.svg')} style={styles.picture} />
+      <Image
+        source={require('../../../imagesv2/wallet/lucky_card.svg')}
+        contentFit="contain"
+        style={styles.picture}
+      />
       <View style={styles.wide}>
         <TextView smallBold truncate2>
           {description}
@@ -81,6 +86,10 @@ const styles = StyleSheet.create({
   title: { letterSpacing: 1 },
   card: { overflow: 'hidden', borderRadius: 12, backgroundColor: '#161F37' },
   offer: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  apart: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.08)',
+  },
   pressed: { backgroundColor: '#25355F' },
   picture: { width: 32, height: 32 },
   wide: { flex: 1 },

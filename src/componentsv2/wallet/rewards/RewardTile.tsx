@@ -38,7 +38,7 @@ export const RewardTile = ({ image, heading, label, lock, date, onPressCard }: R
       </TextView>
     )}
     {!!lock && (
-      <TextView fontSize={10} numberOfLines={1} style={styles.lock}>
+      <TextView fontSize={10} numberOfLines={1} style={[styles.lock, !onPressCard && styles.fact]}>
         {lock}
       </TextView>
     )}
@@ -74,4 +74,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.red,
     color: '#07003D',
   },
+  fact: { backgroundColor: 'rgba(249, 110, 110, 0.2)', color: palette.red },
 });

@@ -73,8 +73,8 @@ function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
   if (type === 'lucky_card') {
     return (
       <RewardTile
-        image={require('../../../imagesv2/wallet/lucky_card.svg')}
-        heading={isOpen && amount ? `₹${amount}` : undefined}
+        image={require('../../../imagesv2/wallet/tile_lucky_card.svg')}
+        heading={isOpen && amount ? `₹ ${amount}` : undefined}
         label={isOpen ? 'Lucky Card Bonus' : 'Lucky Card'}
         lock={isOpen ? undefined : 'Tap to unlock'}
         date={isOpen ? dayOf(updatedAt) : undefined}
@@ -85,7 +85,7 @@ function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
   if (type !== 'reward') return null;
   return (
     <RewardTile
-      image={require('../../../imagesv2/wallet/bonus.svg')}
+      image={require('../../../imagesv2/wallet/tile_gift.svg')}
       heading={`₹${amount ?? 0}`}
       label={description}
       date={dayOf(updatedAt)}

@@ -6,9 +6,11 @@ import { useSelector } from 'react-redux';
 import { actions } from '../../../api';
 import type { RootState } from '../../../core/store';
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
+import { Delayed } from '../../../ui/Delayed';
+import { LottieLoader } from '../../../ui/LottieLoader';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
+import { burstAnimation } from '../overlays/successAnimations';
 
 /** Greets a new user with what the sign-up has brought. */
 export function SignupBonusModal() {
@@ -22,15 +24,21 @@ export function SignupBonusModal() {
   return (
     <ScreenWindow onBack={close}>
       <View style={styles.veil}>
-        <Animated.View entering={SlideInDown.duration(200)} style={styles.card}>
-          <Image
-            source={require('../../../imagesv2/wallet/sign_up_bonus.svg')}
-            contentFit="contain"
-            style={styles.picture}
-          />
-          <TextView smallBold fontSize={36} style={styles.yellow}>
-            {`₹${shown}`}
-          </TextView>
+        <View style={styles.burst}>
+          <Delayed waitBeforeShow={100}>
+            <LottieLoader source={burstAnimation} />
+          </Delayed>
+        </View>
+        <Animated.View aria-modal entering={SlideInDown.duration(200)} style={styles.card}>
+          <View style={styles.gift}>
+            <Image
+              source={require('../../../imagesv2/wallet/sign_up_bonus.svg')}
+              style={StyleSheet.absoluteFill}
+            />
+            <TextView smallBold fontSize={36} lineHeight={44} align="center" style={styles.amount}>
+              {`₹${shown}`}
+            </TextView>
+          </View>
           {shown !== 0 && (
             <TextView h2 align="center">
               {`Yayy! You got ₹${shown} Signup bonus`}
@@ -46,14 +54,26 @@ export function SignupBonusModal() {
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, justifyContent: 'center', padding: 32, backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    padding: 24,
+    backgroundColor: 'rgba(0, 0, 0, 0.72)',
+  },
+  burst: { position: 'absolute', width: 840, height: 840 },
   card: {
+    alignSelf: 'stretch',
     alignItems: 'center',
     gap: 16,
     padding: 24,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
     borderRadius: 20,
     backgroundColor: '#161F37',
   },
-  picture: { width: 160, height: 140 },
-  yellow: { color: palette.yellow },
+  gift: { width: 200, height: 196 },
+  /** Between the lid and the box. */
+  amount: { marginTop: 76 },
 });

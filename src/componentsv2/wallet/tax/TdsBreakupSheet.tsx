@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { TdsInfo } from '../../../core/records/wallet';
@@ -42,7 +43,11 @@ export function TdsBreakupSheet(props: TdsBreakupSheetProps) {
       bgColor={palette.darkforeground}
       header={
         <View style={styles.header}>
-          <Image source={require('../../../imagesv2/wallet/tds.svg')} style={styles.picture} />
+          <Image
+            source={require('../../../imagesv2/wallet/tax.svg')}
+            contentFit="contain"
+            style={styles.picture}
+          />
           <View style={styles.wide}>
             <TextView h3 style={styles.yellow} accessibilityRole="header">
               {fromWallet ? 'TDS break-up for net winnings' : 'TDS break-up of current transaction'}
@@ -58,7 +63,7 @@ export function TdsBreakupSheet(props: TdsBreakupSheetProps) {
         <View style={styles.footer}>
           {!fromWallet && (
             <TextView extraSmall align="center">
-              {`Current transaction amount: ₹${amount}`}
+              {`Current transaction amount: ${rupees(amount)}`}
             </TextView>
           )}
           <View style={styles.buttons}>
@@ -78,7 +83,7 @@ export function TdsBreakupSheet(props: TdsBreakupSheetProps) {
         <Section title="Total Net winnings:" amount={rupees(tax.winnings)} colour="#59E8FF">
           <Caption>Winnings - (Total Entry amount - Discount/CB) = Net winnings</Caption>
           <Line
-            label={`₹${winnings_from_leagues} - (${total_worth}-${freebies_used})`}
+            label={`${rupees(winnings_from_leagues)} - (${formatIndianCurrency(total_worth)}-${formatIndianCurrency(freebies_used)})`}
             value={rupees(tax.winnings)}
             colour="#59E8FF"
           />
@@ -156,6 +161,8 @@ interface SectionProps {
   children: ReactNode;
 }
 
+const turns = { transitionProperty: 'transform', transitionDuration: 300 } as const;
+
 function Section({ title, amount, colour, children }: SectionProps) {
   const [isOpen, setOpen] = useState(false);
   return (
@@ -174,12 +181,9 @@ function Section({ title, amount, colour, children }: SectionProps) {
             {amount}
           </TextView>
         )}
-        <Icon
-          name={arrowIcons.arrowRight}
-          width={16}
-          height={16}
-          style={{ transform: [{ rotate: isOpen ? '-90deg' : '90deg' }] }}
-        />
+        <Animated.View style={[turns, { transform: [{ rotate: isOpen ? '-90deg' : '90deg' }] }]}>
+          <Icon name={arrowIcons.arrowRight} width={16} height={16} />
+        </Animated.View>
       </Pressable>
       {isOpen && <View style={styles.lines}>{children}</View>}
     </View>

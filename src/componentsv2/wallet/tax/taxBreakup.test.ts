@@ -1,5 +1,5 @@
 import type { TdsInfo } from '../../../core/records/wallet';
-import { taxBreakup } from './taxBreakup';
+import { taxBreakup, taxDeduction } from './taxBreakup';
 
 const info = (net_winnings: number, tax_liability: number, pending?: number): TdsInfo => ({
   net_winnings,
@@ -30,4 +30,9 @@ test('the tax on a withdrawal', () => {
 test.each([undefined, 0, -50])('with %p pending, nothing is withheld', (pending) => {
   const { deduction, credited } = taxBreakup(info(800, 240, pending), 500, 500);
   expect([deduction, credited]).toEqual([0, 500]);
+});
+
+test('started rupees count whole, and no more than those', () => {
+  const deduction = (amount: number) => taxDeduction(amount, info(10_000, 3000, 3000));
+  expect([3.34, 110, 0.01].map(deduction)).toEqual([2, 33, 1]);
 });

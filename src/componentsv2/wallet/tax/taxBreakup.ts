@@ -8,9 +8,12 @@ const known = (amount?: number | string | null): number => toNumber(amount) || 0
 export const pendingTax = ({ pending_tax_liability: pending }: TdsInfo = {}): number =>
   Math.max(0, known(pending));
 
+/** To the next whole rupee, but not for the noise of fractions. */
+const roundUp = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
+
 /** What is withheld of a withdrawal: 30 %, but no more than is owed. */
 export const taxDeduction = (amount: number, tdsInfo?: TdsInfo): number =>
-  Math.min(Math.ceil(toPaise(0.3 * amount)), pendingTax(tdsInfo));
+  Math.min(roundUp(0.3 * amount), pendingTax(tdsInfo));
 
 /** The tax on winnings, made plain; `withdrawable` is all that could be taken out now. */
 export function taxBreakup(tdsInfo: TdsInfo, amount: number, withdrawable: number) {
@@ -18,7 +21,7 @@ export function taxBreakup(tdsInfo: TdsInfo, amount: number, withdrawable: numbe
   const liability = known(tdsInfo.tax_liability);
   const pending = pendingTax(tdsInfo);
   const deduction = taxDeduction(amount, tdsInfo);
-  const taxed = Math.ceil(toPaise(3.333 * deduction));
+  const taxed = roundUp(3.333 * deduction);
   const remaining = Math.max(0, Math.round(winnings - 3.333 * (liability - pending + deduction)));
   return {
     winnings,

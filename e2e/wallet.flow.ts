@@ -1,0 +1,132 @@
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
+import { player as asha } from '../sandbox/users/people';
+import { formatIndianCurrency } from '../src/core/currency';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
+
+async function openWallet(page: Page): Promise<void> {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+  await openRoute(page, 'Wallet');
+}
+
+/** The balance and its parts are the ledger's, and so is the newest transaction. */
+async function agree(page: Page, sandbox: Sandbox): Promise<void> {
+  const { ledger } = sandbox.world;
+  const { id } = own(sandbox);
+  const wallet = ledger.walletBalance(id);
+  const amounts = {
+    'Your Balance': formatIndianCurrency(wallet.total_amount, true),
+    Deposits: formatIndianCurrency(wallet.unutilized_amount, true),
+    Winnings: formatIndianCurrency(wallet.withdrawal_amount, true),
+    Bonus: `₹${wallet.bonus_amount}`,
+  };
+  for (const [name, amount] of Object.entries(amounts)) {
+    const label = page.getByText(name, { exact: true }).locator('visible=true').first();
+    const beside = label.locator('xpath=following::*[starts-with(., "₹")][1]');
+    await beside.filter({ hasText: new RegExp(`^${amount}$`) }).waitFor();
+  }
+
+  await page.getByRole('tab', { name: 'Transactions' }).click();
+  const [newest] = ledger.transactions(id, { offset: 0, limit: 1 });
+  const amount = formatIndianCurrency(newest!.amount!, true);
+  const row = page
+    .getByText(/^[-+] ₹/)
+    .locator('visible=true')
+    .first();
+  await row.filter({ hasText: amount }).waitFor();
+}
+
+flow('the wallet agrees with the ledger, whatever moves money', async ({ page, sandbox }) => {
+  const { matches, address } = sandbox.world;
+  const user = own(sandbox);
+  const control = (path: string, body: object = {}) =>
+    fetch(`${address}/control/${path}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+  await openWallet(page);
+  await agree(page, sandbox);
+
+  await button(page, '+ADD MONEY').click();
+  for (const key of ['5', '00']) await button(page, key).click();
+  await button(page, 'ADD MONEY').click();
+  await page
+    .frameLocator('iframe[title="Payment page"]')
+    .getByRole('button', { name: 'Pay by UPI', exact: true })
+    .click();
+  await button(page, 'Card 2').click();
+  await page.getByText('Congratulations').waitFor();
+  await button(page, 'Close').click();
+  await agree(page, sandbox);
+
+  const [called, played] = matches.matches.filter(
+    ({ isUpcoming, joined, record }) => isUpcoming && joined.has(user) && record.sport_id === 1,
+  );
+  const league = called!.leagues.find(
+    ({ record, room }) => record.league_type === 'pyramid' && record.entry_fee > 0 && room > 1,
+  )!;
+  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: called!.id });
+  await page
+    .getByRole('button', { name: /^JOIN (WITH|FOR)/ })
+    .last()
+    .click();
+  await page.getByText('League Joined Successfully').first().waitFor();
+  await openRoute(page, 'Wallet');
+  await agree(page, sandbox);
+
+  for (const end of [
+    () => control(`matches/${called!.id}`, { cancel: true }),
+    async () => {
+      await control(`matches/${played!.id}/start`);
+      await control('clock', { advance: 60_000 });
+      await control(`matches/${played!.id}/finish`);
+    },
+  ]) {
+    await page.getByRole('tab', { name: 'Play' }).click();
+    await end();
+    await openRoute(page, 'Wallet');
+    await agree(page, sandbox);
+  }
+
+  await openRoute(page, 'Withdraw');
+  await page.getByRole('button', { name: /^Amount/ }).click();
+  for (const key of '500') await button(page, key).click();
+  await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();
+  await button(page, 'PROCEED').click();
+  await page.getByText('Withdraw Success.').waitFor();
+  await openRoute(page, 'Wallet');
+  await agree(page, sandbox);
+});
+
+flow(
+  'over a match the wallet is pulled up; while deposits are stopped, each way to them says so',
+  async ({ page, sandbox }) => {
+    sandbox.world.settings.depositsStopped = true;
+    const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+    await enterNumber(page, asha);
+    await page.getByRole('tab').first().waitFor();
+    const { sport_id } = match.record;
+    await openRoute(page, 'Leagues', { matchId: match.id, sport_id });
+    await button(page, 'Wallet').click();
+
+    const offer = page.getByRole('button', { name: /^Get ₹10 at once/ });
+    await page.getByText('Your Balance').hover();
+    await page.mouse.down();
+    await page.mouse.move(200, 300, { steps: 40 });
+    await page.mouse.up();
+    for (const way of [button(page, '+ADD MONEY'), offer]) {
+      await way.click();
+      await page.getByText('Account Blocked').waitFor();
+      await button(page, 'OKAY').click();
+    }
+    await page.goBack();
+    await offer.waitFor({ state: 'detached' });
+    await page.getByRole('tab', { name: 'H2H' }).waitFor();
+  },
+);

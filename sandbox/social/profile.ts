@@ -71,7 +71,8 @@ export const bonusesOf = (world: World, user: User) =>
     .filter(({ transaction_type, changes }) => transaction_type === 'Bonus' && changes.bonus)
     .map(({ changes, details, dates }) => ({
       amount: (changes.bonus ?? 0) / 100,
-      description: details.transaction_status ?? 'Bonus',
+      // The history says "Success" of what a club gave.
+      description: details.transaction_status?.replace('Success', 'Club Bonus') ?? 'Bonus',
       updatedAt: dates.updatedAt,
     }))
     .reverse();

@@ -162,7 +162,11 @@ export const getSurpriseBonusList = (): Task<Promise<void>> =>
     dispatch(noToast);
   });
 
-export const openSurpriseBonus = (card: { bonus_id?: Id; amount?: number }): Task<Promise<void>> =>
+/** `onOpen` hears that the card's bonus is the user's now. */
+export const openSurpriseBonus = (
+  card: { bonus_id?: Id; amount?: number },
+  onOpen?: () => void,
+): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
     const answer = await post(SURPRISE_BONUS, body);
@@ -171,6 +175,7 @@ export const openSurpriseBonus = (card: { bonus_id?: Id; amount?: number }): Tas
       callAllEvents('lucky_cards_failed', false, { reason, ...body });
       return;
     }
+    onOpen?.();
     void storeData('surpriseCardLastOpened', dayjs().format());
     void dispatch(getSurpriseBonusList());
     void dispatch(getWalletInfo());

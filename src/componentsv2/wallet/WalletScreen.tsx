@@ -68,12 +68,6 @@ export function WalletScreen({ navigation, inSheet = false }: WalletScreenProps)
     ]);
   /** What the list of transactions says must agree with the balance. */
   const reload = () => Promise.all([load(), actions.RefreshTransactionList(0, 30)]);
-  const closeCard = () => {
-    setCard(undefined);
-    // Its bonus has been added.
-    void actions.getUserProfile(user.id);
-    void actions.RefreshTransactionList(0, 30);
-  };
   const isFocused = useScreenFocus();
   const arrive = useEffectEvent(() => void load());
   useEffect(() => {
@@ -161,7 +155,7 @@ export function WalletScreen({ navigation, inSheet = false }: WalletScreenProps)
           navigateAction={() => addAmount(shownOffer.deposit_amount)}
         />
       )}
-      {card && <LuckyCardModal cardData={card} onClose={closeCard} />}
+      {card && <LuckyCardModal cardData={card} onClose={() => setCard(undefined)} />}
       {tdsInfo && (
         <TdsBreakupSheet
           fromWallet
@@ -188,5 +182,5 @@ export function WalletScreen({ navigation, inSheet = false }: WalletScreenProps)
 }
 
 const styles = StyleSheet.create({
-  offers: { marginVertical: 16 },
+  offers: { marginTop: 16 },
 });

@@ -33,9 +33,9 @@ const rupees = (
 
 /** Large figures stay whole beside what else stands in their row. */
 const totalSize = (text: string) => (text.length > 10 || palette.windowWidth < 380 ? 24 : 32);
-const partSize = (text: string) => {
-  if (text.length < 10) return 16;
-  return text.length < 13 ? 14 : 12;
+const partSize = (longest: number) => {
+  if (longest < 10) return 16;
+  return longest < 13 ? 14 : 12;
 };
 
 const SHOWN = 5000;
@@ -51,6 +51,10 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
   }, [isExplained]);
 
   const total = rupees(wallet.total_amount);
+  const deposits = rupees(wallet.unutilized_amount);
+  const winnings = rupees(wallet.withdrawal_amount);
+  const bonus = rupees(wallet.bonus_amount, String);
+  const size = partSize(Math.max(deposits.length, winnings.length, bonus.length));
   return (
     <View style={[styles.panel, barVisible && styles.low]}>
       {barVisible && <View style={styles.grab} />}
@@ -76,9 +80,9 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
         </Button>
       </View>
       <View style={styles.parts}>
-        <Part name="Deposits" amount={rupees(wallet.unutilized_amount)} />
+        <Part name="Deposits" amount={deposits} size={size} />
         <TextView opacity={0.6}>+</TextView>
-        <Part name="Winnings" amount={rupees(wallet.withdrawal_amount)} />
+        <Part name="Winnings" amount={winnings} size={size} />
         <TextView opacity={0.6}>+</TextView>
         <Pressable
           accessibilityRole="button"
@@ -98,7 +102,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
             <TextView extraSmall>Bonus</TextView>
             <Icon name={icons.infoIcon} width={16} height={16} />
           </View>
-          <Amount text={rupees(wallet.bonus_amount, String)} />
+          <Amount amount={bonus} size={size} />
         </Pressable>
       </View>
       {!!pendingDeduction && (
@@ -117,22 +121,23 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
   );
 }
 
-const Part = ({ name, amount }: { name: string; amount: string }) => (
+interface AmountProps {
+  amount: string;
+  size: number;
+}
+
+const Part = ({ name, ...amount }: AmountProps & { name: string }) => (
   <View style={styles.part}>
-    <TextView extraSmall>{name}</TextView>
-    <Amount text={amount} />
+    <View style={styles.name}>
+      <TextView extraSmall>{name}</TextView>
+    </View>
+    <Amount {...amount} />
   </View>
 );
 
-const Amount = ({ text }: { text: string }) => (
-  <TextView
-    smallBold
-    fontSize={partSize(text)}
-    numberOfLines={1}
-    adjustsFontSizeToFit
-    style={tabular}
-  >
-    {text}
+const Amount = ({ amount, size }: AmountProps) => (
+  <TextView smallBold fontSize={size} numberOfLines={1} adjustsFontSizeToFit style={tabular}>
+    {amount}
   </TextView>
 );
 
@@ -165,7 +170,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 40, 0.25)',
   },
   part: { flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center', gap: 4 },
-  name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { height: 16, flexDirection: 'row', alignItems: 'center', gap: 4 },
   bubble: { position: 'absolute', bottom: 54 },
   tax: {
     minHeight: 32,

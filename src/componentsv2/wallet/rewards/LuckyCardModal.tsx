@@ -27,6 +27,11 @@ interface LuckyCardModalProps {
 
 const places = [0, 1, 2];
 
+const invitations = {
+  new: 'Select a card out of three to find\nyour reward bonus',
+  failed: 'The card could not be opened.\nPlease try again.',
+};
+
 function tellFriends(amount: number): void {
   const { team_name: code = '', share_template: texts } = store.getState().userReducer.userData;
   const { title, message } = texts?.surprise_gift ?? {};
@@ -40,18 +45,33 @@ function tellFriends(amount: number): void {
 export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const { amount = 0, is_open: wasOpen, bonus_id: reference } = cardData;
   const [picked, setPicked] = useState<number>();
+  const [step, setStep] = useState<'new' | 'failed' | 'open'>('new');
   const [areOthersOpen, setOthersOpen] = useState(false);
   const [decoys] = useState(() => decoysOf(cardData));
 
   useEffect(() => {
-    if (picked === undefined) return;
+    if (step !== 'open') return;
     const timer = setTimeout(() => setOthersOpen(true), 2000);
     return () => clearTimeout(timer);
-  }, [picked]);
+  }, [step]);
 
-  const pick = (place: number) => {
+  const reveal = () => {
+    setStep('open');
+    // Its bonus stands there as well, also when the user has left by now.
+    void actions.getRewards();
+    void actions.getUserProfile(store.getState().userReducer.userData.id);
+    void actions.RefreshTransactionList(0, 30);
+  };
+  const pick = async (place: number) => {
+    let isOpen = false;
     setPicked(place);
-    void actions.openSurpriseBonus(cardData);
+    await actions.openSurpriseBonus(cardData, () => {
+      isOpen = true;
+      reveal();
+    });
+    if (isOpen) return;
+    setPicked(undefined);
+    setStep('failed');
   };
   const close = () => {
     void storeData('surpriseCardLastOpened', dayjs().format());
@@ -59,7 +79,8 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
     void actions.getRewards();
   };
   const others = places.filter((place) => place !== picked);
-  const isNew = !wasOpen && picked === undefined;
+  const isNew = !wasOpen && step !== 'open';
+  const outcome = amount ? 'Congratulations' : 'Better luck next time';
 
   return (
     <ScreenWindow>
@@ -81,15 +102,11 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
           ) : (
             <>
               <TextView align="center" lineHeight={20}>
-                {isNew
-                  ? 'Select a card out of three to find\nyour reward bonus'
-                  : amount
-                    ? 'Congratulations'
-                    : 'Better luck next time'}
+                {step === 'open' ? outcome : invitations[step]}
               </TextView>
               <View style={styles.cards}>
                 {places.map((place) => {
-                  if (place === picked) return <Face key={place} amount={amount} isOwn />;
+                  if (place === picked && !isNew) return <Face key={place} amount={amount} isOwn />;
                   if (areOthersOpen) {
                     return <Face key={place} amount={decoys[others.indexOf(place)] ?? 0} />;
                   }
@@ -100,7 +117,10 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
                       accessibilityLabel={`Card ${place + 1}`}
                       disabled={picked !== undefined}
                       onPress={() => pick(place)}
-                      style={[styles.card, picked !== undefined && styles.small]}
+                      style={[
+                        styles.card,
+                        picked !== undefined && (place === picked ? styles.own : styles.small),
+                      ]}
                     >
                       <Image
                         source={require('../../../imagesv2/wallet/lucky_card.svg')}

@@ -173,7 +173,7 @@ function Section({ title, amount, colour, children }: SectionProps) {
         onPress={() => setOpen(!isOpen)}
         style={styles.title}
       >
-        <TextView smallBold fontSize={13} truncate style={styles.wide}>
+        <TextView smallBold fontSize={13} truncate2 style={styles.wide}>
           {title}
         </TextView>
         {!isOpen && (

@@ -47,6 +47,9 @@ export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
   const blame = (field: Field, mistake?: string) =>
     setMistakes((known) => ({ ...known, [field]: mistake }));
 
+  const compare = (number: string, confirmation: string) =>
+    blame('confirmation', number === confirmation ? undefined : texts.confirmation.validationError);
+
   const typeIfsc = (text: string) => {
     if (text && !/^[\w-]+$/.test(text)) return;
     put('ifsc', text);
@@ -75,14 +78,12 @@ export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
       if (text && !validateNumberRegex(text)) return;
       put('number', text);
       blame('number');
+      if (values.confirmation) compare(text, values.confirmation);
     },
     confirmation(text) {
       if (text && !validateNumberRegex(text)) return;
       put('confirmation', text);
-      blame(
-        'confirmation',
-        text === values.number ? undefined : texts.confirmation.validationError,
-      );
+      compare(values.number, text);
     },
     ifsc: typeIfsc,
   };

@@ -8,6 +8,7 @@ import { fetchPaymentList, verifyWithdrawOtpAsync } from '../../../api/payouts';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { type RootState, store } from '../../../core/store';
+import { unknownBalance } from '../../../core/store/userReducer';
 import { webSite } from '../../../core/webSite';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
@@ -46,6 +47,7 @@ const CELEBRATION = 3000;
 export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: WithdrawPanelProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
+  const isWalletLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const { upi, bank, tds_info: tdsInfo = {}, withdrawalPending: isPending } = list;
   const [amount, setAmount] = useState('');
@@ -75,6 +77,8 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
     setCover(next);
   };
   const close = () => setCover(undefined);
+  /** An answer may come late: what was opened since then stays. */
+  const end = (ended: Cover) => setCover((now) => (now === ended ? undefined : now));
 
   const type = (text: string) => {
     if (text.length > LONGEST) return;
@@ -122,7 +126,8 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
   };
 
   const isFirstLoad = list.fetching && upi.beneId === undefined && bank.beneId === undefined;
-  if (isFirstLoad && !isDone) return <Loader description="Loading..." />;
+  const isWalletAwaited = wallet === unknownBalance && !isWalletLoaded;
+  if ((isFirstLoad || isWalletAwaited) && !isDone) return <Loader description="Loading..." />;
   if (limits.available < limits.min && !isDone) {
     const playMore = () => {
       navigation.popToTop();
@@ -241,10 +246,10 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
 
       <Sheet isOpen={cover === 'upi' || cover === 'bank'} onClose={close} noOutsideTap>
         {cover === 'upi' && <AddUpiForm onConfirmed={() => setCover('verifyOtp')} />}
-        {cover === 'bank' && <AddBankForm onCloseSheet={close} />}
+        {cover === 'bank' && <AddBankForm onCloseSheet={() => end('bank')} />}
       </Sheet>
       {cover === 'verifyOtp' && (
-        <UpiOtpSheet mobileNumber={user.mobile_number} onCloseSheet={close} />
+        <UpiOtpSheet mobileNumber={user.mobile_number} onCloseSheet={() => end('verifyOtp')} />
       )}
       <TdsBreakupSheet
         isOpen={cover === 'tax'}

@@ -1,0 +1,37 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openScreen } from '../../../test/openScreen';
+
+const card = { type: 'lucky_card' as const, bonus_id: 1, amount: 95, is_open: false };
+
+const wallet = {
+  userReducer: { walletInfoLoaded: true },
+  socialReducer: { getRewards: [card] },
+};
+
+test('a balance that could not be loaded is not called 0', async () => {
+  await openScreen('Wallet', { store: wallet, actions: {} });
+  expect(screen.getAllByText('–')).toHaveLength(4);
+});
+
+test('a lucky card shows its bonus once it has been given, and can be tried again', async () => {
+  let isReachable = false;
+  const openSurpriseBonus = async (_card: object, onOpen?: () => void) => {
+    if (isReachable) onOpen?.();
+  };
+  const getRewards = jest.fn();
+  await openScreen('Wallet', { store: wallet, actions: { openSurpriseBonus, getRewards } });
+  fireEvent.press(screen.getByText('Tap to unlock'));
+  getRewards.mockClear();
+
+  const pick = () => act(async () => fireEvent.press(screen.getByLabelText('Card 2')));
+  await pick();
+  expect(screen.getByText(/could not be opened/)).toBeOnTheScreen();
+  expect(screen.queryByText('₹95')).toBeNull();
+  expect(getRewards).not.toHaveBeenCalled();
+  isReachable = true;
+  await pick();
+  expect(screen.getByText('Congratulations')).toBeOnTheScreen();
+  expect(screen.getByText('₹95')).toBeOnTheScreen();
+  expect(getRewards).toHaveBeenCalledTimes(1);
+});

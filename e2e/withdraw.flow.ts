@@ -34,6 +34,19 @@ flow('winnings leave once, with their tax told first', async ({ page, sandbox })
   assert.equal(Math.round((before - winnings(sandbox)) * 100) / 100, 500);
 });
 
+flow('a balance that is still on its way is not called 0', async ({ page, sandbox }) => {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
+  sandbox.interference.add({ path: '/user/wallet/getwallet', delay: 1500, times: 2 });
+  await openRoute(page, 'Withdraw');
+  await page.getByText('Withdraw your balance').waitFor();
+  await page.getByText(/Loading\.\.\.|Not enough Balance/).waitFor();
+  await page.getByText(/Enter amount:|Not enough Balance/).waitFor();
+  assert.equal(await page.getByText('Not enough Balance').count(), 0);
+});
+
 flow('a payout that waits shows where it stands', async ({ page, sandbox }) => {
   sandbox.world.settings.payouts = 'pending';
   await openWithdrawal(page);
@@ -62,10 +75,12 @@ flow('an address and an account are linked after a mistake in each', async ({ pa
   const fill = (name: string, text: string) =>
     page.getByRole('textbox', { name, exact: true }).fill(text);
   await fill('Enter your name', 'Ravi Kumar');
-  await fill('Bank Account Number', '12345678901');
-  await fill('Confirm Bank Account Number', '1234567890');
-  await page.getByText('Account number do not match.').waitFor();
+  await fill('Bank Account Number', '1234567890');
   await fill('Confirm Bank Account Number', '12345678901');
+  await page.getByText('Account number do not match.').waitFor();
+  const account = page.getByRole('textbox', { name: 'Bank Account Number', exact: true });
+  await account.press('End');
+  await account.pressSequentially('1');
   await fill('IFSC Code', 'AMBR0000009');
   await page.getByText('You cannot add bank account from a restricted state').waitFor();
   await fill('IFSC Code', 'AMBR0000001');

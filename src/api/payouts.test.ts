@@ -167,6 +167,41 @@ test('a payout that the bank has not confirmed is shown among the transactions',
   ]);
 });
 
+test('a payout that is not confirmed calls nobody back who has gone on', async () => {
+  navigation.navigate.mockClear();
+  navigation.goBack.mockClear();
+  const { payouts: bank } = sandbox.world;
+  for (const payout of bank.pending(me())) bank.conclude(payout, 'success');
+  const left = { ...navigation, isFocused: () => false };
+  const { beneId } = linked().upi[0]!;
+  await store.dispatch(
+    payouts.verifyWithdrawOtpAsync(
+      ...([beneId, 150, '', reply, undefined, reply, 'upi', me().id, left] as const),
+    ),
+  );
+  expect(bank.pending(me())).toHaveLength(1);
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(navigation.navigate).not.toHaveBeenCalled();
+});
+
+test('accounts are linked and unlinked although the answers get lost', async () => {
+  const { upi } = store.getState().withdrawReducer.paymentList;
+  const number = upi.account_number!;
+  const lose = (path: string) =>
+    sandbox.interference.add({ path: `/user/payments/${path}`, lost: true });
+  const address = () => store.getState().withdrawReducer.paymentList.upi.account_number;
+
+  lose('unlink-payment-method');
+  await store.dispatch(payouts.unlinkWithdrawAccountAsync(number, 'upi'));
+  expect(address()).toBeUndefined();
+
+  await store.dispatch(payouts.initiateUpiVerification());
+  lose('add-vpa');
+  const code = sandbox.world.codes.last(me().mobileNumber)!;
+  await store.dispatch(payouts.addUpiWithdrawAccountAsync(number, code));
+  expect(address()).toBe(number);
+});
+
 test.each([
   [401, { remaining_value_otp: 2 }, 'Invalid OTP code, Only 2 attempts left'],
   [401, { remaining_value_otp: 0 }, 'You have already tried 3 times. Please click resend otp'],

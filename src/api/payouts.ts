@@ -15,7 +15,7 @@ import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
 import { nextPayout } from './nextPayout';
 import { getWallet } from './wallet';
 
@@ -95,6 +95,26 @@ function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts
 
 type AccountsAnswer = { data?: Accounts } & ServerTexts;
 
+interface OtpRefusal extends ServerTexts {
+  remaining_value_otp?: number;
+}
+
+/** Sends an account change. Where the answer got lost, the accounts tell whether it was made. */
+const changeAccounts = (
+  url: string,
+  body: object,
+  isMade: (accounts: ReturnType<typeof firstOf>) => boolean,
+): Promise<Answer<AccountsAnswer, OtpRefusal>> =>
+  outcome<AccountsAnswer, OtpRefusal>(
+    post(url, body, { ...paying, ...bare }),
+    async () => {
+      const list = await get<PaymentMethods>(GET_PAYMENT_METHODS, { ...looking, ...bare });
+      const accounts = list.ok ? list.data?.payment_methods : undefined;
+      return accounts && (isMade(firstOf(accounts)) ? { data: accounts } : null);
+    },
+    {},
+  );
+
 export const addBankWithdrawAccountAsync = (
   name: string,
   bankAccount: string,
@@ -106,7 +126,11 @@ export const addBankWithdrawAccountAsync = (
   task(async (dispatch, getState) => {
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
     const body = { name, bankAccount, ifsc };
-    const answer = await post<AccountsAnswer>(ADD_BANK_WITHDRAWAL_ACCOUNT, body, bare);
+    const answer = await changeAccounts(
+      ADD_BANK_WITHDRAWAL_ACCOUNT,
+      body,
+      ({ bank }) => bank.account_number === bankAccount,
+    );
     if (answer.ok) {
       accountsChanged(dispatch, getState, answer.data?.data);
       const isActive = answer.data?.data?.bank?.[0]?.is_active;
@@ -120,10 +144,6 @@ export const addBankWithdrawAccountAsync = (
     }
     onDone();
   });
-
-interface OtpRefusal extends ServerTexts {
-  remaining_value_otp?: number;
-}
 
 function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
   const left = (answer.data as OtpRefusal | undefined)?.remaining_value_otp;
@@ -146,10 +166,10 @@ export const addUpiWithdrawAccountAsync = (
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
-    const answer = await post<AccountsAnswer, OtpRefusal>(
+    const answer = await changeAccounts(
       ADD_UPI_WITHDRAWAL_ACCOUNT,
       { vpa, otp },
-      bare,
+      ({ upi }) => upi.account_number === vpa,
     );
     if (!answer.ok) {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
@@ -171,7 +191,11 @@ export const unlinkWithdrawAccountAsync = (
     const label = kind === 'bank' ? 'Bank account' : 'UPI ID';
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const body = { account_number: accountNumber };
-    const answer = await post<AccountsAnswer>(UNLINK_WITHDRAWAL_ACCOUNT, body, bare);
+    const answer = await changeAccounts(
+      UNLINK_WITHDRAWAL_ACCOUNT,
+      body,
+      (accounts) => accounts[kind].account_number !== accountNumber,
+    );
     if (!answer.ok) {
       dispatch(listFailed(answer, 'Failed to unlink account'));
       const text = `We're unable to unlink your ${label}. Please try again later or contact support`;
@@ -260,7 +284,8 @@ export const verifyWithdrawOtpAsync = oneAtATime(
 
       const isPending = payout.transfer_status === 'PENDING';
       callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
-      if (!navigation) return;
+      // Whoever has gone on meanwhile stays there, and finds it in the wallet.
+      if (!navigation?.isFocused()) return;
       const transaction: Transaction = {
         amount: Number(amount),
         bonus_amount: payout.bonus_amount,

@@ -205,6 +205,7 @@ function Entry(props: EntryProps) {
         <View style={styles.button}>
           <Button
             primary
+            enablethrottle
             borderRadius={25}
             disabled={chosen.length === 0}
             loading={isJoining || joinLeagueLoading}

@@ -29,14 +29,12 @@ export function SquadChoice(props: SquadChoiceProps) {
           {isSingle ? 'Select Your Squad' : 'Select Your Squads'}
         </TextView>
         {!isSingle && (
-          <View style={styles.all}>
-            <TextView small opacity={0.8}>
-              Select All
-            </TextView>
-            <View accessibilityLabel="Select All">
-              <Checkbox active={isAllChosen} onChange={onToggleAll} />
-            </View>
-          </View>
+          <Checkbox
+            label="Select All"
+            active={isAllChosen}
+            onChange={onToggleAll}
+            customStyle={styles.all}
+          />
         )}
       </View>
       <View style={styles.squads}>
@@ -64,6 +62,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
   },
-  all: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  all: { flexDirection: 'row-reverse', alignItems: 'center', gap: 10 },
   squads: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
 });

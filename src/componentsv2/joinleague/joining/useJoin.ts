@@ -51,7 +51,6 @@ export function useJoin(props: JoinProps) {
       store.getState().userReducer;
     if (tooltipCoachMarkStatus) {
       navigation.navigate('Leagues', { joinedTooltipCoachmark: true });
-      setTimeout(() => actions.setTooltipCoachMarks(false), 800);
     } else if (coachMarkSteps === 6) navigation.navigate('Leagues', { joinedCoachmark: true });
     else if (Number.isNaN(Number(leagueId))) navigation.goBack();
     else if (tooltipCoachMarkSteps === 3) {
@@ -63,6 +62,12 @@ export function useJoin(props: JoinProps) {
         fromChat: true,
       });
     }
+  };
+
+  /** Wherever the user is by now: as long as the tour lasts, the app has no tab bar. */
+  const leaveTour = () => {
+    if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
+    setTimeout(() => actions.setTooltipCoachMarks(false), 800);
   };
 
   const endTour = () => {
@@ -96,6 +101,7 @@ export function useJoin(props: JoinProps) {
       body,
       () => {
         onJoined(squads);
+        leaveTour();
         setTimeout(refresh, SETTLING);
         reportJoin(report);
       },
@@ -127,6 +133,7 @@ export function useJoin(props: JoinProps) {
   const [, rejoin] = usePending(async () => {
     const body = { match_id: matchId, squad_id: squads[0] ?? 0, league_id: leagueId };
     await actions.rejoinH2HLeague(body, wanted(goOn));
+    leaveTour();
     void actions.leaguesByMatchId(matchId);
   });
 

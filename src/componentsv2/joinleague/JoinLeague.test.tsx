@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openScreen } from '../../../test/openScreen';
+
+const league = {
+  id: 5,
+  match_id: 7,
+  league_type: 'pyramid',
+  entry_fee: 49,
+  wallet_unutilized_amount: 500,
+  winning_amount_splitup: { multipleEntries: 6 },
+};
+
+async function open(userReducer = {}) {
+  const joinLeagueMultipleSquad = jest.fn(async (_body: object, onJoined?: () => void) =>
+    onJoined?.(),
+  );
+  const setTooltipCoachMarks = jest.fn();
+  await openScreen('JoinLeague', {
+    params: { league_id: 5, match_id: 7 },
+    user: { dob: '1994-08-12', state: 'KA' },
+    store: {
+      userReducer,
+      leaguesReducer: {
+        joinLeagueDetailsByMatchId: { 7: { 5: league } },
+        squadsByMatchId: { 7: { squads: [{ id: 1 }, { id: 2 }, { id: 3 }] } },
+      },
+    },
+    actions: { joinLeagueMultipleSquad, setTooltipCoachMarks },
+  });
+  jest.useFakeTimers();
+  return { joinLeagueMultipleSquad, setTooltipCoachMarks };
+}
+afterEach(() => jest.useRealTimers());
+
+const join = () => act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹49')));
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+test('a quick answer does not let the second half of a double tap pay for the next squad', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  await join();
+  pass(400);
+  await join();
+  expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
+  pass(900);
+  await join();
+  const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
+  expect(squads).toMatchObject([{ squad_id: [1] }, { squad_id: [2] }]);
+  pass(1000);
+});
+
+test('the tour for new users ends with the first league, though other squads could follow', async () => {
+  const { setTooltipCoachMarks } = await open({
+    tooltipCoachMarkStatus: true,
+    tooltipCoachMarkSteps: 3,
+  });
+  await join();
+  pass(800);
+  expect(setTooltipCoachMarks).toHaveBeenCalledWith(false);
+});

@@ -30,7 +30,10 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
       return;
     }
     const { promoCodes, appliedPromoCode } = matchPromoCodes(answer.data, league);
-    if (appliedPromoCode) dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode });
+    if (appliedPromoCode) {
+      const code = { ...appliedPromoCode, appliedTo: league.league_id };
+      dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: code });
+    }
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
@@ -88,7 +91,7 @@ export const applyPromoCode = (
     void dispatch(getPromoCodes(body));
     dispatch({
       type: t.CHECK_PROMO_AVAILABILITY,
-      appliedPromoCode: answer.data.promoCode ?? {},
+      appliedPromoCode: { ...answer.data.promoCode, appliedTo: body.league_id },
     });
     applaud(dispatch);
   });

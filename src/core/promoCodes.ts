@@ -24,6 +24,10 @@ function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boo
   }
 }
 
+/** A code counts only in the league that it was applied to, however late the answer about another comes. */
+export const appliedCodeIn = (leagueId: Id | undefined, code: PromoCodeEntry): PromoCodeEntry =>
+  code.appliedTo === undefined || same(code.appliedTo, leagueId) ? code : {};
+
 const hasUsesLeft = ({ redeemed_count: redeemed, redemption_count: allowed }: PromoCodeEntry) =>
   !redeemed || Number(redeemed) < Number(allowed);
 

@@ -11,7 +11,7 @@ const league = {
   winning_amount_splitup: { multipleEntries: 6 },
 };
 
-async function open(userReducer = {}) {
+async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
   const joinLeagueMultipleSquad = jest.fn(async (_body: object, onJoined?: () => void) =>
     onJoined?.(),
   );
@@ -22,6 +22,7 @@ async function open(userReducer = {}) {
     store: {
       userReducer,
       leaguesReducer: {
+        appliedPromoCode,
         joinLeagueDetailsByMatchId: { 7: { 5: league } },
         squadsByMatchId: { 7: { squads: [{ id: 1 }, { id: 2 }, { id: 3 }] } },
       },
@@ -51,10 +52,24 @@ test('a quick answer does not let the second half of a double tap pay for the ne
 
 test('the tour for new users ends with the first league, though other squads could follow', async () => {
   const { setTooltipCoachMarks } = await open({
-    tooltipCoachMarkStatus: true,
-    tooltipCoachMarkSteps: 3,
+    userReducer: { tooltipCoachMarkStatus: true, tooltipCoachMarkSteps: 3 },
   });
   await join();
   pass(800);
   expect(setTooltipCoachMarks).toHaveBeenCalledWith(false);
+});
+
+test.each([
+  ['its own', 5, 'JOIN WITH ₹37', { promo_code_id: 9 }],
+  ['another', 6, 'JOIN WITH ₹49', { promo_code_id: undefined }],
+])('a code for %s league', async (_which, appliedTo, price, sent) => {
+  const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
+  const { joinLeagueMultipleSquad } = await open({
+    appliedPromoCode: { id: 9, is_applied: true, appliedTo, data },
+  });
+  await act(async () => fireEvent.press(screen.getByText(price)));
+  expect({ promo_code_id: undefined, ...joinLeagueMultipleSquad.mock.calls[0]?.[0] }).toMatchObject(
+    sent,
+  );
+  pass(1000);
 });

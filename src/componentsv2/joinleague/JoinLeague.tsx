@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { appliedCodeIn } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData } from '../../core/records/match';
@@ -119,7 +120,8 @@ interface EntryProps extends JoinLeagueProps {
 function Entry(props: EntryProps) {
   const { league, match, squads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const { appliedPromoCode, joinLeagueLoading } = leaguesReducer;
+  const { joinLeagueLoading } = leaguesReducer;
+  const appliedPromoCode = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
   const [picked, setPicked] = useState<readonly Id[]>([]);
   const [justJoined, setJustJoined] = useState<Id>();
@@ -135,6 +137,7 @@ function Entry(props: EntryProps) {
     match,
     split,
     squads: chosen,
+    promoCodeId: appliedPromoCode.id,
     navigation,
     actions,
     onJoined: (joined) => {
@@ -223,7 +226,7 @@ function Entry(props: EntryProps) {
         actions={actions}
       />
       <PromoAppliedModal
-        visible={leaguesReducer.promoCodeAnimationVisible}
+        visible={leaguesReducer.promoCodeAnimationVisible && appliedPromoCode.id !== undefined}
         text={appliedPromoCode.description}
       />
       <LeagueInfoModal

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
+import { appliedCodeIn, matchPromoCodes } from '../../core/promoCodes';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
@@ -18,8 +19,12 @@ import { PromoCodeCard } from './promo/PromoCodeCard';
 export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const { navigation, actions, leaguesReducer, matchReducer } = props;
   const { leagueData: league = {} } = navigation.state.params ?? {};
-  const { promoCodes, promocodeForLeague, appliedPromoCode } = leaguesReducer;
-  const [code, setCode] = useState(appliedPromoCode.promo_code ?? '');
+  const { id: league_id, match_id, league_type, entry_fee } = league;
+  const context = { league_id, match_id, league_type, entry_fee };
+  const { promocodeForLeague, appliedPromoCode } = leaguesReducer;
+  // They may have been loaded for another league.
+  const { promoCodes } = matchPromoCodes(leaguesReducer.promoCodes, context);
+  const [code, setCode] = useState(appliedCodeIn(league_id, appliedPromoCode).promo_code ?? '');
   const [inputError, setInputError] = useState('');
   const [wanted] = useWanted(code);
   const { serverTimeDiff } = matchReducer;
@@ -38,9 +43,8 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const [isApplying, apply] = usePending(() => {
     const typed = code.trim();
     if (!typed) return;
-    const { id: league_id, match_id, league_type, entry_fee } = league;
     return actions.applyPromoCode(
-      { promo_code: typed, league_id, match_id, league_type, entry_fee },
+      { promo_code: typed, ...context },
       wanted(() => navigation.goBack()),
       wanted(setInputError),
     );

@@ -34,6 +34,8 @@ export interface PromoCodeEntry {
   is_applied?: boolean;
   /** It fits the league being joined. */
   is_applicable?: boolean;
+  /** The league that the app has applied it to. */
+  appliedTo?: Id;
   /** Uses so far and uses allowed. */
   redeemed_count?: number;
   redemption_count?: number;

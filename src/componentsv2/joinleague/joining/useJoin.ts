@@ -20,6 +20,7 @@ interface JoinProps {
   match?: MatchData;
   split: EntryFeeSplit;
   squads: readonly Id[];
+  promoCodeId?: Id;
   navigation: Navigation<Routes['JoinLeague']>;
   actions: Actions;
   /** These squads are in the league now. */
@@ -31,7 +32,7 @@ const SETTLING = 300;
 
 /** Enters the league with the chosen squads, or leads to what is missing for it. */
 export function useJoin(props: JoinProps) {
-  const { league, match, split, squads, navigation, actions, onJoined } = props;
+  const { league, match, split, squads, promoCodeId, navigation, actions, onJoined } = props;
   const { league_id: leagueId = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const [isFull, setFull] = useState(false);
   const [wanted] = useWanted();
@@ -80,8 +81,6 @@ export function useJoin(props: JoinProps) {
   };
 
   const enter = () => {
-    const { userReducer, leaguesReducer } = store.getState();
-    const { id: promoCodeId } = leaguesReducer.appliedPromoCode;
     const body = {
       match_id: matchId,
       squad_id: [...squads],
@@ -93,7 +92,7 @@ export function useJoin(props: JoinProps) {
       leagueId,
       matchId,
       sportId: match?.sportId,
-      userId: userReducer.userData.id,
+      userId: store.getState().userReducer.userData.id,
       squads,
       fee: split.entryFeeAfterDiscount,
     };

@@ -1,6 +1,7 @@
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
+import { useWanted } from '../../../../ui/useWanted';
 import { InsufficientBalanceModal } from './InsufficientBalanceModal';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
@@ -16,12 +17,14 @@ const LEAVING = 500;
 export function BalanceNotice(props: BalanceNoticeProps) {
   const { navigation, actions } = props;
   const { show, league } = useSelector((state: RootState) => state.leaguesReducer.bonusInfoModal);
+  const [wanted] = useWanted();
   if (!show || !league) return null;
 
   const hideBonusModal = () => actions.showBonusInfoModal(false);
   const goToWallet = (amount: number) => {
     hideBonusModal();
-    setTimeout(() => navigation.navigate('AddMoney', { deposit_amount: amount }), LEAVING);
+    const open = wanted(() => navigation.navigate('AddMoney', { deposit_amount: amount }));
+    setTimeout(open, LEAVING);
   };
   return (
     <InsufficientBalanceModal {...props} leagueData={league} {...{ hideBonusModal, goToWallet }} />

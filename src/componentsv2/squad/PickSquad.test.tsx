@@ -3,7 +3,10 @@ import type { ReactNode } from 'react';
 
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { Match } from '../../core/records/match';
 import type { Player, Squad } from '../../core/records/squad';
+import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import { pressBack } from '../../ui/useBackButton';
 import { paramsOfSquad, type PickSquadParams } from './rules/pickSquadParams';
@@ -186,4 +189,12 @@ test('opened again from a screen above it, it begins another squad', async () =>
     NavigationService.navigate('PickSquad', { matchId: 7, sportId: 2 });
   });
   screen.getByText('0/11');
+});
+
+test('whoever still picks is told that the match has started, also by its record alone', async () => {
+  await openPickSquad();
+  press('Defender 1');
+  const matchData: Match = { id: 7, match_status: 'ongoing', match_date: '2099-01-01' };
+  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+  screen.getByText('Show upcoming matches');
 });

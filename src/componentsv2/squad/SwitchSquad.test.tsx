@@ -9,10 +9,16 @@ test('one squad takes the place of another, unless it is in the league already',
   const switchSquad = jest.fn<Promise<void>, Parameters<Actions['switchSquad']>>(async () => {});
   await openScreen('SwitchSquad', {
     // Other records of the same squads, with ids as texts.
-    params: { squadList: { id: '1' }, joinedSquads: [{ id: '1' }, { id: '2' }], leagueId: '50' },
+    params: {
+      squadList: { id: '1' },
+      joinedSquads: [{ id: '1' }, { id: '2' }],
+      leagueId: '50',
+      matchId: 7,
+    },
     store: {
       leaguesReducer: {
-        matchId: 7,
+        // Another match was looked at since.
+        matchId: 8,
         squadsByMatchId: { 7: { squads } },
         joinedLeaguesByMatchId: {
           7: [

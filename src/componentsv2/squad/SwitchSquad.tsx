@@ -15,8 +15,8 @@ import { usePending } from '../../ui/usePending';
 /** Puts another of the user's squads into a league, in the place of one that is there. */
 export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   const { navigation, actions, leaguesReducer } = props;
-  const { squadList, joinedSquads = [], leagueId } = navigation.state.params ?? {};
-  const { matchId, squadsByMatchId, joinedLeaguesByMatchId } = leaguesReducer;
+  const { squadList, joinedSquads = [], leagueId, matchId = '' } = navigation.state.params ?? {};
+  const { squadsByMatchId, joinedLeaguesByMatchId } = leaguesReducer;
   const [selectedSquad, setSelectedSquad] = useState<Squad>();
 
   const [isSwitching, switchSquad] = usePending(() => {
@@ -43,7 +43,7 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
               squad={squad}
               superSub={squad.super_sub_player}
               disabled={joinedSquads.some(({ id }) => sameId(id, squad.id))}
-              isSelected={squad === selectedSquad}
+              isSelected={sameId(squad.id, selectedSquad?.id)}
               onSelectionChange={() => setSelectedSquad(squad)}
             />
           ))}

@@ -116,6 +116,7 @@ export interface Routes {
     /** The user's squads that are in it already. */
     joinedSquads: readonly Squad[];
     leagueId: Id;
+    matchId: Id;
   };
   TeamComparison: TeamComparisonParams;
   TransactionDetails: {

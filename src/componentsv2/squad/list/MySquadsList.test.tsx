@@ -152,6 +152,7 @@ describe('a card', () => {
       squadList: squads[1],
       joinedSquads: squads,
       leagueId: 50,
+      matchId: 7,
     });
   });
 });

@@ -56,7 +56,7 @@ export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
     callAllEvents(`${eventPrefix(sportId)}_mysqds_sqd_prv`, props.userId);
   };
   const switchSquad = () =>
-    navigation.navigate('SwitchSquad', { squadList: squad, joinedSquads, leagueId });
+    navigation.navigate('SwitchSquad', { squadList: squad, joinedSquads, leagueId, matchId });
 
   return (
     <View style={styles.card}>

@@ -3,17 +3,19 @@ import { useMemo, useState } from 'react';
 import { serverNow } from '../../../core/time';
 import type { SquadMatch } from './squadMatch';
 
+/** Its record may say so before its time has come, and still call it upcoming afterwards. */
 const hasStarted = ({ match }: SquadMatch, serverTimeDiff?: number): boolean =>
-  match?.match_status === 'upcoming' && Date.parse(match.date ?? '') < serverNow(serverTimeDiff);
+  match?.match_status === 'ongoing' ||
+  (match?.match_status === 'upcoming' && Date.parse(match.date ?? '') < serverNow(serverTimeDiff));
 
 /**
- * Whether the match has started although its record says that it has not. Looked at whenever the
- * match's data has really changed, not with every reload.
+ * Whether the match has started. Looked at whenever the match's data has really changed, not with every
+ * reload.
  */
 export function useDeadline(squadMatch: SquadMatch, serverTimeDiff?: number) {
   const data = useMemo(() => {
     const { match, players, mySquads } = squadMatch;
-    return JSON.stringify([players, match?.date, mySquads?.length]);
+    return JSON.stringify([players, match?.date, match?.match_status, mySquads?.length]);
   }, [squadMatch]);
   const [look, setLook] = useState({ data: '', isLive: false });
   if (look.data !== data) setLook({ data, isLive: hasStarted(squadMatch, serverTimeDiff) });

@@ -19,7 +19,10 @@ export function usePicking({ matchId, players }: SquadMatch, actions: Actions) {
   }, []);
 
   const handleSort = useCallback(
-    (key: SortKey) => setSorted((current) => sortPlayers(players ?? [], key, current?.sortType)),
+    (key: SortKey) => {
+      // The order is kept: taken from nobody, it would leave the lists empty.
+      if (players) setSorted((current) => sortPlayers(players, key, current?.sortType));
+    },
     [players],
   );
 

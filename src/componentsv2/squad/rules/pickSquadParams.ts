@@ -1,5 +1,6 @@
 import type { Id } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
+import { exactCredits } from './credits';
 import type { Picks } from './picks';
 import { sportRules } from './sportRules';
 import { countTeams, type TeamCountMap } from './teams';
@@ -57,7 +58,7 @@ export function paramsOfSquad(
     matchId,
     sportId: sportId ?? 3,
     teams: countTeams(picked),
-    creditsLeft: budget - spent,
+    creditsLeft: exactCredits(budget - spent),
     captain: squad.captain,
     viceCaptain: squad.vice_captain,
     superSub,

@@ -1,5 +1,6 @@
 import type { Player } from '../../../core/records/squad';
 import { allPicks, noPicks } from '../rules/picks';
+import { paramsOfSquad } from '../rules/pickSquadParams';
 import { sportRules, type SportRules } from '../rules/sportRules';
 import { picksOf } from '../rules/teams';
 import {
@@ -82,6 +83,21 @@ test('a second tap gives everything back, and the roles that the player had', ()
   expect(left.creditsLeft).toBe(102);
   expect(picksOf(left.teams, one)).toBe(0);
   expect(after(left, tap(one)).captain).toBeUndefined();
+});
+
+test('a budget can be spent to the last tenth, and is there again afterwards', () => {
+  const prices = [9.8, 9, 10.7, 9.1, 8.8, 8.6, 9.7, 8.4, 9.4, 7.7, 8.8];
+  const roles = [...many(8), 'Bowler', 'Wicket-Keeper', 'Bowler'];
+  const eleven = prices.map((event_player_credit, index) =>
+    player(index + 1, roles[index]!, { event_player_credit, ...(index % 2 && other) }),
+  );
+  const full = after(openSquad({}, cricket), ...eleven.map(tap));
+  expect([ids(full).length, full.creditsLeft]).toEqual([11, 0]);
+  expect(after(full, ...eleven.map(tap)).creditsLeft).toBe(100);
+
+  const reopening = { matchId: 7, sportId: 1, isEdit: true };
+  const reopened = openSquad(paramsOfSquad({ squad: eleven }, reopening), cricket);
+  expect(reopened.creditsLeft).toBeCloseTo(0);
 });
 
 test.each<[string, Role, number | undefined, [unknown, unknown, unknown]]>([

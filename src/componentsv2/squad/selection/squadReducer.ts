@@ -1,6 +1,7 @@
 import { sameId, type Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { obstacleTo, type Selection } from '../rules/canPickPlayer';
+import { exactCredits } from '../rules/credits';
 import { allPicks, noPicks, withAllLists, type SelectedPlayer } from '../rules/picks';
 import type { PickSquadParams } from '../rules/pickSquadParams';
 import type { PickList, SportRules } from '../rules/sportRules';
@@ -119,7 +120,7 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
         ? list.filter(({ id }) => !sameId(id, player.id))
         : [...list, copyOf(player)],
     },
-    creditsLeft: state.creditsLeft + (wasPicked ? price : -price),
+    creditsLeft: exactCredits(state.creditsLeft + (wasPicked ? price : -price)),
     teams: { ...state.teams, [teamKey(player)]: Math.max(count, 0) },
     ...withoutRoles(state, player),
   };

@@ -162,6 +162,9 @@ describe('the back button', () => {
     expect(leavesOnBack(edit)).toBe(true);
     expect(leavesOnBack(after(edit, choose('captain', two)))).toBe(true);
     expect(leavesOnBack(after(edit, tap(one), tap(one)))).toBe(true);
+    const asked = after(edit, { type: 'askForReset' });
+    expect(leavesOnBack(asked)).toBe(false);
+    expect(after(asked, back)).toEqual(edit);
 
     const changed = after(edit, tap(one), tap(player(3, 'Raider')));
     expect(after(changed, back).alert).toBe('unsaved');

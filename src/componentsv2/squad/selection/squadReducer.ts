@@ -150,7 +150,7 @@ const isChanged = ({ picks, savedPlayers = [] }: SquadState): boolean =>
 
 /** Whether back has nothing to close or to ask here, so that it leaves the screen. */
 export function leavesOnBack(state: SquadState): boolean {
-  if (state.captainState) return false;
+  if (state.captainState || state.alert) return false;
   if (state.savedPlayers) return !isChanged(state);
   return !state.isPreview && allPicks(state.picks).length === 0;
 }
@@ -161,7 +161,7 @@ function back(state: SquadState): SquadState {
   if (state.captainState) {
     return { ...state, captainState: false, isPreview: isEdit && state.isPreview };
   }
-  if (isEdit) return { ...state, alert: 'unsaved' };
+  if (isEdit) return { ...state, alert: isChanged(state) ? 'unsaved' : undefined };
   if (state.isPreview) return { ...state, isPreview: false };
   return { ...state, alert: state.alert ? undefined : 'unsaved' };
 }

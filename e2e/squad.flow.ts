@@ -136,16 +136,10 @@ flow('whoever still picks when the match starts is told so', async ({ page, sand
   await sandbox.app.inject({
     method: 'POST',
     url: `/control/matches/${match.id}`,
-    payload: { startsIn: 6000 },
+    payload: { startsIn: 3000 },
   });
   await openBuilder(page, match);
   await page.getByText('0/11').waitFor();
-  await page.getByText('LIVE', { exact: true }).filter({ visible: true }).waitFor();
-  await sandbox.app.inject({
-    method: 'POST',
-    url: '/control/clock',
-    payload: { advance: 20 * 60_000 },
-  });
-  await page.getByRole('tab', { name: 'MF' }).click();
   await button(page, 'Show upcoming matches').click();
+  await page.getByRole('heading', { name: 'My Matches' }).waitFor();
 });

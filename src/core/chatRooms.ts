@@ -6,3 +6,6 @@ export const clubRoom = (clubId: Id): string => `${clubId}_club`;
 /** The room of two users, whoever of them writes first. */
 export const privateRoom = (one: Id, other: Id): string =>
   [Number(one), Number(other)].sort((a, b) => a - b).join('_');
+
+/** The room of all who play in a league. */
+export const leagueRoom = (matchId: Id, leagueId: Id): string => `${matchId}_${leagueId}_league`;

@@ -1,0 +1,34 @@
+import { bases, giphyKey } from '../../core/config';
+import { outside } from '../http/client';
+
+/** An animated picture of the GIF service, and its first frame. */
+export interface Gif {
+  url: string;
+  still: string;
+}
+
+interface Answer {
+  data?: {
+    images?: {
+      fixed_width_downsampled?: { url?: string };
+      fixed_width_small_still?: { url?: string };
+    };
+  }[];
+}
+
+/** What fits a word, or what many send now: GIFs, then stickers. Fails when one of them does not come. */
+export async function findGifs(word: string): Promise<Gif[]> {
+  const [path, q] = word ? ['search', word] : ['trending', undefined];
+  const params = { api_key: giphyKey, limit: 20, q };
+  const answers = await Promise.all(
+    ['gifs', 'stickers'].map((kind) =>
+      outside.get<Answer>(`${bases.gifs.url}/v1/${kind}/${path}`, { params }),
+    ),
+  );
+  return answers
+    .flatMap(({ data }) => data.data ?? [])
+    .flatMap(({ images }) => {
+      const url = images?.fixed_width_downsampled?.url;
+      return url ? { url, still: images.fixed_width_small_still?.url ?? '' } : [];
+    });
+}

@@ -1,0 +1,54 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { ChatMessage } from '../../api/chat/messages';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { icons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
+import { TextView } from '../../ui/TextView';
+import { gifOf, senderOf } from './messages';
+
+interface ReplyMessageBarProps {
+  message: ChatMessage;
+  isOwn: boolean;
+  onClose: () => void;
+}
+
+/** The message that the next one answers. */
+export function ReplyMessageBar({ message, isOwn, onClose }: ReplyMessageBarProps) {
+  const gif = gifOf(message);
+  return (
+    <View style={[styles.bar, isOwn && styles.own]}>
+      <View style={styles.words}>
+        <TextView smallBold truncate style={isOwn ? styles.you : styles.name}>
+          {isOwn ? 'You' : senderOf(message).teamName}
+        </TextView>
+        <TextView small truncate3>
+          {gif ? 'GIF' : message.content}
+        </TextView>
+      </View>
+      {gif && <Image source={gif.still} style={styles.still} />}
+      <IconButton accessibilityLabel="Close" width={44} height={44} onPress={onClose}>
+        <Icon name={icons.close} width={20} height={20} />
+      </IconButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 8,
+    paddingLeft: 16,
+    backgroundColor: '#5956D6',
+  },
+  own: { backgroundColor: '#243156' },
+  words: { flex: 1, minWidth: 0 },
+  name: { color: '#F2C127', textTransform: 'capitalize' },
+  you: { color: palette.secondary },
+  still: { width: 60, height: 60, borderRadius: 8 },
+});

@@ -1,0 +1,35 @@
+import type { ChatMessage } from '../../api/chat/messages';
+import { gifOf, withNewest, withOlder } from './messages';
+
+/** The higher its number, the newer a message. */
+const message = (id: number): ChatMessage => ({
+  id: String(id),
+  chatId: '7_5_league',
+  senderId: 1,
+  content: '',
+  type: 'text',
+  createdAt: new Date(id * 1000).toISOString(),
+});
+const down = (from: number, to: number) =>
+  Array.from({ length: from - to + 1 }, (_, at) => message(from - at));
+const ids = (messages: ChatMessage[]) => messages.map(({ id }) => Number(id));
+
+test('the newest page keeps older ones, and takes away what was deleted', () => {
+  const held = down(120, 1);
+  const page = down(123, 73).filter(({ id }) => id !== '100');
+  const read = ids(withNewest(held, page));
+  expect(read).toEqual(ids(down(123, 1)).filter((id) => id !== 100));
+  expect(ids(withNewest(down(9, 1), down(8, 2)))).toEqual(ids(down(8, 2)));
+});
+
+test('pages that overlap, since messages came between them, show each message once', () => {
+  expect(ids(withOlder(down(60, 11), down(13, 1)))).toEqual(ids(down(60, 1)));
+});
+
+test.each([
+  ['a||b', { url: 'a', still: 'b' }],
+  ['a||undefined', { url: 'a', still: 'a' }],
+  ['a', { url: 'a', still: 'a' }],
+])('the pictures of a GIF in %s', (content, pictures) => {
+  expect(gifOf({ type: 'gif', content })).toEqual(pictures);
+});

@@ -1,0 +1,52 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { useSignedIn } from '../../../../test/creators';
+import { askAs } from '../../../../test/requests';
+import { actions } from '../../../api';
+import { joinRoom } from '../../../api/chat/joinRoom';
+import { leagueRoom } from '../../../core/chatRooms';
+import * as t from '../../../core/actionTypes';
+import { store } from '../../../core/store';
+import { LeagueChat } from './LeagueChat';
+
+const { sandbox, me } = useSignedIn();
+
+test('a rival says something in the league, and is answered', async () => {
+  const league = sandbox.world.matches.matches
+    .flatMap((match) => [...(match.joined.get(me())?.keys() ?? [])])
+    .find(({ record }) => record.league_type === 'pyramid')!;
+  const { match_id: matchId, id: leagueId } = league.record;
+  const chatId = leagueRoom(matchId, leagueId);
+  await joinRoom(me().id, chatId);
+  const rival = sandbox.world.users.withNumber('9000000002')!;
+  const say = (content: string) =>
+    askAs(sandbox, rival)('POST', '/chat/graphql', {
+      query: `mutation ($chatId: String!, $senderId: Int!, $content: String!) {
+        createMessage(chatId: $chatId, senderId: $senderId, type: "text", content: $content) { content }
+      }`,
+      variables: { chatId, senderId: rival.id, content },
+    });
+
+  store.dispatch({ type: t.GET_PROFILE, userData: { id: me().id } });
+  const resetUnread = jest.fn();
+  const push = jest.fn();
+  render(
+    <Provider store={store}>
+      <LeagueChat {...{ matchId, leagueId, resetUnread, actions }} navigation={{ push }} />
+    </Provider>,
+  );
+  await screen.findByText('Say hello to all !');
+  expect(resetUnread).toHaveBeenCalledTimes(1);
+
+  await act(() => say('Who is your captain?'));
+  fireEvent.press(await screen.findByText('Who is your captain?'));
+  fireEvent.press(screen.getByText('REPLY'));
+  fireEvent.changeText(screen.getByLabelText('Send Message'), 'Kulkarni');
+  fireEvent.press(screen.getByLabelText('Send'));
+  await screen.findByText('Kulkarni');
+
+  const [question, answer] = sandbox.world.social.chat.room(chatId)!.messages;
+  expect(answer).toMatchObject({ content: 'Kulkarni', replyTo: question!.id });
+  await waitFor(() => expect(screen.getAllByText('Who is your captain?')).toHaveLength(2));
+});

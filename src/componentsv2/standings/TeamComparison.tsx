@@ -11,8 +11,10 @@ import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { TextView } from '../../ui/TextView';
-import { RivalSquadComparison, useComparedSquads } from './comparison/RivalSquadComparison';
 import { PreviewHint } from './comparison/PreviewHint';
+import { RivalSquadComparison } from './comparison/RivalSquadComparison';
+import { useComparison } from './comparison/useComparison';
+import { useFollowedRanks } from './joined/useFollowedRanks';
 
 /** A rival's squad of a league beside the user's own. */
 export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']>) {
@@ -21,7 +23,16 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
   const [latestMatchId] = useState(leaguesReducer.matchId);
   const { matchId = latestMatchId, sport_id: sportId = 1, leagueId = '', rivalInfo } = params;
   const { isMegaLeagueComparison } = params;
-  const { players, rival } = useComparedSquads(matchId, rivalInfo, isMegaLeagueComparison);
+  const matchStatus = leaguesReducer.matchData[matchId]?.matchStatus ?? params.matchStatus;
+  const comparison = useComparison({
+    matchId,
+    leagueId,
+    rivalInfo,
+    isMegaLeagueComparison,
+    actions,
+  });
+  const { players, rival } = comparison;
+  useFollowedRanks(matchId, matchStatus === 'ongoing', actions);
 
   const showGround = () => {
     if (!rival) return;
@@ -70,8 +81,7 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
         </Right>
       </Header>
       <RivalSquadComparison
-        {...{ matchId, sportId, leagueId, rivalInfo, isMegaLeagueComparison, actions, navigation }}
-        matchStatus={leaguesReducer.matchData[matchId]?.matchStatus ?? params.matchStatus}
+        {...{ comparison, sportId, matchStatus, rivalInfo, actions, navigation }}
       />
       <PreviewHint />
       <ScreenToast />

@@ -25,7 +25,7 @@ const pictures: Record<BreakupTitle, number> = {
 /** What brought or cost a player points, by kinds. */
 export const BreakupTable = ({ sections, isCricket = false }: BreakupTableProps) =>
   sections.map(({ title, rows }) => (
-    <View key={title}>
+    <View key={title ?? ''}>
       <View style={styles.title}>
         {title && <Image source={pictures[title]} style={styles.picture} />}
         <TextView smallBold truncate style={styles.name}>

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Id } from '../../../core/records/id';
 import { tabular } from '../../../ui/fonts';
@@ -19,7 +19,7 @@ interface ComparisonPlayerTileProps {
 
 /** Points as the comparison writes them; a cancelled match has none. */
 export const pointsText = (points: number, matchStatus?: string): string =>
-  matchStatus === 'cancelled' ? '-' : `${Math.round(points * 100) / 100} pts`;
+  matchStatus === 'cancelled' ? '-' : String(Math.round(points * 100) / 100);
 
 export function ComparisonPlayerTile(props: ComparisonPlayerTileProps) {
   const { compared: { player, points } = { points: 0 }, sportId, matchStatus, borderColor } = props;
@@ -39,9 +39,16 @@ export function ComparisonPlayerTile(props: ComparisonPlayerTileProps) {
       <TextView extraSmall numberOfLines={2} lineHeight={15} style={styles.name}>
         {player?.name ?? '-'}
       </TextView>
-      <TextView extraSmallBold style={tabular}>
-        {pointsText(points, matchStatus)}
-      </TextView>
+      <View style={styles.points}>
+        <TextView smallBold lineHeight={17} style={tabular}>
+          {pointsText(points, matchStatus)}
+        </TextView>
+        {matchStatus !== 'cancelled' && (
+          <TextView fontSize={10} lineHeight={12} opacity={0.6}>
+            pts
+          </TextView>
+        )}
+      </View>
     </Pressable>
   );
 }
@@ -58,4 +65,5 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: palette.emptyState },
   name: { flex: 1, minWidth: 0 },
+  points: { alignItems: 'flex-end' },
 });

@@ -1,25 +1,16 @@
-import {
-  type ReactElement,
-  type ReactNode,
-  useEffect,
-  useEffectEvent,
-  useMemo,
-  useState,
-} from 'react';
+import { type ReactElement, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import type { Actions } from '../../../api';
-import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import { callAllEvents } from '../../../core/analytics';
 import { toNumber } from '../../../core/lists';
-import { type Id, sameId } from '../../../core/records/id';
+import type { Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
-import type { ComparedSquad, Player } from '../../../core/records/squad';
-import { type RootState, store } from '../../../core/store';
+import type { Player } from '../../../core/records/squad';
+import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Loader } from '../../../ui/Loader';
+import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
@@ -27,26 +18,22 @@ import { TextView } from '../../../ui/TextView';
 import { openProfile } from '../details/openEntry';
 import { compareSquads, type ComparedPlayer, sumOf } from './compareSquads';
 import { ComparisonPlayerTile, pointsText } from './ComparisonPlayerTile';
+import { ComparisonShape } from './ComparisonShape';
 import { ComparisonSideCard } from './ComparisonSideCard';
+import type { Comparison, ComparisonKey } from './useComparison';
 
-export interface RivalSquadComparisonProps {
-  matchId: Id;
+export interface RivalSquadComparisonProps extends Pick<ComparisonKey, 'rivalInfo' | 'actions'> {
+  comparison: Comparison;
   sportId: Id;
   matchStatus?: MatchStatus;
-  leagueId: Id;
-  /** The rival's row of the standings. */
-  rivalInfo?: LeagueEntry;
   /** The user's own row, which tells what was won. */
   ownInfo?: LeagueEntry;
   /** Both are first, and nobody has won. */
   isTied?: boolean;
-  /** Compares with all squads that the user has for the match, in the league or not. */
-  isMegaLeagueComparison?: boolean;
   /** Scrolls with the squads: the league, and what has come of it. */
   header?: ReactElement;
   /** Loads what the header shows, when the view is pulled down. */
   onRefresh?: () => unknown;
-  actions: Actions;
   navigation: Navigation;
 }
 
@@ -56,56 +43,22 @@ const breakdownRoutes = {
   3: 'KBPlayerBreakDown',
 } as const;
 
-const noSquads: readonly ComparedSquad[] = [];
-
-/** What the comparison is made of, once all of it is there. */
-export function useComparedSquads(matchId: Id, rivalInfo?: LeagueEntry, isMega?: boolean) {
-  const squadsOfMatch = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId],
-  );
-  const held = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.rivalSquad);
-  const entered = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.userSquad);
-  const { players: list, squads: all } = squadsOfMatch ?? {};
-  const players = useMemo(
-    () => new Map<string, Player>((list ?? []).map((player) => [String(player.id), player])),
-    [list],
-  );
-  // The squad of somebody who was looked at before is no answer.
-  const rival = held && sameId(held.id, rivalInfo?.id) ? held : undefined;
-  return { players, rival, own: (isMega ? all : entered) ?? noSquads };
-}
-
 /** The squads of two users beside each other: the rival's at the left, the user's at the right. */
 export function RivalSquadComparison(props: RivalSquadComparisonProps) {
-  const { matchId, sportId, matchStatus, leagueId, rivalInfo, ownInfo, actions } = props;
-  const { navigation, isMegaLeagueComparison } = props;
-  const { players, rival, own } = useComparedSquads(matchId, rivalInfo, isMegaLeagueComparison);
+  const { comparison, sportId, matchStatus, rivalInfo, ownInfo, actions, navigation } = props;
+  const { players, rival, own } = comparison;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const [position, setPosition] = useState(0);
   const index = Math.min(position, Math.max(own.length - 1, 0));
   const squad = own[index];
 
-  const compare = async () => {
-    if (rivalInfo?.id === undefined || rivalInfo.user_id === undefined || !user.id) return;
-    await actions.getTeamComparison(leagueId, rivalInfo.id, user.id, rivalInfo.user_id, rivalInfo);
-  };
-  const load = useEffectEvent(() => {
-    void compare();
-    void actions.playersByMatchId(matchId);
-    const match = store.getState().leaguesReducer.matchData[matchId];
-    if (match && matchStatus !== 'upcoming') void loadPointStatistics(actions, matchId, match);
-  });
-  const rivalId = rivalInfo?.id;
-  useEffect(() => load(), [matchId, leagueId, rivalId]);
-
-  const refresh = () =>
-    Promise.all([compare(), actions.playersByMatchId(matchId), props.onRefresh?.()]);
+  const refresh = () => Promise.all([comparison.reload(), props.onRefresh?.()]);
 
   if (!rival || !squad || players.size === 0) {
     return (
       <Scroll onRefresh={refresh}>
         {props.header}
-        <Loader />
+        <ComparisonShape />
       </Scroll>
     );
   }
@@ -135,8 +88,15 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
     left: readonly ComparedPlayer[],
     right: readonly ComparedPlayer[],
   ) => <ComparisonPointsBar {...{ title, matchStatus }} rival={sumOf(left)} user={sumOf(right)} />;
-  const isPaid = (entry?: LeagueEntry) =>
-    matchStatus === 'completed' && !props.isTied && entry?.is_payment_done && entry.is_won;
+  // Next to nothing about the user's own winnings, a rival's would tell who has won wrongly.
+  const wonBy = (entry?: LeagueEntry) =>
+    matchStatus === 'completed' &&
+    ownInfo &&
+    !props.isTied &&
+    entry?.is_payment_done &&
+    entry.is_won
+      ? entry.won_amount
+      : undefined;
 
   return (
     <Scroll onRefresh={refresh}>
@@ -148,8 +108,8 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
             face={rivalInfo?.profile_photo_small}
             onFacePress={() => rivalInfo && openProfile(rivalInfo, { navigation })}
             squadName={rivalInfo?.team_name}
-            totalPoints={toNumber(rivalInfo?.total_points) || 0}
-            won={isPaid(rivalInfo) ? rivalInfo?.won_amount : undefined}
+            totalPoints={toNumber(rival.total_points ?? rivalInfo?.total_points) || 0}
+            won={wonBy(rivalInfo)}
             matchStatus={matchStatus}
           />
           <ComparisonSideCard
@@ -158,7 +118,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
             face={user.profile_photo_small}
             squadName={squad.team_name}
             totalPoints={toNumber(squad.total_points) || 0}
-            won={isPaid(ownInfo) ? ownInfo?.won_amount : undefined}
+            won={wonBy(ownInfo)}
             matchStatus={matchStatus}
             steps={
               own.length > 1
@@ -235,19 +195,24 @@ interface ComparisonPointsBarProps {
 }
 
 /** What both sides have of one kind. The side that has less is faint. */
-const ComparisonPointsBar = ({ title, rival, user, matchStatus }: ComparisonPointsBarProps) => (
-  <View style={styles.bar}>
-    <TextView smallBold width={90} opacity={rival < user ? 0.6 : 1}>
-      {pointsText(rival, matchStatus)}
-    </TextView>
-    <View style={styles.title}>
-      <TextView extraSmallBold>{title}</TextView>
+const ComparisonPointsBar = ({ title, rival, user, matchStatus }: ComparisonPointsBarProps) => {
+  const unit = matchStatus !== 'cancelled' && <TextView extraSmall> pts</TextView>;
+  return (
+    <View style={styles.bar}>
+      <TextView smallBold width={90} opacity={rival < user ? 0.6 : 1} style={tabular}>
+        {pointsText(rival, matchStatus)}
+        {unit}
+      </TextView>
+      <View style={styles.title}>
+        <TextView extraSmallBold>{title}</TextView>
+      </View>
+      <TextView smallBold width={90} align="right" opacity={user < rival ? 0.6 : 1} style={tabular}>
+        {pointsText(user, matchStatus)}
+        {unit}
+      </TextView>
     </View>
-    <TextView smallBold width={90} align="right" opacity={user < rival ? 0.6 : 1}>
-      {pointsText(user, matchStatus)}
-    </TextView>
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   page: { gap: 8, padding: 12, paddingBottom: 48 },

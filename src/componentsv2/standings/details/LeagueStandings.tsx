@@ -8,7 +8,11 @@ import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { RivalSquadComparison } from '../comparison/RivalSquadComparison';
+import {
+  RivalSquadComparison,
+  type RivalSquadComparisonProps,
+} from '../comparison/RivalSquadComparison';
+import { type ComparisonKey, useComparison } from '../comparison/useComparison';
 import { LeagueHead } from './LeagueHead';
 import { LeagueLeaderboard, type Reader } from './LeagueLeaderboard';
 import { openEntry, openProfile } from './openEntry';
@@ -71,7 +75,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
   if (league && isDuel(league, matchStatus)) {
     const rows = league.leaderboard ?? [];
     return (
-      <RivalSquadComparison
+      <Duel
         {...props}
         leagueId={leagueId}
         ownInfo={rows.find((entry) => sameId(entry.user_id, userId))}
@@ -107,3 +111,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     </>
   );
 }
+
+const Duel = (props: ComparisonKey & Omit<RivalSquadComparisonProps, 'comparison'>) => (
+  <RivalSquadComparison {...props} comparison={useComparison(props)} />
+);

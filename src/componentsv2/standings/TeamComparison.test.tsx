@@ -1,0 +1,62 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { openScreen } from '../../../test/openScreen';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
+
+jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
+
+const rivalInfo = { id: 90, user_id: 9, user_profile_name: 'Rival', total_points: 100 };
+const squad = { squad: [1, 2], captain: 1, vice_captain: 2 };
+const getTeamComparison = jest.fn<Promise<void>, unknown[]>();
+const answer = (rival: number, own: number) => async () =>
+  void store.dispatch({
+    type: t.COMPARISON_SQUAD,
+    rivalSquad: { ...squad, id: 90, total_points: rival },
+    userSquad: [{ ...squad, id: 2, total_points: own }],
+    rivalInfo,
+  });
+const points = (at: string) =>
+  act(async () => {
+    const match = { id: 7, sport_id: 1, match_status: 'ongoing' } as const;
+    const leaguesData = { match, leagues: [{ id: 5, match_id: 7, points_last_updated: at }] };
+    store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData });
+  });
+
+test('a comparison is of this league, follows its points, and stays when they do not come', async () => {
+  const players = [1, 2].map((id) => ({ id, name: `Player ${id}` }));
+  let reply = () => {};
+  const late = new Promise<void>((resolve) => {
+    reply = resolve;
+  });
+  getTeamComparison.mockImplementationOnce(() => late.then(answer(110, 120)));
+  await openScreen('TeamComparison', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'ongoing', leagueId: 5, rivalInfo },
+    user: { id: 3 },
+    // The same rival's squad was looked at in another league.
+    store: {
+      leaguesReducer: {
+        squadsByMatchId: { 7: { players } },
+        rivalSquad: { ...squad, id: 90 },
+        userSquad: [{ ...squad, id: 1, total_points: 55 }],
+      },
+    },
+    actions: { getTeamComparison },
+  });
+  expect(screen.queryByText('55')).toBeNull();
+  await act(async () => reply());
+  screen.getByText('110');
+  screen.getByText('120');
+
+  getTeamComparison.mockImplementationOnce(answer(111, 122));
+  await points('2024-05-01T10:01:00Z');
+  screen.getByText('111');
+  screen.getByText('122');
+
+  getTeamComparison.mockImplementationOnce(
+    async () => void store.dispatch({ type: t.COMPARISON_SQUAD, unableToFetch: true }),
+  );
+  await points('2024-05-01T10:02:00Z');
+  expect(getTeamComparison).toHaveBeenCalledTimes(3);
+  screen.getByText('122');
+});

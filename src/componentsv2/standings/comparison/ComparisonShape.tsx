@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Bone } from '../../../ui/Bone';
+import { Delayed } from '../../../ui/Delayed';
+
+const heights = [128, 50, 50, 50, 50, 50, 50];
+
+/** Two squads beside each other while they are loading. */
+export const ComparisonShape = () => (
+  <Delayed waitBeforeShow={200}>
+    <View accessibilityRole="progressbar" style={styles.page}>
+      {heights.map((height, place) => (
+        <View key={place} style={styles.pair}>
+          {['rival', 'user'].map((side) => (
+            <View key={side} style={styles.side}>
+              <Bone width="100%" height={height} radius={8} />
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  </Delayed>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 8, padding: 12 },
+  pair: { flexDirection: 'row', gap: 8 },
+  side: { flex: 1 },
+});

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import { type Id, sameId } from '../../../core/records/id';
+import type { LeagueEntry } from '../../../core/records/league';
+import type { ComparedSquad, Player } from '../../../core/records/squad';
+import { type RootState, store } from '../../../core/store';
+import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsConnected } from '../../../ui/useIsConnected';
+import { joinedLeague } from '../details/useStandings';
+
+export interface ComparisonKey {
+  matchId: Id;
+  leagueId: Id;
+  /** The rival's row of the standings. */
+  rivalInfo?: LeagueEntry;
+  /** Compares with all squads that the user has for the match, in the league or not. */
+  isMegaLeagueComparison?: boolean;
+  actions: Actions;
+}
+
+export interface Comparison {
+  players: ReadonlyMap<string, Player>;
+  /** Missing until it has come. */
+  rival?: ComparedSquad;
+  own: readonly ComparedSquad[];
+  reload: () => Promise<unknown>;
+}
+
+interface Answer {
+  leagueId: Id;
+  rival: ComparedSquad;
+  entered: readonly ComparedSquad[];
+}
+
+const noSquads: readonly ComparedSquad[] = [];
+const NEXT_TRY = 10_000;
+
+/** The squads of a rival and the user with their points, loaded anew whenever the league has others. */
+export function useComparison(key: ComparisonKey): Comparison {
+  const { matchId, leagueId, rivalInfo, isMegaLeagueComparison: isMega, actions } = key;
+  const { players: list, squads } =
+    useSelector(({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]) ?? {};
+  const version = useSelector(
+    (state: RootState) => joinedLeague(state, { matchId, leagueId, isMega })?.points_last_updated,
+  );
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  const isFocused = useScreenFocus();
+  const isConnected = useIsConnected();
+  const [tries, setTries] = useState(0);
+  const [answer, setAnswer] = useState<Answer>();
+  const rivalId = rivalInfo?.id;
+
+  const ask = async () => {
+    const rivalUserId = rivalInfo?.user_id;
+    if (rivalId === undefined || rivalUserId === undefined || !userId) return;
+    await Promise.all([
+      actions.getTeamComparison(leagueId, rivalId, userId, rivalUserId, rivalInfo),
+      actions.playersByMatchId(matchId),
+    ]);
+  };
+  /** The store forgets a comparison with the next one that fails. What is shown stays. */
+  const keep = (): boolean => {
+    const { rivalSquad: rival, userSquad, squadsByMatchId } = store.getState().leaguesReducer;
+    if (!rival || !sameId(rival.id, rivalId)) return false;
+    setAnswer({ leagueId, rival, entered: userSquad ?? noSquads });
+    return !!squadsByMatchId[matchId]?.players;
+  };
+  const reload = () => ask().then(keep);
+  const load = useEffectEvent(() => {
+    const match = store.getState().leaguesReducer.matchData[matchId];
+    if (match) void loadPointStatistics(actions, matchId, match);
+    return reload();
+  });
+  useEffect(() => {
+    if (!isFocused || !isConnected) return;
+    let timer: ReturnType<typeof setTimeout>;
+    let isOver = false;
+    void load().then((isThere) => {
+      if (!isThere && !isOver) timer = setTimeout(() => setTries((count) => count + 1), NEXT_TRY);
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [isFocused, isConnected, matchId, leagueId, rivalId, version, tries]);
+
+  const players = useMemo(
+    () => new Map<string, Player>((list ?? []).map((player) => [String(player.id), player])),
+    [list],
+  );
+  const isWanted = answer && sameId(answer.leagueId, leagueId) && sameId(answer.rival.id, rivalId);
+  const { rival, entered = noSquads } = isWanted ? answer : {};
+  return { players, rival, own: (isMega ? squads : entered) ?? noSquads, reload };
+}

@@ -53,7 +53,7 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
           {children}
           <View style={styles.buttons}>
             <View style={styles.button}>
-              <Button secondary sm onPress={on.onProfile}>
+              <Button quaternary sm onPress={on.onProfile}>
                 <TextView smallBold>VIEW PROFILE</TextView>
               </Button>
             </View>

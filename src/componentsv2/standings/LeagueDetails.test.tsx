@@ -8,6 +8,7 @@ import type { MatchStatus } from '../../core/records/match';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import type { ProfilePicProps } from '../../ui/ProfilePic';
+import { pressBack } from '../../ui/useBackButton';
 import { leaveLeague } from './details/leaveLeague';
 
 const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
@@ -186,6 +187,20 @@ test('back leads to the match, and from there not here again', async () => {
   });
   act(() => NavigationService.goBack());
   expect(here().name).toBe('MatchesList');
+});
+
+test('back closes the question about another squad, and stays in the league', async () => {
+  await open('upcoming');
+  const leaguesData = {
+    match: match('upcoming'),
+    leagues: [{ ...league, winning_amount_splitup: { multipleEntryAllowed: true } }],
+  };
+  act(() => void store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData }));
+  fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
+  screen.getByText('Create Squad to join a league');
+  act(() => void pressBack());
+  expect(screen.queryByText('Create Squad to join a league')).toBeNull();
+  expect(here().name).toBe('LeagueDetails');
 });
 
 test('who has won the mega league is asked once how he likes the app', async () => {

@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
+import { taxOf } from '../sandbox/wallet/tax';
+import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, enterNumber } from './signInSteps';
@@ -32,6 +34,41 @@ flow('winnings leave once, with their tax told first', async ({ page, sandbox })
   await page.getByText('Withdraw Success.').waitFor();
   await page.getByText('Withdraw Success.').waitFor({ state: 'detached' });
   assert.equal(Math.round((before - winnings(sandbox)) * 100) / 100, 500);
+
+  await page.getByText('How much score will you give for us?').waitFor();
+  await button(page, 'CLOSE').click();
+  const user = sandbox.world.users.withNumber(asha)!;
+  const owed = taxOf(sandbox.world.ledger, user.id).pending_tax_liability;
+  await typeAmount(page, '9000');
+  await button(page, `WITHDRAW ${formatIndianCurrency(9000 - owed, true)}`).waitFor();
+});
+
+flow('money for an account that was unlinked elsewhere stays', async ({ page, sandbox }) => {
+  const { payouts, users } = sandbox.world;
+  const before = winnings(sandbox);
+  await openWithdrawal(page);
+  await typeAmount(page, '500');
+  payouts.unlink(users.withNumber(asha)!, 'asha@amber');
+  await button(page, 'WITHDRAW ₹350').click();
+  await button(page, 'PROCEED').click();
+  await page.getByText('Choose an account that is verified.').waitFor();
+  await page.getByRole('button', { name: /^UPI ID/ }).waitFor();
+  await page.getByRole('radio', { name: /Amber Bank/, checked: true }).waitFor();
+  assert.equal(winnings(sandbox), before);
+});
+
+flow('a wrong code links nothing, the late one does', async ({ page, sandbox }) => {
+  const number = '9100000003';
+  sandbox.interference.add({ path: '/user/withdrawal/request-otp-verification', delay: 4000 });
+  await openWithdrawal(page, number);
+  await page.getByRole('button', { name: /^UPI ID/ }).click();
+  await page.getByRole('textbox', { name: 'Enter your UPI ID' }).fill('ravi@amber');
+  await button(page, 'CONTINUE').click();
+  await button(page, 'Add UPI ID').click();
+  for (const key of '1234') await button(page, key).click();
+  await page.getByText('OTP Verification Failed').waitFor();
+  await page.getByLabel('Code, empty').waitFor();
+  await page.getByRole('radio', { name: /ravi@amber/, checked: true }).waitFor();
 });
 
 flow('a balance that is still on its way is not called 0', async ({ page, sandbox }) => {

@@ -14,3 +14,7 @@ export function clockAhead(serverTime: string | undefined, now: number): number 
 
 /** The server's time in milliseconds, by a phone whose clock is `serverTimeDiff` seconds ahead of it. */
 export const serverNow = (serverTimeDiff = 0): number => Date.now() - serverTimeDiff * 1000;
+
+/** Elapsed periods of 24 hours since a time as servers write it; NaN for one that cannot be read. */
+export const wholeDaysSince = (time: string | undefined, now: number): number =>
+  Math.trunc((now - Date.parse(time ?? '')) / 86_400_000);

@@ -4,6 +4,8 @@ import { useSelector } from 'react-redux';
 import { withQuery } from '../../api/http/request';
 import { unlinkWithdrawAccountAsync } from '../../api/payouts';
 import { callAllEvents } from '../../core/analytics';
+import { isPlaystoreBuild } from '../../core/config';
+import { keepFeedback, shouldOpenFeedbackModal } from '../../core/feedback';
 import { type RootState, store } from '../../core/store';
 import { webSite } from '../../core/webSite';
 import type { AppScreenProps } from '../../shell/wrappers';
@@ -14,6 +16,8 @@ import { icons } from '../../ui/icons';
 import { Screen } from '../../ui/Screen';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { useBackButton } from '../../ui/useBackButton';
+import { usePending } from '../../ui/usePending';
+import { FeedbackRatingSheet } from '../support/FeedbackRatingSheet';
 import { FairPlayRestrictionModal } from './withdraw/FairPlayRestrictionModal';
 import { UnlinkMenu } from './withdraw/UnlinkMenu';
 import type { AccountKind } from './withdraw/withdrawal';
@@ -28,7 +32,9 @@ const names = {
 const DOWN =
   'Sorry for the inconvenience, We are facing technical issues with the money withdrawal now, please try again after 24hrs.';
 
-type Cover = { over: 'menu' } | { over: 'locked' | 'unlink'; kind: AccountKind };
+const screenName = 'Withdraw';
+
+type Cover = { over: 'menu' | 'feedback' } | { over: 'locked' | 'unlink'; kind: AccountKind };
 
 /** Where winnings and unspent deposits leave the wallet. */
 export function Withdraw({ navigation, actions, userReducer }: AppScreenProps) {
@@ -49,11 +55,26 @@ export function Withdraw({ navigation, actions, userReducer }: AppScreenProps) {
         email: userData.email ?? '',
       }),
     });
-  const unlink = (kind: AccountKind) => {
+  const [isUnlinking, unlink] = usePending(async () => {
+    if (cover?.over !== 'unlink') return;
+    const { kind } = cover;
     const { account_number: number } = kind === 'bank' ? bank : upi;
     callAllEvents(`${names[kind].event}_confirm`, userData.id);
     close();
-    if (number) void store.dispatch(unlinkWithdrawAccountAsync(number, kind));
+    if (number) await store.dispatch(unlinkWithdrawAccountAsync(number, kind));
+  });
+  const askForFeedback = async () => {
+    if (!(await shouldOpenFeedbackModal(screenName))) return;
+    const time = new Date().toISOString();
+    setCover({ over: 'feedback' });
+    callAllEvents('feedback_rating_modal_open', userData.id, {
+      userId: userData.id,
+      name: userData.team_name,
+      playstoreBuild: isPlaystoreBuild,
+      screenName,
+      time,
+    });
+    await keepFeedback({ [screenName]: time });
   };
 
   return (
@@ -83,7 +104,10 @@ export function Withdraw({ navigation, actions, userReducer }: AppScreenProps) {
         </>
       }
     >
-      <WithdrawPanel {...{ navigation, showKeyboard, setShowKeyboard }} />
+      <WithdrawPanel
+        {...{ navigation, showKeyboard, setShowKeyboard, isUnlinking }}
+        onCelebrated={() => void askForFeedback()}
+      />
       {showKeyboard && <ClosesOnBack onBack={() => setShowKeyboard(false)} />}
       {cover?.over === 'menu' && (
         <UnlinkMenu
@@ -112,10 +136,15 @@ export function Withdraw({ navigation, actions, userReducer }: AppScreenProps) {
               callAllEvents(`${names[cover.kind].event}_cancel`, userData.id);
               close();
             }}
-            confirmAction={() => unlink(cover.kind)}
+            confirmAction={unlink}
           />
         </ScreenWindow>
       )}
+      <FeedbackRatingSheet
+        isOpen={cover?.over === 'feedback'}
+        onClose={close}
+        screenName={screenName}
+      />
     </Screen>
   );
 }

@@ -21,7 +21,7 @@ interface AccountRowProps {
 
 const pictures = {
   upi: require('../../../imagesv2/wallet/upi.svg'),
-  bank: require('../../../imagesv2/wallet/bank.svg'),
+  bank: require('../../../imagesv2/wallet/withdrawal.svg'),
 };
 
 /** An account that money can be paid to, or the way to link one. */
@@ -36,8 +36,9 @@ export function AccountRow(props: AccountRowProps) {
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
+        isOption && styles.option,
         isChecking && styles.checking,
-        pressed && { borderColor: palette.primary },
+        pressed && (isOption ? styles.pressedOption : styles.pressed),
       ]}
     >
       <Image source={pictures[kind]} style={styles.picture} />
@@ -65,11 +66,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     padding: 12,
-    borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.12)',
-    borderRadius: 12,
-    backgroundColor: '#161F37',
   },
+  option: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.12)', borderRadius: 12 },
+  pressedOption: { borderColor: palette.primary },
+  pressed: { backgroundColor: palette.lightforeground },
   checking: { opacity: 0.7 },
   picture: { width: 36, height: 36 },
   wide: { flex: 1, gap: 2 },

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
@@ -31,8 +31,13 @@ const texts = {
 };
 const IFSC_LENGTH = 11;
 
+interface AddBankFormProps {
+  onCloseSheet: () => void;
+  startAddAccountAnimation: (kind: 'bank') => void;
+}
+
 /** Links a bank account: its holder, its number twice, and its branch. */
-export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
+export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankFormProps) {
   const isAdding = useSelector(
     (state: RootState) => state.withdrawReducer.addWithdrawAccount.start,
   );
@@ -42,6 +47,7 @@ export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
   const [active, setActive] = useState<Field>();
   const [branch, setBranch] = useState<{ text?: string; isFound?: boolean; isAsked?: boolean }>({});
   const [wanted] = useWanted(values.ifsc);
+  const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
 
   const put = (field: Field, text: string) => setValues({ ...values, [field]: text });
   const blame = (field: Field, mistake?: string) =>
@@ -108,7 +114,11 @@ export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
     if (!isReady) return;
     callAllEvents('bank_account_continue', userId);
     const { name, number, ifsc } = values;
-    void store.dispatch(addBankWithdrawAccountAsync(name, number, ifsc, onCloseSheet, userId));
+    void store.dispatch(
+      addBankWithdrawAccountAsync(
+        ...([name, number, ifsc, onCloseSheet, userId, startAddAccountAnimation] as const),
+      ),
+    );
   };
 
   if (isAdding) return <AccountVerifyStatus addAccount type="bank account" />;
@@ -120,12 +130,21 @@ export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
     onBlur: () => leave(name),
     showValidationError: !!mistakes[name],
     validationError: mistakes[name],
+    inputRef: (input: TextInput | null) => {
+      inputs.current[name] = input;
+    },
+  });
+  /** The keyboard stays open on the way. */
+  const leadsTo = (next: Field) => ({
+    returnKeyType: 'next' as const,
+    submitBehavior: 'submit' as const,
+    onSubmitEditing: () => inputs.current[next]?.focus(),
   });
   const isHidden = active !== 'number';
   return (
     <View style={styles.form}>
       <View style={styles.title}>
-        <Image source={require('../../../imagesv2/wallet/bank.svg')} style={styles.picture} />
+        <Image source={require('../../../imagesv2/wallet/withdrawal.svg')} style={styles.picture} />
         <View style={styles.texts}>
           <TextView h3 accessibilityRole="header">
             Add Bank Account
@@ -135,9 +154,16 @@ export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
           </TextView>
         </View>
       </View>
-      <InputBox {...field('name')} label="Enter your name" autoCapitalize="words" />
+      <InputBox
+        {...field('name')}
+        {...leadsTo('number')}
+        label="Enter your name"
+        autoFocus
+        autoCapitalize="words"
+      />
       <InputBox
         {...field('number')}
+        {...leadsTo('confirmation')}
         label="Bank Account Number"
         keyboardType="number-pad"
         maxLength={18}
@@ -145,6 +171,7 @@ export function AddBankForm({ onCloseSheet }: { onCloseSheet: () => void }) {
       />
       <InputBox
         {...field('confirmation')}
+        {...leadsTo('ifsc')}
         label="Confirm Bank Account Number"
         keyboardType="number-pad"
         maxLength={18}

@@ -82,7 +82,7 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
           By adding the above UPI ID, you are confirming that it belongs to you
         </TextView>
         <View style={styles.buttons}>
-          <Button quaternary borderRadius={25} width="40%" onPress={edit}>
+          <Button quaternary borderRadius={25} width="40%" style={styles.narrow} onPress={edit}>
             <TextView btnLight fontSize={14}>
               Edit UPI ID
             </TextView>
@@ -137,5 +137,6 @@ const styles = StyleSheet.create({
   picture: { width: 36, height: 36 },
   texts: { flex: 1, gap: 2 },
   box: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: 'rgba(77, 84, 102, 0.3)' },
+  narrow: { paddingHorizontal: 8 },
   buttons: { flexDirection: 'row', justifyContent: 'space-between' },
 });

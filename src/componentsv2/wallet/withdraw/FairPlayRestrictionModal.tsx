@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 
@@ -18,6 +19,10 @@ export const FairPlayRestrictionModal = (props: FairPlayRestrictionModalProps) =
   <ScreenWindow onBack={props.confirmAction}>
     <View style={styles.veil}>
       <Animated.View entering={SlideInDown.duration(300)} style={styles.card}>
+        <Image
+          source={require('../../../imagesv2/leagues/banner/fairplay.svg')}
+          style={styles.picture}
+        />
         <TextView h2 accessibilityRole="header">
           Fair Play Restriction
         </TextView>
@@ -55,5 +60,6 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: '#161F37',
   },
+  picture: { width: 96, height: 96 },
   green: { color: palette.secondary },
 });

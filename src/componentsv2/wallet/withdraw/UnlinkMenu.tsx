@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { WithdrawalAccount } from '../../../core/records/wallet';
+import { Icon } from '../../../ui/Icon';
+import { icons, profileIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
@@ -36,13 +38,19 @@ export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
               onPress={() => onPick(kind, days > 0)}
               style={({ pressed }) => [styles.entry, pressed && styles.pressed]}
             >
-              <TextView small opacity={days > 0 ? 0.6 : 1}>
-                {`Unlink ${kind === 'upi' ? 'UPI' : 'bank'}`}
-              </TextView>
-              {days > 0 && (
-                <TextView fontSize={10} style={styles.locked}>
-                  {`Unlocks in ${days} ${days === 1 ? 'day' : 'days'}`}
+              <View style={styles.row}>
+                <TextView small opacity={days > 0 ? 0.6 : 1}>
+                  {`Unlink ${kind === 'upi' ? 'UPI' : 'bank'}`}
                 </TextView>
+                {days > 0 && <Icon name={profileIcons.lock} width={16} height={16} />}
+              </View>
+              {days > 0 && (
+                <View style={styles.pill}>
+                  <Icon name={icons.help} width={12} height={12} fillColor={DARK} />
+                  <TextView fontSize={10} style={styles.dark}>
+                    {`Unlocks in ${days} ${days === 1 ? 'day' : 'days'}`}
+                  </TextView>
+                </View>
               )}
             </Pressable>
           );
@@ -51,6 +59,8 @@ export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
     </ScreenWindow>
   );
 }
+
+const DARK = '#07003D';
 
 const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
@@ -63,15 +73,18 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.lightforeground,
   },
-  entry: { minHeight: 48, justifyContent: 'center', gap: 4, padding: 12 },
+  entry: { minHeight: 56, justifyContent: 'center', gap: 4, padding: 12 },
   pressed: { backgroundColor: palette.emptyState },
-  locked: {
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  pill: {
     alignSelf: 'flex-start',
-    overflow: 'hidden',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
     paddingVertical: 2,
     paddingHorizontal: 6,
     borderRadius: 8,
     backgroundColor: palette.red,
-    color: '#07003D',
   },
+  dark: { color: DARK },
 });

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
@@ -6,6 +5,7 @@ import { addUpiWithdrawAccountAsync, initiateUpiVerification } from '../../../ap
 import { store } from '../../../core/store';
 import { AlertModal } from '../../../ui/AlertModal';
 import { codeIn, emptyCells } from '../../../ui/codeCells';
+import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { ScreenToast } from '../../../ui/ScreenToast';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
@@ -15,16 +15,19 @@ import { usePending } from '../../../ui/usePending';
 import { useInsets } from '../../../ui/useInsets';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
+import { codeAnimation } from './codeAnimation';
 
 interface UpiOtpSheetProps {
   mobileNumber?: string;
   onCloseSheet: () => void;
+  startAddAccountAnimation: (kind: 'upi') => void;
 }
 
 const WAIT = 30;
 
 /** Links the confirmed UPI address with the code that was sent to the phone. */
-export function UpiOtpSheet({ mobileNumber = '', onCloseSheet }: UpiOtpSheetProps) {
+export function UpiOtpSheet(props: UpiOtpSheetProps) {
+  const { mobileNumber = '', onCloseSheet, startAddAccountAnimation } = props;
   const [code, setCode] = useState('');
   const [isLeaving, setLeaving] = useState(false);
   const [countdown, setCountdown] = useState(WAIT);
@@ -39,7 +42,9 @@ export function UpiOtpSheet({ mobileNumber = '', onCloseSheet }: UpiOtpSheetProp
   const [isLinking, link] = usePending(() => {
     const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
     const clear = () => setCode('');
-    return store.dispatch(addUpiWithdrawAccountAsync(upiId, code, undefined, clear, onCloseSheet));
+    return store.dispatch(
+      addUpiWithdrawAccountAsync(upiId, code, startAddAccountAnimation, clear, onCloseSheet),
+    );
   });
   const submit = useEffectEvent(() => link());
   useEffect(() => {
@@ -64,11 +69,9 @@ export function UpiOtpSheet({ mobileNumber = '', onCloseSheet }: UpiOtpSheetProp
           <AccountVerifyStatus addAccount />
         ) : (
           <View style={styles.page}>
-            <Image
-              source={require('../../../imagesv2/wallet/code_sent.svg')}
-              contentFit="contain"
-              style={styles.picture}
-            />
+            <View style={styles.picture}>
+              <LottieLoader source={codeAnimation} loop />
+            </View>
             <TextView h2 align="center" accessibilityRole="header">
               Please enter OTP to add UPI ID
             </TextView>
@@ -124,7 +127,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#25293D',
   },
   page: { alignItems: 'center', gap: 8, padding: 16 },
-  picture: { width: 110, height: 100 },
+  picture: { width: 130, height: 130 },
   cells: { flexDirection: 'row', gap: 10, marginTop: 8 },
   cell: {
     width: 48,

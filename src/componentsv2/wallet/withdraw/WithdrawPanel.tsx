@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
@@ -13,7 +12,6 @@ import { webSite } from '../../../core/webSite';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { Loader } from '../../../ui/Loader';
-import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -22,18 +20,24 @@ import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
 import { taxDeduction } from '../tax/taxBreakup';
 import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
-import { AccountRow } from './AccountRow';
 import { AddBankForm } from './AddBankForm';
 import { AddUpiForm } from './AddUpiForm';
 import { AmountCard } from './AmountCard';
+import { NotEnoughBalance } from './NotEnoughBalance';
+import { PayoutAccounts } from './PayoutAccounts';
+import { PendingBanner, PendingHint } from './PendingNotices';
 import { TdsConfirmModal } from './TdsConfirmModal';
 import { UpiOtpSheet } from './UpiOtpSheet';
-import { type AccountKind, bankLabel, firstChoice, isInRange, limitsOf } from './withdrawal';
+import { type AccountKind, firstChoice, isInRange, limitsOf } from './withdrawal';
 
 interface WithdrawPanelProps {
   navigation: Navigation;
   showKeyboard: boolean;
   setShowKeyboard: (isShown: boolean) => void;
+  /** The accounts are changing. */
+  isUnlinking: boolean;
+  /** The user has seen that the money is on its way. */
+  onCelebrated: () => void;
 }
 
 /** What lies over the panel. */
@@ -44,32 +48,40 @@ const LONGEST = 5;
 const CELEBRATION = 3000;
 
 /** Takes money out of the wallet, to an account that is linked here, too. */
-export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: WithdrawPanelProps) {
+export function WithdrawPanel(props: WithdrawPanelProps) {
+  const { navigation, showKeyboard, setShowKeyboard } = props;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   const isWalletLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const { upi, bank, tds_info: tdsInfo = {}, withdrawalPending: isPending } = list;
+  const [isLoaded, setLoaded] = useState(false);
   const [amount, setAmount] = useState('');
-  const [hasError, setError] = useState(false);
-  const [picked, setPicked] = useState<AccountKind>();
+  const [hasTyped, setTyped] = useState(false);
+  const [picked, setPicked] = useState<{ kind: AccountKind; among: string }>();
+  const [newest, setNewest] = useState<AccountKind>();
   const [cover, setCover] = useState<Cover>();
   const [isDone, setDone] = useState(false);
 
-  const load = useEffectEvent(() => void store.dispatch(fetchPaymentList()));
-  useEffect(() => load(), []);
+  useEffect(() => {
+    void store.dispatch(fetchPaymentList()).then(() => setLoaded(true));
+  }, []);
+  const endCelebration = useEffectEvent(() => {
+    setDone(false);
+    props.onCelebrated();
+  });
   useEffect(() => {
     if (!isDone) return;
-    const timer = setTimeout(() => setDone(false), CELEBRATION);
+    const timer = setTimeout(() => endCelebration(), CELEBRATION);
     return () => clearTimeout(timer);
   }, [isDone]);
 
   const limits = limitsOf(wallet, user);
   const isTaxed = !!amount && (tdsInfo.net_winnings ?? 0) > 0;
   const deduction = amount ? taxDeduction(Number(amount), tdsInfo) : 0;
-  // An account that has gone is nobody's choice.
-  const isPickedLinked = picked === 'upi' ? !!upi.beneId : picked === 'bank' && !!bank.is_active;
-  const target = isPickedLinked ? picked : firstChoice(upi, bank);
+  // Other accounts, another choice: it falls to the one that pays at once.
+  const among = `${upi.beneId} ${bank.beneId}`;
+  const target = picked?.among === among ? picked.kind : firstChoice(upi, bank);
 
   const tell = (event: string) => callAllEvents(event, user.id);
   const open = (next: Cover) => {
@@ -83,7 +95,7 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
   const type = (text: string) => {
     if (text.length > LONGEST) return;
     setAmount(text);
-    setError(!isInRange(text, limits));
+    setTyped(true);
   };
 
   const [isWithdrawing, withdraw] = usePending(async () => {
@@ -92,11 +104,8 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
     const succeed = () => {
       setDone(true);
       setAmount('');
-      setError(false);
+      setTyped(false);
       setShowKeyboard(false);
-      void actions.getWithdrawInfo();
-      // Its tax and what is under way have changed, too.
-      void store.dispatch(fetchPaymentList());
     };
     await store.dispatch(
       verifyWithdrawOtpAsync(
@@ -111,6 +120,9 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
         navigation,
       ),
     );
+    // Balance, tax and what is under way have changed; a refusal tells that they had before.
+    void actions.getWithdrawInfo();
+    void store.dispatch(fetchPaymentList());
   });
 
   const showPolicy = () =>
@@ -125,90 +137,41 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
     }
   };
 
-  const isFirstLoad = list.fetching && upi.beneId === undefined && bank.beneId === undefined;
   const isWalletAwaited = wallet === unknownBalance && !isWalletLoaded;
-  if ((isFirstLoad || isWalletAwaited) && !isDone) return <Loader description="Loading..." />;
+  if (!isLoaded || props.isUnlinking || isWalletAwaited) return <Loader description="Loading..." />;
   if (limits.available < limits.min && !isDone) {
     const playMore = () => {
       navigation.popToTop();
       navigation.navigate('MatchesList');
     };
-    return <NotEnough available={limits.available} min={limits.min} onPlay={playMore} />;
+    return <NotEnoughBalance limits={limits} onPlay={playMore} />;
   }
 
   const canWithdraw = !isPending && (bank.is_active || !!upi.beneId);
   return (
     <View style={styles.page}>
       <Scroll contentContainerStyle={[styles.content, isPending && styles.faint]}>
-        {list.withdrawalPendingCount === 1 && (
-          <View style={styles.notice}>
-            <TextView extraSmall lineHeight={16} style={styles.dark}>
-              We suggest you to wait until the previous withdrawal is completed before initiating a
-              new transaction.
-            </TextView>
-          </View>
-        )}
+        {list.withdrawalPendingCount === 1 && <PendingHint />}
         <AmountCard
-          {...{ amount, limits, hasError }}
+          {...{ amount, limits }}
+          hasError={hasTyped && !isInRange(amount, limits)}
           isActive={showKeyboard}
           disabled={isPending}
           onPress={() => setShowKeyboard(true)}
           tax={isTaxed ? deduction : undefined}
           onTaxPress={explainTax}
         />
-        {(!!upi.beneId || !!bank.beneId) && <TextView smallBold>Withdraw money to</TextView>}
-        {!!upi.beneId && (
-          <AccountRow
-            kind="upi"
-            title={upi.account_number ?? ''}
-            description="⚡ Instant Withdrawal"
-            isChosen={target === 'upi'}
-            disabled={isPending}
-            onPress={() => setPicked('upi')}
-          />
-        )}
-        {!!bank.beneId && (
-          <AccountRow
-            kind="bank"
-            title={bankLabel(bank)}
-            description={
-              bank.is_active
-                ? 'Instant or within 48 hours Withdrawal'
-                : 'please wait while we are verifying your bank details, we will notify you within 12 hrs'
-            }
-            isChosen={target === 'bank'}
-            isChecking={!bank.is_active}
-            disabled={isPending}
-            onPress={() => setPicked('bank')}
-          />
-        )}
-        {(!upi.beneId || !bank.beneId) && (
-          <TextView smallBold>Add an account for withdrawal</TextView>
-        )}
-        {!upi.beneId && (
-          <AccountRow
-            kind="upi"
-            title="UPI ID"
-            description="⚡ Instant Withdrawal"
-            disabled={isPending}
-            onPress={() => {
-              tell('add_upi_id');
-              open('upi');
-            }}
-          />
-        )}
-        {!bank.beneId && (
-          <AccountRow
-            kind="bank"
-            title="Bank Account"
-            description="Instant or within 48 hours withdrawal"
-            disabled={isPending}
-            onPress={() => {
-              tell('add_bank_account');
-              open('bank');
-            }}
-          />
-        )}
+        <PayoutAccounts
+          accounts={{ upi, bank }}
+          {...{ target, newest }}
+          disabled={isPending}
+          onPick={(kind) => setPicked({ kind, among })}
+          onAdd={(kind) => {
+            tell(kind === 'upi' ? 'add_upi_id' : 'add_bank_account');
+            open(kind);
+          }}
+          onCelebrated={() => setNewest(undefined)}
+        />
       </Scroll>
 
       {canWithdraw && (
@@ -246,10 +209,16 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
 
       <Sheet isOpen={cover === 'upi' || cover === 'bank'} onClose={close} noOutsideTap>
         {cover === 'upi' && <AddUpiForm onConfirmed={() => setCover('verifyOtp')} />}
-        {cover === 'bank' && <AddBankForm onCloseSheet={() => end('bank')} />}
+        {cover === 'bank' && (
+          <AddBankForm onCloseSheet={() => end('bank')} startAddAccountAnimation={setNewest} />
+        )}
       </Sheet>
       {cover === 'verifyOtp' && (
-        <UpiOtpSheet mobileNumber={user.mobile_number} onCloseSheet={() => end('verifyOtp')} />
+        <UpiOtpSheet
+          mobileNumber={user.mobile_number}
+          onCloseSheet={() => end('verifyOtp')}
+          startAddAccountAnimation={setNewest}
+        />
       )}
       <TdsBreakupSheet
         isOpen={cover === 'tax'}
@@ -288,67 +257,14 @@ export function WithdrawPanel({ navigation, showKeyboard, setShowKeyboard }: Wit
   );
 }
 
-interface NotEnoughProps {
-  available: number;
-  min: number;
-  onPlay: () => void;
-}
-
-const NotEnough = ({ available, min, onPlay }: NotEnoughProps) => (
-  <View style={styles.page}>
-    <View style={styles.empty}>
-      <TextView opacity={0.8}>Withdrawable amount :</TextView>
-      <TextView smallBold fontSize={36} style={styles.green}>{`₹${available}`}</TextView>
-      <Image
-        source={require('../../../imagesv2/wallet/not_enough_balance.svg')}
-        contentFit="contain"
-        style={styles.picture}
-      />
-      <TextView h2>Not enough Balance</TextView>
-      <TextView align="center" opacity={0.8} lineHeight={20}>
-        {'You need minimum '}
-        <TextView smallBold>{`₹${min}`}</TextView>
-        {' to\nwithdraw your winnings'}
-      </TextView>
-    </View>
-    <View style={styles.footer}>
-      <Button primary borderRadius={25} onPress={onPlay}>
-        <TextView btnLight>PLAY MORE TO WIN</TextView>
-      </Button>
-    </View>
-  </View>
-);
-
-const PendingBanner = ({ onPress }: { onPress: () => void }) => (
-  <View style={[styles.notice, styles.banner]}>
-    <TextView smallBold style={styles.dark}>
-      Withdrawal already in progress
-    </TextView>
-    <TextView extraSmall lineHeight={16} style={styles.dark}>
-      Please wait for the previous withdrawal to complete to initiate a new transaction
-    </TextView>
-    <Button tertiary sm width={140} borderRadius={25} onPress={onPress}>
-      <TextView btnDark fontSize={14}>
-        SEE DETAILS
-      </TextView>
-    </Button>
-  </View>
-);
-
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 12, padding: 16 },
   faint: { opacity: 0.4 },
-  notice: { gap: 8, padding: 12, borderRadius: 8, backgroundColor: palette.yellow },
-  banner: { margin: 16 },
-  dark: { color: '#07003D' },
-  green: { color: palette.secondary },
   footer: {
     paddingVertical: 12,
     paddingHorizontal: 16,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: 'rgba(255, 255, 255, 0.12)',
   },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
-  picture: { width: 200, height: 180 },
 });

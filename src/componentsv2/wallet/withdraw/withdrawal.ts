@@ -2,6 +2,7 @@ import { toNumber } from '../../../core/lists';
 import type { UserData } from '../../../core/records/user';
 import type { WalletBalance, WithdrawalAccount } from '../../../core/records/wallet';
 import { toPaise } from '../../../core/rupees';
+import { wholeDaysSince } from '../../../core/time';
 
 /** The most that can be taken out at a time. */
 const MOST = 9999;
@@ -48,7 +49,6 @@ export function bankLabel({ bank_name: bank, account_number: number = '' }: With
 /** An account stays linked for so many days. */
 const LOCKED = 14;
 
-export function daysLocked({ created_at: linked }: WithdrawalAccount, now: number): number {
-  const since = linked ? Date.parse(linked) : now;
-  return Math.max(0, LOCKED - Math.floor((now - since) / 86_400_000 || 0));
-}
+/** One whose date is unknown counts as linked now. */
+export const daysLocked = ({ created_at: linked }: WithdrawalAccount, now: number): number =>
+  Math.max(0, LOCKED - (wholeDaysSince(linked, now) || 0));

@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { Delayed } from '../../../ui/Delayed';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
+import { confettiAnimation } from '../deposit/confettiAnimation';
+import type { AccountKind } from './withdrawal';
+
+/** How far from the left a row comes, and how long that takes. */
+const ways = {
+  upi: { distance: 200, duration: 400 },
+  bank: { distance: palette.screenWidth, duration: 1000 },
+};
+
+interface NewAccountProps {
+  kind: AccountKind;
+  onCelebrated: () => void;
+  children: ReactNode;
+}
+
+/** An account that has just been linked slides in, and is celebrated once it is there. */
+export function NewAccount({ kind, onCelebrated, children }: NewAccountProps) {
+  const { distance, duration } = ways[kind];
+  if (useReducedMotion()) return children;
+  return (
+    <Animated.View
+      style={{
+        animationName: { from: { transform: [{ translateX: -distance }] } },
+        animationDuration: duration,
+        animationTimingFunction: 'ease-out',
+      }}
+    >
+      {children}
+      <Delayed waitBeforeShow={duration}>
+        <View style={styles.confetti}>
+          <LottieLoader source={confettiAnimation} onFinish={onCelebrated} />
+        </View>
+      </Delayed>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  confetti: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

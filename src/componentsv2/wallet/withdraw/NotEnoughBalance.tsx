@@ -1,0 +1,64 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import type { Limits } from './withdrawal';
+
+interface NotEnoughBalanceProps {
+  limits: Limits;
+  onPlay: () => void;
+}
+
+const sighing = {
+  animationName: { '50%': { transform: [{ translateY: 6 }, { scaleY: 0.96 }] } },
+  animationDuration: 2400,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'ease-in-out',
+} as const;
+
+/** There is less than can be taken out. */
+export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
+  const isStill = useReducedMotion();
+  return (
+    <View style={styles.page}>
+      <View style={styles.text}>
+        <TextView opacity={0.8}>Withdrawable amount :</TextView>
+        <TextView smallBold fontSize={36} style={styles.green}>{`₹${limits.available}`}</TextView>
+        <Animated.View style={!isStill && sighing}>
+          <Image
+            source={require('../../../imagesv2/wallet/not_enough_balance.svg')}
+            contentFit="contain"
+            style={styles.picture}
+          />
+        </Animated.View>
+        <TextView h2>Not enough Balance</TextView>
+        <TextView align="center" opacity={0.8} lineHeight={20}>
+          {'You need minimum '}
+          <TextView smallBold>{`₹${limits.min}`}</TextView>
+          {' to\nwithdraw your winnings'}
+        </TextView>
+      </View>
+      <View style={styles.footer}>
+        <Button primary borderRadius={25} onPress={onPlay}>
+          <TextView btnLight>PLAY MORE TO WIN</TextView>
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  text: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
+  green: { color: palette.secondary },
+  picture: { width: 200, height: 180 },
+  footer: {
+    paddingVertical: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  },
+});

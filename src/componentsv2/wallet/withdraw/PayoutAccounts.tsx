@@ -1,0 +1,98 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { WithdrawalAccount } from '../../../core/records/wallet';
+import { TextView } from '../../../ui/TextView';
+import { AccountRow } from './AccountRow';
+import { NewAccount } from './NewAccount';
+import { type AccountKind, bankLabel } from './withdrawal';
+
+interface PayoutAccountsProps {
+  accounts: Readonly<Record<AccountKind, WithdrawalAccount>>;
+  /** Where the money goes. */
+  target?: AccountKind;
+  /** Linked just now. */
+  newest?: AccountKind;
+  disabled: boolean;
+  onPick: (kind: AccountKind) => void;
+  onAdd: (kind: AccountKind) => void;
+  onCelebrated: () => void;
+}
+
+const kinds = ['upi', 'bank'] as const;
+
+const options = {
+  upi: { title: 'UPI ID', description: '⚡ Instant Withdrawal' },
+  bank: { title: 'Bank Account', description: 'Instant or within 48 hours withdrawal' },
+};
+
+function wordsOf(kind: AccountKind, account: WithdrawalAccount) {
+  if (kind === 'upi') return { ...options.upi, title: account.account_number ?? '' };
+  return {
+    title: bankLabel(account),
+    description: account.is_active
+      ? 'Instant or within 48 hours Withdrawal'
+      : 'please wait while we are verifying your bank details, we will notify you within 12 hrs',
+  };
+}
+
+/** The accounts that money can be paid to, and those that can still be linked. */
+export function PayoutAccounts(props: PayoutAccountsProps) {
+  const { accounts, target, newest, disabled, onPick, onAdd } = props;
+  const linked = kinds.filter((kind) => accounts[kind].beneId);
+  const missing = kinds.filter((kind) => !accounts[kind].beneId);
+  return (
+    <>
+      {linked.length > 0 && (
+        <>
+          <TextView smallBold>Withdraw money to</TextView>
+          <View accessibilityRole="radiogroup" style={styles.box}>
+            {linked.map((kind, at) => {
+              const row = (
+                <AccountRow
+                  kind={kind}
+                  {...wordsOf(kind, accounts[kind])}
+                  isChosen={target === kind}
+                  isChecking={kind === 'bank' && !accounts.bank.is_active}
+                  disabled={disabled}
+                  onPress={() => onPick(kind)}
+                />
+              );
+              return (
+                <View key={kind} style={at > 0 && styles.next}>
+                  {newest === kind ? (
+                    <NewAccount kind={kind} onCelebrated={props.onCelebrated}>
+                      {row}
+                    </NewAccount>
+                  ) : (
+                    row
+                  )}
+                </View>
+              );
+            })}
+          </View>
+        </>
+      )}
+      {missing.length > 0 && <TextView smallBold>Add an account for withdrawal</TextView>}
+      {missing.map((kind) => (
+        <AccountRow
+          key={kind}
+          kind={kind}
+          {...options[kind]}
+          disabled={disabled}
+          onPress={() => onAdd(kind)}
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    overflow: 'hidden',
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: 'rgba(255, 255, 255, 0.12)' },
+});

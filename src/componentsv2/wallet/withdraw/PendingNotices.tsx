@@ -1,0 +1,51 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Icon } from '../../../ui/Icon';
+import { arrowIcons, miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+const DARK = '#07003D';
+
+/** One withdrawal is under way: another is possible. */
+export const PendingHint = () => (
+  <View style={[styles.row, styles.hint]}>
+    <Icon name={miscIcons.exclamation} width={24} height={24} fillColor={DARK} />
+    <TextView extraSmall lineHeight={16} style={styles.text}>
+      We suggest you to wait until the previous withdrawal is completed before initiating a new
+      transaction.
+    </TextView>
+  </View>
+);
+
+/** Withdrawals wait for those before them. */
+export const PendingBanner = ({ onPress }: { onPress: () => void }) => (
+  <Pressable accessibilityRole="button" onPress={onPress} style={styles.row}>
+    <Image source={require('../../../imagesv2/wallet/withdraw.svg')} style={styles.picture} />
+    <View style={styles.words}>
+      <TextView smallBold style={styles.dark}>
+        Withdrawal already in progress
+      </TextView>
+      <TextView extraSmall lineHeight={16} style={styles.dark}>
+        Please wait for the previous withdrawal to complete to initiate a new transaction
+      </TextView>
+    </View>
+    <Icon name={arrowIcons.arrowRight} width={24} height={24} fillColor={DARK} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    backgroundColor: palette.yellow,
+  },
+  hint: { borderRadius: 12 },
+  picture: { width: 56, height: 56 },
+  words: { flex: 1, gap: 4 },
+  text: { flex: 1, color: DARK },
+  dark: { color: DARK },
+});

@@ -68,6 +68,7 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
             <TextView
               fontSize={10}
               numberOfLines={1}
+              adjustsFontSizeToFit
               align="center"
               style={[tabular, slot.isMarked && styles.price]}
             >

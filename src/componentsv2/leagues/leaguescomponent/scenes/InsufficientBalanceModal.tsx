@@ -93,18 +93,30 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
               </TextView>
             </View>
           </View>
-          <TouchOpacity onPress={tryPromoCode}>
+          <TouchOpacity onPress={tryPromoCode} style={styles.promo}>
             <TextView smallBold style={styles.green}>
               You got Promo Code?
             </TextView>
           </TouchOpacity>
           <View style={styles.buttons}>
-            <Button quaternary borderRadius={25} width="32%" onPress={hideBonusModal}>
+            <Button
+              quaternary
+              borderRadius={25}
+              width="32%"
+              style={styles.button}
+              onPress={hideBonusModal}
+            >
               <TextView btnLight fontSize={14}>
                 CLOSE
               </TextView>
             </Button>
-            <Button primary borderRadius={25} width="65%" onPress={() => goToWallet(missing)}>
+            <Button
+              primary
+              borderRadius={25}
+              width="65%"
+              style={styles.button}
+              onPress={() => goToWallet(missing)}
+            >
               <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
                 {`DEPOSIT ₹${missing} TO JOIN`}
               </TextView>
@@ -166,6 +178,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: palette.primary,
   },
+  // Large enough to hit, without moving the rest apart.
+  promo: { minHeight: 44, justifyContent: 'center', marginVertical: -12 },
   green: { color: palette.secondary },
+  button: { paddingHorizontal: 12 },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -6,11 +6,12 @@ import { Button } from './Button';
 import { CircularProgressBar } from './CircularProgressBar';
 import { CountDown } from './CountDown';
 import { bold } from './fonts';
-import { FullScreenModal } from './FullScreenModal';
 import { offerTexts, offerWindow } from './leagueOffer';
 import { palette } from './palette';
 import { SlideUpCard } from './SlideUpCard';
 import { TextView } from './TextView';
+import { useBackButton } from './useBackButton';
+import { Window } from './Window';
 
 interface LeagueOfferModalProps {
   offerData: LeagueOfferData;
@@ -24,11 +25,12 @@ const over = '#cf643e';
 /** A reward for joining a certain league before its match starts. */
 export function LeagueOfferModal(props: LeagueOfferModalProps) {
   const { offerData, closeAction, confirmAction, upcomingAction } = props;
+  useBackButton(() => true);
   const { isOpen, percentage } = offerWindow(offerData);
   const { reward, matchName, slotsLeft, start } = offerTexts(offerData);
 
   return (
-    <FullScreenModal transparent>
+    <Window isShown>
       <SlideUpCard>
         <View style={styles.card}>
           <Image source={require('../imagesv2/ui/gift_box.svg')} style={styles.gift} />
@@ -89,7 +91,7 @@ export function LeagueOfferModal(props: LeagueOfferModalProps) {
           )}
         </View>
       </SlideUpCard>
-    </FullScreenModal>
+    </Window>
   );
 }
 

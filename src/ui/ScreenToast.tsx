@@ -5,7 +5,7 @@ import { store } from '../core/store';
 import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
 import type { SwitchTab } from './leagueOffer';
 import { ToastMessage } from './ToastMessage';
-import { useIsInFront } from './openSheets';
+import { useIsInFront } from './openWindows';
 
 interface ScreenToastProps {
   /** Shows it on a covered screen, too. */

@@ -2,6 +2,8 @@ import { useState, type ReactNode } from 'react';
 
 import { useScreenFocus } from '../shell/NavigationService';
 import { useBackButton } from './useBackButton';
+import { useOpenWindow, WindowContext } from './openWindows';
+import { ScreenToast } from './ScreenToast';
 import { Window } from './Window';
 
 interface ScreenWindowProps {
@@ -10,9 +12,13 @@ interface ScreenWindowProps {
   children?: ReactNode;
 }
 
-/** Lies over the whole app for as long as it is mounted, but only while the screen around has the focus. */
+/**
+ * Lies over the whole app for as long as it is mounted, but only while the screen around has the focus.
+ * The app's toast lies over it.
+ */
 export function ScreenWindow({ onBack, children }: ScreenWindowProps) {
   const isFocused = useScreenFocus();
+  const window = useOpenWindow();
   useBackButton(() => {
     onBack?.();
     return true;
@@ -22,5 +28,12 @@ export function ScreenWindow({ onBack, children }: ScreenWindowProps) {
   const [isThere, setThere] = useState(isFocused);
   if (isFocused && !isThere) setThere(true);
   if (!isThere) return null;
-  return <Window isShown={isFocused}>{children}</Window>;
+  return (
+    <Window isShown={isFocused}>
+      <WindowContext value={window}>
+        {children}
+        <ScreenToast />
+      </WindowContext>
+    </Window>
+  );
 }

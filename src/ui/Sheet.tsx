@@ -9,9 +9,7 @@ import {
   type ScrollViewProps,
 } from 'react-native';
 
-import { SheetContext, useOpenSheet } from './openSheets';
 import { palette } from './palette';
-import { ScreenToast } from './ScreenToast';
 import { ScreenWindow } from './ScreenWindow';
 import { Scroll } from './Scroll';
 import type { SheetHeight } from './sheetPlaces';
@@ -60,53 +58,49 @@ export function Sheet(props: SheetProps) {
 function OpenSheet(props: SheetProps & { onGone: () => void }) {
   const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background, radius = 16 } = props;
   const { top, bottom } = useInsets();
-  const sheet = useOpenSheet();
   const slide = useSheetSlide({ isOpen, onClose, onGone, snapPoints });
   const height: DimensionValue | undefined = snapPoints?.at(-1);
 
   return (
     <ScreenWindow onBack={onClose}>
-      <SheetContext value={sheet}>
-        <Animated.View style={[styles.veil, { opacity: slide.veil }]} />
-        <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top }]}>
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Dismiss"
-            disabled={props.noOutsideTap || !isOpen}
-            onPress={onClose}
-            style={[styles.outside, !snapPoints && styles.leftToTap]}
-          />
-          <Animated.View
-            {...(!props.noDragging && slide.dragging)}
-            onLayout={slide.onLayout}
-            style={[
-              styles.sheet,
-              height === undefined ? styles.low : { height, maxHeight: '100%' },
-              { backgroundColor: bgColor, paddingBottom: bottom + slide.below },
-              { borderTopLeftRadius: radius, borderTopRightRadius: radius },
-              !!props.crest && styles.unclipped,
-              slide.style,
-            ]}
-          >
-            <Held isOpen={isOpen}>
-              {!props.noHandle && <View style={styles.handle} />}
-              {props.header}
-              {snapPoints ? (
-                <View style={styles.full}>{props.children}</View>
-              ) : (
-                <View style={styles.low}>
-                  <Scroll onScroll={props.onScroll} scrollEventThrottle={16}>
-                    {props.children}
-                  </Scroll>
-                </View>
-              )}
-              {props.footer}
-              {!!props.crest && <View style={styles.crest}>{props.crest}</View>}
-            </Held>
-          </Animated.View>
-        </KeyboardAvoidingView>
-        <ScreenToast />
-      </SheetContext>
+      <Animated.View style={[styles.veil, { opacity: slide.veil }]} />
+      <KeyboardAvoidingView behavior="padding" style={[styles.room, { paddingTop: top }]}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Dismiss"
+          disabled={props.noOutsideTap || !isOpen}
+          onPress={onClose}
+          style={[styles.outside, !snapPoints && styles.leftToTap]}
+        />
+        <Animated.View
+          {...(!props.noDragging && slide.dragging)}
+          onLayout={slide.onLayout}
+          style={[
+            styles.sheet,
+            height === undefined ? styles.low : { height, maxHeight: '100%' },
+            { backgroundColor: bgColor, paddingBottom: bottom + slide.below },
+            { borderTopLeftRadius: radius, borderTopRightRadius: radius },
+            !!props.crest && styles.unclipped,
+            slide.style,
+          ]}
+        >
+          <Held isOpen={isOpen}>
+            {!props.noHandle && <View style={styles.handle} />}
+            {props.header}
+            {snapPoints ? (
+              <View style={styles.full}>{props.children}</View>
+            ) : (
+              <View style={styles.low}>
+                <Scroll onScroll={props.onScroll} scrollEventThrottle={16}>
+                  {props.children}
+                </Scroll>
+              </View>
+            )}
+            {props.footer}
+            {!!props.crest && <View style={styles.crest}>{props.crest}</View>}
+          </Held>
+        </Animated.View>
+      </KeyboardAvoidingView>
     </ScreenWindow>
   );
 }

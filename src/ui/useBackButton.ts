@@ -6,6 +6,8 @@ import { NavigationContext } from '../shell/NavigationService';
 /** By the order in which their components were first drawn: what lies over something comes after it. */
 const handlers = new Map<number, () => boolean>();
 let made = 0;
+/** What belongs to no screen lies over all of them, also over one that is drawn later. */
+const overScreens = 1e9;
 let release = () => {};
 
 /** Whether somebody has taken the press. Who was drawn last is asked first. */
@@ -18,7 +20,7 @@ export const pressBack = (): boolean =>
  */
 export function useBackButton(handler: () => boolean): void {
   const navigation = useContext(NavigationContext);
-  const [place] = useState(() => ++made);
+  const [place] = useState(() => ++made + (navigation ? 0 : overScreens));
   const ask = useEffectEvent(() => (navigation?.isFocused() ?? true) && handler());
 
   useEffect(() => {

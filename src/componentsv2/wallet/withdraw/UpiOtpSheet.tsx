@@ -7,7 +7,6 @@ import { AlertModal } from '../../../ui/AlertModal';
 import { codeIn, emptyCells } from '../../../ui/codeCells';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
-import { ScreenToast } from '../../../ui/ScreenToast';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { startSmsReader } from '../../../ui/smsReader';
 import { TextView } from '../../../ui/TextView';
@@ -104,7 +103,6 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
           />
         )}
       </View>
-      <ScreenToast />
       {isLeaving && (
         <AlertModal
           alertModalText="Are you sure you want to Go Back?"

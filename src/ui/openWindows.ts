@@ -2,10 +2,10 @@ import { createContext, useContext, useEffect, useState, useSyncExternalStore } 
 
 import { NavigationContext } from '../shell/NavigationService';
 
-/** The sheet around a component; 0 on the screen itself. */
-export const SheetContext = createContext(0);
+/** The window around a component; 0 on the screen itself. */
+export const WindowContext = createContext(0);
 
-/** Each with the screen that it belongs to. */
+/** Each with the screen that it belongs to; without one it lies over the whole app. */
 const open = new Map<number, string | undefined>();
 const watchers = new Set<() => void>();
 const tell = () => watchers.forEach((watcher) => watcher());
@@ -18,27 +18,30 @@ function watch(watcher: () => void): () => void {
 
 const useScreenKey = () => useContext(NavigationContext)?.state.key;
 
-/** Counts a sheet among those of its screen for as long as it is mounted. */
-export function useOpenSheet(): number {
+/** Counts a window among those of its screen for as long as it is mounted. */
+export function useOpenWindow(): number {
   const screen = useScreenKey();
-  const [sheet] = useState(() => ++made);
+  const [window] = useState(() => ++made);
   useEffect(() => {
-    open.set(sheet, screen);
+    open.set(window, screen);
     tell();
     return () => {
-      open.delete(sheet);
+      open.delete(window);
       tell();
     };
-  }, [sheet, screen]);
-  return sheet;
+  }, [window, screen]);
+  return window;
 }
 
-/** Whether no sheet of the screen lies over the component. */
+/** Whether no other window lies over the component. */
 export function useIsInFront(): boolean {
   const screen = useScreenKey();
-  const around = useContext(SheetContext);
+  const around = useContext(WindowContext);
   return useSyncExternalStore(
     watch,
-    () => ![...open].some(([sheet, owner]) => owner === screen && sheet > around),
+    () =>
+      ![...open].some(
+        ([window, owner]) => (owner === undefined || owner === screen) && window > around,
+      ),
   );
 }

@@ -66,6 +66,9 @@ for (const [sport, sportId, isImpact] of [
       await button(page, 'Skip').click();
       const bench = match.players.find((player) => !picks.includes(player))!;
       await page.getByRole('button', { name: bench.name }).click();
+      // Whoever has another look at the captain finds his choice again.
+      await page.goBack();
+      await button(page, 'Proceed').click();
     }
     await save(page);
     assert.deepEqual([saved().length, saved()[0]?.captain], [1, one.id]);

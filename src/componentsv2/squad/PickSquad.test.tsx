@@ -87,6 +87,15 @@ test('a tap redraws the row and the figures, not the list', async () => {
   screen.getByText('84');
 });
 
+test('players that could not be loaded are asked for again', async () => {
+  jest.useFakeTimers();
+  const playersByMatchId = jest.fn();
+  await openPickSquad({ matchId: 8 }, { playersByMatchId });
+  act(() => jest.advanceTimersByTime(20_000));
+  jest.useRealTimers();
+  expect(playersByMatchId.mock.calls).toEqual([[8], [8], [8]]);
+});
+
 test('a squad for a league is saved and leads there', async () => {
   const createSquad = jest.fn<Promise<void>, Parameters<Actions['createSquad']>>(
     async (_body, _navigation, _match, _type, league, onDone) => onDone(league, 200),

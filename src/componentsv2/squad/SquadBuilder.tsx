@@ -5,6 +5,7 @@ import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { CaptainPicker } from './captain/CaptainPicker';
 import { BuilderHeader } from './picking/BuilderHeader';
 import { PickingStep } from './picking/PickingStep';
@@ -52,13 +53,15 @@ export function SquadBuilder(props: SquadBuilderProps) {
   );
 
   const load = useEffectEvent(() => {
-    void actions.playersByMatchId(matchId);
     void actions.getPlayerStats(matchId);
+    if (players) void actions.playersByMatchId(matchId);
     const minutesLeft = Math.trunc((Date.parse(matchDate ?? '') - Date.now()) / 60_000);
     // Lineups are announced shortly before the start.
-    if (!(minutesLeft > HALF_AN_HOUR)) void actions.matchByMatchId(matchId);
+    if (match && !(minutesLeft > HALF_AN_HOUR)) void actions.matchByMatchId(matchId);
   });
   useEffect(() => load(), []);
+  useUntilThere(!!players, () => actions.playersByMatchId(matchId));
+  useUntilThere(!!match, () => actions.matchByMatchId(matchId));
 
   const goBack = () => {
     if (leavesOnBack(squad.getState())) {

@@ -6,9 +6,9 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Tabs } from '../../ui/Tabs';
 import { usePending } from '../../ui/usePending';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
-import { useUntilThere } from './boards/useUntilThere';
 
 /** How analytics call the tabs that they count. */
 const events: Record<string, string | undefined> = {

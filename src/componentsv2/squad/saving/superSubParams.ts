@@ -23,8 +23,10 @@ export interface SuperSubParams {
   userTeamId?: Id;
   squadData: SquadSaveBody;
   type?: SquadListType;
-  /** The saved squad's. */
+  /** The saved squad's, or who was chosen before. */
   superSub?: Player;
+  /** Keeps the choice for whoever goes back and comes again. */
+  keepSuperSub?: (player?: Player) => void;
   allNonSelectedPlayers: Bench;
   serverTimeDiff?: number;
 }

@@ -50,6 +50,7 @@ export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundi
       squadData: body,
       type,
       superSub: state.selectedSuperSub,
+      keepSuperSub: (player) => squad.dispatch({ type: 'setRole', role: 'superSub', player }),
       allNonSelectedPlayers: kabaddiBench(state, order.players),
       serverTimeDiff: order.serverTimeDiff,
     });

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } fro
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import { sameId, type Id } from '../../../core/records/id';
+import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { SocialScreenProps } from '../../../shell/wrappers';
 import { Button } from '../../../ui/Button';
@@ -49,13 +49,16 @@ export function SupersubBench(props: SupersubBenchProps) {
   const [superSub, setSuperSub] = useState(() =>
     firstSuperSub(params, leaguesReducer.squadsByMatchId[matchId]?.squads, bench),
   );
-  const chosen = useRef<Id>(undefined);
-  useEffect(() => {
-    chosen.current = superSub;
-  }, [superSub]);
+  const chosen = useRef(superSub);
+  const { keepSuperSub } = params;
   const toggle = useCallback(
-    ({ id }: Player) => setSuperSub((current) => (current === undefined ? id : undefined)),
-    [],
+    (player: Player) => {
+      const next = chosen.current === undefined ? player : undefined;
+      chosen.current = next?.id;
+      setSuperSub(next?.id);
+      keepSuperSub?.(next);
+    },
+    [keepSuperSub],
   );
 
   const [sorted, setSorted] = useState<SortedPlayers>();

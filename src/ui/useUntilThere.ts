@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { useIsConnected } from '../../../ui/useIsConnected';
+import { useIsConnected } from './useIsConnected';
 
 const NEXT_TRY = 10_000;
 

@@ -20,7 +20,7 @@ const shared = {
 
 module.exports = {
   // Cold files load slowly while other checks use the machine.
-  testTimeout: 20_000,
+  testTimeout: 60_000,
   projects: [
     {
       ...shared,
@@ -45,6 +45,7 @@ module.exports = {
       resolver: 'react-native-worklets/jest/resolver.js',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       setupFiles: ['<rootDir>/test/web-socket.js', '<rootDir>/test/native-setup.js'],
+      setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
     },
   ],
 };

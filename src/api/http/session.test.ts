@@ -5,6 +5,7 @@ import { notifications } from '../../../test/platform/notifications';
 import { secrets } from '../../../test/platform/secrets';
 import { storage } from '../../../test/platform/storage';
 import { useSandbox } from '../../../test/sandbox';
+import { until } from '../../../test/until';
 import { player } from '../../../sandbox/users/people';
 import { bases } from '../../core/config';
 import { appStorage } from '../../core/storage';
@@ -130,7 +131,7 @@ test('a refresh that hangs holds up nobody for long, and its late failure ends n
   const path = '/user/auth/refresh-token';
   sandbox.interference.add({ path, delay: 300, status: 500 });
   const first = actions.getUserStats();
-  await wait(50);
+  await until(() => arrived(REFRESH).length > 0);
   const later = Date.now() + 15_000;
   jest.spyOn(Date, 'now').mockReturnValue(later);
   await Promise.all([actions.getWallet(), first]);

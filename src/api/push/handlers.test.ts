@@ -6,6 +6,7 @@ import { storage } from '../../../test/platform/storage';
 import { updates } from '../../../test/platform/updates';
 import { askAs } from '../../../test/requests';
 import { useSandbox } from '../../../test/sandbox';
+import { until } from '../../../test/until';
 import { roomOfTwo } from '../../../sandbox/social/chat/rooms';
 import { roomOf } from '../../../sandbox/social/clubs';
 import { player } from '../../../sandbox/users/people';
@@ -161,6 +162,7 @@ test('a tap waits until the user is in the app, and is followed once', async () 
 
   for (let visit = 0; visit < 2; visit += 1) {
     const leave = followMessages();
+    await until(() => navigator.navigate.mock.calls.length > 1);
     await settle();
     leave();
   }
@@ -178,6 +180,7 @@ test('a tapped code opens its league, a tapped name only where links may lead', 
   push.tap({ data: { navigation_url: 'Streaks' } });
   push.tap({ data: { league_code, sport_type: 'football' } });
   push.tap({ data: { league_code: '../wallet' } });
+  await until(() => navigator.navigate.mock.calls.length > 1);
   await settle();
   leave();
   const found = { sporttype: 'football', matchId: match.id, leagueCode: league_code };

@@ -14,16 +14,18 @@ interface NotificationToastProps {
   body?: string;
   navigation?: Pick<Navigation, 'navigate'>;
   hideErrorMessage: () => void;
+  getAge?: () => number;
 }
 
 /** A notification that came while the app is open. */
 export function NotificationToast(props: NotificationToastProps) {
-  const { title, body, navigation, hideErrorMessage } = props;
+  const { title, body, navigation, hideErrorMessage, getAge } = props;
   const sliding = useBriefSlide({
     from: -120,
     duration: 200,
     leaveAfter: 3000,
     endAfter: 5000,
+    getAge,
     onEnd: hideErrorMessage,
   });
   return (

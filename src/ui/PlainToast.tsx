@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, {
   Easing,
@@ -16,15 +16,20 @@ interface PlainToastProps {
   description?: string;
   isSuccess?: boolean;
   hideErrorMessage: () => void;
+  getAge?: () => number;
 }
 
 /** How something went. A message that takes the place of another ends with the time of the first. */
-export function PlainToast({ title, description, isSuccess, hideErrorMessage }: PlainToastProps) {
-  const offset = useSharedValue(-150);
+export function PlainToast(props: PlainToastProps) {
+  const { title, description, isSuccess, hideErrorMessage, getAge = () => 0 } = props;
+  const [age] = useState(getAge);
+  const offset = useSharedValue(age > 0 ? 0 : -150);
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hide = useEffectEvent(() => hideErrorMessage());
-  const startTimer = useEffectEvent(() => setTimeout(() => hide(), isSuccess ? 3600 : 4000));
+  const startTimer = useEffectEvent(() =>
+    setTimeout(() => hide(), (isSuccess ? 3600 : 4000) - age),
+  );
 
   useEffect(() => {
     offset.set(withTiming(0, { duration: 400, easing: Easing.out(Easing.cubic) }));

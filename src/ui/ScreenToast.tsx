@@ -1,6 +1,7 @@
 import { useContext, useSyncExternalStore } from 'react';
 
 import { hideErrorMessage } from '../api/common';
+import type { ErrorMessage } from '../core/records/toast';
 import { store } from '../core/store';
 import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
 import type { SwitchTab } from './leagueOffer';
@@ -21,6 +22,16 @@ const currentMessage = () => {
   return showErrorMessage ? errorMessage : null;
 };
 
+const drawnAt = new WeakMap<ErrorMessage, number>();
+
+/** How long ago a message was first drawn: it may stand on several screens and windows, one after the other. */
+function ageOf(message: ErrorMessage): number {
+  const now = Date.now();
+  const start = drawnAt.get(message) ?? now;
+  drawnAt.set(message, start);
+  return now - start;
+}
+
 /** The app's toast, while there is one and the screen around has the focus. */
 export function ScreenToast({ always, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
@@ -31,6 +42,7 @@ export function ScreenToast({ always, sameMatchSwitchTab }: ScreenToastProps) {
   return (
     <ToastMessage
       {...message}
+      getAge={() => ageOf(message)}
       navigation={navigation}
       hideErrorMessage={hide}
       sameMatchSwitchTab={sameMatchSwitchTab}

@@ -1,6 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { showErrorMessage } from '../api/common';
+import { store } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
+import { ScreenToast } from './ScreenToast';
 import { ToastMessage } from './ToastMessage';
 
 type Props = Partial<React.ComponentProps<typeof ToastMessage>>;
@@ -49,6 +52,18 @@ test('a toast that replaces another goes with the time of the first', () => {
   expect(screen.getByText('Join another one')).toBeOnTheScreen();
   pass(600);
   expect(hide).toHaveBeenCalledTimes(1);
+});
+
+test('the time of the app’s toast runs on while one screen after the other draws it', () => {
+  act(() => store.dispatch(showErrorMessage({ title: 'Squad saved', isSuccess: true })));
+  render(<ScreenToast />);
+  pass(3000);
+  screen.unmount();
+  render(<ScreenToast />);
+  pass(599);
+  expect(screen.getByText('Squad saved')).toBeOnTheScreen();
+  pass(1);
+  expect(screen.queryByText('Squad saved')).toBeNull();
 });
 
 test('a tap hides a toast once and for all', () => {

@@ -8,6 +8,8 @@ import { XpToast } from './XpToast';
 
 interface ToastMessageProps extends ErrorMessage {
   hideErrorMessage: () => void;
+  /** How much of its time has passed elsewhere, in milliseconds. */
+  getAge?: () => number;
   /** That of the screen that draws the toast. */
   navigation?: Navigation<object>;
   /** Given by the screen that shows a match's leagues: joins one of them. */
@@ -16,7 +18,7 @@ interface ToastMessageProps extends ErrorMessage {
 
 /** The app's toast. Every screen that has the focus draws it while there is one. */
 export function ToastMessage(props: ToastMessageProps) {
-  const { type, navigation, hideErrorMessage, offer_data = {} } = props;
+  const { type, navigation, hideErrorMessage, getAge, offer_data = {} } = props;
 
   // The toast goes first, and this component with it: the way on must not end with it.
   const hideAndThen = (next: (navigation: Navigation<object>) => void) => () => {
@@ -39,7 +41,7 @@ export function ToastMessage(props: ToastMessageProps) {
         />
       );
     case 'xp':
-      return <XpToast xp={props.xp} hideErrorMessage={hideErrorMessage} />;
+      return <XpToast xp={props.xp} hideErrorMessage={hideErrorMessage} getAge={getAge} />;
     case 'notification':
       return (
         <NotificationToast
@@ -47,6 +49,7 @@ export function ToastMessage(props: ToastMessageProps) {
           body={props.description}
           navigation={navigation}
           hideErrorMessage={hideErrorMessage}
+          getAge={getAge}
         />
       );
     default:
@@ -56,6 +59,7 @@ export function ToastMessage(props: ToastMessageProps) {
           description={props.description}
           isSuccess={props.isSuccess}
           hideErrorMessage={hideErrorMessage}
+          getAge={getAge}
         />
       );
   }

@@ -10,15 +10,17 @@ import { useBriefSlide } from './useBriefSlide';
 interface XpToastProps {
   xp?: number;
   hideErrorMessage: () => void;
+  getAge?: () => number;
 }
 
 /** How much XP was just earned. */
-export function XpToast({ xp, hideErrorMessage }: XpToastProps) {
+export function XpToast({ xp, hideErrorMessage, getAge }: XpToastProps) {
   const sliding = useBriefSlide({
     from: 100,
     duration: 250,
     leaveAfter: 2000,
     endAfter: 3000,
+    getAge,
     onEnd: hideErrorMessage,
   });
   return (

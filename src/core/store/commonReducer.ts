@@ -102,7 +102,7 @@ export function commonReducer(state: CommonState = initialState, action: Action)
   switch (action.type) {
     case t.TOGGLE_ERROR_MESSAGE:
       return action.showToast
-        ? { ...state, showErrorMessage: true, errorMessage: action.errorMessage ?? {} }
+        ? { ...state, showErrorMessage: true, errorMessage: { ...action.errorMessage } }
         : {
             ...state,
             showErrorMessage: false,

@@ -47,7 +47,7 @@ walk<typeof offers>(sandbox, {
         'userReducer.zvtEnabled': true,
       },
     },
-    {},
+    { sent: [{ type: t.GET_OFFERS, unableToFetch: true }] },
   ],
   getRecentActivities: [
     () => offers.getRecentActivities(),

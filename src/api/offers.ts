@@ -109,6 +109,8 @@ export const leaderBoardCardRank = (
     onResult(answer.ok ? (answer.data.data ?? answer.data) : 'failed');
   });
 
+const PATIENCE = 10_000;
+
 interface BannersAnswer {
   offers?: { banners?: OfferBanner[] };
   games?: WebGame[];
@@ -117,8 +119,12 @@ interface BannersAnswer {
 
 export const getOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<BannersAnswer>(GET_BANNERS, bare);
-    if (!answer.ok) return;
+    // The home page waits for them with the user's own matches.
+    const answer = await get<BannersAnswer>(GET_BANNERS, { ...bare, patience: PATIENCE });
+    if (!answer.ok) {
+      dispatch({ type: t.GET_OFFERS, unableToFetch: true });
+      return;
+    }
     const { offers, games, zvt_banner_enabled: zvtenabled } = answer.data;
     dispatch({ type: t.GET_OFFERS, images: offers?.banners, games, zvtenabled });
   });

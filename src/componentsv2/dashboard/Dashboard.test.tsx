@@ -4,7 +4,11 @@ import { useSignedIn } from '../../../test/creators';
 import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { device } from '../../../test/platform/device';
+import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
+import * as t from '../../core/actionTypes';
+import type { Match } from '../../core/records/match';
+import { type Action, store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
 const { sandbox } = useSignedIn();
@@ -55,6 +59,31 @@ test('whoever comes back finds fresh matches, unless he has gone on', async () =
   act(() => app.enter('active'));
   expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
   timers.mockRestore();
+});
+
+test('whoever came in without a connection finds the matches when it is back', async () => {
+  const loseAndFind = () => {
+    act(() => network.report(false));
+    act(() => network.report(true));
+  };
+  await open();
+  loseAndFind();
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(2);
+  const upcomingMatches = { matches: {} };
+  act(() => void store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches }));
+  loseAndFind();
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(2);
+});
+
+test.each<[string, Action]>([
+  ['there are none', { type: t.GET_OFFERS, images: [] }],
+  ['they do not come', { type: t.GET_OFFERS, unableToFetch: true }],
+])('own matches do not depend on offers: %s', async (_, end) => {
+  const matches: Match[] = [{ id: 1, match_status: 'ongoing' }];
+  await open({ store: { matchReducer: { getLiveMatches: { matches } } } });
+  expect(screen.queryByText('My Matches')).toBeNull();
+  act(() => void store.dispatch(end));
+  expect(screen.getByText('My Matches')).toBeOnTheScreen();
 });
 
 test.each([

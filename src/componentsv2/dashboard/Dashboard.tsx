@@ -42,7 +42,7 @@ export function Dashboard(props: AppScreenProps) {
   };
 
   return (
-    <KeptHeights value={heights}>
+    <KeptHeights value={heights ?? {}}>
       <FocusEvents onWillFocus={comeBack} onWillBlur={pauseVideos} />
       <Screen
         header={null}
@@ -51,7 +51,7 @@ export function Dashboard(props: AppScreenProps) {
         retry={serverRefresh}
         onBack={() => setClosing(true)}
       >
-        {userData.break_added ? (
+        {userData.break_added && (
           <>
             <DashboardHeader
               profileStats={matchReducer.profileStats}
@@ -61,7 +61,8 @@ export function Dashboard(props: AppScreenProps) {
             />
             <BreakPage userData={userData} walletBalance={walletBalance} navigation={navigation} />
           </>
-        ) : (
+        )}
+        {!userData.break_added && heights && (
           <HomePage
             userReducer={userReducer}
             matchReducer={matchReducer}

@@ -1,7 +1,11 @@
 import { Image } from 'expo-image';
 import { type ReactNode, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated, {
+  useAnimatedStyle,
+  useReducedMotion,
+  useSharedValue,
+} from 'react-native-reanimated';
 
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Scroll } from '../../ui/Scroll';
@@ -14,7 +18,7 @@ import { CricketSection } from './sections/CricketSection';
 import { KeptPlace } from './sections/KeptPlace';
 import { Offers } from './sections/Offers';
 import { recentMatches } from './sections/recentMatches';
-import { CardBone, SectionBones } from './sections/SectionBones';
+import { CardBone, OfferBones, SectionBones } from './sections/SectionBones';
 import { orderSpilt } from './sections/sectionOrder';
 import { SectionTitle } from './sections/SectionTitle';
 import { SportSection } from './sections/SportSection';
@@ -34,6 +38,9 @@ function drawWidgets(): number[] {
   return [...draw(), ...draw()];
 }
 
+/** How high the light over the page's top is. */
+const LIGHT = 240;
+
 const slides = {
   animationName: { from: { transform: [{ translateY: -100 }] } },
   animationDuration: 300,
@@ -50,12 +57,14 @@ export function HomePage(props: HomePageProps) {
   const [randomArray] = useState(drawWidgets);
   const isStill = useReducedMotion();
   const { top } = useInsets();
+  const scrolled = useSharedValue(0);
+  const fades = useAnimatedStyle(() => ({ opacity: Math.max(1 - scrolled.value / LIGHT, 0) }));
 
   const liveMatches = useMemo(() => recentMatches(getLiveMatches.matches), [getLiveMatches]);
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
   const order = upcomingMatches.order?.length ? orderSpilt(upcomingMatches.order) : [];
-  const areOffersAwaited = images.length === 0 && games.length === 0;
+  const areOffersAwaited = !userReducer.offersLoaded;
 
   const shared = { isTour, serverTimeDiff, userId, actions, navigation };
   const sections: Partial<Record<string, () => ReactNode>> = {
@@ -83,6 +92,7 @@ export function HomePage(props: HomePageProps) {
       name={`widget${position}`}
       isAwaited={!profileStats.team_name || Array.isArray(rivalLeaderboardList)}
       bones={<CardBone />}
+      isFaint={isTour}
     >
       <StatsWidgetPicker
         randomArray={randomArray}
@@ -95,7 +105,7 @@ export function HomePage(props: HomePageProps) {
     </KeptPlace>
   );
   const freeGames = (
-    <KeptPlace name="games" isAwaited={areOffersAwaited} bones={<SectionBones />}>
+    <KeptPlace name="games" isAwaited={areOffersAwaited} bones={<SectionBones />} isFaint={isTour}>
       {games.length > 0 && (
         <>
           <SectionTitle title="Free to Play" />
@@ -108,18 +118,27 @@ export function HomePage(props: HomePageProps) {
 
   return (
     <>
-      <Image
-        source={require('../../imagesv2/dashboard/stadium_light.svg')}
-        contentFit="fill"
+      <Animated.View
         // Under the system's bar, too.
-        style={[styles.light, { top: -top }, liveMatches.length > 0 && styles.taller]}
-      />
+        style={[styles.light, { top: -top }, liveMatches.length > 0 && styles.taller, fades]}
+      >
+        <Image
+          source={require('../../imagesv2/dashboard/stadium_light.svg')}
+          contentFit="fill"
+          style={StyleSheet.absoluteFill}
+        />
+      </Animated.View>
       {isTour && (
         <Animated.View style={[styles.steps, !isStill && slides]}>
           <TooltipStepHeader currentIndex={1} />
         </Animated.View>
       )}
-      <Scroll onRefresh={props.onRefresh} contentContainerStyle={styles.page}>
+      <Scroll
+        onRefresh={props.onRefresh}
+        onScroll={({ nativeEvent }) => scrolled.set(nativeEvent.contentOffset.y)}
+        scrollEventThrottle={32}
+        contentContainerStyle={styles.page}
+      >
         <DashboardHeader
           profileStats={profileStats}
           userData={userData}
@@ -128,7 +147,7 @@ export function HomePage(props: HomePageProps) {
         />
         <KeptPlace
           name="myMatches"
-          isAwaited={!getLiveMatches.matches || (liveMatches.length > 0 && images.length === 0)}
+          isAwaited={!getLiveMatches.matches || (liveMatches.length > 0 && areOffersAwaited)}
           bones={<SectionBones />}
         >
           {liveMatches.length > 0 && (
@@ -146,7 +165,7 @@ export function HomePage(props: HomePageProps) {
         {isTour ? (
           <View style={styles.dimmed} />
         ) : (
-          <View style={styles.offers}>
+          <KeptPlace name="offers" isAwaited={areOffersAwaited} bones={<OfferBones />}>
             <Offers
               images={images}
               offerExpiry={offerExpiry}
@@ -154,7 +173,7 @@ export function HomePage(props: HomePageProps) {
               userId={userId}
               videoBannerPaused={props.videoBannerPaused}
             />
-          </View>
+          </KeptPlace>
         )}
         {order[0] === 'games' && freeGames}
         {order.map((section) => sections[section]?.())}
@@ -173,8 +192,7 @@ export function HomePage(props: HomePageProps) {
 const styles = StyleSheet.create({
   steps: { zIndex: 1 },
   page: { flexGrow: 1, paddingBottom: 24 },
-  light: { position: 'absolute', left: 0, right: 0, height: 240 },
+  light: { position: 'absolute', left: 0, right: 0, height: LIGHT },
   taller: { height: 360 },
-  offers: { marginTop: 16 },
   dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(27, 34, 51, 0.9)' },
 });

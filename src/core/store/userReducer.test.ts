@@ -85,7 +85,8 @@ test.each<[Action, Partial<UserState>]>([
   [{ type: t.GET_MY_SERIES_RANK }, {}],
   [{ type: t.BONUS_TREE }, {}],
   [{ type: t.PAN_UPLOAD_COMPLETED }, {}],
-  [{ type: t.GET_OFFERS, games: [{ headerTitle: 'Chess' }] }, {}],
+  [{ type: t.GET_OFFERS, games: [{ headerTitle: 'Chess' }] }, { offersLoaded: true }],
+  [{ type: t.GET_OFFERS, unableToFetch: true }, { offersLoaded: true }],
 ])('an answer that did not come: %j', (action, change) => {
   expect(after(action)).toEqual({ ...initial, ...change });
 });

@@ -49,6 +49,8 @@ export interface UserState {
 
   restrictedStates: RestrictedStates;
   images: OfferBanner[];
+  /** An answer for the offers and games has come, or failed. */
+  offersLoaded: boolean;
   offerExpiry: Date | null;
   games: WebGame[];
   zvtEnabled: boolean;
@@ -112,12 +114,10 @@ export type UserAction =
   | { type: typeof t.RESET_TRANSACTION_REDUCER }
   | { type: typeof t.SET_IS_FETCHING_TRANSACTION; payload: boolean }
   | { type: typeof t.GET_RESTRICTED_STATES; response?: Partial<RestrictedStates> }
-  | {
-      type: typeof t.GET_OFFERS;
-      images?: OfferBanner[];
-      games?: WebGame[];
-      zvtenabled?: boolean;
-    }
+  | Fetched<
+      typeof t.GET_OFFERS,
+      { images?: OfferBanner[]; games?: WebGame[]; zvtenabled?: boolean }
+    >
   | { type: typeof t.GET_MY_SERIES_RANK; weeklyRank?: SeriesRank }
   | { type: typeof t.LEADERBOARD_LIST; leaderBoardList: SeriesLeaderboard[] }
   | { type: typeof t.LEADERBOARD_TOP_USER_LIST; topUserList?: TopUserList; ref_id: Id }
@@ -161,6 +161,7 @@ const initialState: UserState = {
 
   restrictedStates: { image: 0, restricted_states: [] },
   images: [],
+  offersLoaded: false,
   offerExpiry: null,
   games: [],
   zvtEnabled: false,
@@ -304,9 +305,10 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       };
     }
     case t.GET_OFFERS:
-      if (!action.images) return state;
+      if (action.unableToFetch || !action.images) return { ...state, offersLoaded: true };
       return {
         ...state,
+        offersLoaded: true,
         images: runningOffers(action.images, Date.now(), device.os),
         offerExpiry: latestExpiry(action.images),
         games: action.games ?? [],

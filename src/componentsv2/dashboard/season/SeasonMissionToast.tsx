@@ -28,12 +28,19 @@ export function missionShare({ progress, max_limit }: MissionProgressNotice): nu
   return Number.isNaN(share) ? 0 : Math.min(Math.max(share, 0), 100);
 }
 
-/** For a moment, at the bottom of the screen: how far a mission of the season has come. */
-export function SeasonMissionToast({ mission }: { mission?: MissionProgressNotice }) {
-  return mission && <Progress mission={mission} />;
+interface SeasonMissionToastProps {
+  mission?: MissionProgressNotice;
+  /** It stands above another one, whose shade is enough for both. */
+  isAbove?: boolean;
 }
 
-function Progress({ mission }: { mission: MissionProgressNotice }) {
+/** For a moment, at the bottom of the screen: how far a mission of the season has come. */
+export function SeasonMissionToast({ mission, isAbove }: SeasonMissionToastProps) {
+  return mission && <Progress mission={mission} isAbove={isAbove} />;
+}
+
+function Progress(props: SeasonMissionToastProps & { mission: MissionProgressNotice }) {
+  const { mission, isAbove } = props;
   const { color, wrapper_image, card_image } = mission.mission_details ?? {};
   const share = useCountUp(missionShare(mission), 200);
   const isStill = useReducedMotion();
@@ -49,11 +56,13 @@ function Progress({ mission }: { mission: MissionProgressNotice }) {
       accessibilityLiveRegion="polite"
       style={[styles.toast, !isStill && (isOver ? goes : comes)]}
     >
-      <LinearGradient
-        colors={['transparent', 'rgba(0,0,0,0.4)', '#000']}
-        locations={[0, 0.2, 1]}
-        style={StyleSheet.absoluteFill}
-      />
+      {!isAbove && (
+        <LinearGradient
+          colors={['transparent', 'rgba(0,0,0,0.4)', '#000']}
+          locations={[0, 0.2, 1]}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
       <View style={[styles.card, { backgroundColor: color || 'green' }]}>
         <View style={styles.header}>
           <View style={styles.picture}>

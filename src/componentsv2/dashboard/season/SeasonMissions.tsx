@@ -18,8 +18,8 @@ export function SeasonMissions() {
   }, [missions]);
 
   return missions.map((mission, place) => (
-    <View key={`${place} of ${missions.length}`} style={[styles.place, { bottom: 130 * place }]}>
-      <SeasonMissionToast mission={mission} />
+    <View key={`${place} of ${missions.length}`} style={[styles.place, { bottom: 134 * place }]}>
+      <SeasonMissionToast mission={mission} isAbove={place > 0} />
     </View>
   ));
 }

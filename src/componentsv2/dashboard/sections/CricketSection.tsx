@@ -69,7 +69,7 @@ export const CricketSection = memo(function CricketSection(props: CricketSection
           />
         </View>
       )}
-      <KeptPlace name="season" isAwaited={isSeasonAwaited} bones={<CardBone />}>
+      <KeptPlace name="season" isAwaited={isSeasonAwaited} bones={<CardBone />} isFaint={isTour}>
         {zvtEnabled && (
           <SeasonBanner profileStats={profileStats} navigation={navigation} userId={userId} />
         )}

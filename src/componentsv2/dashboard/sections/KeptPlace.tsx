@@ -9,6 +9,8 @@ interface KeptPlaceProps {
   isAwaited: boolean;
   /** Its shape. */
   bones: ReactNode;
+  /** The tour shows the matches alone. */
+  isFaint?: boolean;
   children?: ReactNode;
 }
 
@@ -16,11 +18,14 @@ interface KeptPlaceProps {
  * For what comes later than the matches around it, or not at all: as much room as it took last time, so
  * that nothing moves when it comes.
  */
-export function KeptPlace({ name, isAwaited, bones, children }: KeptPlaceProps) {
+export function KeptPlace({ name, isAwaited, bones, isFaint, children }: KeptPlaceProps) {
   const height = use(KeptHeights)[name];
   if (isAwaited) return !!height && <View style={{ height, overflow: 'hidden' }}>{bones}</View>;
   return (
-    <View onLayout={({ nativeEvent }) => keepHeight(name, nativeEvent.layout.height)}>
+    <View
+      onLayout={({ nativeEvent }) => keepHeight(name, nativeEvent.layout.height)}
+      style={isFaint && { opacity: 0.2 }}
+    >
       {children}
     </View>
   );

@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
@@ -6,7 +7,6 @@ import type { OfferBanner } from '../../../core/records/user';
 import { OfferBannerCarousel } from '../offers/OfferBannerCarousel';
 import { OfferDetailModal } from '../offers/OfferDetailModal';
 import { openBanner } from '../offers/openBanner';
-import { OfferBones } from './SectionBones';
 
 interface OffersProps {
   images: readonly OfferBanner[];
@@ -20,9 +20,9 @@ interface OffersProps {
 export const Offers = memo(function Offers(props: OffersProps) {
   const { images, nextMatch, userId } = props;
   const [opened, setOpened] = useState<OfferBanner>();
-  if (images.length === 0) return <OfferBones />;
+  if (images.length === 0) return null;
   return (
-    <>
+    <View style={styles.offers}>
       <OfferBannerCarousel {...props} showOfferModal={(position) => setOpened(images[position])} />
       {opened && (
         <OfferDetailModal
@@ -32,6 +32,8 @@ export const Offers = memo(function Offers(props: OffersProps) {
           hideModal={() => setTimeout(() => setOpened(undefined), 300)}
         />
       )}
-    </>
+    </View>
   );
 });
+
+const styles = StyleSheet.create({ offers: { marginTop: 16 } });

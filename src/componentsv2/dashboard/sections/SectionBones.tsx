@@ -7,7 +7,7 @@ const three = [1, 2, 3];
 
 /** Where the offers will be. */
 export const OfferBones = () => (
-  <View style={[styles.row, stripStyles.cards]}>
+  <View style={[styles.row, styles.offers, stripStyles.cards]}>
     {three.map((key) => (
       <Bone key={key} width={140} height={112} radius={12} />
     ))}
@@ -37,6 +37,7 @@ export const CardBone = () => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', overflow: 'hidden' },
+  offers: { paddingTop: 16 },
   card: { paddingTop: 16, paddingHorizontal: 16 },
   title: { height: 40, marginTop: 8, justifyContent: 'center', paddingHorizontal: 16 },
 });

@@ -9,10 +9,13 @@ export type Heights = Partial<Record<string, number>>;
 export const KeptHeights = createContext<Heights>({});
 
 const KEY = 'dashboardPlaces';
-let latest: Heights = {};
+
+/** Everybody gets offers, on the first visit too. */
+const first: Heights = { offers: 128 };
+let latest = first;
 
 export async function readHeights(): Promise<Heights> {
-  latest = (await getAsyncStorageItem<Heights>(KEY)) ?? {};
+  latest = { ...first, ...(await getAsyncStorageItem<Heights>(KEY)) };
   return latest;
 }
 

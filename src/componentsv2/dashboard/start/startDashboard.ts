@@ -9,6 +9,7 @@ import { store } from '../../../core/store';
 import { attribution } from '../../../platform/attribution';
 import { device } from '../../../platform/device';
 import { links } from '../../../platform/links';
+import { network } from '../../../platform/network';
 import { permissions } from '../../../platform/permissions';
 import { push } from '../../../platform/push';
 import { registerToken } from '../../../shell/startUp';
@@ -111,6 +112,15 @@ function followLinks(): () => void {
   return links.subscribe((url) => void handleOpenURL({ url }));
 }
 
+/** Whoever came in without a connection finds his matches when it is back. */
+function followConnection(load: () => void): () => void {
+  let isLost = false;
+  return network.subscribe((isConnected) => {
+    if (isConnected && isLost && !store.getState().matchReducer.upcomingMatches.matches) load();
+    isLost = isConnected === false;
+  });
+}
+
 /**
  * What happens once for each user who comes in. Only a build that must be replaced comes before all of
  * it. Nothing goes on when the user has left meanwhile.
@@ -128,6 +138,10 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
   keepReachable().catch(console.warn);
   attribution.logView('canonicalIdentifier').catch(ignore);
   loadAll(onOffer);
+  leaving.addEventListener(
+    'abort',
+    followConnection(() => loadAll(onOffer)),
+  );
   leaving.addEventListener('abort', followLinks());
   if (device.os === 'android' && device.apiLevel === 33) {
     permissions.request('POST_NOTIFICATIONS').catch(ignore);

@@ -29,7 +29,7 @@ function identify(userId: Id): void {
 /** Starts what the dashboard does for the whole app for as long as the user is in it. */
 export function useDashboardStart(userId: Id | undefined, navigation: Navigation) {
   const [offerTooltip, setOfferTooltip] = useState<OfferTooltip>();
-  const [heights, setHeights] = useState<Heights>({});
+  const [heights, setHeights] = useState<Heights>();
 
   useEffect(() => {
     if (userId) identify(userId);

@@ -4,6 +4,7 @@ import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { MarqueeText } from '../../../../ui/MarqueeText';
 import { paidAndFree, type FreeSquads } from './freeSquads';
+import { useOfferEnd } from './useOfferEnd';
 
 interface FreeSquadsMarqueeProps {
   offer: FreeSquads;
@@ -16,7 +17,8 @@ interface FreeSquadsMarqueeProps {
 
 /** The one offer of a league, in words that run by. */
 export function FreeSquadsMarquee(props: FreeSquadsMarqueeProps) {
-  const { offer, duration, endsAt, serverTimeDiff } = props;
+  const { offer, duration, serverTimeDiff } = props;
+  const endsAt = useOfferEnd(props.endsAt, serverTimeDiff);
   const [paid, free] = paidAndFree(offer);
   return (
     <View style={styles.line}>

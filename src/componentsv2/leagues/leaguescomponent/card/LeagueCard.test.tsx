@@ -158,6 +158,16 @@ test('offers stand above the card', () => {
   expect(screen.getByText('Free')).toBeOnTheScreen();
 });
 
+test.each([
+  ['2020-01-01T10:00:00Z', false],
+  ['2999-01-01T10:00:00Z', true],
+])('an offer that ends at %s: still says when is %s', (offer_ends_at, isSaid) => {
+  const winning_amount_splitup = { ...elastic, nthFreeSquads: [3], offer_ends_at };
+  show({ league: { ...league, winning_amount_splitup } });
+  screen.getAllByText(/Join with 2 squads/);
+  expect(screen.queryAllByText(/ends in/).length > 0).toBe(isSaid);
+});
+
 test('an invitation names who sent it', () => {
   const invited_by = [{ team_name: 'Kings', level: 7 }, { team_name: 'Queens' }, {}];
   show({ from: 'inviteLeague', league: { ...league, invited_by } });

@@ -117,7 +117,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
           </Pressable>
           <EntryFeeTile
             {...(isElastic ? priceWithCode(league, promocode) : entryPrice(league, promocode))}
-            hasCaption={!fromInfoModal}
+            hasCaption={isElastic || !fromInfoModal}
             onPress={disabled ? undefined : presses.pressEntry}
           />
         </View>

@@ -11,6 +11,7 @@ import { BubbleTooltip } from '../../../../ui/BubbleTooltip';
 import { CountDown } from '../../../../ui/CountDown';
 import { bold } from '../../../../ui/fonts';
 import { TextView } from '../../../../ui/TextView';
+import { useOfferEnd } from './useOfferEnd';
 
 const SHOWN = 'pcArray_tooltip';
 
@@ -32,6 +33,7 @@ interface OfferTooltipProps {
 export function OfferTooltip({ league, promocode, serverTimeDiff }: OfferTooltipProps) {
   const codeId = String(promocode.id);
   const [due, setDue] = useState('');
+  const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at, serverTimeDiff);
   const isTime = useSelector((state: RootState) => state.leaguesReducer.showLeagueCardOfferTooltip);
 
   useEffect(() => {
@@ -45,7 +47,6 @@ export function OfferTooltip({ league, promocode, serverTimeDiff }: OfferTooltip
   }, [codeId]);
 
   if (due !== codeId || !isTime) return null;
-  const endsAt = league.winning_amount_splitup?.offer_ends_at;
   const text = promocode.data?.promoDescription;
   return (
     <BubbleTooltip placement="bottom" style={styles.bubble} arrowStyle={styles.arrow}>

@@ -26,7 +26,8 @@ export const WinnersTile = ({ count, children }: WinnersTileProps) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { minWidth: 54, alignItems: 'center', paddingHorizontal: 2 },
+  // What it says is narrower than the tile: there is room enough beside it.
+  tile: { minWidth: 54, alignItems: 'center', marginLeft: -8, paddingHorizontal: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   count: {
     ...tabular,

@@ -31,7 +31,8 @@ export const cardStyles = StyleSheet.create({
   },
   /** All but the price: one place to press. */
   about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  details: { flex: 1 },
+  /** Keeps off the price, where nothing stands between them. */
+  details: { flex: 1, marginRight: 8 },
   win: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   prize: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   marks: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../../../test/openScreen';
+import { network } from '../../../../../test/platform/network';
 import { actions, type Actions } from '../../../../api';
 import * as t from '../../../../core/actionTypes';
 import * as analytics from '../../../../core/analytics';
@@ -40,9 +41,14 @@ interface Opening {
   replies?: Partial<Actions>;
 }
 
-const load = (leagues: League[], leagueType?: string, private_leagues?: League[]) =>
+const load = (
+  leagues: League[],
+  leagueType?: string,
+  private_leagues?: League[],
+  league_types = kinds,
+) =>
   act(async () => {
-    const leaguesData = { leagues, league_types: kinds, match: { id: 7 }, private_leagues };
+    const leaguesData = { leagues, league_types, match: { id: 7 }, private_leagues };
     store.dispatch({ type: t.LEAGUES_BY_MATCH_ID, matchId: 7, leagueType, leaguesData });
   });
 
@@ -87,6 +93,23 @@ test('each kind of league has its tab, which loads its leagues anew', async () =
   expect(events).toHaveBeenCalledWith('ckt_battles', 5);
   // Neighbours stay, and what lies further away is given up.
   expect(screen.queryByText('Super League')).toBeNull();
+});
+
+test('with fewer kinds than before the last one is in view', async () => {
+  const leagues = [league(1, 'pyramid'), league(2, 'head_to_head', { max_limit: 2 })];
+  await open({ leagues });
+  await choose('Rival');
+  await load(leagues, undefined, undefined, ['pyramid', 'h2h']);
+  screen.getByText('Head 2 Head');
+});
+
+test('leagues that could not be loaded come with the connection', async () => {
+  await open();
+  leaguesByMatchId.mockClear();
+  await act(async () => network.report(false));
+  expect(leaguesByMatchId).not.toHaveBeenCalled();
+  await act(async () => network.report(true));
+  expect(leaguesByMatchId.mock.calls).toEqual([[7]]);
 });
 
 test('a refresh redraws the cards whose leagues have changed', async () => {

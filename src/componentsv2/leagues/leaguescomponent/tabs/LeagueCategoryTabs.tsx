@@ -6,6 +6,7 @@ import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
 import { AadharWarnCard } from '../../../../ui/AadharWarnCard';
 import { Loader } from '../../../../ui/Loader';
+import { Scroll } from '../../../../ui/Scroll';
 import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
 import { Tabs } from '../../../../ui/Tabs';
 import { MatchOffersModal } from '../offers/MatchOffersModal';
@@ -29,7 +30,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
   const { matchId, sportId, navigation, actions, isOffersSheetOpen, closeOffersSheet } = props;
   const [pageLoadTime] = useState(Date.now);
   const tab = useLeagueTab(props);
-  const { tabs, index, press, swipe } = useCategories(props);
+  const { tabs, index, press, swipe, loadAll } = useCategories(props);
   const { leagueOffer, isGreeting, endGreeting } = useMatchOffers(matchId, actions);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const shakeAnimation = useSelector((state: RootState) => state.commonReducer.shakeAnimation);
@@ -53,7 +54,9 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
           swipeEnabled={!isTour}
         />
       ) : (
-        <Loader description="Loading Leagues" />
+        <Scroll onRefresh={loadAll} contentContainerStyle={styles.loading}>
+          <Loader description="Loading Leagues" />
+        </Scroll>
       )}
       {tabs.length > 0 && <PickSquadButton {...{ matchId, sportId, navigation, squadsLength }} />}
       <AadharWarnCard {...{ actions, shakeAnimation }} style={styles.aadhaar} />
@@ -114,6 +117,7 @@ function TabPage({ of, tab, leagueOffer }: TabPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  loading: { flexGrow: 1 },
   // Above the button.
   aadhaar: { bottom: 74 },
   hint: { position: 'absolute', bottom: 84, alignSelf: 'center' },

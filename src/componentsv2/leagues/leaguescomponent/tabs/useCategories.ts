@@ -3,20 +3,27 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import { store, type RootState } from '../../../../core/store';
+import { useIsConnected } from '../../../../ui/useIsConnected';
 import { tourToast } from '../card/useCardPresses';
 import type { SceneProps } from '../scenes/sceneProps';
 import { categoryEvent, categoryTabs } from './categoryTabs';
 
 /** The tabs of a match, which of them is in view, and what loads its leagues. */
 export function useCategories({ matchId, sportId, actions }: SceneProps) {
-  const [index, setIndex] = useState(0);
+  const [chosen, setIndex] = useState(0);
   const kinds = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leagueTypeAvailable[matchId],
   );
   const tabs = useMemo(() => categoryTabs(kinds), [kinds]);
+  // There may be fewer of them by now.
+  const index = Math.min(chosen, Math.max(0, tabs.length - 1));
 
-  const loadAll = useEffectEvent(() => void actions.leaguesByMatchId(matchId));
-  useEffect(() => loadAll(), []);
+  const isConnected = useIsConnected();
+  const loadAll = () => actions.leaguesByMatchId(matchId);
+  const begin = useEffectEvent(() => void loadAll());
+  useEffect(() => {
+    if (isConnected) begin();
+  }, [isConnected]);
 
   const closeInfo = () => actions.showLeagueInfoModal(undefined, '', false);
   const positionOf = (key: string) => tabs.findIndex((tab) => tab.key === key);
@@ -44,5 +51,5 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
     setIndex(position);
   };
 
-  return { tabs, index, press, swipe };
+  return { tabs, index, press, swipe, loadAll };
 }

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../shell/NavigationService';
 
 const league = {
   id: 5,
@@ -16,6 +17,7 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
     onJoined?.(),
   );
   const setTooltipCoachMarks = jest.fn();
+  const getJoinLeagueDetails = jest.fn(async () => {});
   await openScreen('JoinLeague', {
     params: { league_id: 5, match_id: 7 },
     user: { dob: '1994-08-12', state: 'KA' },
@@ -27,10 +29,10 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
         squadsByMatchId: { 7: { squads: [{ id: 1 }, { id: 2 }, { id: 3 }] } },
       },
     },
-    actions: { joinLeagueMultipleSquad, setTooltipCoachMarks },
+    actions: { joinLeagueMultipleSquad, setTooltipCoachMarks, getJoinLeagueDetails },
   });
   jest.useFakeTimers();
-  return { joinLeagueMultipleSquad, setTooltipCoachMarks };
+  return { joinLeagueMultipleSquad, setTooltipCoachMarks, getJoinLeagueDetails };
 }
 afterEach(() => jest.useRealTimers());
 
@@ -72,4 +74,10 @@ test.each([
     sent,
   );
   pass(1000);
+});
+
+test('another league is loaded, too, when the screen is asked for it while it is open', async () => {
+  const { getJoinLeagueDetails } = await open();
+  act(() => NavigationService.navigate('JoinLeague', { league_id: 6 }));
+  expect(getJoinLeagueDetails.mock.calls.map(([id]: unknown[]) => id)).toEqual([5, 6]);
 });

@@ -7,7 +7,6 @@ import type { League } from '../../core/records/league';
 import type { MatchData } from '../../core/records/match';
 import type { Squad } from '../../core/records/squad';
 import type { Routes } from '../../shell/navigation/params';
-import { FocusEvents } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AlertModal } from '../../ui/AlertModal';
@@ -59,7 +58,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   const { navigation, actions, matchReducer, leagueId } = props;
   const { params = {} } = navigation.state;
   const loaded = useLeagueToJoin(props.matchId, leagueId, actions);
-  const { league, match, squads, matchId, loadLeague } = loaded;
+  const { league, match, squads, matchId } = loaded;
   const matchStatus = match?.matchStatus;
 
   const leave = () => {
@@ -82,7 +81,6 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
 
   return (
     <Container>
-      <FocusEvents onWillFocus={loadLeague} />
       {props.userReducer.tooltipCoachMarkStatus && <TooltipStepHeader currentIndex={3} />}
       <Header style={styles.header}>
         <Left>

@@ -7,6 +7,7 @@ import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
+import { useScreenFocus } from '../../../shell/NavigationService';
 
 const none: readonly Squad[] = [];
 
@@ -26,9 +27,13 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[ownMatchId]?.squads,
   );
 
-  const loadLeague = () => {
+  const isFocused = useScreenFocus();
+  const loadLeague = useEffectEvent(() => {
     if (idOrCode !== '') void actions.getJoinLeagueDetails(idOrCode, setFound);
-  };
+  });
+  useEffect(() => {
+    if (isFocused) loadLeague();
+  }, [isFocused]);
 
   const load = useEffectEvent(() => {
     void actions.leaguesByMatchId(ownMatchId);
@@ -40,5 +45,5 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     if (ownMatchId !== '') load();
   }, [ownMatchId]);
 
-  return { league, match, squads: squads ?? none, matchId: ownMatchId, loadLeague };
+  return { league, match, squads: squads ?? none, matchId: ownMatchId };
 }

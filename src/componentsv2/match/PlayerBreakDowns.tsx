@@ -5,8 +5,8 @@ import { PlayerPoints } from './breakdown/PlayerPoints';
 type Opened = LeagueScreenProps<PlayerBreakDownParams>;
 
 function breakdownOf(sport: 'cricket' | 'football' | 'kabaddi', { navigation }: Opened) {
-  const { player, is_playing: isPlaying } = navigation.state.params ?? {};
-  return <PlayerPoints {...{ sport, player, isPlaying }} goBack={navigation.goBack} />;
+  const { player, matchId, is_playing: isPlaying } = navigation.state.params ?? {};
+  return <PlayerPoints {...{ sport, player, matchId, isPlaying }} goBack={navigation.goBack} />;
 }
 
 export const CricketPlayerBreakDown = (props: Opened) => breakdownOf('cricket', props);

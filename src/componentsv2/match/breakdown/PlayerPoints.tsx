@@ -1,15 +1,18 @@
+import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { teamPicture } from '../../../core/players';
+import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
-import { Body, Header, Left, Right } from '../../../ui/Header';
+import { cricketRolePictures } from '../../../ui/cricketRolePictures';
 import { EmptyState } from '../../../ui/EmptyState';
 import { tabular } from '../../../ui/fonts';
+import { Body, Header, Left, Right } from '../../../ui/Header';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
-import { RoleIcon } from '../../../ui/RoleIcon';
 import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
@@ -19,14 +22,20 @@ import { breakdowns } from './matchBreakdown';
 
 interface PlayerPointsProps {
   sport: keyof typeof breakdowns;
+  /** As he was when he was tapped. */
   player?: Player;
+  /** Where it is missing, it is the match that was loaded last. */
+  matchId?: Id;
   isPlaying?: boolean;
   goBack: () => void;
 }
 
 /** How a player earned the points of a match. */
-export function PlayerPoints({ sport, player = {}, isPlaying, goBack }: PlayerPointsProps) {
+export function PlayerPoints(props: PlayerPointsProps) {
+  const { sport, player = {}, matchId, isPlaying, goBack } = props;
   const statistics = useSelector((state: RootState) => state.leaguesReducer);
+  const { players } = statistics.squadsByMatchId[matchId ?? statistics.matchId ?? ''] ?? {};
+  const { total_points: points = 0 } = players?.find(({ id }) => sameId(id, player.id)) ?? player;
   const sections = breakdowns[sport](statistics, player.player_id ?? '');
   return (
     <Screen
@@ -39,9 +48,20 @@ export function PlayerPoints({ sport, player = {}, isPlaying, goBack }: PlayerPo
             </IconButton>
           </Left>
           <Body customStyle={styles.middle}>
-            {sport === 'cricket' && <RoleIcon player={player} size={20} />}
+            {sport === 'cricket' && (
+              <Image
+                source={cricketRolePictures[player.role ?? ''] ?? keeper}
+                accessibilityLabel={player.role}
+                style={styles.role}
+              />
+            )}
             <View style={styles.names}>
-              <TextView h3 truncate accessibilityRole="header">
+              <TextView
+                smallBold={sport === 'cricket'}
+                h3={sport !== 'cricket'}
+                truncate
+                accessibilityRole="header"
+              >
                 {player.name}
               </TextView>
               {sport !== 'cricket' && (
@@ -50,17 +70,17 @@ export function PlayerPoints({ sport, player = {}, isPlaying, goBack }: PlayerPo
                 </TextView>
               )}
             </View>
-            {sport === 'kabaddi' && <TeamLogo uri={player.team_logo} size={25} />}
+            {sport === 'kabaddi' && <TeamLogo uri={teamPicture(player.team_logo)} size={25} />}
           </Body>
           <Right customStyle={styles.points}>
-            <TextView smallBold style={tabular}>{`${player.total_points ?? 0} pts`}</TextView>
+            <TextView h2 style={tabular}>{`${points} pts`}</TextView>
           </Right>
         </Header>
       }
     >
       {isPlaying ? (
         <Scroll contentContainerStyle={styles.table}>
-          <BreakupTable sections={sections} isCricket={sport === 'cricket'} />
+          <BreakupTable hasCards sections={sections} isCricket={sport === 'cricket'} />
         </Scroll>
       ) : (
         <EmptyState
@@ -72,10 +92,13 @@ export function PlayerPoints({ sport, player = {}, isPlaying, goBack }: PlayerPo
   );
 }
 
+const keeper = cricketRolePictures['Wicket-Keeper'];
+
 const styles = StyleSheet.create({
   header: { flexWrap: 'nowrap', minHeight: 56 },
   middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 8 },
+  role: { width: 20, height: 20 },
   names: { flexShrink: 1 },
   points: { width: 'auto', paddingHorizontal: 16 },
-  table: { padding: 16 },
+  table: { gap: 12, padding: 16 },
 });

@@ -9,13 +9,12 @@ interface ScoreTabsProps {
   titles: Readonly<Record<string, string>>;
   /** What analytics call a press on a title. Swiping is not told. */
   eventOf: (key: string) => string;
-  onShow?: (key: string) => void;
   /** Pages beside the one in view are there already. */
   pageOf: (key: string, isInView: boolean) => ReactNode;
 }
 
 /** What there is to see of a score, side by side. */
-export function ScoreTabs({ titles, eventOf, onShow, pageOf }: ScoreTabsProps) {
+export function ScoreTabs({ titles, eventOf, pageOf }: ScoreTabsProps) {
   const keys = Object.keys(titles);
   const [chosen, setChosen] = useState(keys[0]);
   const index = Math.max(
@@ -23,13 +22,9 @@ export function ScoreTabs({ titles, eventOf, onShow, pageOf }: ScoreTabsProps) {
     0,
   );
 
-  const show = (key: string) => {
-    setChosen(key);
-    if (key !== chosen) onShow?.(key);
-  };
   const press = (key: string) => {
     callAllEvents(eventOf(key), store.getState().userReducer.userData.id);
-    show(key);
+    setChosen(key);
   };
 
   return (
@@ -42,7 +37,7 @@ export function ScoreTabs({ titles, eventOf, onShow, pageOf }: ScoreTabsProps) {
       }))}
       selected={chosen}
       onPress={press}
-      onSelect={show}
+      onSelect={setChosen}
     />
   );
 }

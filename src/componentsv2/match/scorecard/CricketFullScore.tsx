@@ -7,7 +7,7 @@ import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProp
 import { MatchSummaryCards } from '../fullscore/MatchSummaryCards';
 import { NoScore } from '../fullscore/NoScore';
 import { ScoreTabs } from '../fullscore/ScoreTabs';
-import { refreshPoints, useMatchLoading } from '../fullscore/useMatchLoading';
+import { useMatchLoading } from '../fullscore/useMatchLoading';
 import { CricketFullSquad } from './CricketFullSquad';
 import { cricketTitles } from './innings';
 import { InningsScorecard } from './InningsScorecard';
@@ -34,9 +34,6 @@ export function CricketFullScore({ matchId, matchStatus, navigation, actions }: 
     <ScoreTabs
       titles={titles}
       eventOf={(key) => events[key] ?? 'ckt_scorecard'}
-      onShow={(key) => {
-        if (key === 'fullSquad') void refreshPoints(matchId, actions);
-      }}
       pageOf={(key, isInView) => {
         if (key === 'fullSquad') {
           return <CricketFullSquad {...{ matchId, isInView, navigation, actions }} />;

@@ -34,7 +34,8 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
     (player: Player) => {
       const match = store.getState().leaguesReducer.matchData[matchId];
       if (match?.match_status !== 'upcoming') actions.showPlayerBreakDown(true, player);
-      navigation.navigate('CricketPlayerBreakDown', { player, is_playing: player.is_playing });
+      const { is_playing } = player;
+      navigation.navigate('CricketPlayerBreakDown', { player, is_playing, matchId });
     },
     [matchId, navigation, actions],
   );

@@ -44,9 +44,11 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   });
 
   const showPoints = useCallback(
-    (player: Player) =>
-      navigation?.navigate(ground.breakdown, { player, is_playing: player.is_playing }),
-    [navigation, ground],
+    (player: Player) => {
+      const { is_playing } = player;
+      navigation?.navigate(ground.breakdown, { player, is_playing, matchId: props.matchId });
+    },
+    [navigation, ground, props.matchId],
   );
   const markOf = (id?: Id): GroundPlayerTileProps['mark'] => {
     if (sameId(id, captainId)) return 'captain';

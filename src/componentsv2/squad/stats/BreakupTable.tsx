@@ -10,6 +10,8 @@ interface BreakupTableProps {
   sections: readonly BreakupSection[];
   /** Cricket writes the sign close to the number, and nothing earned in red. */
   isCricket?: boolean;
+  /** Each kind stands on a card of its own. */
+  hasCards?: boolean;
 }
 
 const pictures: Record<BreakupTitle, number> = {
@@ -23,10 +25,10 @@ const pictures: Record<BreakupTitle, number> = {
 };
 
 /** What brought or cost a player points, by kinds. */
-export const BreakupTable = ({ sections, isCricket = false }: BreakupTableProps) =>
+export const BreakupTable = ({ sections, isCricket = false, hasCards }: BreakupTableProps) =>
   sections.map(({ title, rows }) => (
-    <View key={title ?? ''}>
-      <View style={styles.title}>
+    <View key={title ?? ''} style={hasCards && styles.card}>
+      <View style={[styles.title, hasCards && styles.cardTitle]}>
         {title && <Image source={pictures[title]} style={styles.picture} />}
         <TextView smallBold truncate style={styles.name}>
           {title}
@@ -38,8 +40,11 @@ export const BreakupTable = ({ sections, isCricket = false }: BreakupTableProps)
           Points
         </TextView>
       </View>
-      {rows.map(({ name, value, points }) => (
-        <View key={name} style={styles.row}>
+      {rows.map(({ name, value, points }, at) => (
+        <View
+          key={name}
+          style={[styles.row, hasCards && styles.cardRow, hasCards && at > 0 && styles.line]}
+        >
           <TextView small truncate opacity={0.8} style={styles.name}>
             {name}
           </TextView>
@@ -77,7 +82,22 @@ const styles = StyleSheet.create({
   },
   picture: { width: 30, height: 30, marginRight: 8 },
   row: { height: 32, flexDirection: 'row', alignItems: 'center' },
+  card: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderRadius: 12,
+    backgroundColor: '#161F37',
+  },
+  cardTitle: {
+    height: 48,
+    paddingHorizontal: 12,
+    borderBottomWidth: 0,
+    backgroundColor: '#212940',
+  },
+  cardRow: { height: 40, paddingHorizontal: 12 },
+  line: { borderTopWidth: 1, borderTopColor: 'rgba(255, 255, 255, 0.08)' },
   name: { flex: 1 },
-  earned: { color: '#26D931' },
+  earned: { color: palette.secondary },
   lost: { color: palette.red },
 });

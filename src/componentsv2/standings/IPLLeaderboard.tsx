@@ -6,6 +6,8 @@ import type { SeriesLeaderboard } from '../../core/records/user';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Tabs } from '../../ui/Tabs';
+import { usePending } from '../../ui/usePending';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { LeaderboardPane } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 
@@ -18,9 +20,13 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
   const { event_id: eventId = TOURNAMENT } = navigation.state.params ?? {};
   const { event_weekly: weeks, event: tournaments } = userReducer.leaderboardData;
 
-  const load = () => actions.getEventList(eventId);
-  const start = useEffectEvent(() => void load());
+  // Another tournament's may still be there.
+  const tournament = tournaments?.find(({ ref_id }) => sameId(ref_id, eventId));
+
+  const [, load] = usePending(() => actions.getEventList(eventId));
+  const start = useEffectEvent(load);
   useEffect(() => start(), []);
+  useUntilThere(!!weeks?.[0]?.topUsers && !!tournament?.topUsers, load);
 
   const pane = (activeKey: string, board?: SeriesLeaderboard) => (
     <View style={styles.pane}>
@@ -38,8 +44,6 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
       />
     </View>
   );
-  // Another tournament's may still be there.
-  const tournament = tournaments?.find(({ ref_id }) => sameId(ref_id, eventId));
   return (
     <LeaderboardScreen
       title="Ruzuva V20 Avavud"

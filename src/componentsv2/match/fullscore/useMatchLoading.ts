@@ -6,6 +6,8 @@ import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import type { Id } from '../../../core/records/id';
 import { type RootState, store } from '../../../core/store';
 import { useIsConnected } from '../../../ui/useIsConnected';
+import { usePending } from '../../../ui/usePending';
+import { useUntilThere } from '../../../ui/useUntilThere';
 
 /** Loads anew what the points are made of. Before the start there is nothing. */
 export async function refreshPoints(matchId: Id, actions: Actions): Promise<void> {
@@ -21,17 +23,20 @@ export function useMatchLoading(matchId: Id, actions: Actions): boolean {
   const isKnown = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
   );
+  const hasPlayers = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.players?.length,
+  );
 
-  const loadPlayers = useEffectEvent(() => void actions.playersByMatchId(matchId));
+  const [, loadPlayers] = usePending(() => actions.playersByMatchId(matchId));
+  const renewPlayers = useEffectEvent(loadPlayers);
   useEffect(() => {
-    if (isConnected) loadPlayers();
+    if (isConnected) renewPlayers();
   }, [isConnected]);
+  useUntilThere(hasPlayers, loadPlayers);
   const loadPoints = useEffectEvent(() => void refreshPoints(matchId, actions));
   useEffect(() => {
     if (isConnected && isKnown) loadPoints();
   }, [isConnected, isKnown]);
 
-  return useSelector(
-    ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.players?.length,
-  );
+  return hasPlayers;
 }

@@ -44,11 +44,9 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   });
 
   const showPoints = useCallback(
-    (player: Player) => {
-      const { is_playing } = player;
-      navigation?.navigate(ground.breakdown, { player, is_playing, matchId: props.matchId });
-    },
-    [navigation, ground, props.matchId],
+    (player: Player) =>
+      navigation?.navigate(ground.breakdown, { player, is_playing: player.is_playing }),
+    [navigation, ground],
   );
   const markOf = (id?: Id): GroundPlayerTileProps['mark'] => {
     if (sameId(id, captainId)) return 'captain';

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 
 import { useScreenFocus } from '../shell/NavigationService';
 import { useBackButton } from './useBackButton';
-import { useOpenWindow, WindowContext } from './openWindows';
+import { useIsAroundOpen, useOpenWindow, WindowContext } from './openWindows';
 import { ScreenToast } from './ScreenToast';
 import { Window } from './Window';
 
@@ -18,6 +18,7 @@ interface ScreenWindowProps {
  */
 export function ScreenWindow({ onBack, children }: ScreenWindowProps) {
   const isFocused = useScreenFocus();
+  const isAroundOpen = useIsAroundOpen();
   const window = useOpenWindow();
   useBackButton(() => {
     onBack?.();
@@ -25,8 +26,8 @@ export function ScreenWindow({ onBack, children }: ScreenWindowProps) {
   });
 
   // A phone would show at once what a covered screen opens.
-  const [isThere, setThere] = useState(isFocused);
-  if (isFocused && !isThere) setThere(true);
+  const [isThere, setThere] = useState(isFocused && isAroundOpen);
+  if (isFocused && isAroundOpen && !isThere) setThere(true);
   if (!isThere) return null;
   return (
     <Window isShown={isFocused}>

@@ -33,6 +33,12 @@ export function useOpenWindow(): number {
   return window;
 }
 
+/** Whether the window around is in view. What is shown in one go with it would come to lie under it. */
+export function useIsAroundOpen(): boolean {
+  const around = useContext(WindowContext);
+  return useSyncExternalStore(watch, () => around === 0 || open.has(around));
+}
+
 /** Whether no other window lies over the component. */
 export function useIsInFront(): boolean {
   const screen = useScreenKey();

@@ -65,6 +65,16 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await choose(page, 'Pay, but the bank takes its time');
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
   assert.equal(total(sandbox), before);
+
+  // The wallet, which loads all its lists on the way back, leaves the message where it is.
+  await openRoute(page, 'Wallet');
+  await button(page, '+ADD MONEY').click();
+  for (const key of ['5', '00']) await button(page, key).click();
+  await button(page, 'ADD MONEY').click();
+  await choose(page, 'Pay, but the bank takes its time');
+  await page.getByRole('tab', { name: 'Transactions', selected: true }).waitFor();
+  await page.waitForTimeout(1000);
+  assert.equal(await page.getByText('no need to pay again').isVisible(), true);
 });
 
 flow('whoever reloads the page after paying finds the money', async ({ page, sandbox }) => {

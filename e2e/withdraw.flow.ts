@@ -71,18 +71,38 @@ flow('a wrong code links nothing, the late one does', async ({ page, sandbox }) 
   await page.getByRole('radio', { name: /ravi@amber/, checked: true }).waitFor();
 });
 
-flow('a balance that is still on its way is not called 0', async ({ page, sandbox }) => {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
-  await page.reload();
-  await page.getByRole('tab').first().waitFor();
-  sandbox.interference.add({ path: '/user/wallet/getwallet', delay: 1500, times: 2 });
-  await openRoute(page, 'Withdraw');
-  await page.getByText('Withdraw your balance').waitFor();
-  await page.getByText(/Loading\.\.\.|Not enough Balance/).waitFor();
-  await page.getByText(/Enter amount:|Not enough Balance/).waitFor();
-  assert.equal(await page.getByText('Not enough Balance').count(), 0);
-});
+flow(
+  'a balance that is on its way, or cannot be had, is not called 0',
+  async ({ page, sandbox }) => {
+    await enterNumber(page, asha);
+    await page.getByRole('tab').first().waitFor();
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    sandbox.interference.add({ path: '/user/wallet/getwallet', delay: 1500, times: 2 });
+    await openRoute(page, 'Withdraw');
+    await page.getByText('Withdraw your balance').waitFor();
+    await page.getByText(/Loading\.\.\.|Not enough Balance/).waitFor();
+    await page.getByText(/Enter amount:|Not enough Balance/).waitFor();
+    assert.equal(await page.getByText('Not enough Balance').count(), 0);
+
+    sandbox.interference.add({ path: '/user/wallet/getwallet', status: 500, times: 99 });
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await openRoute(page, 'Withdraw');
+    await page.getByText('We could not load your balance').waitFor();
+    sandbox.interference.clear();
+    await button(page, 'TRY AGAIN').click();
+    await page.getByRole('radio', { name: /Amber Bank/ }).waitFor();
+
+    // Whoever returns sees what has changed since.
+    await button(page, 'Help').click();
+    await page.getByText('Withdraw your balance').waitFor({ state: 'hidden' });
+    const { payouts, users } = sandbox.world;
+    payouts.unlink(users.withNumber(asha)!);
+    await page.goBack();
+    await page.getByRole('button', { name: /^Bank Account/ }).waitFor();
+  },
+);
 
 flow('a payout that waits shows where it stands', async ({ page, sandbox }) => {
   sandbox.world.settings.payouts = 'pending';

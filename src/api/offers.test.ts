@@ -77,11 +77,7 @@ walk<typeof offers>(sandbox, {
     { sent: [] },
     { failure },
   ],
-  getSurpriseBonusList: [
-    () => offers.getSurpriseBonusList(),
-    { sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
-    {},
-  ],
+  getSurpriseBonusList: [() => offers.getSurpriseBonusList(), { sent: [] }, {}],
   openSurpriseBonus: [
     () => {
       const card = sandbox.world.luckyCards.draw(me().id, 500);

@@ -40,7 +40,7 @@ import {
   type Answer,
 } from './http/request';
 import { send } from './send';
-import { failureToast, noToast, UNABLE } from './toast';
+import { failureToast, UNABLE } from './toast';
 import { getWalletInfo } from './wallet';
 
 const contentTypeOnly = { shape: shapes.contentTypeOnly };
@@ -161,11 +161,10 @@ export const claimBonusTree = (offerId: Id): Task<Promise<void>> =>
   });
 
 export const getSurpriseBonusList = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async () => {
     const answer = await get<{ cards?: unknown[] }>(SURPRISE_BONUS);
     if (!answer.ok) return;
     void storeData('surpriseGiftCards', JSON.stringify(answer.data.cards ?? []));
-    dispatch(noToast);
   });
 
 /** `onOpen` hears that the card's bonus is the user's now. */

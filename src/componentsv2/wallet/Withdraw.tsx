@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import { withQuery } from '../../api/http/request';
@@ -37,15 +37,12 @@ const screenName = 'Withdraw';
 type Cover = { over: 'menu' | 'feedback' } | { over: 'locked' | 'unlink'; kind: AccountKind };
 
 /** Where winnings and unspent deposits leave the wallet. */
-export function Withdraw({ navigation, actions, userReducer }: AppScreenProps) {
+export function Withdraw({ navigation, userReducer }: AppScreenProps) {
   const { userData, walletBalance } = userReducer;
   const { upi, bank } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const [showKeyboard, setShowKeyboard] = useState(false);
   const [cover, setCover] = useState<Cover>();
   const close = () => setCover(undefined);
-
-  const load = useEffectEvent(() => void actions.getWithdrawInfo());
-  useEffect(() => load(), []);
 
   const contact = () =>
     navigation.navigate('StaticWebView', {
@@ -86,7 +83,7 @@ export function Withdraw({ navigation, actions, userReducer }: AppScreenProps) {
       right={
         <>
           <IconButton accessibilityLabel="Help" width={44} height={44} onPress={contact}>
-            <Icon name={icons.help} width={24} height={24} />
+            <Icon name={icons.help} width={24} height={24} fillColor="#FEE646" />
           </IconButton>
           {(!!upi.account_number || !!bank.account_number) && (
             <IconButton

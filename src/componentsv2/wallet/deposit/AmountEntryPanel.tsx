@@ -99,7 +99,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           hitSlop={6}
           style={styles.tax}
         >
-          {amount === '' ? (
+          {!amount ? (
             <TextView extraSmall underline style={styles.taxText}>
               Check new tax (GST) policy. Effective from Oct 1st
             </TextView>

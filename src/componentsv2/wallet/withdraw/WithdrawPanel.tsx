@@ -9,7 +9,7 @@ import { formatIndianCurrency } from '../../../core/currency';
 import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
 import { webSite } from '../../../core/webSite';
-import type { Navigation } from '../../../shell/NavigationService';
+import { type Navigation, useScreenFocus } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
@@ -27,6 +27,7 @@ import { NotEnoughBalance } from './NotEnoughBalance';
 import { PayoutAccounts } from './PayoutAccounts';
 import { PendingBanner, PendingHint } from './PendingNotices';
 import { TdsConfirmModal } from './TdsConfirmModal';
+import { UnknownBalance } from './UnknownBalance';
 import { UpiOtpSheet } from './UpiOtpSheet';
 import { type AccountKind, firstChoice, isInRange, limitsOf } from './withdrawal';
 
@@ -55,6 +56,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const isWalletLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const { upi, bank, tds_info: tdsInfo = {}, withdrawalPending: isPending } = list;
+  const isFocused = useScreenFocus();
   const [isLoaded, setLoaded] = useState(false);
   const [amount, setAmount] = useState('');
   const [hasTyped, setTyped] = useState(false);
@@ -63,9 +65,18 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const [cover, setCover] = useState<Cover>();
   const [isDone, setDone] = useState(false);
 
+  /** The bank may have checked an account meanwhile, or a payout may have ended. */
+  const load = () =>
+    Promise.all([
+      actions.getWithdrawInfo(),
+      store.dispatch(fetchPaymentList()).then(() => setLoaded(true)),
+    ]);
+  const [isReloading, reload] = usePending(load);
+  const arrive = useEffectEvent(() => void load());
   useEffect(() => {
-    void store.dispatch(fetchPaymentList()).then(() => setLoaded(true));
-  }, []);
+    if (isFocused) arrive();
+  }, [isFocused]);
+
   const endCelebration = useEffectEvent(() => {
     setDone(false);
     props.onCelebrated();
@@ -120,9 +131,8 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         navigation,
       ),
     );
-    // Balance, tax and what is under way have changed; a refusal tells that they had before.
-    void actions.getWithdrawInfo();
-    void store.dispatch(fetchPaymentList());
+    // A refusal tells that something had changed before.
+    void load();
   });
 
   const showPolicy = () =>
@@ -137,8 +147,9 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     }
   };
 
-  const isWalletAwaited = wallet === unknownBalance && !isWalletLoaded;
+  const isWalletAwaited = wallet === unknownBalance && (!isWalletLoaded || isReloading);
   if (!isLoaded || props.isUnlinking || isWalletAwaited) return <Loader description="Loading..." />;
+  if (wallet === unknownBalance) return <UnknownBalance onRetry={reload} />;
   if (limits.available < limits.min && !isDone) {
     const playMore = () => {
       navigation.popToTop();

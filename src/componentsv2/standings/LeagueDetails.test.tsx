@@ -131,7 +131,7 @@ test('pages come in the chosen order, a failed one again, and all are there afte
 
   addToSquadsByLeagueId.mockImplementationOnce(async () => undefined);
   await reachEnd();
-  await reachEnd();
+  await act(() => jest.advanceTimersByTimeAsync(10_500));
   expect(addToSquadsByLeagueId.mock.calls).toEqual([
     [7, 5, 50, 50, false, 'time_joined'],
     [7, 5, 50, 50, false, 'time_joined'],
@@ -140,7 +140,7 @@ test('pages come in the chosen order, a failed one again, and all are there afte
   act(() => NavigationService.navigate('Wallet'));
   act(() => NavigationService.goBack());
   await settle();
-  expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 70, false, 'time_joined');
+  expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 100, false, 'time_joined');
 });
 
 test('standings that could not be loaded are asked for again', async () => {

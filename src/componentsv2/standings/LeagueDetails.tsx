@@ -55,7 +55,7 @@ const Details = memo(function Details(props: DetailsProps) {
     [matchId, leagueId, isMegaLeagueComparison],
   );
 
-  const { matchStatus, matchDate, sportId } = useMatchState(matchId, params);
+  const { matchStatus, sportId } = useMatchState(matchId, params);
   const joined = useSelector((state: RootState) => joinedLeague(state, key));
   // Not every opener knows what the league pays.
   const league = joined ?? (params.league?.winning_amount_splitup && params.league);
@@ -64,7 +64,6 @@ const Details = memo(function Details(props: DetailsProps) {
     league: key,
     sportId,
     matchStatus,
-    matchDate,
     hasInvited,
     actions,
   });

@@ -32,7 +32,7 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
     actions,
   });
   const { players, rival } = comparison;
-  useFollowedRanks(matchId, matchStatus === 'ongoing', actions);
+  useFollowedRanks(matchId, true, actions);
 
   const showGround = () => {
     if (!rival) return;

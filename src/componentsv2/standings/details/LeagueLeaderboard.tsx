@@ -1,7 +1,13 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { Image } from 'expo-image';
 import { useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
-import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
 import { sameId, type Id } from '../../../core/records/id';
@@ -31,9 +37,11 @@ interface LeagueLeaderboardProps {
   isCancelled?: boolean;
   /** All squads are there. */
   isComplete: boolean;
+  /** The next ones are on their way. */
+  isLoadingMore: boolean;
   /** What stands above them, and scrolls away. */
   header: ReactElement;
-  loadMore: () => unknown;
+  loadMore: () => void;
   onRefresh: () => unknown;
   onPress: (entry: LeagueEntry) => void;
   onPressFace: (entry: LeagueEntry) => void;
@@ -46,9 +54,10 @@ type Scrolling = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** The squads of a league, best first. */
 export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
-  const { reader, rows, userId, lastPaid, isComplete, header } = props;
+  const { reader, rows, userId, lastPaid, header } = props;
   const list = useRef<FlashListRef<LeagueEntry>>(null);
   const headerHeight = useRef(Infinity);
+  const offset = useRef(0);
   const [isFar, setFar] = useState(false);
   const [hasPassedTitles, setPassedTitles] = useState(false);
   const onPress = useSteady(props.onPress);
@@ -58,8 +67,17 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
   }));
 
   const follow = ({ nativeEvent: { contentOffset } }: Scrolling) => {
+    offset.current = contentOffset.y;
     setFar(contentOffset.y > FAR);
     setPassedTitles(contentOffset.y > headerHeight.current);
+  };
+  /** Whoever reads below the header goes on with the same line when it grows. */
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    const grown = layout.height - headerHeight.current;
+    if (grown !== 0 && offset.current > headerHeight.current) {
+      list.current?.scrollToOffset({ offset: offset.current + grown, animated: false });
+    }
+    headerHeight.current = layout.height;
   };
   return (
     <View style={styles.frame}>
@@ -82,25 +100,19 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
         maintainVisibleContentPosition={{ disabled: true }}
         onScroll={follow}
         scrollEventThrottle={16}
-        onEndReached={() => void props.loadMore()}
+        onEndReached={props.loadMore}
         onEndReachedThreshold={3}
         onRefresh={props.onRefresh}
         ListHeaderComponent={
           <>
-            <View
-              onLayout={({ nativeEvent }) => {
-                headerHeight.current = nativeEvent.layout.height;
-              }}
-            >
-              {header}
-            </View>
+            <View onLayout={measure}>{header}</View>
             <StandingTitles />
           </>
         }
         ListFooterComponent={
           <>
-            {rows && !isComplete && <LoadingMore />}
-            {isComplete && props.isCancelled && (
+            {props.isLoadingMore && <LoadingMore />}
+            {props.isComplete && props.isCancelled && (
               <Image
                 source={require('../../../imagesv2/standings/cancelled_league.svg')}
                 contentFit="contain"

@@ -48,7 +48,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     isInReview(leaguesReducer.matchData[matchId]),
   );
   const reader = useRef<Reader>(null);
-  const { isComplete, reload, loadMore } = useStandings({
+  const { reload, ...standings } = useStandings({
     league: leagueKey,
     // The prizes come later than the last points.
     version: isKnown ? `${league?.points_last_updated} ${isWaiting}` : undefined,
@@ -98,7 +98,8 @@ export function LeagueStandings(props: LeagueStandingsProps) {
         onRefresh={refresh}
         onPress={(entry) => openEntry(entry, place)}
         onPressFace={(entry) => openProfile(entry, place)}
-        {...{ userId, isComplete, loadMore }}
+        {...standings}
+        userId={userId}
       />
       <SortSheet
         isOpen={isSorting}

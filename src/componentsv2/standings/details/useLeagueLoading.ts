@@ -8,38 +8,28 @@ import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
-import { useServerNow } from '../../../ui/useServerNow';
 import { useFollowedRanks } from '../joined/useFollowedRanks';
-import { isInReview } from './standings';
 import { joinedLeague, type LeagueKey } from './useStandings';
 
 interface Loading {
   league: LeagueKey;
   sportId: Id;
   matchStatus?: MatchStatus;
-  matchDate?: string;
   hasInvited?: boolean;
   actions: Actions;
 }
 
 /**
- * Everything about the league but its standings. From the start of the match until the prizes are given,
- * the league follows it. Answers how many messages of the league's chat are unread.
+ * Everything about the league but its standings. Answers how many messages of the league's chat are
+ * unread.
  */
 export function useLeagueLoading(loading: Loading): number {
-  const { league, sportId, matchStatus, matchDate, hasInvited, actions } = loading;
+  const { league, sportId, matchStatus, hasInvited, actions } = loading;
   const { matchId, leagueId } = league;
   const isFocused = useScreenFocus();
   const isConnected = useIsConnected();
   const isKnown = useSelector((state: RootState) => !!joinedLeague(state, league));
-  const isWaiting = useSelector(({ leaguesReducer }: RootState) =>
-    isInReview(leaguesReducer.matchData[matchId]),
-  );
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
-  const start = Date.parse(matchDate ?? '');
-  const isDue = useServerNow([start], serverTimeDiff) >= start && matchStatus === 'upcoming';
-  const isFollowed = !isKnown || isDue || matchStatus === 'ongoing' || isWaiting;
-  useFollowedRanks(matchId, isFollowed, actions);
+  useFollowedRanks(matchId, isKnown, actions);
 
   const loadLeague = useEffectEvent(() => {
     if (!isKnown || hasInvited || matchStatus === 'ongoing') {

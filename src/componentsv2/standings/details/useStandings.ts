@@ -7,6 +7,7 @@ import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
+import { useUntilThere } from '../../../ui/useUntilThere';
 
 /** How many squads come at a time. */
 const PAGE = 50;
@@ -54,6 +55,7 @@ export function useStandings(following: Following) {
   const isConnected = useIsConnected();
   const [isComplete, setComplete] = useState(false);
   const [tries, setTries] = useState(0);
+  const [isLoadingMore, setLoadingMore] = useState(false);
   const turn = useRef<Promise<unknown>>(Promise.resolve());
   const shownSort = useRef(sort);
 
@@ -63,8 +65,8 @@ export function useStandings(following: Following) {
     return answer;
   };
   const loadedRows = () => joinedLeague(store.getState(), league)?.leaderboard?.length;
-  const end = (received: number | undefined) => {
-    if (received !== undefined) setComplete(received < PAGE);
+  const end = (received: number | undefined, limit: number) => {
+    if (received !== undefined) setComplete(received < limit);
   };
 
   const reload = () =>
@@ -74,17 +76,25 @@ export function useStandings(following: Following) {
         return setComplete(true);
       }
       const shown = shownSort.current === sort ? (loadedRows() ?? 0) : 0;
-      const limit = Math.min(Math.max(shown, PAGE), MOST_FOLLOWED);
+      // Whole pages, since only a shorter answer tells that it is the last.
+      const limit = Math.min(Math.ceil(shown / PAGE) * PAGE || PAGE, MOST_FOLLOWED);
       const received = await actions.squadsByLeagueId(matchId, leagueId, 0, limit, false, sort);
       if (received !== undefined) shownSort.current = sort;
-      end(received);
+      end(received, limit);
     });
-  const loadMore = () =>
+  useUntilThere(!isLoadingMore, () =>
     inTurn(async () => {
       const offset = loadedRows();
-      if (!offset || isMega) return;
-      end(await actions.addToSquadsByLeagueId(matchId, leagueId, offset, PAGE, false, sort));
-    });
+      if (!offset) return;
+      const page = [matchId, leagueId, offset, PAGE, false, shownSort.current] as const;
+      const received = await actions.addToSquadsByLeagueId(...page);
+      end(received, PAGE);
+      if (received !== undefined) setLoadingMore(false);
+    }),
+  );
+  const loadMore = () => {
+    if (!isComplete && !isMega && loadedRows()) setLoadingMore(true);
+  };
 
   const follow = useEffectEvent(async (): Promise<boolean> => {
     if (lastSeen() >= MOST_FOLLOWED) return false;
@@ -104,5 +114,5 @@ export function useStandings(following: Following) {
     };
   }, [isFocused, isConnected, version, matchStatus, sort, tries]);
 
-  return { isComplete, reload, loadMore };
+  return { isComplete, isLoadingMore, reload, loadMore };
 }

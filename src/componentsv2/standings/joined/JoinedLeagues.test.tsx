@@ -144,12 +144,13 @@ test('on its own screen a card explains the league, and tells what it would pay 
 });
 
 test('while a match is on, ranks move by themselves, and only what changes is drawn again', async () => {
-  load([league, duel]);
+  const match: Match = { id: 7, match_status: 'ongoing' };
+  load([league, duel], { match });
   show('ongoing');
   sees('51');
   const drawn = jest.spyOn(prizeLines, 'prizeLine');
   silent.joinedLeaguesByMatchId.mockImplementation(async () => {
-    load([{ ...league, rank: 50 }, { ...duel }]);
+    load([{ ...league, rank: 50 }, { ...duel }], { match });
   });
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(screen.getAllByText('50')).toHaveLength(2);
@@ -163,7 +164,12 @@ test('while a match is on, ranks move by themselves, and only what changes is dr
 });
 
 test('the prizes of a finished match come as soon as its points are final', async () => {
-  const match = { id: 7, is_points_verified: false, in_review: true };
+  const match: Match = {
+    id: 7,
+    match_status: 'completed',
+    is_points_verified: false,
+    in_review: true,
+  };
   load([league], { match });
   show('completed');
   sees('POINTS REVIEW IN PROGRESS');

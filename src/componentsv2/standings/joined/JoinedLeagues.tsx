@@ -48,7 +48,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   const isKnown = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedLeaguesByMatchId[matchId],
   );
-  useFollowedRanks(matchId, !isKnown || matchStatus === 'ongoing' || isInReview, actions);
+  useFollowedRanks(matchId, isKnown, actions);
 
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});

@@ -1,31 +1,50 @@
 import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
+import type { RootState } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
+import { useServerNow } from '../../../ui/useServerNow';
+import { isInReview } from '../details/standings';
 
 /** As often as the score. */
 const PAUSE = 10_000;
+/** Until the start, leagues fill up, and now and then a match is called off or starts early. */
+const LONG_PAUSE = 30_000;
 
-/** While a match goes on and the screen is in view, the user's ranks and prizes move by themselves. */
+/** How often there may be something new about a match; `undefined` once its prizes are given. */
+function usePause(matchId: Id, isKnown: boolean): number | undefined {
+  const match = useSelector((state: RootState) => state.leaguesReducer.matchData[matchId]);
+  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
+  const start = Date.parse(match?.matchDate ?? '');
+  const isDue = useServerNow([start], serverTimeDiff) >= start;
+  if (!isKnown || match?.matchStatus === 'ongoing' || isInReview(match)) return PAUSE;
+  if (match?.matchStatus !== 'upcoming') return undefined;
+  return isDue ? PAUSE : LONG_PAUSE;
+}
+
+/** While the screen is in view, the user's leagues of a match follow it: its state, ranks and prizes. */
 export function useFollowedRanks(
   matchId: Id,
-  isOn: boolean,
+  /** What the screen shows is there. */
+  isKnown: boolean,
   { joinedLeaguesByMatchId }: Pick<Actions, 'joinedLeaguesByMatchId'>,
 ): void {
-  const isFollowed = useScreenFocus() && isOn;
+  const isFocused = useScreenFocus();
+  const pause = usePause(matchId, isKnown);
   useEffect(() => {
-    if (!isFollowed) return;
+    if (!isFocused || !pause) return;
     let next: ReturnType<typeof setTimeout>;
     let isOver = false;
     // The next request waits for the answer, so that none can overtake another.
     const wait = () => {
-      if (!isOver) next = setTimeout(() => void joinedLeaguesByMatchId(matchId).then(wait), PAUSE);
+      if (!isOver) next = setTimeout(() => void joinedLeaguesByMatchId(matchId).then(wait), pause);
     };
     wait();
     return () => {
       isOver = true;
       clearTimeout(next);
     };
-  }, [isFollowed, joinedLeaguesByMatchId, matchId]);
+  }, [isFocused, pause, joinedLeaguesByMatchId, matchId]);
 }

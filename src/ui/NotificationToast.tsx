@@ -63,7 +63,8 @@ export function NotificationToast(props: NotificationToastProps) {
 const styles = StyleSheet.create({
   banner: {
     position: 'absolute',
-    zIndex: 100,
+    // Hints lie at 1600.
+    zIndex: 1700,
     top: 20,
     alignSelf: 'center',
     width: palette.windowWidth - 15,

@@ -67,7 +67,8 @@ export function PlainToast(props: PlainToastProps) {
 const styles = StyleSheet.create({
   band: {
     position: 'absolute',
-    zIndex: 100,
+    // Hints lie at 1600.
+    zIndex: 1700,
     top: 30,
     left: 0,
     right: 0,

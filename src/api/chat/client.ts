@@ -65,6 +65,9 @@ const socket = createClient({
   },
 });
 
+/** Calls back whenever the socket is open, the first time or anew: what was said before, nobody has told. */
+export const onConnected = (listener: () => void): (() => void) => socket.on('connected', listener);
+
 /** The process's one client of the chat server. */
 export const graphqlClient = new ApolloClient({
   devtools: { enabled: false },

@@ -1,7 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type { Id } from '../../core/records/id';
-import { graphqlClient } from './client';
+import { graphqlClient, onConnected } from './client';
 
 interface Sender {
   teamName?: string | null;
@@ -78,10 +78,17 @@ export async function getMessages(chatId: string, offset: number, user: Id) {
   return data?.getMessages ?? [];
 }
 
-/** Tells each new message of a room, until the answered function is called. */
+/**
+ * Tells each new message of a room, until the answered function is called. Tells nothing where some may
+ * have been missed.
+ */
 export function hearMessages(chatId: string, heard: (message?: ChatMessage) => void): () => void {
   const subscription = graphqlClient
     .subscribe({ query: MESSAGE_SENT, variables: { chatId }, fetchPolicy: 'no-cache' })
     .subscribe(({ data }) => heard(data?.messageSent));
-  return () => subscription.unsubscribe();
+  const stop = onConnected(() => heard());
+  return () => {
+    stop();
+    subscription.unsubscribe();
+  };
 }

@@ -22,6 +22,10 @@ test('the newest page keeps older ones, and takes away what was deleted', () => 
   expect(ids(withNewest(down(9, 1), down(8, 2)))).toEqual(ids(down(8, 2)));
 });
 
+test('older ones that the newest page does not reach are not shown as if nothing lay between', () => {
+  expect(ids(withNewest(down(60, 11), down(200, 151)))).toEqual(ids(down(200, 151)));
+});
+
 test('pages that overlap, since messages came between them, show each message once', () => {
   expect(ids(withOlder(down(60, 11), down(13, 1)))).toEqual(ids(down(60, 1)));
 });

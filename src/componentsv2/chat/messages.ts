@@ -3,11 +3,17 @@ import dayjs from 'dayjs';
 import { type ChatMessage, MESSAGE_PAGE } from '../../api/chat/messages';
 import { ordinalDate } from '../../core/ordinalDate';
 
-/** The newest page in its place. What it should hold but does not has been deleted. */
+/**
+ * The newest page in its place. What it should hold but does not has been deleted. After a long absence
+ * it may not reach down to the held ones: these go, and come again from below it.
+ */
 export function withNewest(held: readonly ChatMessage[], page: readonly ChatMessage[]) {
   const last = page.length < MESSAGE_PAGE ? undefined : page.at(-1);
-  const older = held.filter(({ createdAt }) => last && createdAt <= last.createdAt);
-  return withOlder(page, older);
+  if (!last || !held.some(({ id }) => id === last.id)) return [...page];
+  return withOlder(
+    page,
+    held.filter(({ createdAt }) => createdAt <= last.createdAt),
+  );
 }
 
 /** Both, each message once. */

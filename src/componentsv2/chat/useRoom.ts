@@ -15,7 +15,7 @@ export function useRoom(chatId: string, userId: Id) {
     getMessages(chatId, 0, userId).then(
       (page) => {
         setMessages((held = []) => withNewest(held, page));
-        if (page.length < MESSAGE_PAGE) setWhole(true);
+        setWhole(page.length < MESSAGE_PAGE);
         setFailed(false);
       },
       () => setFailed(true),

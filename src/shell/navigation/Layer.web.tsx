@@ -9,14 +9,17 @@ export const Layers = ({ children }: PropsWithChildren) => (
 );
 
 // The browser passes over what is hidden this way: no layout, no focus, and scrolled lists stay scrolled.
-const hidden = { contentVisibility: 'hidden', pointerEvents: 'none' } as ViewStyle;
+const hidden = { contentVisibility: 'hidden' } as ViewStyle;
 
 /**
  * A hidden layer keeps its screens. The layer itself is not what gets hidden: Chromium then forgets now
  * and then to lay out the one that comes on top, and the user sees an empty page.
  */
 export const Layer = ({ display, children }: LayerProps) => (
-  <View aria-hidden={display === 'hidden'} style={StyleSheet.absoluteFill}>
+  <View
+    aria-hidden={display === 'hidden'}
+    style={[StyleSheet.absoluteFill, display === 'hidden' && styles.untouchable]}
+  >
     <View style={[styles.content, display === 'hidden' && hidden]}>{children}</View>
   </View>
 );
@@ -25,4 +28,6 @@ const styles = StyleSheet.create({
   // Not "hidden": the browser would scroll there to a field that has the focus before its screen has arrived.
   layers: { flex: 1, overflow: 'clip' } as unknown as ViewStyle,
   content: { flex: 1 },
+  // Another tab's layer may lie over the one in view.
+  untouchable: { pointerEvents: 'none' },
 });

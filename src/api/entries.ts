@@ -24,7 +24,7 @@ export async function enterNewLeague(
     },
     ({ id }) => id,
   );
-  return outcome(
+  const answer = await outcome(
     post<League & ServerTexts>(address, body, paying),
     async () => {
       await dispatch(getWallet());
@@ -32,6 +32,9 @@ export async function enterNewLeague(
     },
     UNCLEAR,
   );
+  // It does not tell what the fee has left.
+  if (answer.ok) void dispatch(getWallet());
+  return answer;
 }
 
 /** Whether the squads are in the league: a squad can enter it only once. */

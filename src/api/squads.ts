@@ -4,6 +4,7 @@ import {
   CREATE_LEAGUE,
   CREATE_SQUAD,
   CRICKET_BASE_URL,
+  GET_JOIN_LEAGUE_DETAILS,
   GET_MY_SQUADS_BY_MATCH_ID,
   JOIN_LEAGUE_MULTPLE_SQUAD,
   LEAGUE_OFFER,
@@ -234,6 +235,13 @@ const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
   }
 };
 
+/** Whoever is refused was shown a league with more room, or a wallet with more in it, than there is. */
+async function showAnew(dispatch: Dispatch, leagueId: Id): Promise<void> {
+  const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, leagueId));
+  if (!answer.ok) return;
+  dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: answer.data, unableToFetch: false });
+}
+
 export const setJoinLeagueLoading = (value: boolean): Action => ({
   type: t.SET_JOIN_LEAGUE_LOADING,
   payload: { value },
@@ -259,7 +267,10 @@ export const joinLeagueMultipleSquad = oneAtATime(
       if (answer.failed) {
         void dispatch(leaguesByMatchId(body.match_id));
         if (answer.status === 409 && answer.data?.is_rejoin) onRejoin?.(true);
-        else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
+        else {
+          void showAnew(dispatch, body.league_id);
+          dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
+        }
         return;
       }
       const league = answer.data;

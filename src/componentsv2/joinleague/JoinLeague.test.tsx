@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
 import { NavigationService } from '../../shell/NavigationService';
 
 const league = {
@@ -13,11 +14,19 @@ const league = {
 };
 
 async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
-  const joinLeagueMultipleSquad = jest.fn(async (_body: object, onJoined?: () => void) =>
-    onJoined?.(),
-  );
+  const joinLeagueMultipleSquad = jest.fn<
+    Promise<void>,
+    Parameters<Actions['joinLeagueMultipleSquad']>
+  >(async (_body, onJoined) => onJoined?.());
+  const rejoinH2HLeague = jest.fn(() => new Promise<void>(() => {}));
   const setTooltipCoachMarks = jest.fn();
   const getJoinLeagueDetails = jest.fn(async () => {});
+  const actions = {
+    joinLeagueMultipleSquad,
+    rejoinH2HLeague,
+    setTooltipCoachMarks,
+    getJoinLeagueDetails,
+  };
   await openScreen('JoinLeague', {
     params: { league_id: 5, match_id: 7 },
     user: { dob: '1994-08-12', state: 'KA' },
@@ -26,13 +35,15 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
       leaguesReducer: {
         appliedPromoCode,
         joinLeagueDetailsByMatchId: { 7: { 5: league } },
-        squadsByMatchId: { 7: { squads: [{ id: 1 }, { id: 2 }, { id: 3 }] } },
+        squadsByMatchId: {
+          7: { squads: [1, 2, 3].map((id) => ({ id, team_name: `Squad ${id}` })) },
+        },
       },
     },
-    actions: { joinLeagueMultipleSquad, setTooltipCoachMarks, getJoinLeagueDetails },
+    actions,
   });
   jest.useFakeTimers();
-  return { joinLeagueMultipleSquad, setTooltipCoachMarks, getJoinLeagueDetails };
+  return actions;
 }
 afterEach(() => jest.useRealTimers());
 
@@ -50,6 +61,23 @@ test('a quick answer does not let the second half of a double tap pay for the ne
   const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
   expect(squads).toMatchObject([{ squad_id: [1] }, { squad_id: [2] }]);
   pass(1000);
+});
+
+test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {
+  const { joinLeagueMultipleSquad, rejoinH2HLeague } = await open();
+  joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, _onClosed, onFull) =>
+    onFull?.(true),
+  );
+  await join();
+  await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
+  pass(1500);
+  fireEvent.press(screen.getByText('Squad 2'));
+  await join();
+  expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
+  expect(rejoinH2HLeague).toHaveBeenCalledWith(
+    { match_id: 7, league_id: 5, squad_id: 1 },
+    expect.any(Function),
+  );
 });
 
 test('the tour for new users ends with the first league, though other squads could follow', async () => {

@@ -144,6 +144,9 @@ function Entry(props: EntryProps) {
     },
   });
 
+  /** What is being paid for stays in sight until the answer has come. */
+  const pick = (squads: readonly Id[]) => !isJoining && setPicked(squads);
+
   const openPromoCodes = () => {
     const { id, match_id, league_type, entry_fee } = league;
     if (appliedPromoCode.id === undefined) {
@@ -172,8 +175,8 @@ function Entry(props: EntryProps) {
           league={league}
           squads={squads}
           chosen={chosen}
-          onToggle={(id) => setPicked(toggle(chosen, id, isSingleEntry(league)))}
-          onToggleAll={() => setPicked(chosen.length === selectable.length ? [] : selectable)}
+          onToggle={(id) => pick(toggle(chosen, id, isSingleEntry(league)))}
+          onToggleAll={() => pick(chosen.length === selectable.length ? [] : selectable)}
           isAllChosen={chosen.length > 0 && chosen.length === selectable.length}
         />
         <LegalLine />

@@ -20,9 +20,14 @@ interface FreeEntryBarProps {
 
 const GAP = 5;
 const IN_VIEW = 10;
-export const slotWidth = (0.96 * palette.windowWidth - 58) / IN_VIEW;
-/** From the left edge of one slot to that of the next. */
-export const slotStep = slotWidth + GAP;
+const WIDTH = (0.96 * palette.windowWidth - 58) / IN_VIEW;
+const STEP = WIDTH + GAP;
+/** Ten slots stand in the middle of the screen, and the next ten after scrolling. */
+const MARGIN = (palette.windowWidth - IN_VIEW * STEP + GAP) / 2;
+
+/** How far from the left edge the middle of a slot is, once the row has been scrolled to it. */
+export const middleOfSlot = (place: number): number =>
+  MARGIN + (place % IN_VIEW) * STEP + WIDTH / 2;
 
 const colours: Record<EntrySlot['state'], string> = {
   entering: '#FFF',
@@ -40,7 +45,7 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
 
   const row = useRef<ScrollView>(null);
   useEffect(() => {
-    row.current?.scrollTo({ x: isFurther ? IN_VIEW * slotStep : 0, animated: true });
+    row.current?.scrollTo({ x: isFurther ? IN_VIEW * STEP : 0, animated: true });
   }, [isFurther]);
 
   return (
@@ -90,8 +95,8 @@ export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeE
 }
 
 const styles = StyleSheet.create({
-  row: { gap: GAP, paddingHorizontal: '1%' },
-  slot: { width: slotWidth, height: 44, alignItems: 'center', justifyContent: 'flex-end' },
+  row: { gap: GAP, paddingHorizontal: MARGIN },
+  slot: { width: WIDTH, height: 44, alignItems: 'center', justifyContent: 'flex-end' },
   faint: { opacity: 0.7 },
   price: { color: palette.yellow },
   line: { width: '100%', height: 4, marginTop: 4, marginBottom: 6, borderRadius: 2 },

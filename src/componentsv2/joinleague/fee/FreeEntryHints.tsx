@@ -6,7 +6,7 @@ import type { RootState } from '../../../core/store';
 import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { useTimedVisibility } from '../../../ui/useTimedVisibility';
-import { slotStep } from './FreeEntryBar';
+import { middleOfSlot } from './FreeEntryBar';
 
 interface FreeEntryHintsProps {
   /** Where the next squad stands in the bar, counted from 0. */
@@ -39,7 +39,7 @@ export function FreeEntryHints({ place, isFree, offerAt, onOfferSeen }: FreeEntr
 const WIDTH = 85;
 
 function Hint({ text, at }: { text: string; at: number }) {
-  const middle = slotStep * ((at % 10) + 0.5);
+  const middle = middleOfSlot(at);
   const left = Math.min(Math.max(middle - WIDTH / 2, 8), palette.windowWidth - WIDTH - 8);
   return (
     <View style={[styles.hint, { left }]}>

@@ -111,7 +111,21 @@ export function useJoin(props: JoinProps) {
     return sent;
   };
 
-  const [isJoining, join] = usePending(() => {
+  const goOn = () => {
+    if (navigation.state.params?.fromPickSquad) {
+      navigation.navigate('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
+    } else navigation.goBack();
+  };
+  const [isRejoining, rejoin] = usePending(async () => {
+    setFull(false);
+    const body = { match_id: matchId, squad_id: squads[0] ?? 0, league_id: leagueId };
+    await actions.rejoinH2HLeague(body, wanted(goOn));
+    leaveTour();
+    void actions.leaguesByMatchId(matchId);
+  });
+
+  const [isEntering, join] = usePending(() => {
+    if (isRejoining) return;
     const press = decideJoinPress(league, split, store.getState().userReducer);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
@@ -123,18 +137,11 @@ export function useJoin(props: JoinProps) {
     }
   });
 
-  const goOn = () => {
-    setFull(false);
-    if (navigation.state.params?.fromPickSquad) {
-      navigation.navigate('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
-    } else navigation.goBack();
+  return {
+    isJoining: isEntering || isRejoining,
+    join,
+    isFull,
+    rejoin,
+    declineRejoin: () => setFull(false),
   };
-  const [, rejoin] = usePending(async () => {
-    const body = { match_id: matchId, squad_id: squads[0] ?? 0, league_id: leagueId };
-    await actions.rejoinH2HLeague(body, wanted(goOn));
-    leaveTour();
-    void actions.leaguesByMatchId(matchId);
-  });
-
-  return { isJoining, join, isFull, rejoin, declineRejoin: () => setFull(false) };
 }

@@ -94,17 +94,3 @@ export function drawBanner(text: string): string {
 <text y="${lines.length === 2 ? 108 : 132}" fill="#fff" font-family="sans-serif" font-weight="700" font-size="38">${spans.join('')}</text>
 </svg>`;
 }
-
-/** The same on a tile, which is nearly square. */
-export function drawTile(text: string): string {
-  const [red, green, blue] = pick(randomFrom(`banner ${text}`), grounds);
-  const lines = text.match(/\S.{0,13}(?=\s|$)/g) ?? [text];
-  const spans = lines.map(
-    (line, at) => `<tspan x="12" dy="${at === 0 ? 0 : 20}">${escapeHtml(line)}</tspan>`,
-  );
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="280" height="224" viewBox="0 0 140 112">
-<rect width="140" height="112" fill="rgb(${red},${green},${blue})"/>
-<circle cx="110" cy="90" r="44" fill="#fff" opacity=".14"/>
-<text y="26" fill="#fff" font-family="sans-serif" font-weight="700" font-size="15">${spans.join('')}</text>
-</svg>`;
-}

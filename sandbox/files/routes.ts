@@ -7,9 +7,10 @@ import { headBall } from '../pages/headBall';
 import type { Area } from '../sandbox';
 import { restrictedStates } from '../users/identity';
 import { day } from '../time';
-import { drawBanner, drawTile, drawPerson, drawScene, drawUpdate } from './drawings';
+import { drawBanner, drawPerson, drawScene, drawUpdate } from './drawings';
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
+import { drawTile, isSubject } from './tiles';
 
 const pendingQuestions = {
   deposited: [
@@ -150,12 +151,12 @@ export const fileRoutes: Area = (app, sandbox) => {
       .type('image/svg+xml')
       .send(drawBanner(path(request).text('text'))),
   );
-  app.get(`${files}/tiles/:text.svg`, (request, reply) =>
-    reply
-      .headers(picture)
-      .type('image/svg+xml')
-      .send(drawTile(path(request).text('text'))),
-  );
+  app.get(`${files}/tiles/:subject/:text.svg`, (request, reply) => {
+    const subject = path(request).text('subject');
+    if (!isSubject(subject)) return missing();
+    const tile = drawTile(subject, path(request).text('text'));
+    return reply.headers(picture).type('image/svg+xml').send(tile);
+  });
   app.get(`${files}/videos/:name`, (_request, reply) =>
     reply.headers(picture).type('video/webm').send(clip),
   );

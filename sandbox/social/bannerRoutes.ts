@@ -1,11 +1,13 @@
 import type { OfferBanner, WebGame } from '../../src/core/records/user';
 import { signedIn } from '../http';
+import type { Subject } from '../files/tiles';
 import type { Area } from '../sandbox';
 import { day } from '../time';
 
 /** One banner of each kind. */
 export const bannerRoutes: Area = (app, sandbox) => {
-  const picture = (text: string) => sandbox.world.file(`tiles/${text}.svg`);
+  const tile = (subject: Subject, text: string) =>
+    sandbox.world.file(`tiles/${subject}/${text}.svg`);
 
   const banners = (): OfferBanner[] => {
     const match = sandbox.world.matches.matches.find(
@@ -16,12 +18,14 @@ export const bannerRoutes: Area = (app, sandbox) => {
       {
         type: 'deposit_bonus',
         title: 'Lucky card',
+        image_url: tile('card', 'Add ₹200, get a lucky card'),
         description: 'Add ₹200 and get a lucky card',
         deposit_amount: 200,
       },
       {
         type: 'match',
         title: 'Mega league',
+        image_url: tile('cup', 'Mega league is open'),
         description: `${home} vs ${away}: the mega league is open`,
         match_id: match?.id,
         sport_id: 1,
@@ -35,16 +39,23 @@ export const bannerRoutes: Area = (app, sandbox) => {
         repeat: true,
         video_url: sandbox.world.file('videos/captain.webm'),
       },
-      { type: 'streaks', title: 'Season missions', description: 'New season, new missions' },
+      {
+        type: 'streaks',
+        title: 'Season missions',
+        image_url: tile('flag', 'New season, new missions'),
+        description: 'New season, new missions',
+      },
       {
         type: 'custom',
         title: 'Next match',
+        image_url: tile('flag', 'Pick a squad for the next match'),
         description: 'Pick a squad for the next match',
         navigation_url: 'upcoming_match',
       },
       {
         type: 'custom',
         title: 'Glimmo tokens',
+        image_url: tile('card', 'Collect a token of your team'),
         description: 'Collect a token of your team',
         navigation_url: 'NFTGlimmo',
         promotion_nav_title: 'Glimmo tokens',
@@ -52,10 +63,11 @@ export const bannerRoutes: Area = (app, sandbox) => {
       {
         type: 'custom',
         title: 'Share and earn',
+        image_url: tile('smile', 'Share memes, earn Glimmo'),
         description: 'Share memes and earn Glimmo',
         navigation_url: 'ShareEarnPerqs',
         extra_data: {
-          image: picture('Share and earn'),
+          image: tile('smile', 'Share and earn'),
           instruction_title: 'Share and earn',
           instructions: ['Pick a meme.', 'Share it with friends.', 'Earn Glimmo when they join.'],
           buttonText: 'Start sharing',
@@ -64,6 +76,7 @@ export const bannerRoutes: Area = (app, sandbox) => {
       {
         type: 'deposit_bonus',
         title: 'For the wallet',
+        image_url: tile('card', 'Add ₹1,000 for a larger card'),
         description: 'Add ₹1,000 for a larger card',
         deposit_amount: 1000,
         disableInDashboard: true,
@@ -75,7 +88,7 @@ export const bannerRoutes: Area = (app, sandbox) => {
     {
       headerTitle: 'Head Ball',
       web_url: sandbox.world.file('dailycheckin/game/headball/index.html'),
-      image_url: picture('Head Ball'),
+      image_url: tile('game', 'Head Ball'),
     },
   ];
 
@@ -88,7 +101,6 @@ export const bannerRoutes: Area = (app, sandbox) => {
           ...banner,
           id: at + 1,
           expiry,
-          image_url: picture(banner.description ?? ''),
         })),
       },
       games: games(),

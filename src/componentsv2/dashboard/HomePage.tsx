@@ -66,6 +66,10 @@ export function HomePage(props: HomePageProps) {
   const order = upcomingMatches.order?.length ? orderSpilt(upcomingMatches.order) : [];
   const areOffersAwaited = !userReducer.offersLoaded;
 
+  // New users have none yet.
+  const areOwnAwaited =
+    !isTour && (!getLiveMatches.matches || (liveMatches.length > 0 && areOffersAwaited));
+
   const shared = { isTour, serverTimeDiff, userId, actions, navigation };
   const sections: Partial<Record<string, () => ReactNode>> = {
     cricket: () => (
@@ -145,11 +149,7 @@ export function HomePage(props: HomePageProps) {
           isTour={isTour}
           navigation={navigation}
         />
-        <KeptPlace
-          name="myMatches"
-          isAwaited={!getLiveMatches.matches || (liveMatches.length > 0 && areOffersAwaited)}
-          bones={<SectionBones />}
-        >
+        <KeptPlace name="myMatches" isAwaited={areOwnAwaited} bones={<SectionBones />}>
           {liveMatches.length > 0 && (
             <>
               <SectionTitle title="My Matches" />

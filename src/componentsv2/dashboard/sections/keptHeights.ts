@@ -10,8 +10,8 @@ export const KeptHeights = createContext<Heights>({});
 
 const KEY = 'dashboardPlaces';
 
-/** Everybody gets offers, on the first visit too. */
-const first: Heights = { offers: 128 };
+/** What most users find on their first visit. */
+const first: Heights = { myMatches: 166, offers: 128, season: 96 };
 let latest = first;
 
 export async function readHeights(): Promise<Heights> {

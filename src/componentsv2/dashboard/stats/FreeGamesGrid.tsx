@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 16,
   },
-  tile: { width: '48%', marginBottom: 16 },
+  tile: { width: '48%', marginBottom: 16, borderRadius: 12, overflow: 'hidden' },
 });

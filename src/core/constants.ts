@@ -85,7 +85,7 @@ export const cricketPlayerCategories = [
 
 /** Pictures as SVG texts. A mode that is not here is shown as a bank. */
 export const PAYMENT_MODE_LOGO: { BANK: string; [mode: string]: string | undefined } = {
-  UPI: paymentMarks.transfer,
+  UPI: paymentMarks.upi,
   DEBIT_CARD: paymentMarks.card,
   CREDIT_CARD: paymentMarks.card,
   JIOMONEY: paymentMarks.jioMoney,

@@ -23,7 +23,7 @@ const letters = {
 
 /** Wallets stand in a square, payment apps in a circle. */
 export const paymentMarks = {
-  transfer: square('M6.5 9.5h11l-3-3M17.5 14.5h-11l3 3'),
+  upi: square('M13 5l-6 8.5h5L11 19l6-8.5h-5z'),
   card: square('M6 7h12a1 1 0 0 1 1 1v8a1 1 0 0 1-1 1H6a1 1 0 0 1-1-1V8a1 1 0 0 1 1-1zM5 11h14'),
   bank: square('M6 10l6-4 6 4zM8 10.5v6M12 10.5v6M16 10.5v6M6 17.5h12'),
   wallet: square('M16 8.5V6H7.5a1.5 1.5 0 0 0-1.5 1.5V16a2 2 0 0 0 2 2h10V8.5H7.5M14.5 13h.5'),

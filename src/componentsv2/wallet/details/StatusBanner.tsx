@@ -83,5 +83,6 @@ const styles = StyleSheet.create({
   sparks: { position: 'absolute', left: -11.5, top: -16.5, width: 85, height: 95 },
   markPlace: { position: 'absolute', left: 16, top: 52, width: 62, height: 62 },
   taglinePlace: { position: 'absolute', left: 94, top: 58 },
-  titlePlace: { position: 'absolute', left: 94, top: 78, right: 8 },
+  // No wider than its text: it also stands in the middle of the screen.
+  titlePlace: { position: 'absolute', left: 94, top: 78, maxWidth: palette.windowWidth - 102 },
 });

@@ -43,7 +43,8 @@ export function AccountRow(props: AccountRowProps) {
     >
       <Image source={pictures[kind]} style={styles.picture} />
       <View style={styles.wide}>
-        <TextView smallBold truncate>
+        {/* An account is told by its end. */}
+        <TextView smallBold truncate ellipsizeMode="middle">
           {title}
         </TextView>
         <TextView extraSmall opacity={isChecking ? 1 : 0.8} style={isChecking && styles.yellow}>

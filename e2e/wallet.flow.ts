@@ -130,3 +130,12 @@ flow(
     await page.getByRole('tab', { name: 'H2H' }).waitFor();
   },
 );
+
+flow('what covers the wallet from its start lies over it, also over a match', async ({ page }) => {
+  await enterNumber(page, '9000000008');
+  await page.getByRole('button', { name: / vs /i }).first().click();
+  await button(page, 'Wallet').click();
+  await button(page, 'Exit Game').click({ trial: true });
+  await page.goBack();
+  await page.getByRole('tab', { name: 'H2H' }).click();
+});

@@ -17,6 +17,7 @@ import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { addMoneyRouting } from '../../ui/addMoneyRouting';
 import { Loader } from '../../ui/Loader';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
 import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
@@ -30,8 +31,8 @@ import { TransactionsTab } from './transactions/TransactionsTab';
 
 interface WalletScreenProps {
   navigation: Pick<Navigation, 'navigate'>;
-  /** The balance stays in view there, and the sheet is pulled by it. */
-  inSheet?: boolean;
+  /** Closes the sheet that holds it. The balance stays in view there, and the sheet is pulled by it. */
+  onClose?: () => void;
 }
 
 /** The tabs by their place, as other screens name them. */
@@ -41,7 +42,8 @@ const tabKeys = ['Reward', 'transactions'] as const;
 const LEAVING = 300;
 
 /** What the user has, where it came from, and the ways to more. */
-export function WalletScreen({ navigation, inSheet = false }: WalletScreenProps) {
+export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
+  const inSheet = !!onClose;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   const isLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
@@ -114,6 +116,15 @@ export function WalletScreen({ navigation, inSheet = false }: WalletScreenProps)
       pendingDeduction={tdsInfo?.net_winnings ? pendingTax(tdsInfo) : 0}
     />
   );
+  const restriction = barred.includes(user.state ?? '') && (
+    <RestrictedStateModal
+      showIllegalModal
+      hideChangeOption
+      buttonLabel="Exit Game"
+      restrictedStates={barred}
+      onPress={app.exit}
+    />
+  );
   return (
     <>
       {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
@@ -168,14 +179,10 @@ export function WalletScreen({ navigation, inSheet = false }: WalletScreenProps)
           withdrawableAmount={winnings}
         />
       )}
-      {barred.includes(user.state ?? '') && (
-        <RestrictedStateModal
-          showIllegalModal
-          hideChangeOption
-          buttonLabel="Exit Game"
-          restrictedStates={barred}
-          onPress={app.exit}
-        />
+      {restriction && inSheet ? (
+        <ScreenWindow onBack={onClose}>{restriction}</ScreenWindow>
+      ) : (
+        restriction
       )}
     </>
   );

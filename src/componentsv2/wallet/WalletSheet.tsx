@@ -20,7 +20,7 @@ export function WalletSheet({ navigation, onClosed }: WalletSheetProps) {
       radius={26}
       snapPoints={[150 + bottom, palette.windowHeight * 0.8]}
     >
-      <WalletScreen inSheet navigation={navigation} />
+      <WalletScreen navigation={navigation} onClose={onClosed} />
     </Sheet>
   );
 }

@@ -3,31 +3,12 @@ import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
 import type { NotificationDetail } from '../../platform/notifications/types';
 import { NavigationService } from '../../shell/NavigationService';
 import { actions } from '..';
+import { openLeagueByCode } from '../openLeagueByCode';
 import { destination } from './destination';
 import { isFor, numberOf, type PushData, readMe, readMessage } from './message';
 
 const TAP = 'notifee_backgroundSet';
 const LINEUP_TAP = 'lineup_backgroundSet';
-
-async function openLeague(code: string, sport: string): Promise<void> {
-  actions.enableDeepLink(code);
-  actions.showJoinLeague(true);
-  await actions.getLeagueByCode(sport, code, (league) => {
-    const { match_id: matchId, sport_id, total_joined_squads } = league ?? {};
-    if (!matchId) return;
-    void actions.leaguesByMatchId(matchId);
-    if (!sport_id) return;
-    NavigationService.navigate('Leagues', {
-      sporttype: sport,
-      matchId,
-      sport_id,
-      leagueCode: code,
-      activeTab: 'academy',
-      totalJoinedSquads: total_joined_squads,
-      fromInvite: true,
-    });
-  });
-}
 
 /** Leads to what a tapped message is about. */
 async function open(message: PushData): Promise<void> {
@@ -35,7 +16,7 @@ async function open(message: PushData): Promise<void> {
   if (me.id === undefined || !isFor(message, me)) return;
   const target = destination(message, me);
   if (!target) return;
-  if ('leagueCode' in target) return openLeague(target.leagueCode, target.sport);
+  if ('leagueCode' in target) return openLeagueByCode(target.leagueCode, target.sport, 'academy');
 
   if (target.screen === 'NFTGlimmo') {
     const webUrl = await nftPage(me.id);

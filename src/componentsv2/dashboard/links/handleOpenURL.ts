@@ -1,4 +1,5 @@
 import { actions } from '../../../api';
+import { openLeagueByCode } from '../../../api/openLeagueByCode';
 import { nftPage } from '../../../core/nftPage';
 import { store } from '../../../core/store';
 import { webSite } from '../../../core/webSite';
@@ -7,25 +8,6 @@ import { ownAddress } from '../../../shell/navigation/address';
 import { linkRoute } from '../../../shell/navigation/linkRoute';
 import { NavigationService } from '../../../shell/NavigationService';
 import { linkTarget } from './linkTarget';
-
-async function openLeague(code: string): Promise<void> {
-  actions.enableDeepLink(code);
-  actions.showJoinLeague(true);
-  await actions.getLeagueByCode('cricket', code, (league) => {
-    const { match_id: matchId, sport_id, total_joined_squads: totalJoinedSquads } = league ?? {};
-    if (!matchId) return;
-    void actions.leaguesByMatchId(matchId);
-    if (!sport_id) return;
-    NavigationService.navigate('Leagues', {
-      sporttype: 'cricket',
-      matchId,
-      sport_id,
-      leagueCode: code,
-      totalJoinedSquads,
-      fromInvite: true,
-    });
-  });
-}
 
 async function open(url: string): Promise<void> {
   const target = linkTarget(url);
@@ -43,7 +25,7 @@ async function open(url: string): Promise<void> {
     return NavigationService.navigate('StaticWebView', params);
   }
 
-  if ('leagueCode' in target) return openLeague(target.leagueCode);
+  if ('leagueCode' in target) return openLeagueByCode(target.leagueCode);
   if ('screen' in target) return NavigationService.navigateByName(target.screen, target.params);
   if ('survey' in target) {
     void actions.getSurvey(target.survey);

@@ -1,0 +1,27 @@
+import { NavigationService } from '../shell/NavigationService';
+import { actions } from '.';
+
+/** Leads to the league behind an invite code, where the user is asked to join it. */
+export async function openLeagueByCode(
+  code: string,
+  sporttype = 'cricket',
+  activeTab?: string,
+): Promise<void> {
+  actions.enableDeepLink(code);
+  actions.showJoinLeague(true);
+  await actions.getLeagueByCode(sporttype, code, (league) => {
+    const { match_id: matchId, sport_id, total_joined_squads: totalJoinedSquads } = league ?? {};
+    if (!matchId) return;
+    void actions.leaguesByMatchId(matchId);
+    if (!sport_id) return;
+    NavigationService.navigate('Leagues', {
+      sporttype,
+      matchId,
+      sport_id,
+      leagueCode: code,
+      totalJoinedSquads,
+      fromInvite: true,
+      ...(activeTab && { activeTab }),
+    });
+  });
+}

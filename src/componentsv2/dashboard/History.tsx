@@ -10,8 +10,8 @@ import { useFirstLoad } from './mymatches/useFirstLoad';
 export function History(props: MatchListScreenProps) {
   const { commonReducer, matchReducer, actions, navigation } = props;
   const isLoaded = useFirstLoad(() => actions.getLiveMatches());
-  const matches = matchReducer.getLiveMatches.matches ?? (isLoaded ? [] : undefined);
-  const list = { matches, actions, navigation };
+  const { matches } = matchReducer.getLiveMatches;
+  const list = { matches, isLoaded, actions, navigation };
 
   return (
     <Screen

@@ -28,7 +28,7 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
   const { sport_type: sport = '', is_ipl: isPopular } = navigation.state.params ?? {};
   const { upcomingMatches, serverTimeDiff } = matchReducer;
   const isLoaded = useFirstLoad(() => actions.getUpcomingMatches());
-  const matches = upcomingMatches.matches ?? (isLoaded ? {} : undefined);
+  const { matches } = upcomingMatches;
 
   const open = useCallback(
     (match: Match) => {
@@ -62,6 +62,7 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
     >
       <MatchList
         matches={matches && upcomingOfSport(matches, sport, isPopular)}
+        isLoaded={isLoaded}
         actions={actions}
         serverTimeDiff={serverTimeDiff}
         onMatchCardPress={open}

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
+import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
+import { store } from '../../core/store';
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3600_000).toISOString();
 
@@ -13,14 +15,19 @@ const match = (id: number, more: Match): Match => ({
   ...more,
 });
 
-test('nobody is told that there are no matches before the answer has come', async () => {
-  let answer = () => {};
-  await openScreen('History', {
-    actions: { getLiveMatches: () => new Promise<void>((resolve) => (answer = resolve)) },
-  });
-  expect(screen.queryByText("You haven't played any matches")).toBeNull();
-  await act(async () => answer());
-  expect(screen.getByText("You haven't played any matches")).toBeOnTheScreen();
+test('nobody is told that there are no matches unless the servers say so', async () => {
+  let end = () => {};
+  const getLiveMatches = jest.fn(() => new Promise<void>((resolve) => (end = resolve)));
+  await openScreen('History', { actions: { getLiveMatches } });
+  const none = "You haven't played any matches";
+  expect(screen.queryByText(none)).toBeNull();
+
+  await act(async () => end());
+  expect(screen.queryByText(none)).toBeNull();
+  fireEvent.press(screen.getByText('TRY AGAIN'));
+  expect(getLiveMatches).toHaveBeenCalledTimes(2);
+  act(() => void store.dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { matches: [] } }));
+  expect(screen.getByText(none)).toBeOnTheScreen();
 });
 
 test.each<[string, Match, string[]]>([

@@ -2,22 +2,34 @@ import { View } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
 import { Bone } from '../../../ui/Bone';
+import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { List } from '../../../ui/List';
+import { TextView } from '../../../ui/TextView';
 import { JoinedMatchCard, type JoinedMatchCardProps } from './JoinedMatchCard';
 
 interface MatchListProps extends Omit<JoinedMatchCardProps, 'match'> {
   /** Missing until they have been loaded. */
   matches?: readonly Match[];
+  /** Nothing more is on its way. */
+  isLoaded: boolean;
   /** What it says without any. */
   description: string;
   onRefresh: () => unknown;
 }
 
+const NOT_LOADED = 'We could not load the matches. Check your connection and try again.';
+
 /** Matches one below the other. */
-export const MatchList = ({ matches, description, onRefresh, ...card }: MatchListProps) => (
+export const MatchList = ({
+  matches,
+  isLoaded,
+  description,
+  onRefresh,
+  ...card
+}: MatchListProps) => (
   <List
-    data={matches}
+    data={matches ?? (isLoaded ? [] : undefined)}
     keyExtractor={({ id }, position) => String(id ?? position)}
     renderItem={({ item }) => <JoinedMatchCard match={item} {...card} />}
     onRefresh={onRefresh}
@@ -30,8 +42,14 @@ export const MatchList = ({ matches, description, onRefresh, ...card }: MatchLis
     empty={
       <EmptyState
         imageUrl={require('../../../imagesv2/dashboard/no_matches.svg')}
-        description={description}
-      />
+        description={matches ? description : NOT_LOADED}
+      >
+        {!matches && (
+          <Button primary borderRadius={25} width={160} onPress={() => void onRefresh()}>
+            <TextView btnLight>TRY AGAIN</TextView>
+          </Button>
+        )}
+      </EmptyState>
     }
   />
 );

@@ -9,6 +9,7 @@ import { matchesOfSport } from './myMatches';
 interface MyMatchesProps extends Pick<MatchListScreenProps, 'actions' | 'navigation'> {
   /** Of every sport; missing until they have been loaded. */
   matches?: readonly Match[];
+  isLoaded: boolean;
 }
 
 export const MyCricketMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={1} />;
@@ -17,7 +18,7 @@ export const MyKabaddiMatches = (props: MyMatchesProps) => <MyMatches {...props}
 
 /** The matches of a sport that the user has taken part in. */
 function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
-  const { matches, actions, navigation, sportId } = props;
+  const { matches, isLoaded, actions, navigation, sportId } = props;
   const own = useMemo(() => matches && matchesOfSport(matches, sportId), [matches, sportId]);
 
   const open = useCallback(
@@ -36,6 +37,7 @@ function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
     <MatchList
       showsSquads
       matches={own}
+      isLoaded={isLoaded}
       actions={actions}
       onMatchCardPress={open}
       onRefresh={() => Promise.all([actions.getLiveMatches(), actions.getWallet()])}

@@ -45,6 +45,7 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       picture={require('../../imagesv2/authentication/password_pic.svg')}
       title="Create that top secret password"
       line="Don't even share it with your Bae !"
+      about={password.text}
       onLogout={() => leaveSignUp(navigation, actions)}
       blocksBack
       showsEnd={termsAgreedError}

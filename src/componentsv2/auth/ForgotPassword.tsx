@@ -35,6 +35,7 @@ export function ForgotPassword({
       isPhoto
       title="Now enter your new password"
       line="We hope you don't forget it again."
+      about={password.text}
       action={
         <StepButton
           label="SAVE & LOGIN"

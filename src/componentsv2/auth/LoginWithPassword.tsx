@@ -53,6 +53,7 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
         isPhoto
         title={`Welcome back, ${team_name}. Enter Password`}
         line="We hope you remember it!"
+        about={password.text}
         blocksBack
         showsEnd={password.isError}
         action={

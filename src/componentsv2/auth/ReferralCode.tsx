@@ -76,6 +76,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
       picture={require('../../imagesv2/authentication/referral-code.svg')}
       title="One last thing. Got Referral code?"
       line="Ask your friend for the code."
+      about={code}
       onLogout={() => leaveSignUp(navigation, actions)}
       blocksBack
       alwaysToasts

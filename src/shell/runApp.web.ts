@@ -9,6 +9,8 @@ export function runApp(name: string, register: () => void): void {
     showPhone();
     return;
   }
+  // As on a phone, where nobody selects labels and pictures.
+  document.body.style.userSelect = 'none';
   register();
   AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
 }

@@ -2,6 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
+import { clip } from './clip';
 import { palette } from './palette';
 import { TabBar, tabBarHeight } from './TabBar';
 
@@ -91,6 +92,7 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
       // Most are as wide as the screen, and their pages need not be laid out a second time.
       initialLayout={{ width: palette.windowWidth }}
       swipeEnabled={swipeEnabled}
+      style={clip}
     />
   );
   if (!inPage) return pages;

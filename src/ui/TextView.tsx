@@ -35,7 +35,7 @@ const variants = StyleSheet.create({
  * number off the screen. Browsers do, and would hide that.
  */
 const asOnPhones: TextStyle | undefined = Platform.select({
-  web: { flexShrink: 0, maxWidth: '100%', userSelect: 'none' },
+  web: { flexShrink: 0, maxWidth: '100%' },
 });
 
 type Variant = keyof typeof variants;

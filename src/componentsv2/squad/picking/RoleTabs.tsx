@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { sameId } from '../../../core/records/id';
+import { clip } from '../../../ui/clip';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { SquadMark } from '../../../ui/SquadMark';
@@ -27,6 +28,7 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
       navigationState={{ index, routes }}
       onIndexChange={onChange}
       swipeEnabled={swipeEnabled}
+      style={clip}
       renderTabBar={({ position }) => (
         <View accessibilityRole="tablist" style={styles.bar}>
           {roles.map((place, at) => (

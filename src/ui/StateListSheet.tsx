@@ -27,7 +27,7 @@ export function StateListSheet({
 }: StateListSheetProps) {
   return (
     <Sheet snapPoints={[380, 480]} isOpen={isOpen} onClose={onClose}>
-      <TextView light mh={16} mb={8} accessibilityRole="header">
+      <TextView light align="center" mh={16} mb={8} accessibilityRole="header">
         {header}
       </TextView>
       <Scroll>
@@ -47,7 +47,7 @@ export function StateListSheet({
                 paddingHorizontal={12}
                 backgroundColor={index % 2 === 0 ? palette.darkforeground : undefined}
               >
-                <Td flex={1}>
+                <Td flex={1} justifyContent="center">
                   <TextView smallBold>{state.label}</TextView>
                 </Td>
               </Tr>

@@ -35,7 +35,14 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
   return (
     <>
       <PrivateLeagueScreen step={2} label="NEXT" onNext={next}>
-        <TextView h1 align="center" mt={8} mb={24} accessibilityRole="header">
+        <TextView
+          h1
+          align="center"
+          mt={8}
+          mb={24}
+          accessibilityRole="header"
+          style={styles.question}
+        >
           For what you want to create private league?
         </TextView>
         <KindCard
@@ -65,4 +72,7 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
   );
 }
 
-const styles = StyleSheet.create({ aadhaar: { bottom: '15%' } });
+const styles = StyleSheet.create({
+  question: { paddingHorizontal: 16 },
+  aadhaar: { bottom: '15%' },
+});

@@ -206,7 +206,8 @@ export function QuickCheck(props: SocialScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  picture: { flexShrink: 1, flexBasis: 200, minHeight: 60, marginVertical: 16 },
+  // Takes the room that the form leaves it.
+  picture: { flexGrow: 1, flexBasis: 60, maxHeight: 200, marginVertical: 16 },
   card: {
     gap: 8,
     marginHorizontal: 16,

@@ -22,41 +22,38 @@ interface EntryFeeCardProps {
   applyPromoCodePressed: () => void;
 }
 
+/** A part of the wallet pays its share as far as it holds so much. */
+const part = (name: string, colour: string, share: number, has = 0) => ({
+  name,
+  colour,
+  share,
+  has,
+  paid: Math.max(0, Math.min(share, has)),
+});
+
 /** Where the entry fee comes from, and the promo code that lowers it. */
 export function EntryFeeCard(props: EntryFeeCardProps) {
   const { appliedPromoCode: code, applyPromoCodePressed } = props;
   const parts = [
-    { name: 'Bonus', colour: palette.yellow, share: props.bonus, has: props.availableBonusAmount },
-    {
-      name: 'Unutilized',
-      colour: '#8AA8FF',
-      share: props.unutilized,
-      has: props.availableUnutilizedAmount,
-    },
-    {
-      name: 'Withdrawal',
-      colour: palette.secondary,
-      share: props.withdrawal,
-      has: props.availableWithdrawalAmount,
-    },
+    part('Bonus', palette.yellow, props.bonus, props.availableBonusAmount),
+    part('Unutilized', '#8AA8FF', props.unutilized, props.availableUnutilizedAmount),
+    part('Withdrawal', palette.secondary, props.withdrawal, props.availableWithdrawalAmount),
   ];
+  const missing = parts.reduce((sum, { share, paid }) => sum + share - paid, 0);
   return (
     <View style={styles.card}>
       <View style={styles.shares}>
         <View style={styles.bar}>
-          {parts.map(({ name, colour, share }) => (
+          {parts.map(({ name, colour, paid }) => (
             <Animated.View
               key={name}
-              style={[
-                styles.piece,
-                sliding,
-                { flexGrow: Math.max(share, 0), backgroundColor: colour },
-              ]}
+              style={[styles.piece, sliding, { flexGrow: paid, backgroundColor: colour }]}
             />
           ))}
+          <View style={[styles.piece, { flexGrow: missing }]} />
         </View>
         <View style={styles.row}>
-          {parts.map(({ name, colour, share, has = 0 }) => (
+          {parts.map(({ name, colour, has, paid }) => (
             <View key={name} style={styles.part}>
               <View style={styles.name}>
                 <View style={[styles.dot, { backgroundColor: colour }]} />
@@ -74,7 +71,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
                 adjustsFontSizeToFit
                 style={[tabular, styles.share]}
               >
-                {Math.min(share, has) > 0 ? `-₹${Math.min(share, has)}` : '₹0'}
+                {paid > 0 ? `-₹${paid}` : '₹0'}
               </TextView>
             </View>
           ))}

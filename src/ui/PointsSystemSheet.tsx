@@ -19,9 +19,10 @@ interface PointsSystemSheetProps {
 const titles = { cricket: 'Cricket ', football: 'Football ', kabaddi: 'Kabadi ' };
 
 /** What brings points in a sport, as the web site tells it. */
-export function PointsSystemSheet({ sport, eventType, isOpen, onClose }: PointsSystemSheetProps) {
-  const id =
-    sport === 'cricket' && eventType ? `?id=${encodeURIComponent(eventType.toLowerCase())}` : '';
+export function PointsSystemSheet(props: PointsSystemSheetProps) {
+  // The site calls a kind that nobody knows "null".
+  const { sport, eventType = 'null', isOpen, onClose } = props;
+  const id = sport === 'cricket' ? `?id=${encodeURIComponent(eventType.toLowerCase())}` : '';
   return (
     <Sheet
       isOpen={isOpen}
@@ -29,8 +30,8 @@ export function PointsSystemSheet({ sport, eventType, isOpen, onClose }: PointsS
       snapPoints={['100%']}
       header={
         <View style={styles.header}>
-          <IconButton accessibilityLabel="Close" onPress={onClose}>
-            <Icon name={icons.close} width={20} height={20} />
+          <IconButton accessibilityLabel="Close" width={44} height={44} onPress={onClose}>
+            <Icon name={icons.close} width={30} height={30} />
           </IconButton>
           <TextView h2 accessibilityRole="header">
             {titles[sport]}Points System
@@ -44,6 +45,6 @@ export function PointsSystemSheet({ sport, eventType, isOpen, onClose }: PointsS
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  header: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 4 },
   page: { flex: 1 },
 });

@@ -36,7 +36,7 @@ export function ElasticWinAmount({ amount, grown, isStill, delay }: ElasticWinAm
   const isQuiet = useReducedMotion() || isStill;
   if (grown === undefined) {
     return (
-      <View style={[cardStyles.prize, styles.wraps]}>
+      <View style={cardStyles.prize}>
         <TextView style={[cardStyles.amount, small]}>{`Win  ${inRupees(amount)}`}</TextView>
         <TextView style={styles.least}>(Min.)</TextView>
         <Drawing svg={arrowRight} width={12} height={12} />
@@ -74,7 +74,6 @@ function GrowingAmount({ from, to, delay }: { from: number; to: number; delay: n
 }
 
 const styles = StyleSheet.create({
-  wraps: { flexWrap: 'wrap', rowGap: 0 },
   small: { fontSize: 12 },
   least: { fontSize: 10, color: 'rgba(255, 255, 255, 0.6)' },
 });

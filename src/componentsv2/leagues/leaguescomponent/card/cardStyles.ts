@@ -34,7 +34,7 @@ export const cardStyles = StyleSheet.create({
   /** Keeps off the price, where nothing stands between them. */
   details: { flex: 1, marginRight: 8 },
   win: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
-  prize: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  prize: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
   marks: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
   amount: { ...tabular, fontFamily: bold, lineHeight: 20 },
   old: { ...tabular, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },

@@ -128,7 +128,8 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
 
 const styles = StyleSheet.create({
   creator: {
-    maxWidth: '100%',
+    // Never as wide as the card, whose corner it would cover.
+    maxWidth: '94%',
     height: 32,
     flexDirection: 'row',
     alignItems: 'center',

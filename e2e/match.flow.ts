@@ -42,3 +42,17 @@ flow(
     await heading.waitFor({ state: 'detached' });
   },
 );
+
+flow("a friend's league code opens its league, and then lets go", async ({ page, sandbox }) => {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+  const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+  const { referral_code: leagueCode } = match.leagues[0]!.record;
+  await openRoute(page, 'Leagues', { matchId: match.id, leagueCode });
+  const field = page.getByRole('textbox', { name: 'League Code' });
+  await field.waitFor();
+  assert.equal(await field.inputValue(), leagueCode);
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Join' }).click();
+  await page.getByRole('tab', { name: 'Superstars' }).waitFor();
+});

@@ -94,3 +94,18 @@ export function drawBanner(text: string): string {
 <text y="${lines.length === 2 ? 108 : 132}" fill="#fff" font-family="sans-serif" font-weight="700" font-size="38">${spans.join('')}</text>
 </svg>`;
 }
+
+/** The same in a strip as wide as a phone, about a lucky card. */
+export function drawStrip(text: string): string {
+  const words = text.split(' ');
+  const half = Math.ceil(words.length / 2);
+  const spans = [words.slice(0, half), words.slice(half)].map(
+    (line, at) => `<tspan x="16" dy="${at * 19}">${escapeHtml(line.join(' '))}</tspan>`,
+  );
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="716" height="140" viewBox="0 0 358 70">
+<rect width="358" height="70" fill="#5b21b6"/><circle cx="304" cy="44" r="56" fill="#7c3aed"/>
+<g transform="rotate(12 304 38)"><rect x="288" y="14" width="34" height="46" rx="5" fill="#fff"/>
+<path d="M305 26l3.5 7.2 7.9 1.1-5.7 5.5 1.4 7.8-7.1-3.7-7.1 3.7 1.4-7.8-5.7-5.5 7.9-1.1z" fill="#fed301"/></g>
+<text y="31" fill="#fff" font-family="sans-serif" font-weight="700" font-size="15">${spans.join('')}</text>
+</svg>`;
+}

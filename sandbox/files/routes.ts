@@ -7,7 +7,7 @@ import { headBall } from '../pages/headBall';
 import type { Area } from '../sandbox';
 import { restrictedStates } from '../users/identity';
 import { day } from '../time';
-import { drawBanner, drawPerson, drawScene, drawUpdate } from './drawings';
+import { drawBanner, drawPerson, drawScene, drawStrip, drawUpdate } from './drawings';
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
 import { drawTile, isSubject } from './tiles';
@@ -145,12 +145,15 @@ export const fileRoutes: Area = (app, sandbox) => {
     const upload = sandbox.world.uploads.get(path(request).text('name'));
     return upload ? reply.type(upload.type).send(upload.bytes) : missing();
   });
-  app.get(`${files}/banners/:text.svg`, (request, reply) =>
-    reply
-      .headers(picture)
-      .type('image/svg+xml')
-      .send(drawBanner(path(request).text('text'))),
-  );
+  const written = { banners: drawBanner, strips: drawStrip };
+  for (const [folder, draw] of Object.entries(written)) {
+    app.get(`${files}/${folder}/:text.svg`, (request, reply) =>
+      reply
+        .headers(picture)
+        .type('image/svg+xml')
+        .send(draw(path(request).text('text'))),
+    );
+  }
   app.get(`${files}/tiles/:subject/:text.svg`, (request, reply) => {
     const subject = path(request).text('subject');
     if (!isSubject(subject)) return missing();

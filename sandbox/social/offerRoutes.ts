@@ -9,7 +9,6 @@ import { depositOffers } from '../wallet/bonuses';
 export const offerRoutes: Area = (app, sandbox) => {
   const social = '/user/social';
   const expiry = () => new Date(sandbox.world.now() + 7 * day).toISOString();
-  const picture = (text: string) => sandbox.world.file(`banners/${text}.svg`);
 
   app.get(`${social}/contest-banners`, (request): ContestBanner => {
     signedIn(request);
@@ -19,7 +18,7 @@ export const offerRoutes: Area = (app, sandbox) => {
       title: 'Lucky card',
       description: 'Add ₹200 and get a lucky card',
       expiry: expiry(),
-      image_url: picture('Add ₹200 and get a lucky card'),
+      image_url: sandbox.world.file('strips/Add ₹200 and get a lucky card.svg'),
     };
   });
 

@@ -91,7 +91,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
           onPress={joinByCode}
         />
         <Door
-          isWide
+          icon={require('../../../../imagesv2/leagues/leaderboard_icon.svg')}
           label="Leaderboards"
           source={require('../../../../imagesv2/leagues/leaderboard_banner.svg')}
           onPress={() => navigation.navigate('Leaderboard')}

@@ -1,19 +1,25 @@
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import type { RootState } from '../../../../core/store';
 import { TextView } from '../../../../ui/TextView';
+import { InvitedLeaguesPanel } from '../invited/InvitedLeaguesPanel';
 import type { AcademyTabProps, MatchLobbyProps } from './sceneProps';
 
-/** Holds the place of a scene that is not built yet. Whoever builds it takes its line out of here. */
-const placeOf =
-  <Props,>(name: string) =>
-  (_props: Props) => (
-    <View style={styles.place}>
-      <TextView h2>{name}</TextView>
-    </View>
-  );
+/* These hold the places of scenes that are not built yet. Whoever builds one takes it out of here. */
 
-export const MatchLobby = placeOf<MatchLobbyProps>('Lobby');
-export const AcademyTab = placeOf<AcademyTabProps>('Academy');
+export const MatchLobby = (_props: MatchLobbyProps) => (
+  <View style={styles.place}>
+    <TextView h2>Lobby</TextView>
+  </View>
+);
+
+/** Until there are articles, the academy is where invitations and league codes lead. */
+export function AcademyTab(props: AcademyTabProps) {
+  const showJoin = useSelector((state: RootState) => state.leaguesReducer.showJoin);
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  return <InvitedLeaguesPanel {...props} {...{ showJoin, userId }} />;
+}
 
 const styles = StyleSheet.create({
   place: { flex: 1, alignItems: 'center', justifyContent: 'center' },

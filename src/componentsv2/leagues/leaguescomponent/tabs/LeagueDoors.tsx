@@ -65,28 +65,36 @@ export function LeagueDoors(props: LeagueDoorsProps) {
 interface DoorProps {
   label: string;
   source: ImageSource;
-  /** As wide as the page. */
-  isWide?: boolean;
+  /** As wide as the page, with a picture at its end. */
+  icon?: ImageSource;
   onPress: () => void;
 }
 
-export const Door = ({ label, source, isWide, onPress }: DoorProps) => (
+export const Door = ({ label, source, icon, onPress }: DoorProps) => (
   <Pressable
     accessibilityRole="button"
     accessibilityLabel={label.replace('\n', ' ')}
     onPress={onPress}
-    style={({ pressed }) => [styles.door, isWide && styles.wide, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.door, icon && styles.wide, pressed && styles.pressed]}
   >
     <Image source={source} style={StyleSheet.absoluteFill} />
     <TextView smallBold lineHeight={17}>
       {label}
     </TextView>
+    {icon && <Image source={icon} style={styles.icon} />}
   </Pressable>
 );
 
 const styles = StyleSheet.create({
   doors: { flexDirection: 'row', justifyContent: 'space-between' },
   door: { width: 160, height: 75, padding: 12, overflow: 'hidden', borderRadius: 12 },
-  wide: { width: '100%' },
+  wide: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  icon: { width: 40, height: 40 },
   pressed: { opacity: 0.7 },
 });

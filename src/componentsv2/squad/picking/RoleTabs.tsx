@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
@@ -22,6 +22,8 @@ interface RoleTabsProps {
 export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabsProps) {
   const roles = useSquad(({ rules }) => rules.roles);
   const [routes] = useState(() => roles.map(({ playerRole }) => ({ key: playerRole })));
+  // Nobody who changes roles waits for the neighbours.
+  const settled = useDeferredValue(index);
 
   return (
     <TabView
@@ -48,7 +50,8 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
       renderScene={({ route }) => {
         const at = routes.indexOf(route);
         const place = roles[at];
-        return place && Math.abs(at - index) <= 1 ? renderRole(place) : null;
+        const isNear = at === index || Math.abs(at - settled) <= 1;
+        return place && isNear ? renderRole(place) : null;
       }}
     />
   );

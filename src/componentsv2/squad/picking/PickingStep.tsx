@@ -8,7 +8,7 @@ import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { useSquad } from '../selection/SquadContext';
-import { FullRoleHints } from './FullRoleHints';
+import { RoleHints } from './RoleHints';
 import { PlayerRoleList } from './PlayerRoleList';
 import { Proceed } from './Proceed';
 import { RoleTabs } from './RoleTabs';
@@ -88,7 +88,7 @@ export function PickingStep(props: PickingStepProps) {
             )}
           />
         )}
-        {!isPreview && !isTour && <FullRoleHints />}
+        {!isPreview && !isTour && <RoleHints />}
         <Proceed {...{ squadMatch, isTour }} />
         {hint === 'playerStats' && (
           <TalkBubbleTooltip

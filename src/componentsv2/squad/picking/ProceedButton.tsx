@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
+import { TalkBubble } from '../../../ui/TalkBubble';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
 import { allPicks } from '../rules/picks';
@@ -16,7 +17,9 @@ interface ProceedButtonProps {
 
 /** Leads on as soon as the squad is complete. */
 export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
-  const isComplete = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
+  const { size } = useSquad(({ rules }) => rules);
+  const isComplete = useSquad(({ picks }) => allPicks(picks).length >= size);
+  const isFull = useSquad(({ hints }) => hints.includes('size'));
   if (!isComplete) return null;
   return (
     <LinearGradient
@@ -31,6 +34,11 @@ export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
           width={180}
           style={styles.bubble}
         />
+      )}
+      {isFull && !isTour && (
+        <View style={styles.bubble}>
+          <TalkBubble text={`You have selected all ${size} players`} placement="bottom" width={180} />
+        </View>
       )}
       <Button primary borderRadius={25} shimmerAnimation={isTour} onPress={onPress}>
         <TextView btnLight>Proceed</TextView>

@@ -1,5 +1,5 @@
 import type { Player } from '../../../core/records/squad';
-import type { Picks } from './picks';
+import { allPicks, type Picks } from './picks';
 import { sportRules, type SportRules } from './sportRules';
 import { picksOf, type TeamCountMap } from './teams';
 
@@ -10,8 +10,8 @@ export interface Selection {
   teams: TeamCountMap;
 }
 
-/** Why a player may not be picked: the price, too many of the team, or no room for the role. */
-export type Obstacle = 'credits' | 'team' | 'role';
+/** Why a player may not be picked: a full squad, the price, too many of the team, or no room for the role. */
+export type Obstacle = 'size' | 'credits' | 'team' | 'role';
 
 /** Whether one more of the role leaves the other roles room for what they need. */
 function hasRoom({ size, roles }: SportRules, role: string, countOf: (role: string) => number) {
@@ -26,6 +26,7 @@ export function obstacleTo(
   { picks, creditsLeft, teams }: Selection,
   rules: SportRules,
 ): Obstacle | undefined {
+  if (allPicks(picks).length >= rules.size) return 'size';
   if ((player.event_player_credit ?? 0) > creditsLeft) return 'credits';
   if (picksOf(teams, player) >= rules.perTeam) return 'team';
 

@@ -1,9 +1,10 @@
 import type { Player } from '../../../core/records/squad';
-import { allPicks, noPicks } from '../rules/picks';
+import { allPicks, noPicks, type Picks } from '../rules/picks';
 import { paramsOfSquad } from '../rules/pickSquadParams';
 import { sportRules, type SportRules } from '../rules/sportRules';
 import { picksOf } from '../rules/teams';
 import {
+  type Hint,
   leavesOnBack,
   openSquad,
   squadReducer,
@@ -114,9 +115,9 @@ test.each<[string, Role, number | undefined, [unknown, unknown, unknown]]>([
 });
 
 test.each([
-  ['the sixth of a team', 6, {}, ['selectedBatsmen', 'team']],
-  ['the seventh', 7, {}, ['selectedBatsmen']],
-  ['few credits left', 1, { event_player_credit: 89 }, ['selectedBatsmen', 'credits']],
+  ['the sixth of a team', 6, {}, ['team']],
+  ['the seventh', 7, {}, []],
+  ['few credits left', 1, { event_player_credit: 89 }, ['credits']],
 ])('what a tap says: %s', (_, count, more, expected) => {
   const before = after(
     openSquad({}, cricket),
@@ -127,17 +128,30 @@ test.each([
   expect(after(last, { type: 'endHints', hints: last.hints }).hints).toEqual([]);
 });
 
-test.each([
-  ['the price', { event_player_credit: 101 }, 'credits'],
-  ['the team', { team_short_name: 'AAA' }, 'team'],
-  ['the role', { role: 'Goal-Keeper' }, 'selectedGoalKeepers'],
-])('a tap on who may not be picked says why: %s', (_, more, expected) => {
-  const squad = openSquad(
-    { selectedGoalKeepers: [{ id: 1 }], teams: { 'AAA,undefined': 7 } },
-    sportRules(2),
-  );
-  const next = after(squad, tap({ id: 2, role: 'Defender', ...more }));
-  expect(next).toEqual({ ...squad, hints: [expected] });
+const some = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));
+
+test.each<[string, Player, Partial<Picks>, Hint[]]>([
+  ['the price', { event_player_credit: 101 }, {}, ['credits']],
+  ['the team', { team_short_name: 'AAA' }, {}, ['team']],
+  ['a full role', {}, { selectedDefenders: some(5) }, ['selectedDefenders']],
+  [
+    'roles that need the places left',
+    {},
+    { selectedDefenders: some(4), selectedMidFielders: some(4), selectedForwards: some(2) },
+    ['selectedGoalKeepers'],
+  ],
+  ['a full squad', {}, { selectedDefenders: some(5), selectedMidFielders: some(6) }, ['size']],
+])('a tap on who may not be picked says why: %s', (_, more, picks, expected) => {
+  const squad = openSquad({ ...picks, teams: { 'AAA,undefined': 7 } }, football);
+  const next = after(squad, tap({ id: 99, role: 'Defender', ...more }));
+  expect(next).toEqual({ ...squad, hints: expected });
+});
+
+test('only cricket says at once that a role is full', () => {
+  const [defender, batsman] = [player(99, 'Defender'), player(99, 'Batsman')];
+  const fifth = after(openSquad({ selectedDefenders: some(4) }, football), tap(defender));
+  const ninth = after(openSquad({ selectedBatsmen: some(8) }, cricket), tap(batsman));
+  expect([fifth.hints, ninth.hints]).toEqual([[], ['selectedBatsmen']]);
 });
 
 describe('the back button', () => {

@@ -1,15 +1,15 @@
 import { sameId, type Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
-import { obstacleTo, type Selection } from '../rules/canPickPlayer';
+import { type Obstacle, obstacleTo, type Selection } from '../rules/canPickPlayer';
 import { exactCredits } from '../rules/credits';
 import { allPicks, noPicks, withAllLists, type SelectedPlayer } from '../rules/picks';
 import type { PickSquadParams } from '../rules/pickSquadParams';
-import type { PickList, SportRules } from '../rules/sportRules';
+import type { PickList, SportRules, SquadRole } from '../rules/sportRules';
 import { superSubObstacle } from '../rules/superSubObstacle';
 import { picksOf, teamKey } from '../rules/teams';
 
-/** What a tap brings to the user's mind for a moment: also the role, by its list. */
-export type Hint = 'credits' | 'team' | PickList;
+/** What a tap brings to the user's mind for a moment: also a role that is full or too small, by its list. */
+export type Hint = Exclude<Obstacle, 'role'> | PickList;
 
 /** A squad while it is being built. */
 export interface SquadState extends Selection {
@@ -106,7 +106,8 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
   const wasPicked = isPicked(state, player);
   const obstacle = wasPicked ? undefined : obstacleTo(player, state, rules);
   if (obstacle) {
-    return { ...state, hints: [...state.hints, obstacle === 'role' ? place.list : obstacle] };
+    const reasons = obstacle === 'role' ? rolesInTheWay(state, place) : [obstacle];
+    return { ...state, hints: [...state.hints, ...reasons] };
   }
 
   const list = picks[place.list];
@@ -124,15 +125,24 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
     teams: { ...state.teams, [teamKey(player)]: Math.max(count, 0) },
     ...withoutRoles(state, player),
   };
-  return { ...next, hints: [...state.hints, ...hintsOf(next, place.list, !wasPicked)] };
+  return { ...next, hints: [...state.hints, ...hintsOf(next, place, !wasPicked)] };
+}
+
+/** The role itself when it is full, or else those that still need the places left. */
+function rolesInTheWay({ picks, rules }: SquadState, { list, maximum }: SquadRole): PickList[] {
+  if (picks[list].length >= maximum) return [list];
+  return rules.roles
+    .filter((other) => other.list !== list && picks[other.list].length < other.minimum)
+    .map((other) => other.list);
 }
 
 const MANY_OF_A_TEAM = 6;
 const FEW_CREDITS = 11;
 
 /** What is worth saying after a player was picked or given up. */
-function hintsOf(state: SquadState, list: PickList, isPick: boolean): Hint[] {
-  const hints: Hint[] = [list];
+function hintsOf(state: SquadState, { list, maximum }: SquadRole, isPick: boolean): Hint[] {
+  const hints: Hint[] = [];
+  if (state.rules.sport === 'cricket' && state.picks[list].length >= maximum) hints.push(list);
   if (isPick && Object.values(state.teams).includes(MANY_OF_A_TEAM)) hints.push('team');
   if (state.creditsLeft <= FEW_CREDITS) hints.push('credits');
   return hints;

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native';
+
+import { TalkBubble } from '../../../ui/TalkBubble';
+import type { SquadRole } from '../rules/sportRules';
+import { useSquad } from '../selection/SquadContext';
+
+const names: Record<string, string> = {
+  batsman: 'BATSMAN',
+  wk: 'WICKET KEEPERS',
+  ar: 'ALL ROUNDERS',
+  bowler: 'BOWLERS',
+  def: 'DEFENDERS',
+  gk: 'GOAL KEEPER',
+  mf: 'MID FIELDERS',
+  for: 'FORWARDS',
+  KB_DEF: 'DEFENDERS',
+  KB_AR: 'ALL ROUNDERS',
+  KB_RD: 'RAIDERS',
+};
+
+/** Under the tabs: says after a tap which role takes nobody else, or which ones need the places left. */
+export function RoleHints() {
+  const { roles } = useSquad(({ rules }) => rules);
+  return (
+    <View style={styles.row}>
+      {roles.map((place) => (
+        <View key={place.playerRole} style={styles.cell}>
+          <RoleHint place={place} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+function RoleHint({ place }: { place: SquadRole }) {
+  const { list, minimum, maximum, playerRole } = place;
+  const isHinted = useSquad(({ hints }) => hints.includes(list));
+  const count = useSquad(({ picks }) => picks[list].length);
+  if (!isHinted) return null;
+  if (count >= maximum) return <Bubble>{`max ${maximum} ${names[playerRole]} selected`}</Bubble>;
+  return count < minimum && <Bubble>{`${minimum - count} more needed`}</Bubble>;
+}
+
+const Bubble = ({ children }: { children: string }) => (
+  <TalkBubble placement="top" width="100%" text={children} />
+);
+
+const styles = StyleSheet.create({
+  row: {
+    position: 'absolute',
+    top: 56,
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    pointerEvents: 'none',
+  },
+  cell: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
+});

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { Activity, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
@@ -64,9 +64,9 @@ export function PickingStep(props: PickingStepProps) {
   return (
     <>
       <View style={styles.lists}>
-        {isPreview ? (
-          <SquadOnGround {...{ matchId, squadName }} onRole={handleTabChange} />
-        ) : (
+        {isPreview && <SquadOnGround {...{ matchId, squadName }} onRole={handleTabChange} />}
+        {/* The lists stay scrolled where they were left. */}
+        <Activity mode={isPreview ? 'hidden' : 'visible'}>
           <RoleTabs
             index={index}
             onChange={handleTabChange}
@@ -87,7 +87,7 @@ export function PickingStep(props: PickingStepProps) {
               />
             )}
           />
-        )}
+        </Activity>
         {!isPreview && !isTour && <RoleHints />}
         <Proceed {...{ squadMatch, isTour }} />
         {hint === 'playerStats' && (

@@ -78,6 +78,13 @@ test.each([
   expect(!!screen.queryByLabelText(/^Recent match Points/)).toBe(isDrawn);
 });
 
+test('only in cricket a mark says how an all-rounder bowls', () => {
+  const { rerender } = render(sheet());
+  expect(screen.getByLabelText('All-Rounder')).toBeTruthy();
+  rerender(sheet({ sportId: 3 }));
+  expect(screen.queryByLabelText('All-Rounder')).toBeNull();
+});
+
 test('open breakups stay open for the next player, unless the sheet is closed by its button', () => {
   const { rerender } = render(sheet());
   const open = () => screen.queryAllByText('Points Breakup');

@@ -61,7 +61,7 @@ export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
       onClose={onClose}
       snapPoints={heights}
       crest={<TeamLogo uri={player.team_logo} size={60} style={styles.crest} />}
-      header={<StatsHeader player={player} />}
+      header={<StatsHeader {...{ player, sportId }} />}
       footer={
         <View style={styles.footer}>
           <View style={styles.button}>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { LineupStatus } from '../../../ui/LineupStatus';
 import { RoleIcon } from '../../../ui/RoleIcon';
@@ -13,8 +14,13 @@ function lineupOf({ is_playing, is_substitute, previous_played }: Player) {
   return previous_played ? { text: 'in last match', colour: '#FFEE00' } : undefined;
 }
 
+interface StatsHeaderProps {
+  player: Player;
+  sportId: Id;
+}
+
 /** Who the player is and what he is worth. His team's crest stands above it on the edge of the sheet. */
-export function StatsHeader({ player }: { player: Player }) {
+export function StatsHeader({ player, sportId }: StatsHeaderProps) {
   const lineup = lineupOf(player);
   const { picked_by: pickedBy } = player;
   return (
@@ -28,7 +34,7 @@ export function StatsHeader({ player }: { player: Player }) {
             {player.short_name}
           </TextView>
           <View style={styles.role}>
-            <RoleIcon player={player} size={16} />
+            {Number(sportId) === 1 && <RoleIcon player={player} size={16} />}
             <TextView extraSmall opacity={0.8}>
               {player.role}
             </TextView>

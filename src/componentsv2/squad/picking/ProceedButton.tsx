@@ -37,7 +37,11 @@ export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
       )}
       {isFull && !isTour && (
         <View style={styles.bubble}>
-          <TalkBubble text={`You have selected all ${size} players`} placement="bottom" width={180} />
+          <TalkBubble
+            text={`You have selected all ${size} players`}
+            placement="bottom"
+            width={180}
+          />
         </View>
       )}
       <Button primary borderRadius={25} shimmerAnimation={isTour} onPress={onPress}>

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { useSignedIn } from '../../../../test/creators';
 import { askAs } from '../../../../test/requests';
 import { actions } from '../../../api';
+import { forgetChats } from '../../../api/chat/forget';
 import { joinRoom } from '../../../api/chat/joinRoom';
 import { leagueRoom } from '../../../core/chatRooms';
 import * as t from '../../../core/actionTypes';
@@ -49,4 +50,9 @@ test('a rival says something in the league, and is answered', async () => {
   const [question, answer] = sandbox.world.social.chat.room(chatId)!.messages;
   expect(answer).toMatchObject({ content: 'Kulkarni', replyTo: question!.id });
   await waitFor(() => expect(screen.getAllByText('Who is your captain?')).toHaveLength(2));
+
+  // The connection is lost, and what is said meanwhile is there as soon as it is back.
+  await act(forgetChats);
+  await act(() => say('Mine, too'));
+  await screen.findByText('Mine, too', {}, { timeout: 10_000 });
 });

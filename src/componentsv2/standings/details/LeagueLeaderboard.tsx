@@ -5,6 +5,7 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Platform,
   StyleSheet,
   View,
 } from 'react-native';
@@ -71,10 +72,10 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
     setFar(contentOffset.y > FAR);
     setPassedTitles(contentOffset.y > headerHeight.current);
   };
-  /** Whoever reads below the header goes on with the same line when it grows. */
+  /** Whoever reads below the header goes on with the same line when it grows. Browsers see to it themselves. */
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     const grown = layout.height - headerHeight.current;
-    if (grown !== 0 && offset.current > headerHeight.current) {
+    if (Platform.OS !== 'web' && offset.current > headerHeight.current) {
       list.current?.scrollToOffset({ offset: offset.current + grown, animated: false });
     }
     headerHeight.current = layout.height;

@@ -1,33 +1,41 @@
+import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Id } from '../../../core/records/id';
+import type { Player } from '../../../core/records/squad';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import type { ComparedPlayer } from './compareSquads';
 
 interface ComparisonPlayerTileProps {
-  compared?: ComparedPlayer;
+  /** Missing where a side has none. */
+  player?: Player;
+  /** What he brings this side. */
+  points?: number;
   sportId: Id;
   matchStatus?: string;
   /** Of captains and substitutes. */
   borderColor?: string;
-  onPress: () => void;
+  /** The same for all tiles and at all times. */
+  onPress: (player?: Player) => void;
 }
 
 /** Points as the comparison writes them; a cancelled match has none. */
 export const pointsText = (points: number, matchStatus?: string): string =>
   matchStatus === 'cancelled' ? '-' : String(Math.round(points * 100) / 100);
 
-export function ComparisonPlayerTile(props: ComparisonPlayerTileProps) {
-  const { compared: { player, points } = { points: 0 }, sportId, matchStatus, borderColor } = props;
+/** Drawn again only when the player's points have moved. */
+export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
+  props: ComparisonPlayerTileProps,
+) {
+  const { player, points = 0, sportId, matchStatus, borderColor } = props;
   return (
     <Pressable
       accessibilityRole="button"
       disabled={!player}
-      onPress={props.onPress}
+      onPress={() => props.onPress(player)}
       style={({ pressed }) => [
         styles.tile,
         borderColor !== undefined && { borderWidth: 2, borderColor },
@@ -51,7 +59,7 @@ export function ComparisonPlayerTile(props: ComparisonPlayerTileProps) {
       </View>
     </Pressable>
   );
-}
+});
 
 const styles = StyleSheet.create({
   tile: {

@@ -15,6 +15,7 @@ import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
+import { useSteady } from '../../../ui/useSteady';
 import { openProfile } from '../details/openEntry';
 import { compareSquads, type ComparedPlayer, sumOf } from './compareSquads';
 import { ComparisonPlayerTile, pointsText } from './ComparisonPlayerTile';
@@ -53,6 +54,18 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
   const squad = own[index];
 
   const refresh = () => Promise.all([comparison.reload(), props.onRefresh?.()]);
+  const isCancelled = matchStatus === 'cancelled';
+  const open = useSteady((player?: Player) => {
+    callAllEvents(`${Number(sportId) === 1 ? 'ckt' : 'fb'}_plyr_pts_brkup`, user.id);
+    const route = breakdownRoutes[Number(sportId) as keyof typeof breakdownRoutes];
+    if (isCancelled || !route) {
+      actions.showErrorMessage({
+        isSuccess: false,
+        title: 'Match Cancelled!',
+        description: "Points won't be calculated for the cancelled match.",
+      });
+    } else navigation.navigate(route, { player, is_playing: player?.is_playing });
+  });
 
   if (!rival || !squad || players.size === 0) {
     return (
@@ -64,23 +77,12 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
   }
 
   const { rival: theirs, own: ours, common } = compareSquads(rival, squad, players);
-  const isCancelled = matchStatus === 'cancelled';
-  const open = (player?: Player) => {
-    callAllEvents(`${Number(sportId) === 1 ? 'ckt' : 'fb'}_plyr_pts_brkup`, user.id);
-    const route = breakdownRoutes[Number(sportId) as keyof typeof breakdownRoutes];
-    if (isCancelled || !route) {
-      actions.showErrorMessage({
-        isSuccess: false,
-        title: 'Match Cancelled!',
-        description: "Points won't be calculated for the cancelled match.",
-      });
-    } else navigation.navigate(route, { player, is_playing: player?.is_playing });
-  };
   const tile = (compared?: ComparedPlayer, borderColor?: string) => (
     <ComparisonPlayerTile
       key={compared?.player?.id}
-      {...{ compared, sportId, matchStatus, borderColor }}
-      onPress={() => open(compared?.player)}
+      {...compared}
+      {...{ sportId, matchStatus, borderColor }}
+      onPress={open}
     />
   );
   const bar = (

@@ -27,6 +27,7 @@ const SESSION_KEYS = [
   'bloggerLeagueName',
   'surpriseGiftCards',
   'surpriseCardLastOpened',
+  'openOrder',
   'MyGraphqlId',
   'notifee_backgroundSet',
   'lineup_backgroundSet',

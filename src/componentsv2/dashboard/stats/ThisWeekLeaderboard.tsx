@@ -30,7 +30,8 @@ export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
           </TextView>
           <View style={styles.tiles}>
             <Rival list={list} place={0} userId={props.userId} />
-            <Rival list={list} place={1} userId={props.userId} />
+            {/* Whoever has no rivals yet stands there alone. */}
+            {list.length > 1 && <Rival list={list} place={1} userId={props.userId} />}
           </View>
         </>
       )}

@@ -13,6 +13,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
 import { balanceColour } from './balanceColour';
 
 interface WalletBalanceHeaderProps {
@@ -43,6 +44,7 @@ const SHOWN = 5000;
 /** What the user has, and the parts it is made of. */
 export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
   const { wallet, addMoney, tdsAction, pendingDeduction, barVisible } = props;
+  const { bottom } = useInsets();
   const [isExplained, setExplained] = useState(false);
   useEffect(() => {
     if (!isExplained) return;
@@ -106,7 +108,12 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
         </Pressable>
       </View>
       {!!pendingDeduction && (
-        <Pressable accessibilityRole="link" onPress={tdsAction} style={styles.tax}>
+        <Pressable
+          accessibilityRole="link"
+          onPress={tdsAction}
+          // Out of sight until the sheet is pulled up, not half in it.
+          style={[styles.tax, barVisible && { marginTop: 12 + bottom }]}
+        >
           <Image
             source={require('../../../imagesv2/wallet/tax.svg')}
             contentFit="contain"

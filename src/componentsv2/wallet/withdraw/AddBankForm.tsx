@@ -49,7 +49,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const [wanted] = useWanted(values.ifsc);
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
 
-  const put = (field: Field, text: string) => setValues({ ...values, [field]: text });
+  const put = (field: Field, text: string) => setValues((known) => ({ ...known, [field]: text }));
   const blame = (field: Field, mistake?: string) =>
     setMistakes((known) => ({ ...known, [field]: mistake }));
 
@@ -198,7 +198,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
         14 days and you can&apos;t use the same Bank account details to a different account in
         Zorvani
       </TextView>
-      <Button primary borderRadius={25} disabled={!isReady} onPress={submit}>
+      <Button primary borderRadius={4} disabled={!isReady} onPress={submit}>
         <TextView btnLight>CONTINUE</TextView>
       </Button>
     </View>

@@ -82,12 +82,12 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
           By adding the above UPI ID, you are confirming that it belongs to you
         </TextView>
         <View style={styles.buttons}>
-          <Button quaternary borderRadius={25} width="40%" style={styles.narrow} onPress={edit}>
+          <Button quaternary borderRadius={4} width="40%" style={styles.narrow} onPress={edit}>
             <TextView btnLight fontSize={14}>
               Edit UPI ID
             </TextView>
           </Button>
-          <Button primary borderRadius={25} width="57%" onPress={confirm}>
+          <Button primary borderRadius={4} width="57%" onPress={confirm}>
             <TextView btnLight fontSize={14}>
               Add UPI ID
             </TextView>
@@ -110,7 +110,7 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
         validationError={mistake}
         onSubmitEditing={() => upiId && !mistake && check()}
       />
-      <Button primary borderRadius={25} disabled={!upiId || !!mistake} onPress={check}>
+      <Button primary borderRadius={4} disabled={!upiId || !!mistake} onPress={check}>
         <TextView btnLight>CONTINUE</TextView>
       </Button>
     </View>

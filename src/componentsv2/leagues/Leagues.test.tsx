@@ -85,6 +85,16 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
+test('a match that is called off shows what becomes of its leagues', async () => {
+  const joinedLeaguesByMatchId = jest.fn();
+  await open({ match: record('upcoming'), actions: { joinedLeaguesByMatchId } });
+  await pass(1000);
+  joinedLeaguesByMatchId.mockClear();
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'cancelled' });
+  expect(joinedLeaguesByMatchId.mock.calls).toEqual([[7]]);
+  expect(scene().tabPhase).toBe('joined');
+});
+
 test('a match of which nothing is known yet is loaded, and then shown as it stands', async () => {
   const leaguesByMatchId = jest.fn();
   const getLiveScore = jest.fn();

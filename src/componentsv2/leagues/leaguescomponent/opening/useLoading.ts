@@ -47,6 +47,12 @@ export function useLoading(loading: Loading): boolean {
     if (isConnected) complete();
   }, [opening, isConnected]);
 
+  // Its leagues are refunded, which changes what the user sees of them.
+  const isCalledOff = matchStatus === 'cancelled' && opening !== 'cancelled';
+  useEffect(() => {
+    if (isCalledOff) void actions.joinedLeaguesByMatchId(matchId);
+  }, [isCalledOff, actions, matchId]);
+
   const isFollowed = opening === 'ongoing' && matchStatus === 'ongoing';
   useEffect(() => {
     if (!isFollowed) return;

@@ -7,6 +7,7 @@ import { Drawing } from '../../../../ui/Drawing';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useTimedVisibility } from '../../../../ui/useTimedVisibility';
+import { offersAnything } from '../offers/offerLines';
 import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
@@ -67,8 +68,6 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
   const { league, leagueOffer, fromInfoModal = false, fromOfferModal } = props;
   const { max_limit: maxLimit, total_count: count = 0, winning_amount_splitup: splitup } = league;
   const isGrown = hasGrown(league);
-  const hasOffer =
-    !!leagueOffer?.unique_nthFreeSquads_offers || !!leagueOffer?.bonus_offers_allowed;
   return (
     <>
       <View style={cardStyles.details}>
@@ -76,7 +75,7 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
           amount={toNumber(league.winning_amount) || 0}
           grown={isGrown ? (splitup?.totalWinningAmount ?? 0) : undefined}
           isStill={fromInfoModal}
-          delay={hasOffer ? 2000 : 1000}
+          delay={offersAnything(leagueOffer) ? 2000 : 1000}
         />
         <ElasticBars league={league} isStill={fromInfoModal} />
         <View style={styles.slots}>

@@ -1,5 +1,9 @@
 import type { LeagueOffer } from '../../../../core/records/offers';
 
+/** Whether the leagues of a match offer anything. */
+export const offersAnything = (offer?: LeagueOffer): boolean =>
+  !!offer?.unique_nthFreeSquads_offers || !!offer?.bonus_offers_allowed;
+
 export interface OfferLine {
   chip: string;
   /** Without one, the grid chooses. */

@@ -4,6 +4,7 @@ import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import { store } from '../../../../core/store';
+import { offersAnything } from './offerLines';
 import { takeOffersVisit } from './offersVisit';
 
 const isOffer = (answer: unknown): answer is LeagueOffer =>
@@ -30,11 +31,9 @@ export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'
   });
   useEffect(() => load(), []);
 
-  const hasOffers =
-    !!leagueOffer?.unique_nthFreeSquads_offers || !!leagueOffer?.bonus_offers_allowed;
   return {
     leagueOffer,
-    isGreeting: isVisit && hasOffers && leagueOffer.total_offers_worth !== 0,
+    isGreeting: isVisit && offersAnything(leagueOffer) && leagueOffer?.total_offers_worth !== 0,
     endGreeting: () => setVisit(false),
   };
 }

@@ -1,9 +1,12 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
+import { actions } from '../../api';
+import * as t from '../../core/actionTypes';
 import type { MatchStatus } from '../../core/records/match';
 import type { Player, Squad } from '../../core/records/squad';
 import { appStorage } from '../../core/storage';
+import { store } from '../../core/store';
 import type { SquadPreviewParams } from './ground/squadPreviewParams';
 
 const roles = {
@@ -83,6 +86,15 @@ test.each<[Sport, number, boolean]>([
   const colour = isMarked ? '#FFF' : '#000';
   expect(screen.getByText('Last')).toHaveStyle({ color: colour });
   expect(screen.getByText('Some')).toHaveStyle({ color: '#000' });
+});
+
+test('points are loaded anew with every change of the score', async () => {
+  await open(2);
+  const playersByMatchId = jest.spyOn(actions, 'playersByMatchId');
+  for (const status of ['1st Half', '1st Half', '2nd Half']) {
+    act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { status } }));
+  }
+  expect(playersByMatchId.mock.calls).toEqual([[7], [7]]);
 });
 
 test('a tap tells what the points are made of, once there are some', async () => {

@@ -1,5 +1,7 @@
+import { actions } from '../../api';
 import type { BareScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
+import { useFollowedScore } from '../../ui/useFollowedScore';
 import { CricketGroundView } from './ground/CricketGroundView';
 import { FootballGroundView } from './ground/FootballGroundView';
 import type { GroundViewProps } from './ground/groundViewProps';
@@ -16,6 +18,8 @@ const grounds: Record<string, (props: GroundViewProps) => React.ReactNode> = {
 /** One saved squad on the ground of its sport. */
 export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>) {
   const { sportId = '', selectedPlayers, screen, ...squad } = navigation.state.params ?? {};
+  const { matchId = '' } = squad;
+  useFollowedScore(matchId, true, () => actions.playersByMatchId(matchId));
   const isCompared = screen === 'TeamComparison';
   const showTooltip = useCompareHint(isCompared);
   const GroundView = grounds[sportId];

@@ -5,6 +5,7 @@ import { loadPointStatistics } from '../../../api/loadPointStatistics';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
+import { useFollowedScore } from '../../../ui/useFollowedScore';
 
 interface SquadsLoading {
   matchId: Id;
@@ -28,6 +29,9 @@ export function useSquadsLoading(loading: SquadsLoading): void {
 
   const loadPlayers = useEffectEvent(() => void actions.playersByMatchId(matchId));
   useEffect(() => loadPlayers(), []);
+
+  // Brings the players, too.
+  useFollowedScore(matchId, status === 'ongoing', () => actions.mySquadsByMatchId(matchId));
 
   const refresh = useEffectEvent(() => {
     if (leagueId !== undefined) void actions.squadsByLeagueId(matchId, leagueId);

@@ -10,9 +10,9 @@ const TOO_MUCH = 100_000;
 const MOST_TYPED = 999_999;
 const GST = 0.28;
 
-/** What the screen is opened with. Deposits are whole rupees: less than what an opener lacks is no help. */
+/** What the screen is opened with. An opener's amount may have a fraction. */
 export const startAmount = (suggested?: string | number): DepositAmount =>
-  Number(suggested) ? String(Math.ceil(Number(suggested))) : 0;
+  Number(suggested) ? String(suggested) : 0;
 
 export function pressKey(amount: DepositAmount, key: Key): DepositAmount {
   const next = nextText(amount || '', key, true);

@@ -38,6 +38,13 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
     ({ socialReducer }: RootState) => socialReducer.userClub.length === 0,
   );
 
+  // The clubs score whenever the user's leagues do.
+  const pointsAt = useSelector(
+    ({ leaguesReducer }: RootState) =>
+      leaguesReducer.joinedLeaguesByMatchId[matchid]?.find((league) => league.points_last_updated)
+        ?.points_last_updated,
+  );
+
   useEffect(() => {
     let isWanted = true;
     void actions.getClubleader(matchid, (answer) => {
@@ -48,7 +55,7 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
     return () => {
       isWanted = false;
     };
-  }, [actions, matchid, reload]);
+  }, [actions, matchid, reload, pointsAt]);
 
   const open = (club: ClubStanding) => {
     const { club_id: clubId, club_name: name } = club;

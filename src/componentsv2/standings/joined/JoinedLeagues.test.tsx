@@ -180,7 +180,8 @@ test('the prizes of a finished match come as soon as its points are final', asyn
   silent.joinedLeaguesByMatchId.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(30_000));
   sees('Congrats Champ');
-  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
+  // Once as before, and once for what the user has missed.
+  expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
 });
 
 test('winnings are told in whole rupees, and to friends as they are', async () => {

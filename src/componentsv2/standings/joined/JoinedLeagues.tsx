@@ -64,7 +64,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   useEffect(() => {
     if (matchStatus !== 'completed') return;
     void actions.leaderBoardCardRank(matchId, (answer) => setRanks(readRanks(answer)));
-  }, [actions, matchId, matchStatus]);
+  }, [actions, matchId, matchStatus, isInReview]);
 
   const refresh = () => {
     showTossData();
@@ -117,7 +117,9 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
             </View>
           </>
         }
-        ListFooterComponent={<MatchExtras {...match} {...{ ranks, reload, scrollNow }} />}
+        ListFooterComponent={
+          <MatchExtras {...match} {...{ ranks, isInReview, reload, scrollNow }} />
+        }
         contentContainerStyle={styles.list}
       />
     </View>

@@ -11,13 +11,16 @@ import { SuperstarComparisonCard } from '../superstar/SuperstarComparisonCard';
 interface MatchExtrasProps extends SceneProps {
   /** The user's ranks on the leaderboards, once they are known. */
   ranks?: readonly BoardRank[];
+  /** The points of the match are not final yet. */
+  isInReview: boolean;
   /** Every other value loads the clubs again. */
   reload: boolean;
   scrollNow: (part: View) => void;
 }
 
 /** What a match has to tell below the user's leagues. */
-export function MatchExtras({ ranks, reload, scrollNow, ...match }: MatchExtrasProps) {
+export function MatchExtras(props: MatchExtrasProps) {
+  const { ranks, isInReview, reload, scrollNow, ...match } = props;
   const { matchId, matchStatus, navigation, actions } = match;
   const winner = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.megaLeagueWinner[matchId],
@@ -34,7 +37,9 @@ export function MatchExtras({ ranks, reload, scrollNow, ...match }: MatchExtrasP
         </View>
       )}
       {isOver && ranks && !winner && <BeTheBest leaderBoardRank={ranks} {...{ navigation }} />}
-      {isOver && <SuperstarComparisonCard {...{ matchId, userId, actions, scrollNow }} />}
+      {isOver && (
+        <SuperstarComparisonCard {...{ matchId, userId, isInReview, actions, scrollNow }} />
+      )}
       {isOn && <FairPlay {...{ navigation }} />}
       {(isOn || isOver) && (
         <ClubLeaderboardCard matchid={matchId} {...{ reload, navigation, actions }} />

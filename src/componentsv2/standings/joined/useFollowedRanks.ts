@@ -15,13 +15,20 @@ const LONG_PAUSE = 30_000;
 
 /** How often there may be something new about a match; `undefined` once its prizes are given. */
 function usePause(matchId: Id, isKnown: boolean): number | undefined {
-  const match = useSelector((state: RootState) => state.leaguesReducer.matchData[matchId]);
+  // Not the whole record: every score would draw the screen anew.
+  const isMoving = useSelector(({ leaguesReducer }: RootState) => {
+    const match = leaguesReducer.matchData[matchId];
+    return match?.matchStatus === 'ongoing' || isInReview(match);
+  });
+  const start = useSelector(({ leaguesReducer }: RootState) => {
+    const { matchStatus, matchDate = '' } = leaguesReducer.matchData[matchId] ?? {};
+    return matchStatus === 'upcoming' ? Date.parse(matchDate) : undefined;
+  });
   const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
-  const start = Date.parse(match?.matchDate ?? '');
-  const isDue = useServerNow([start], serverTimeDiff) >= start;
-  if (!isKnown || match?.matchStatus === 'ongoing' || isInReview(match)) return PAUSE;
-  if (match?.matchStatus !== 'upcoming') return undefined;
-  return isDue ? PAUSE : LONG_PAUSE;
+  const now = useServerNow(start === undefined ? [] : [start], serverTimeDiff);
+  if (!isKnown || isMoving) return PAUSE;
+  if (start === undefined) return undefined;
+  return now >= start ? PAUSE : LONG_PAUSE;
 }
 
 /** While the screen is in view, the user's leagues of a match follow it: its state, ranks and prizes. */

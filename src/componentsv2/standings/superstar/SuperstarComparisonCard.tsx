@@ -12,6 +12,8 @@ import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
 interface SuperstarComparisonCardProps {
   matchId: Id;
   userId?: Id;
+  /** The points may still change, and with them what the card tells. */
+  isInReview?: boolean;
   actions: Pick<Actions, 'joinedLeaguesByMatchId'>;
   /** Brings a part of the page to the top of the screen. */
   scrollNow: (part: View) => void;
@@ -22,7 +24,7 @@ const SETTLED = 200;
 
 /** What the user's best squad would have won in the big leagues of a finished match. */
 export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
-  const { matchId, userId, actions, scrollNow } = props;
+  const { matchId, userId, isInReview, actions, scrollNow } = props;
   const card = useRef<View>(null);
   const [comparison, setComparison] = useState<SuperStarLeagueComparison>();
   const [isOpen, setOpen] = useState(false);
@@ -31,7 +33,7 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
     void actions.joinedLeaguesByMatchId(matchId, (answer) =>
       setComparison(answer.super_star_league_comparison),
     );
-  }, [actions, matchId]);
+  }, [actions, matchId, isInReview]);
 
   const leagues = comparison?.super_star_league_comparisons ?? [];
   if (leagues.length === 0) return null;

@@ -5,8 +5,8 @@ import { bases } from '../../../core/config';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { Navigation } from '../../../shell/NavigationService';
 import { bold, tabular } from '../../../ui/fonts';
-import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
+import { Face } from '../Face';
 import { Banner } from './Banner';
 import { LivelyPicture } from './LivelyPicture';
 
@@ -158,7 +158,7 @@ export const PrivateLeague = ({ profilePic, name, style }: PrivateLeagueProps) =
       source={`${bases.productionFiles.url}/bloggers/banners/banner_1.png`}
       style={StyleSheet.absoluteFill}
     />
-    <ProfilePic lg src={profilePic} style={styles.face} />
+    <Face lg src={profilePic} style={styles.face} />
     <View style={styles.won}>
       <TextView h2 truncate>
         {name}

@@ -38,7 +38,7 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
       onPress={() => props.onPress(player)}
       style={({ pressed }) => [
         styles.tile,
-        borderColor !== undefined && { borderWidth: 2, borderColor },
+        borderColor !== undefined && [styles.marked, { borderColor }],
         pressed && styles.pressed,
       ]}
     >
@@ -71,6 +71,8 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.lightforeground,
   },
+  /** Clear of the mark between two tiles. */
+  marked: { borderWidth: 2, paddingHorizontal: 10 },
   pressed: { backgroundColor: palette.emptyState },
   name: { flex: 1, minWidth: 0 },
   points: { alignItems: 'flex-end' },

@@ -5,8 +5,8 @@ import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
-import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
+import { Face } from '../Face';
 import { pointsText } from './ComparisonPlayerTile';
 
 interface ComparisonSideCardProps {
@@ -35,7 +35,7 @@ export function ComparisonSideCard(props: ComparisonSideCardProps) {
         hitSlop={10}
         onPress={props.onFacePress}
       >
-        <ProfilePic src={face} />
+        <Face src={face} />
       </Pressable>
       <View style={[styles.card, isOwn && styles.own]}>
         <TextView smallBold truncate>
@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
     minHeight: 104,
     alignItems: 'center',
     justifyContent: 'space-between',
-    marginTop: -12,
-    paddingTop: 18,
+    marginTop: -15,
+    paddingTop: 20,
     paddingBottom: 8,
     paddingHorizontal: 4,
     borderWidth: StyleSheet.hairlineWidth,

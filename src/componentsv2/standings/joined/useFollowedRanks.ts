@@ -20,14 +20,15 @@ function usePause(matchId: Id, isKnown: boolean): number | undefined {
     const match = leaguesReducer.matchData[matchId];
     return match?.matchStatus === 'ongoing' || isInReview(match);
   });
-  const start = useSelector(({ leaguesReducer }: RootState) => {
+  const date = useSelector(({ leaguesReducer }: RootState) => {
     const { matchStatus, matchDate = '' } = leaguesReducer.matchData[matchId] ?? {};
-    return matchStatus === 'upcoming' ? Date.parse(matchDate) : undefined;
+    return matchStatus === 'upcoming' ? matchDate : undefined;
   });
   const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
-  const now = useServerNow(start === undefined ? [] : [start], serverTimeDiff);
+  const start = Date.parse(date ?? '');
+  const now = useServerNow([start], serverTimeDiff);
   if (!isKnown || isMoving) return PAUSE;
-  if (start === undefined) return undefined;
+  if (date === undefined) return undefined;
   return now >= start ? PAUSE : LONG_PAUSE;
 }
 

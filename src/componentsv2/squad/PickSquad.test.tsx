@@ -91,7 +91,7 @@ test('players that could not be loaded are asked for again', async () => {
   jest.useFakeTimers();
   const playersByMatchId = jest.fn();
   await openPickSquad({ matchId: 8 }, { playersByMatchId });
-  act(() => jest.advanceTimersByTime(20_000));
+  await act(() => jest.advanceTimersByTimeAsync(20_000));
   jest.useRealTimers();
   expect(playersByMatchId.mock.calls).toEqual([[8], [8], [8]]);
 });

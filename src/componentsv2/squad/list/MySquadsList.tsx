@@ -60,7 +60,7 @@ export function MySquadsList(props: MySquadsListProps) {
   const mySquads = props.mySquads ?? saved?.squads;
   const players = saved?.players;
   const playing = useMemo(() => players?.filter(({ is_playing }) => is_playing), [players]);
-  useSquadsLoading({ matchId, match, leagueId, actions, navigation });
+  useSquadsLoading({ matchId, match, leagueId, hasSquads: !!mySquads, actions, navigation });
 
   const handleCloneEditSquad: CloneEditSquad = useCallback(
     (squad, isEdit, from) =>

@@ -6,11 +6,14 @@ import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
 import { useFollowedScore } from '../../../ui/useFollowedScore';
+import { useUntilThere } from '../../../ui/useUntilThere';
 
 interface SquadsLoading {
   matchId: Id;
   match: Pick<MatchData, 'sportId' | 'match_status' | 'match_type'>;
   leagueId?: Id;
+  /** The user's squads have come, or that there are none. */
+  hasSquads: boolean;
   actions: Actions;
   navigation: Pick<Navigation, 'addListener'>;
 }
@@ -30,8 +33,10 @@ export function useSquadsLoading(loading: SquadsLoading): void {
   const loadPlayers = useEffectEvent(() => void actions.playersByMatchId(matchId));
   useEffect(() => loadPlayers(), []);
 
-  // Brings the players, too.
-  useFollowedScore(matchId, status === 'ongoing', () => actions.mySquadsByMatchId(matchId));
+  // They bring the players, too.
+  const loadSquads = () => actions.mySquadsByMatchId(matchId);
+  useUntilThere(loading.hasSquads, loadSquads);
+  useFollowedScore(matchId, status === 'ongoing', loadSquads);
 
   const refresh = useEffectEvent(() => {
     if (leagueId !== undefined) void actions.squadsByLeagueId(matchId, leagueId);

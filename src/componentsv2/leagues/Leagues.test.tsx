@@ -113,8 +113,20 @@ test('a match that begins ends the joining', async () => {
   await pass(29_000);
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   await pass(3000);
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   fireEvent.press(screen.getByText('Show upcoming matches'));
   expect(here().name).toBe('MatchesList');
+});
+
+test('a match that the phone has slept through is not called live', async () => {
+  await open({
+    match: record('upcoming', { matchDate: new Date(Date.now() + 30_000).toISOString() }),
+  });
+  await pass(32_000);
+  screen.getByText('KEEP CALM');
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'completed' });
+  expect(screen.queryByText('KEEP CALM')).toBeNull();
+  expect(scene().tabPhase).toBe('joined');
 });
 
 test('what was opened from an old list is not called live before the match has been looked up', async () => {

@@ -75,6 +75,8 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
     return true;
   });
 
+  // Who comes back the day after has not just missed the start.
+  const isOver = matchStatus === 'completed' || matchStatus === 'cancelled';
   const showSquads = () => setTabPhase('mysquads');
   const showGuidelines = () => {
     setCover('guidelines');
@@ -125,7 +127,9 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
         cancelAction={() => setTimeout(uncover, LEAVING)}
       />
       {cover === 'wallet' && <WalletSheet navigation={navigation} onClosed={uncover} />}
-      {isFresh && <WentLive isUpcoming={matchStatus === 'upcoming'} matchDate={matchDate} />}
+      {isFresh && !isOver && (
+        <WentLive isUpcoming={matchStatus === 'upcoming'} matchDate={matchDate} />
+      )}
       <ScreenToast sameMatchSwitchTab={(_tab, leagueId) => void callJoinLeague(leagueId)} />
     </Container>
   );

@@ -19,7 +19,7 @@ export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: Lea
     const header = (
       <LeagueCategoryHeader
         {...{ userId, matchId }}
-        source={require('../../../../imagesv2/leagues/private_league.svg')}
+        source={require('../../../../imagesv2/leagues/rival_leagues.svg')}
         title="Rival Leagues"
         description="Multiple Winners"
       />

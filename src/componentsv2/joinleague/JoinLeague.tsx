@@ -38,7 +38,7 @@ import { EntryFeeCard } from './fee/EntryFeeCard';
 import { entryFeeSplit } from './fee/entryFeeSplit';
 import { FreeEntryBar } from './fee/FreeEntryBar';
 import { FreeEntryHints } from './fee/FreeEntryHints';
-import { joinButtonText } from './fee/joinPress';
+import { decideJoinPress, joinButtonText } from './fee/joinPress';
 import { PromoAppliedModal } from './fee/PromoAppliedModal';
 import { matchAnew } from './joining/matchAnew';
 import { useJoin } from './joining/useJoin';
@@ -128,6 +128,7 @@ function Entry(props: EntryProps) {
   const selectable = selectableIds(league, squads);
   const chosen = chosenOf(picked, selectable, justJoined);
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
+  const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
   const { isJoining, join, isFull, rejoin, declineRejoin } = useJoin({
@@ -214,6 +215,7 @@ function Entry(props: EntryProps) {
             disabled={chosen.length === 0}
             loading={isJoining || joinLeagueLoading}
             shimmerAnimation={isTour}
+            style={isBarred && styles.barred}
             onPress={join}
           >
             <TextView btnLight>{joinButtonText(league, split)}</TextView>
@@ -276,5 +278,6 @@ const styles = StyleSheet.create({
   arrow: { right: 80 },
   hint: { position: 'absolute', right: 16, bottom: 66, zIndex: 10 },
   button: { paddingVertical: 12, paddingHorizontal: 16 },
+  barred: { opacity: 0.5 },
   aadhaar: { bottom: '18%' },
 });

@@ -21,6 +21,8 @@ import { TextView } from './TextView';
 interface AadharWarnCardProps {
   /** Where it lies over the screen. */
   style?: StyleProp<ViewStyle>;
+  /** It has a place of its own instead, and covers nothing. */
+  isDocked?: boolean;
   /** 1 asks the card to shake. */
   shakeAnimation?: 0 | 1;
   actions?: Pick<Actions, 'updateAadhaarShakeAnimation'>;
@@ -39,7 +41,7 @@ export function AadharWarnCard(props: AadharWarnCardProps) {
 const STEP = 50;
 const steps = [15, -15, 15, 0];
 
-function Card({ style, shakeAnimation = 0, actions }: AadharWarnCardProps) {
+function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardProps) {
   const offset = useSharedValue<number>(shakeAnimation);
   const shaking = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
   const rest = useEffectEvent(() => actions?.updateAadhaarShakeAnimation(0));
@@ -51,7 +53,7 @@ function Card({ style, shakeAnimation = 0, actions }: AadharWarnCardProps) {
   }, [shakeAnimation, offset]);
 
   return (
-    <Animated.View style={[styles.place, style, shaking]}>
+    <Animated.View style={[styles.place, isDocked && styles.docked, style, shaking]}>
       <Pressable
         accessibilityRole="button"
         onPress={() => NavigationService.navigate('KycAadhaar')}
@@ -70,6 +72,7 @@ function Card({ style, shakeAnimation = 0, actions }: AadharWarnCardProps) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', bottom: 125, width: '100%', alignItems: 'center' },
+  docked: { position: 'relative', bottom: 0, marginBottom: 8 },
   card: {
     width: '94%',
     maxWidth: 500,

@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { palette } from './palette';
 import { Sheet } from './Sheet';
@@ -46,6 +46,7 @@ export function StateListSheet({
                 alignItems="center"
                 paddingHorizontal={12}
                 backgroundColor={index % 2 === 0 ? palette.darkforeground : undefined}
+                style={row}
               >
                 <Td flex={1} justifyContent="center">
                   <TextView smallBold>{state.label}</TextView>
@@ -58,3 +59,9 @@ export function StateListSheet({
     </Sheet>
   );
 }
+
+/** The two colours of the rows hardly differ. */
+const row = {
+  borderTopWidth: StyleSheet.hairlineWidth,
+  borderTopColor: 'rgba(255, 255, 255, 0.12)',
+};

@@ -183,6 +183,7 @@ function Entry(props: EntryProps) {
         <LegalLine />
       </Scroll>
 
+      <AadharWarnCard isDocked shakeAnimation={commonReducer.shakeAnimation} actions={actions} />
       <View style={styles.dock}>
         <FreeEntryHints
           place={Number(league.total_joined_squads) || 0}
@@ -223,11 +224,6 @@ function Entry(props: EntryProps) {
         </View>
       </View>
 
-      <AadharWarnCard
-        style={styles.aadhaar}
-        shakeAnimation={commonReducer.shakeAnimation}
-        actions={actions}
-      />
       <PromoAppliedModal
         visible={leaguesReducer.promoCodeAnimationVisible && appliedPromoCode.id !== undefined}
         text={appliedPromoCode.description}
@@ -279,5 +275,4 @@ const styles = StyleSheet.create({
   hint: { position: 'absolute', right: 16, bottom: 66, zIndex: 10 },
   button: { paddingVertical: 12, paddingHorizontal: 16 },
   barred: { opacity: 0.5 },
-  aadhaar: { bottom: '18%' },
 });

@@ -39,45 +39,43 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
   };
 
   return (
-    <>
-      <PrivateLeagueScreen
-        step={1}
-        label="NEXT"
-        disabled={!canSubmitName(name)}
-        onNext={submit}
-        onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < ROOM_FOR_PICTURE)}
-      >
-        {!isLow && (
-          <Image
-            source={require('../../imagesv2/privateleagues/name.svg')}
-            style={styles.picture}
+    <PrivateLeagueScreen
+      step={1}
+      label="NEXT"
+      disabled={!canSubmitName(name)}
+      onNext={submit}
+      notice={
+        !isLow && (
+          <AadharWarnCard
+            isDocked
+            shakeAnimation={commonReducer.shakeAnimation}
+            actions={actions}
           />
-        )}
-        <TextView h1 align="center" mb={isLow ? 12 : 24} accessibilityRole="header">
-          What is your League should {'\n'} be called as?
-        </TextView>
-        <InputBox
-          name="leagueName"
-          label="Your League Name"
-          max={15}
-          value={name}
-          onChange={change}
-          onBlur={change}
-          onSubmitEditing={submit}
-          showValidationError={isChecked}
-          validationError={error}
-        />
-      </PrivateLeagueScreen>
-      <AadharWarnCard
-        style={styles.aadhaar}
-        shakeAnimation={commonReducer.shakeAnimation}
-        actions={actions}
+        )
+      }
+      onLayout={({ nativeEvent }) => setLow(nativeEvent.layout.height < ROOM_FOR_PICTURE)}
+    >
+      {!isLow && (
+        <Image source={require('../../imagesv2/privateleagues/name.svg')} style={styles.picture} />
+      )}
+      <TextView h1 align="center" mb={isLow ? 12 : 24} accessibilityRole="header">
+        What is your League should {'\n'} be called as?
+      </TextView>
+      <InputBox
+        name="leagueName"
+        label="Your League Name"
+        max={15}
+        value={name}
+        onChange={change}
+        onBlur={change}
+        onSubmitEditing={submit}
+        showValidationError={isChecked}
+        validationError={error}
       />
-    </>
+    </PrivateLeagueScreen>
   );
 }
 
 const styles = StyleSheet.create({
   picture: { width: 200, height: 152, alignSelf: 'center', marginVertical: 16 },
-  aadhaar: { bottom: '15%' },
 });

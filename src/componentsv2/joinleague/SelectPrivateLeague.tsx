@@ -33,42 +33,35 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
     navigation.navigate('PickPrivateLeagueSquad', { matchId, selectedLeague: kind, leagueName });
 
   return (
-    <>
-      <PrivateLeagueScreen step={2} label="NEXT" onNext={next}>
-        <TextView
-          h1
-          align="center"
-          mt={8}
-          mb={24}
-          accessibilityRole="header"
-          style={styles.question}
-        >
-          For what you want to create private league?
-        </TextView>
-        <KindCard
-          title="For Cash"
-          line="Never gets cancelled. Need min 2 entries"
-          picture={require('../../imagesv2/privateleagues/unlimited.svg')}
-          pictureSize={{ width: 209, height: 82 }}
-          isChosen={kind === 'UnLimited'}
-          isFaint={isPlaystoreBuild && !isCleared}
-          onPress={chooseCash}
-        />
-        <KindCard
-          title="For Free"
-          line="No winnings, just practice league."
-          picture={require('../../imagesv2/privateleagues/practice.svg')}
-          pictureSize={{ width: 93, height: 66 }}
-          isChosen={kind === 'Practice'}
-          onPress={() => setKind('Practice')}
-        />
-      </PrivateLeagueScreen>
-      <AadharWarnCard
-        style={styles.aadhaar}
-        shakeAnimation={commonReducer.shakeAnimation}
-        actions={actions}
+    <PrivateLeagueScreen
+      step={2}
+      label="NEXT"
+      onNext={next}
+      notice={
+        <AadharWarnCard isDocked shakeAnimation={commonReducer.shakeAnimation} actions={actions} />
+      }
+    >
+      <TextView h1 align="center" mt={8} mb={24} accessibilityRole="header" style={styles.question}>
+        For what you want to create private league?
+      </TextView>
+      <KindCard
+        title="For Cash"
+        line="Never gets cancelled. Need min 2 entries"
+        picture={require('../../imagesv2/privateleagues/unlimited.svg')}
+        pictureSize={{ width: 209, height: 82 }}
+        isChosen={kind === 'UnLimited'}
+        isFaint={isPlaystoreBuild && !isCleared}
+        onPress={chooseCash}
       />
-    </>
+      <KindCard
+        title="For Free"
+        line="No winnings, just practice league."
+        picture={require('../../imagesv2/privateleagues/practice.svg')}
+        pictureSize={{ width: 93, height: 66 }}
+        isChosen={kind === 'Practice'}
+        onPress={() => setKind('Practice')}
+      />
+    </PrivateLeagueScreen>
   );
 }
 

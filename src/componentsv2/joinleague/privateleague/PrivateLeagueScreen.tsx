@@ -19,6 +19,8 @@ interface PrivateLeagueScreenProps {
   enablethrottle?: boolean;
   disabled?: boolean;
   loading?: boolean;
+  /** Stands right above the button. */
+  notice?: ReactNode;
   /** Of what is under the header, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
@@ -26,7 +28,8 @@ interface PrivateLeagueScreenProps {
 
 /** The frame of every step on the way to a private league. */
 export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
-  const { step, label, onNext, enablethrottle, disabled, loading, onLayout, children } = props;
+  const { step, label, onNext, enablethrottle, disabled, loading, notice, onLayout, children } =
+    props;
   return (
     <Screen title="Private League">
       <View
@@ -47,18 +50,21 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         below={headerHeight}
         onLayout={onLayout}
         footer={
-          <View style={styles.dock}>
-            <Button
-              primary
-              enablethrottle={enablethrottle}
-              borderRadius={25}
-              disabled={disabled}
-              loading={loading}
-              onPress={onNext}
-            >
-              <TextView btnLight>{label}</TextView>
-            </Button>
-          </View>
+          <>
+            {notice}
+            <View style={styles.dock}>
+              <Button
+                primary
+                enablethrottle={enablethrottle}
+                borderRadius={25}
+                disabled={disabled}
+                loading={loading}
+                onPress={onNext}
+              >
+                <TextView btnLight>{label}</TextView>
+              </Button>
+            </View>
+          </>
         }
       >
         <View style={styles.page}>{children}</View>

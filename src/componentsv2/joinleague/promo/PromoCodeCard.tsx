@@ -5,6 +5,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { CountDown } from '../../../ui/CountDown';
 import { bold, regular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
@@ -20,6 +22,8 @@ interface PromoCodeCardProps {
 }
 
 const STRIP = 34;
+/** A piece of the ground that shows through, as in a ticket. */
+const NOTCH = 14;
 
 /** A promo code, with what it does and how long it still can. */
 export function PromoCodeCard(props: PromoCodeCardProps) {
@@ -71,12 +75,22 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
         </View>
         {!disabled && (
           <View style={styles.choice}>
+            {isSelected && (
+              <Icon
+                name={miscIcons.tickWhite}
+                width={20}
+                height={20}
+                fillColor={palette.secondary}
+              />
+            )}
             <TextView smallBold style={(isSelected || isApplied) && styles.green}>
               {state}
             </TextView>
           </View>
         )}
       </View>
+      <View style={[styles.notch, { top: -NOTCH / 2 }]} />
+      <View style={[styles.notch, { bottom: -NOTCH / 2 }]} />
     </Pressable>
   );
 }
@@ -105,11 +119,21 @@ const styles = StyleSheet.create({
   gift: { width: 44, height: 44 },
   choice: {
     height: 40,
+    flexDirection: 'row',
+    gap: 8,
     alignItems: 'center',
     justifyContent: 'center',
     borderTopWidth: 1,
     borderStyle: 'dashed',
     borderColor: 'rgba(255, 255, 255, 0.3)',
+  },
+  notch: {
+    position: 'absolute',
+    left: STRIP - NOTCH / 2,
+    width: NOTCH,
+    height: NOTCH,
+    borderRadius: NOTCH / 2,
+    backgroundColor: palette.background,
   },
   green: { color: palette.secondary },
 });

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { callAllEvents } from '../../../../core/analytics';
 import { store, type RootState } from '../../../../core/store';
 import { useIsConnected } from '../../../../ui/useIsConnected';
+import { useUntilThere } from '../../../../ui/useUntilThere';
 import { tourToast } from '../card/useCardPresses';
 import type { SceneProps } from '../scenes/sceneProps';
 import { categoryEvent, categoryTabs } from './categoryTabs';
@@ -20,9 +21,13 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
 
   const isConnected = useIsConnected();
   const loadAll = () => actions.leaguesByMatchId(matchId);
-  const begin = useEffectEvent(() => void loadAll());
+  const isKnown = kinds !== undefined;
+  useUntilThere(isKnown, loadAll);
+  const renew = useEffectEvent(() => {
+    if (isKnown) void loadAll();
+  });
   useEffect(() => {
-    if (isConnected) begin();
+    if (isConnected) renew();
   }, [isConnected]);
 
   const closeInfo = () => actions.showLeagueInfoModal(undefined, '', false);

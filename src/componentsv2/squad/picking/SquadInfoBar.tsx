@@ -154,12 +154,17 @@ const Figure = ({ label, isEnough, children }: FigureProps) => (
   </>
 );
 
-/** Stands above a cell. */
-const Hint = ({ children }: { children: string }) => (
-  <View style={styles.hint}>
-    <TalkBubble placement="bottom" width={180} text={children} />
-  </View>
-);
+/** Stands above a cell, and above the way on once that has come. */
+function Hint({ children }: { children: string }) {
+  const isComplete = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
+  const isOver = useSquad(({ hints }) => isComplete && hints.includes('size'));
+  if (isOver) return null;
+  return (
+    <View style={[styles.hint, isComplete && styles.aboveProceed]}>
+      <TalkBubble placement={isComplete ? undefined : 'bottom'} width={180} text={children} />
+    </View>
+  );
+}
 
 const glow = (colour: string) => ({ backgroundColor: colour, boxShadow: `0 0 6px ${colour}99` });
 
@@ -193,6 +198,7 @@ const styles = StyleSheet.create({
     marginLeft: -90,
     pointerEvents: 'none',
   },
+  aboveProceed: { bottom: 150 },
   veil: {
     position: 'absolute',
     top: 0,

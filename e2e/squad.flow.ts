@@ -68,6 +68,8 @@ for (const [sport, sportId, isImpact] of [
       await page.getByRole('button', { name: bench.name }).click();
       // Whoever has another look at the captain finds his choice again.
       await page.goBack();
+      // The button takes no second press at once.
+      await page.waitForTimeout(1200);
       await button(page, 'Proceed').click();
     }
     await save(page);

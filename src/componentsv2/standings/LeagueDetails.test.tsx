@@ -178,6 +178,17 @@ test('before the start nobody sees another’s squad', async () => {
   expect(here().name).toBe('OtherUserProfile');
 });
 
+test('a match that is called off before its start ends the waiting', async () => {
+  await open('upcoming');
+  screen.getByText('INVITE RIVALS');
+  joinedLeaguesByMatchId.mockImplementation(
+    async () => void answerLeague({ is_cancelled: true }, 'cancelled'),
+  );
+  await act(() => jest.advanceTimersByTimeAsync(30_500));
+  screen.getByText('League got cancelled');
+  expect(screen.queryByText('INVITE RIVALS')).toBeNull();
+});
+
 test('back leads to the match, and from there not here again', async () => {
   await open();
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { Face } from './Face';
 import { tabular } from './fonts';
 import { palette } from './palette';
-import { ProfilePic, type ProfilePicProps } from './ProfilePic';
+import type { ProfilePicProps } from './ProfilePic';
 import { levelColor } from './levelColors';
 import { TextView } from './TextView';
 
@@ -39,18 +39,14 @@ export function UserRow(props: UserRowProps) {
           {rank ?? '-'}
         </TextView>
       )}
-      <View>
-        {/* Until the picture has come, and for who has none. */}
-        <Image source={require('../imagesv2/ui/avatar.svg')} style={StyleSheet.absoluteFill} />
-        <ProfilePic
-          sm={props.sm}
-          md={props.md}
-          lg={props.lg}
-          src={picture}
-          userLevel={level}
-          fillColor={level ? levelColor(level) : undefined}
-        />
-      </View>
+      <Face
+        sm={props.sm}
+        md={props.md}
+        lg={props.lg}
+        src={picture}
+        userLevel={level}
+        fillColor={level ? levelColor(level) : undefined}
+      />
       <View style={styles.texts}>
         <View style={styles.name}>
           <TextView smallBold truncate>

@@ -12,8 +12,8 @@ import {
 
 import type { ChatMessage } from '../../api/chat/messages';
 import type { ReactionCatalogueEntry } from '../../core/records/social';
+import { Face } from '../../ui/Face';
 import { palette } from '../../ui/palette';
-import { ProfilePic } from '../../ui/ProfilePic';
 import { TextView } from '../../ui/TextView';
 import { gifOf, senderOf, timeOf } from './messages';
 
@@ -43,7 +43,7 @@ export const ChatMessageItem = memo((props: ChatMessageItemProps) => {
           hitSlop={8}
           onPress={() => props.onFacePress(message)}
         >
-          <ProfilePic sm src={profilePicture} />
+          <Face sm src={profilePicture} />
         </Pressable>
       )}
       <Animated.View {...swipe.handlers} style={[styles.held, swipe.style]}>

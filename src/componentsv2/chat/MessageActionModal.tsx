@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../api/chat/messages';
 import { Button } from '../../ui/Button';
+import { Face } from '../../ui/Face';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
 import { levelColor } from '../../ui/levelColors';
 import { palette } from '../../ui/palette';
-import { ProfilePic } from '../../ui/ProfilePic';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { TextView } from '../../ui/TextView';
 import { gifOf, senderOf } from './messages';
@@ -31,7 +31,7 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
     <ScreenWindow onBack={on.onClose}>
       <View style={styles.veil}>
         <View style={styles.card}>
-          <ProfilePic
+          <Face
             xl
             src={profilePicture}
             userLevel={xp}
@@ -53,12 +53,12 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
           {children}
           <View style={styles.buttons}>
             <View style={styles.button}>
-              <Button quaternary sm onPress={on.onProfile}>
+              <Button quaternary sm borderRadius={22} onPress={on.onProfile}>
                 <TextView smallBold>VIEW PROFILE</TextView>
               </Button>
             </View>
             <View style={styles.button}>
-              <Button primary sm onPress={on.onReply}>
+              <Button primary sm borderRadius={22} onPress={on.onReply}>
                 <TextView smallBold>REPLY</TextView>
               </Button>
             </View>

@@ -8,6 +8,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { EmptyState } from '../../ui/EmptyState';
+import { Face } from '../../ui/Face';
 import { headerHeight } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
@@ -19,7 +20,6 @@ import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { usePending } from '../../ui/usePending';
-import { Face } from './Face';
 import { CodeCard } from './invite/CodeCard';
 import { GuestRow } from './invite/GuestRow';
 import {
@@ -98,7 +98,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               look={index % 2 === 0 ? 'dark' : 'plain'}
               name={rival.team_name}
               isInvited={isInvited(guests, rival)}
-              picture={<Face src={rival.profile_photo_small} />}
+              picture={<Face sm src={rival.profile_photo_small} />}
               onPress={() => setGuests(toggleRival(guests, rival, rows))}
             >
               <LevelBadge level={rival.level} />

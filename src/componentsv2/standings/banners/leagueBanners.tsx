@@ -4,9 +4,9 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { bases } from '../../../core/config';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { Navigation } from '../../../shell/NavigationService';
+import { Face } from '../../../ui/Face';
 import { bold, tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
-import { Face } from '../Face';
 import { Banner } from './Banner';
 import { LivelyPicture } from './LivelyPicture';
 

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
+import { Face } from '../../../ui/Face';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { Face } from '../Face';
 import { pointsText } from './ComparisonPlayerTile';
 
 interface ComparisonSideCardProps {
@@ -35,7 +35,7 @@ export function ComparisonSideCard(props: ComparisonSideCardProps) {
         hitSlop={10}
         onPress={props.onFacePress}
       >
-        <Face src={face} />
+        <Face sm src={face} />
       </Pressable>
       <View style={[styles.card, isOwn && styles.own]}>
         <TextView smallBold truncate>

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { LeagueEntry } from '../../../core/records/league';
+import { Face } from '../../../ui/Face';
 import { bold, regular, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { Face } from '../Face';
 import { outcomeOf, squadNumber } from './standings';
 
 interface StandingProps {
@@ -24,7 +24,7 @@ interface StandingProps {
 export const Standing = memo(function Standing(props: StandingProps) {
   const { entry, isOwn, isPaid, isDark, onPress, onPressFace } = props;
   const { user_profile_name: name } = entry;
-  const face = <Face src={entry.profile_photo_small} />;
+  const face = <Face sm src={entry.profile_photo_small} />;
   return (
     <Pressable
       accessibilityRole="button"

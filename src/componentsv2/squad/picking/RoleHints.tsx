@@ -4,18 +4,12 @@ import { TalkBubble } from '../../../ui/TalkBubble';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
 
-const names: Record<string, string> = {
+/** Other sports go by the titles of their tabs. */
+const cricketNames: Record<string, string> = {
   batsman: 'BATSMAN',
   wk: 'WICKET KEEPERS',
   ar: 'ALL ROUNDERS',
   bowler: 'BOWLERS',
-  def: 'DEFENDERS',
-  gk: 'GOAL KEEPER',
-  mf: 'MID FIELDERS',
-  for: 'FORWARDS',
-  KB_DEF: 'DEFENDERS',
-  KB_AR: 'ALL ROUNDERS',
-  KB_RD: 'RAIDERS',
 };
 
 /** Under the tabs: says after a tap which role takes nobody else, or which ones need the places left. */
@@ -33,11 +27,13 @@ export function RoleHints() {
 }
 
 function RoleHint({ place }: { place: SquadRole }) {
-  const { list, minimum, maximum, playerRole } = place;
+  const { list, minimum, maximum, playerRole, title } = place;
   const isHinted = useSquad(({ hints }) => hints.includes(list));
   const count = useSquad(({ picks }) => picks[list].length);
   if (!isHinted) return null;
-  if (count >= maximum) return <Bubble>{`max ${maximum} ${names[playerRole]} selected`}</Bubble>;
+  if (count >= maximum) {
+    return <Bubble>{`max ${maximum} ${cricketNames[playerRole] ?? title} selected`}</Bubble>;
+  }
   return count < minimum && <Bubble>{`${minimum - count} more needed`}</Bubble>;
 }
 
@@ -54,5 +50,5 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     pointerEvents: 'none',
   },
-  cell: { flex: 1, alignItems: 'center', paddingHorizontal: 4 },
+  cell: { flex: 1, alignItems: 'center', paddingHorizontal: 2 },
 });

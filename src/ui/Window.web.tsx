@@ -7,16 +7,17 @@ import type { WindowProps } from './windowProps';
 
 let shown = 0;
 
-function handleKey({ key }: KeyboardEvent): void {
-  if (key === 'Escape') pressBack();
+function handleKey({ key, repeat, defaultPrevented }: KeyboardEvent): void {
+  // An alert over the window takes the key for itself.
+  if (key === 'Escape' && !repeat && !defaultPrevented) pressBack();
 }
 
 /** Keys reach nothing behind a window. */
 function count(change: 1 | -1): void {
   shown += change;
   document.getElementById('root')?.toggleAttribute('inert', shown > 0);
-  if (shown > 0) document.addEventListener('keyup', handleKey);
-  else document.removeEventListener('keyup', handleKey);
+  if (shown > 0) document.addEventListener('keydown', handleKey);
+  else document.removeEventListener('keydown', handleKey);
 }
 
 export function Window({ isShown, children }: WindowProps) {

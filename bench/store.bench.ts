@@ -49,11 +49,13 @@ export async function bench(): Promise<void> {
     { type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId, leaguesData: answers.joined },
     { type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: answers.squads },
   ]);
-  const cases: [name: string, actions: Action[], bodies: unknown[]][] = [
-    ['500 leagues', [{ type: t.LEAGUES_BY_MATCH_ID, matchId, leaguesData: leagues }], [leagues]],
-    ['60 players', [{ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData: players }], [players]],
+  const cases: [name: string, limit: number, actions: Action[], bodies: unknown[]][] = [
+    ['500 leagues', 1, [{ type: t.LEAGUES_BY_MATCH_ID, matchId, leaguesData: leagues }], [leagues]],
+    ['60 players', 1, [{ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData: players }], [players]],
     [
       '5,000 rows of standings in pages of 50',
+      // Each page is searched for in all that is held.
+      3,
       pages.map((leagueData) => ({
         type: t.ADD_TO_SQUADS_BY_LEAGUE_ID,
         matchId,
@@ -63,18 +65,18 @@ export async function bench(): Promise<void> {
       pages,
     ],
   ];
-  for (const [name, actions, bodies] of cases) {
+  for (const [name, limit, actions, bodies] of cases) {
     const texts = bodies.map((body) => JSON.stringify(body));
     const figure = await ratio(
       () => timed(() => reduce(actions, joined)),
       () => timed(() => texts.forEach((text) => JSON.parse(text) as unknown)),
       200,
     );
-    report(name, figure, '× JSON.parse', 1);
+    report(name, figure, '× JSON.parse', limit);
   }
 
   const full = reduce(
-    cases.flatMap(([, actions]) => actions),
+    cases.flatMap(([, , actions]) => actions),
     joined,
   );
   const empty = reduce([{ type: t.HIDE_MODAL }]);

@@ -152,8 +152,10 @@ function withStandings(
 
 /** Who has fallen from one page to the next since that was loaded is not listed twice. */
 function withNextPage(held: readonly LeagueEntry[], page: LeagueEntry[]): LeagueEntry[] {
-  const squads = new Set(held.map(({ id }) => id));
-  return [...held, ...page.filter(({ id }) => id === undefined || !squads.has(id))];
+  // The page is short, what is held may be long.
+  const coming = new Set(page.map(({ id }) => id));
+  const again = held.filter(({ id }) => id !== undefined && coming.has(id));
+  return [...held, ...page.filter(({ id }) => !again.some((entry) => entry.id === id))];
 }
 
 function withMegaLeagueStandings(

@@ -67,7 +67,9 @@ afterEach(() => jest.useRealTimers());
 
 test('a score moves without redrawing what the tab shows, and is followed while the match is on', async () => {
   const getLiveScore = jest.fn();
-  await open({ match: record('ongoing', { matchDetails: {} }), actions: { getLiveScore } });
+  const matchByMatchId = jest.fn(async () => {});
+  const match = record('ongoing', { matchDetails: {} });
+  await open({ match, actions: { getLiveScore, matchByMatchId } });
   expect(scene().tabPhase).toBe('joined');
   await pass(9000);
   expect(getLiveScore).not.toHaveBeenCalled();
@@ -80,9 +82,17 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   screen.getByText(/^120\/3/);
   expect(mockScene).not.toHaveBeenCalled();
 
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'completed' });
-  await pass(20_000);
-  expect(getLiveScore).toHaveBeenCalledTimes(1);
+  act(
+    () =>
+      void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { status: 'Completed' } }),
+  );
+  const matchData = { id: 7, sport_id: 1, match_status: 'completed' } as const;
+  matchByMatchId.mockImplementation(
+    async () => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }),
+  );
+  await pass(30_000);
+  expect(matchByMatchId).toHaveBeenCalledTimes(1);
+  expect(getLiveScore).toHaveBeenCalledTimes(2);
 });
 
 test('a match that is called off shows what becomes of its leagues', async () => {
@@ -129,16 +139,19 @@ test('a match that the phone has slept through is not called live', async () => 
   expect(scene().tabPhase).toBe('joined');
 });
 
-test('what was opened from an old list is not called live before the match has been looked up', async () => {
+test('what was opened from an old list is looked up before it is called live, and then followed', async () => {
   let answer = () => {};
   const matchByMatchId = () => new Promise<void>((resolve) => (answer = resolve));
   const match = record('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
-  await open({ match, actions: { matchByMatchId } });
+  const getLiveScore = jest.fn();
+  await open({ match, actions: { matchByMatchId, getLiveScore } });
   await pass(5000);
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
   await act(async () => answer());
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(scene().tabPhase).toBe('joined');
+  await pass(11_000);
+  expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
 describe('an invitation', () => {

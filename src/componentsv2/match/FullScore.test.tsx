@@ -137,6 +137,7 @@ test('Full Squad: the points of either team, and who of them is in which squads'
 test.each<[string, Opening]>([
   ['Scores will update shortly.', {}],
   ['Match got cancelled 😞', { match: { matchStatus: 'cancelled' } }],
+  ['Match got cancelled 😞', { match: { sportId: 2, matchStatus: 'cancelled' } }],
   ['Scores will update shortly.', { match: { sportId: 2 }, isLoaded: false }],
   ['Scores will update shortly.', { match: { sportId: 3 } }],
 ])('without figures: %s', async (text, opening) => {

@@ -23,7 +23,7 @@ const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
     const [entries] = useState(() =>
       entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
     );
-    if (entries.length === 0) return <NoScore />;
+    if (entries.length === 0) return <NoScore matchStatus={matchStatus} />;
     return (
       <List
         data={entries}

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
+import { store } from '../../../../core/store';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 
 interface Loading {
@@ -17,9 +18,12 @@ interface Loading {
 
 const SCORE_PAUSE = 10_000;
 
+/** What a score says once nobody plays any more. */
+const endings = new Set(['Completed', 'Cancelled']);
+
 /**
- * Loads what there is to a match in its state, and follows the score of one that was on when the screen
- * opened. Answers whether a match to come has been looked up.
+ * Loads what there is to a match in its state, and follows it while it is on. Answers whether a match to
+ * come has been looked up.
  */
 export function useLoading(loading: Loading): boolean {
   const { matchId, sportId, matchStatus, hasJoinTab, actions } = loading;
@@ -53,12 +57,17 @@ export function useLoading(loading: Loading): boolean {
     if (isCalledOff) void actions.joinedLeaguesByMatchId(matchId);
   }, [isCalledOff, actions, matchId]);
 
-  const isFollowed = opening === 'ongoing' && matchStatus === 'ongoing';
+  const follow = useEffectEvent(async () => {
+    await actions.getLiveScore(matchId, sportId);
+    const { matchDetails } = store.getState().leaguesReducer.matchData[matchId] ?? {};
+    if (endings.has(matchDetails?.status ?? '')) void actions.matchByMatchId(matchId);
+  });
+  const isOn = matchStatus === 'ongoing';
   useEffect(() => {
-    if (!isFollowed) return;
-    const timer = setInterval(() => void actions.getLiveScore(matchId, sportId), SCORE_PAUSE);
+    if (!isOn) return;
+    const timer = setInterval(() => void follow(), SCORE_PAUSE);
     return () => clearInterval(timer);
-  }, [isFollowed, actions, matchId, sportId]);
+  }, [isOn]);
 
   return isFresh;
 }

@@ -90,7 +90,8 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   matchByMatchId.mockImplementation(
     async () => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }),
   );
-  await pass(30_000);
+  await pass(10_000);
+  await pass(20_000);
   expect(matchByMatchId).toHaveBeenCalledTimes(1);
   expect(getLiveScore).toHaveBeenCalledTimes(2);
 });

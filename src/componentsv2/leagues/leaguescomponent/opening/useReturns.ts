@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
+import type { RootState } from '../../../../core/store';
 import { useScreenFocus } from '../../../../shell/NavigationService';
 import { useIsConnected } from '../../../../ui/useIsConnected';
+import { useUntilThere } from '../../../../ui/useUntilThere';
 
 interface Returns {
   matchId: Id;
@@ -24,8 +27,15 @@ export function useReturns({ matchId, hasFreshLeagues, actions }: Returns): void
   const isConnected = useIsConnected();
   const isOpening = useRef(true);
 
+  // Nobody can join with squads that are not known.
+  const areSquadsKnown = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads,
+  );
+  const loadSquads = () => actions.mySquadsByMatchId(matchId);
+  useUntilThere(areSquadsKnown, loadSquads);
+
   const load = useEffectEvent(() => {
-    void actions.mySquadsByMatchId(matchId);
+    if (areSquadsKnown) void loadSquads();
     void actions.getWalletInfo();
     if (!hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
   });

@@ -21,6 +21,7 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
 
   const isConnected = useIsConnected();
   const loadAll = () => actions.leaguesByMatchId(matchId);
+  // What is missing is asked for until it comes, and what is there from an earlier visit renewed.
   const isKnown = kinds !== undefined;
   useUntilThere(isKnown, loadAll);
   const renew = useEffectEvent(() => {

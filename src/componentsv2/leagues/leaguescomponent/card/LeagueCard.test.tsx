@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { actions as realActions, type Actions } from '../../../../api';
 import * as t from '../../../../core/actionTypes';
 import * as analytics from '../../../../core/analytics';
+import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { UserData } from '../../../../core/records/user';
 import { store } from '../../../../core/store';
@@ -103,6 +104,26 @@ test('too little money, no squad to spare, and no age', async () => {
   await press('Join');
   await press('Win ₹10,000');
   expect(navigate.mock.calls).toEqual([['QuickCheck'], ['QuickCheck']]);
+});
+
+test.each([{}, elastic])('joining waits for squads that are not known yet', async (rules) => {
+  const winning_amount_splitup = { ...league.winning_amount_splitup, ...rules };
+  const mySquadsByMatchId = jest.fn(async (matchId: Id) => {
+    store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: [{ id: 1 }] });
+  });
+  const match_id = rules === elastic ? 9 : 8;
+  store.dispatch({
+    type: t.MATCH_DATA_BY_MATCH_ID,
+    matchId: match_id,
+    matchData: { id: match_id },
+  });
+  show({
+    league: { ...league, match_id, winning_amount_splitup },
+    actions: { ...actions, mySquadsByMatchId },
+    navigation: { ...navigation, getParam: () => undefined as never },
+  });
+  await press('Join');
+  expect(navigate.mock.calls).toEqual([['JoinLeague', { league_id: 5, match_id }]]);
 });
 
 test("during the first steps only a newcomer's league is open", async () => {

@@ -7,6 +7,7 @@ import { store, type RootState } from '../../../../core/store';
 import { askForAllowedState, isStateRefused } from '../gates/allowedState';
 import { decideElasticJoin } from '../gates/joinDecisions';
 import { followDecision, leagueEvent, onJoinLeagueClick } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { takeElasticIntro } from '../intro/takeElasticIntro';
 import type { LeagueCardProps } from './LeagueCard';
 
@@ -57,10 +58,11 @@ export function useCardPresses(props: LeagueCardProps) {
   };
 
   const joinElastic = () => {
-    const { userReducer } = store.getState();
+    const { userReducer, leaguesReducer } = store.getState();
+    const saved = leaguesReducer.squadsByMatchId[league.match_id ?? '']?.squads;
     const joining = {
       league,
-      squads: props.currentSquadCount,
+      squads: props.currentSquadCount ?? saved?.length,
       invitedSquads: props.squadsLength,
       isInvited: !!from,
       promocode: props.promocode,
@@ -72,24 +74,27 @@ export function useCardPresses(props: LeagueCardProps) {
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };
 
+  const withSquads = useSquadsFirst(league.match_id, actions);
+  const join = () => {
+    const { userReducer, leaguesReducer } = store.getState();
+    const matchData = leaguesReducer.matchData[league.match_id ?? ''];
+    onJoinLeagueClick({ ...props, leagueData: league, matchData, userReducer, leaguesReducer });
+  };
+
   const pressEntry = async () => {
     if (isLocked) {
       actions.showErrorMessage(tourToast);
     } else if (isElastic) {
       if (isBarred) await pressCard();
-      else if (!(await interrupt('entry'))) joinElastic();
-    } else {
-      const { userReducer, leaguesReducer } = store.getState();
-      const matchData = leaguesReducer.matchData[league.match_id ?? ''];
-      onJoinLeagueClick({ ...props, leagueData: league, matchData, userReducer, leaguesReducer });
-    }
+      else if (!(await interrupt('entry'))) await withSquads(joinElastic);
+    } else await withSquads(join);
   };
 
   const closeIntro = () => {
     isInterrupting.current = false;
     setInterrupted(undefined);
     if (interrupted === 'card') openInfo();
-    else joinElastic();
+    else void withSquads(joinElastic);
   };
 
   return {

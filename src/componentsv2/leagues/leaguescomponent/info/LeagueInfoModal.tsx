@@ -11,9 +11,9 @@ import type { Navigation } from '../../../../shell/NavigationService';
 import { palette } from '../../../../ui/palette';
 import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
-import { useWanted } from '../../../../ui/useWanted';
 import { decideSheetJoin } from '../gates/joinDecisions';
 import { followDecision, type ShowPickSquad } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { InfoFooter } from './InfoFooter';
 import { LeagueAbout } from './LeagueAbout';
@@ -44,7 +44,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const canJoin = screen === 'leagues';
   const scroll = useInfoScroll(request);
   const [isIntroOpen, setIntroOpen] = useState(false);
-  const [wanted] = useWanted(request);
+  const withSquads = useSquadsFirst(matchId, actions, request);
 
   const codes = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.promocodeForLeague);
   const maxAllowedSquads = useSelector(
@@ -53,22 +53,17 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
 
   const close = () => actions.showLeagueInfoModal(undefined, '', false);
-  const squadsOfMatch = () => store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads;
 
   const enter = () => {
     if (!league) return;
     const isInvited = request?.from === 'inviteLeague';
-    const outcome = decideSheetJoin(league, squadsOfMatch()?.length ?? 0, isInvited);
+    const { squads = [] } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+    const outcome = decideSheetJoin(league, squads.length, isInvited);
     if (outcome !== 'cap') close();
     followDecision(outcome, league, props, isInvited ? 'academy' : undefined);
     if (outcome === 'join') callAllEvents('league_info_join', userId);
   };
-  const join = async () => {
-    const go = wanted(enter);
-    // Who has squads must not be sent to make the first one.
-    if (!squadsOfMatch()) await actions.mySquadsByMatchId(matchId);
-    go();
-  };
+  const join = () => withSquads(enter);
   const showIntro = () => {
     callAllEvents('elastic_league_info_click', userId);
     setIntroOpen(true);

@@ -13,6 +13,7 @@ import { cardStyles } from '../card/cardStyles';
 import { discountOf } from '../card/entryPrice';
 import { askForAllowedState } from '../gates/allowedState';
 import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { getPromocode } from '../promo/matchPromocode';
 import type { LeagueTab } from './leagueTab';
 import { tileTap } from './tileTap';
@@ -53,6 +54,7 @@ export function LeagueTile(props: LeagueTileProps) {
     else followDecision(outcome, league, tab);
     if (outcome === 'info') callAllEvents('league_info', userId);
   };
+  const withSquads = useSquadsFirst(matchId, actions);
   const join = () => {
     const { userReducer, leaguesReducer } = store.getState();
     onH2HJoinLeagueClick({
@@ -99,7 +101,7 @@ export function LeagueTile(props: LeagueTileProps) {
       </Pressable>
       <Pressable
         accessibilityRole="button"
-        onPress={join}
+        onPress={() => void withSquads(join)}
         {...hold('button')}
         style={[styles.button, held === 'button' && styles.pressed]}
       >

@@ -1,0 +1,27 @@
+import type { Actions } from '../../../../api';
+import type { Id } from '../../../../core/records/id';
+import { store } from '../../../../core/store';
+import { useWanted } from '../../../../ui/useWanted';
+
+/**
+ * For what a press decides by the user's squads of a match: it waits for them where they are not known yet.
+ * Who has squads must neither be sent to make the first one nor press in vain.
+ */
+export function useSquadsFirst(
+  matchId: Id | undefined,
+  actions: Pick<Actions, 'mySquadsByMatchId'>,
+  /** The press is forgotten when this changes. */
+  asked?: unknown,
+) {
+  const [wanted, forget] = useWanted(asked);
+  return async (decide: () => void): Promise<void> => {
+    forget();
+    if (matchId === undefined || store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads) {
+      decide();
+      return;
+    }
+    const go = wanted(decide);
+    await actions.mySquadsByMatchId(matchId);
+    go();
+  };
+}

@@ -46,7 +46,9 @@ flow(
     await own.getByText(String(squad!.squad.total_points), { exact: true }).waitFor();
     assert.notEqual(await own.innerText(), before);
 
-    await control(`matches/${match.id}/finish`);
+    await control(`matches/${match.id}/finish`, { paid: false });
+    await page.getByText('POINTS REVIEW IN PROGRESS').waitFor();
+    await control('clock', { advance: 11 * 60_000 });
     await page.getByText('Won', { exact: true }).locator('visible=true').first().waitFor();
 
     await page.goBack();

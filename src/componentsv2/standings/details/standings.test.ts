@@ -60,7 +60,7 @@ test('two squads are compared once there is something to compare', () => {
   expect(isDuel(duel, 'upcoming')).toBe(false);
   expect(isDuel({ ...duel, is_cancelled: true }, 'completed')).toBe(false);
   expect(isDuel({ ...duel, max_limit: 3 }, 'ongoing')).toBe(false);
-  expect(isDuel({ ...duel, leaderboard: [] }, 'ongoing')).toBe(false);
+  expect(isDuel({ ...duel, leaderboard: [{ rank: 1 }] }, 'ongoing')).toBe(false);
   expect(isTied(duel)).toBe(false);
   expect(isTied({ ...duel, leaderboard: [{ rank: 1 }, { rank: 1 }] })).toBe(true);
 });

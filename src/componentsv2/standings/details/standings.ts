@@ -30,13 +30,13 @@ export function lastPaidRank(league: JoinedLeague, matchStatus?: MatchStatus): n
   return toNumber(winnersLabel(league)) || 0;
 }
 
-/** Two squads against each other, which are compared instead of listed. */
+/** Two squads against each other, which are compared instead of listed once both are there. */
 export const isDuel = (league: JoinedLeague, matchStatus?: MatchStatus): boolean =>
   league.league_type === 'head_to_head' &&
   toNumber(league.max_limit) === 2 &&
   !league.is_cancelled &&
   matchStatus !== 'upcoming' &&
-  !!league.leaderboard?.length;
+  (league.leaderboard?.length ?? 0) > 1;
 
 /** The match is over, but not yet who has won. */
 export const isInReview = (match?: MatchData): boolean =>

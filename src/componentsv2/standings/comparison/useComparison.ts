@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
@@ -68,7 +68,14 @@ export function useComparison(key: ComparisonKey): Comparison {
     setAnswer({ leagueId, rival, entered: userSquad ?? noSquads });
     return !!squadsByMatchId[matchId]?.players;
   };
-  const reload = () => ask().then(keep);
+  const asked = useRef(0);
+  const reload = async (): Promise<boolean> => {
+    asked.current += 1;
+    const turn = asked.current;
+    await ask();
+    // Older points that come after newer ones are of no use.
+    return turn !== asked.current || keep();
+  };
   const load = useEffectEvent(() => {
     const match = store.getState().leaguesReducer.matchData[matchId];
     if (match) void loadPointStatistics(actions, matchId, match);

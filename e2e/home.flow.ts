@@ -50,11 +50,13 @@ flow('nothing moves when a section comes late, and a pull brings it', async (sce
   const { page, sandbox } = scene;
   const matches = heading(page, 'Fantasy Cricket');
   const place = async () => (await matches.boundingBox())?.y;
-  await signIn(page);
+  sandbox.interference.add({ path: '/match/matches/past-matches', delay: 2000 });
+  sandbox.interference.add({ path: '/user/social/banners', delay: 3000 });
+  await enterNumber(page, asha);
   await matches.waitFor();
-  // The last answers come a moment later.
-  await page.waitForTimeout(1000);
   const before = await place();
+  await heading(page, 'My Matches').waitFor();
+  assert.equal(await place(), before);
 
   sandbox.interference.add({ path: '/match/matches/past-matches', status: 500, times: 99 });
   sandbox.interference.add({ path: '/user/social/banners', delay: 2000, times: 1 });

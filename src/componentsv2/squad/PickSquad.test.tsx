@@ -200,10 +200,13 @@ test('opened again from a screen above it, it begins another squad', async () =>
   screen.getByText('0/11');
 });
 
-test('whoever still picks is told that the match has started, also by its record alone', async () => {
-  await openPickSquad();
-  press('Defender 1');
-  const matchData: Match = { id: 7, match_status: 'ongoing', match_date: '2099-01-01' };
-  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
-  screen.getByText('Show upcoming matches');
-});
+test.each(['ongoing', 'completed'] as const)(
+  'whoever still picks is told when the record alone says that the match is %s',
+  async (status) => {
+    await openPickSquad();
+    press('Defender 1');
+    const matchData: Match = { id: 7, match_status: status, match_date: '2099-01-01' };
+    act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+    screen.getByText('Show upcoming matches');
+  },
+);

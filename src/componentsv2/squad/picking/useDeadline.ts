@@ -4,9 +4,12 @@ import { serverNow } from '../../../core/time';
 import type { SquadMatch } from './squadMatch';
 
 /** Its record may say so before its time has come, and still call it upcoming afterwards. */
-const hasStarted = ({ match }: SquadMatch, serverTimeDiff?: number): boolean =>
-  match?.match_status === 'ongoing' ||
-  (match?.match_status === 'upcoming' && Date.parse(match.date ?? '') < serverNow(serverTimeDiff));
+function hasStarted({ match }: SquadMatch, serverTimeDiff?: number): boolean {
+  const { match_status: status, date = '' } = match ?? {};
+  if (status === 'upcoming') return Date.parse(date) < serverNow(serverTimeDiff);
+  // Whoever comes back the day after finds it over.
+  return status === 'ongoing' || status === 'completed';
+}
 
 /**
  * Whether the match has started. Looked at whenever the match's data has really changed, not with every

@@ -15,11 +15,11 @@ import { InputBox } from '../../ui/InputBox';
 import { LevelBadge } from '../../ui/LevelBadge';
 import { List } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
-import { ProfilePic } from '../../ui/ProfilePic';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { usePending } from '../../ui/usePending';
+import { ClubPicture } from './clubs/ClubPicture';
 import { CodeCard } from './invite/CodeCard';
 import { GuestRow } from './invite/GuestRow';
 import {
@@ -136,7 +136,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
                   look="group"
                   name={`${club.club_name} (club)`}
                   isInvited={guests.club}
-                  picture={<ProfilePic sm src={club.dp} />}
+                  picture={<ClubPicture club={club} size={30} />}
                   onPress={() => setGuests({ ...guests, club: !guests.club })}
                 />
               )}

@@ -16,12 +16,19 @@ export function useSquadsFirst(
   const [wanted, forget] = useWanted(asked);
   return async (decide: () => void): Promise<void> => {
     forget();
-    if (matchId === undefined || store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads) {
+    const areKnown = (id: Id) => !!store.getState().leaguesReducer.squadsByMatchId[id]?.squads;
+    if (matchId === undefined || areKnown(matchId)) {
       decide();
       return;
     }
     const go = wanted(decide);
-    await actions.mySquadsByMatchId(matchId);
+    // They may be on their way to the screen already.
+    let stop = () => {};
+    const arrival = new Promise<void>((resolve) => {
+      stop = store.subscribe(() => areKnown(matchId) && resolve());
+    });
+    await Promise.race([arrival, actions.mySquadsByMatchId(matchId)]);
+    stop();
     go();
   };
 }

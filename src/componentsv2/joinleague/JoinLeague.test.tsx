@@ -48,19 +48,30 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
 afterEach(() => jest.useRealTimers());
 
 const join = () => act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹49')));
-const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
 
-test('a quick answer does not let the second half of a double tap pay for the next squad', async () => {
+test.each([
+  ['at once, the second half of a double tap', 0, [400]],
+  ['late, whoever has pressed again and again', 3000, [1500, 3100, 3500]],
+])('after an answer that comes %s pays for no other squad', async (_who, delay, presses) => {
   const { joinLeagueMultipleSquad } = await open();
+  joinLeagueMultipleSquad.mockImplementation(async (_body, onJoined) => {
+    if (delay) await new Promise((resolve) => setTimeout(resolve, delay));
+    onJoined?.();
+  });
   await join();
-  pass(400);
-  await join();
+  let now = 0;
+  for (const press of presses) {
+    await pass(press - now);
+    now = press;
+    await join();
+  }
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
-  pass(900);
+  await pass(1300);
   await join();
   const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
   expect(squads).toMatchObject([{ squad_id: [1] }, { squad_id: [2] }]);
-  pass(1000);
+  await pass(4000);
 });
 
 test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {
@@ -70,7 +81,7 @@ test('a place in a similar league is paid for once, and nothing else meanwhile',
   );
   await join();
   await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
-  pass(1500);
+  await pass(1500);
   fireEvent.press(screen.getByText('Squad 2'));
   await join();
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
@@ -85,7 +96,7 @@ test('the tour for new users ends with the first league, though other squads cou
     userReducer: { tooltipCoachMarkStatus: true, tooltipCoachMarkSteps: 3 },
   });
   await join();
-  pass(800);
+  await pass(800);
   expect(setTooltipCoachMarks).toHaveBeenCalledWith(false);
 });
 
@@ -101,7 +112,7 @@ test.each([
   expect({ promo_code_id: undefined, ...joinLeagueMultipleSquad.mock.calls[0]?.[0] }).toMatchObject(
     sent,
   );
-  pass(1000);
+  await pass(1000);
 });
 
 test('another league is loaded, too, when the screen is asked for it while it is open', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
@@ -30,11 +30,15 @@ interface JoinProps {
 /** The server needs a moment until its lists know of the entry. */
 const SETTLING = 300;
 
+/** Whoever presses again because nothing seems to happen does not mean the next squad. */
+const CALM = 1200;
+
 /** Enters the league with the chosen squads, or leads to what is missing for it. */
 export function useJoin(props: JoinProps) {
   const { league, match, split, squads, promoCodeId, navigation, actions, onJoined } = props;
   const { league_id: leagueId = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const [isFull, setFull] = useState(false);
+  const joinedAt = useRef(-Infinity);
   const [wanted] = useWanted();
 
   const refresh = () => {
@@ -99,6 +103,7 @@ export function useJoin(props: JoinProps) {
     const sent = actions.joinLeagueMultipleSquad(
       body,
       () => {
+        joinedAt.current = performance.now();
         onJoined(squads);
         leaveTour();
         setTimeout(refresh, SETTLING);
@@ -125,7 +130,7 @@ export function useJoin(props: JoinProps) {
   });
 
   const [isEntering, join] = usePending(() => {
-    if (isRejoining) return;
+    if (isRejoining || performance.now() - joinedAt.current < CALM) return;
     const press = decideJoinPress(league, split, store.getState().userReducer);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');

@@ -5,6 +5,7 @@ import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
+import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
 import { choose, choosePicks, pickAll, save } from './squadSteps';
 
@@ -70,7 +71,7 @@ flow(
       .frameLocator('iframe[title="Payment page"]')
       .getByRole('button', { name: 'Pay by UPI', exact: true })
       .click();
-    await button(page, 'JOIN WITH ₹1000').click();
+    await pay(button(page, 'JOIN WITH ₹1000'));
     await page.getByText('League Joined Successfully').first().waitFor();
     assert.equal(wallet(sandbox).unutilized_amount, 0);
 

@@ -6,6 +6,7 @@ import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
+import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
@@ -48,7 +49,7 @@ flow('each kind of league takes its fee once, as it was told', async ({ page, sa
     const label = await joinButton(page).innerText();
     const told = Number(/₹(\d+)/.exec(label)?.[1] ?? 0);
     // An impatient thumb.
-    await joinButton(page).dblclick();
+    await pay(joinButton(page), 'dblclick');
     await page.getByText('League Joined Successfully').first().waitFor();
     const after = balance(sandbox);
     assert.equal(joinedIn(sandbox, match, league), 1, kind);
@@ -80,7 +81,7 @@ flow(
       .frameLocator('iframe[title="Payment page"]')
       .getByRole('button', { name: 'Pay by UPI', exact: true })
       .click();
-    await button(page, 'JOIN WITH ₹1000').click();
+    await pay(button(page, 'JOIN WITH ₹1000'));
     await page.getByText('League Joined Successfully').first().waitFor();
     assert.equal(balance(sandbox).unutilized_amount, 0);
   },
@@ -101,7 +102,7 @@ flow('a league that fills up while joining offers a similar one', async ({ page,
   const before = balance(sandbox).total_amount;
   const slots = league.record.max_limit;
   league.record.max_limit = league.record.total_count;
-  await joinButton(page).click();
+  await pay(joinButton(page));
   await button(page, 'YES, JOIN').waitFor();
   league.record.max_limit = slots;
   await button(page, 'YES, JOIN').click();
@@ -127,7 +128,7 @@ flow('an answer that gets lost costs one fee and is told as it was', async ({ pa
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ path: '/match/leagues/join-multiple', lost: true }),
   });
-  await joinButton(page).click();
+  await pay(joinButton(page));
   await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });
   assert.equal(joinedIn(sandbox, match, league), 1);
 });

@@ -4,6 +4,7 @@ import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
+import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
@@ -75,7 +76,7 @@ flow(
       .getByRole('button', { name: 'Pay by UPI', exact: true })
       .click();
     // An impatient thumb.
-    await exactly(page, 'CREATE').dblclick();
+    await pay(exactly(page, 'CREATE'), 'dblclick');
     await page.getByText('League code to challenge your rivals is').waitFor();
     const [league, ...others] = called(sandbox, 'Office');
     assert.deepEqual(others, []);
@@ -98,7 +99,7 @@ flow(
     await button(phone, 'Join by code').click();
     await phone.getByRole('textbox', { name: 'League Code' }).fill(code);
     await exactly(phone, 'JOIN').click();
-    await button(phone, 'JOIN WITH ₹100').click();
+    await pay(button(phone, 'JOIN WITH ₹100'));
     await phone.getByText('League Joined Successfully').first().waitFor();
     assert.equal(league!.record.total_count, 2);
   },
@@ -110,8 +111,6 @@ flow('a league for fun is created without a fee, and only once', async ({ page, 
   await page.getByRole('radio', { name: 'For Free' }).click();
   await exactly(page, 'NEXT').click();
   await page.getByText('Select your squad').waitFor();
-  // What comes sooner is the second half of a double tap.
-  await page.waitForTimeout(700);
   const before = sandbox.world.ledger.walletBalance(own(sandbox).id).total_amount;
   await fetch(`${sandbox.world.address}/control/disturb`, {
     method: 'POST',
@@ -119,7 +118,7 @@ flow('a league for fun is created without a fee, and only once', async ({ page, 
     body: JSON.stringify({ path: '/match/leagues', method: 'POST', delay: 2500 }),
   });
   // Nothing seems to happen, so it is pressed again.
-  await exactly(page, 'CREATE').click();
+  await pay(exactly(page, 'CREATE'));
   await page.waitForTimeout(1500);
   await exactly(page, 'CREATE').click();
   await page.getByText('League code to challenge your rivals is').waitFor();

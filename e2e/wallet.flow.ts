@@ -4,6 +4,7 @@ import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
+import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
@@ -72,10 +73,7 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
     ({ record, room }) => record.league_type === 'pyramid' && record.entry_fee > 0 && room > 1,
   )!;
   await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: called!.id });
-  await page
-    .getByRole('button', { name: /^JOIN (WITH|FOR)/ })
-    .last()
-    .click();
+  await pay(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
   await page.getByText('League Joined Successfully').first().waitFor();
   await openRoute(page, 'Wallet');
   await agree(page, sandbox);

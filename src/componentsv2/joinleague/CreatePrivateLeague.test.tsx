@@ -24,10 +24,15 @@ const createLeague: Actions['createLeague'] = async (_sport, body, navigation) =
   });
 };
 
-const open = (params?: Partial<Routes['CreatePrivateLeague']>, wallet = 5000) => {
+const now = jest.spyOn(performance, 'now');
+afterAll(() => now.mockRestore());
+
+/** The form has been in sight for a while. */
+const open = async (params?: Partial<Routes['CreatePrivateLeague']>, wallet = 5000) => {
   sent = [];
   showErrorMessage.mockClear();
-  return openScreen('CreatePrivateLeague', {
+  now.mockReturnValue(0);
+  await openScreen('CreatePrivateLeague', {
     params: { matchId: 7, leagueName: 'Office', selectedSquad: 3, ...params },
     store: {
       leaguesReducer: {
@@ -38,6 +43,7 @@ const open = (params?: Partial<Routes['CreatePrivateLeague']>, wallet = 5000) =>
     },
     actions: { createLeague, showErrorMessage },
   });
+  now.mockReturnValue(5000);
 };
 
 const type = (label: RegExp, text: string) =>
@@ -68,17 +74,15 @@ test('a fee that is too high for several winners leaves one', async () => {
 });
 
 test('one league is on its way at a time, and leads on only whoever still waits for it', async () => {
-  const now = jest.spyOn(performance, 'now').mockReturnValue(0);
   await open();
   type(/Entry Fee/, '100');
   press('CREATE');
-  now.mockReturnValue(5000);
+  now.mockReturnValue(10_000);
   press('CREATE');
   expect(sent).toHaveLength(1);
   act(() => NavigationService.navigate('Wallet'));
   await act(async () => sent[0]?.succeed());
   expect(here().name).toBe('Wallet');
-  now.mockRestore();
 });
 
 test('too little money leads to a deposit of what is missing', async () => {

@@ -27,6 +27,7 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
     setTooltipCoachMarks,
     getJoinLeagueDetails,
   };
+  jest.useFakeTimers({ advanceTimers: true });
   await openScreen('JoinLeague', {
     params: { league_id: 5, match_id: 7 },
     user: { dob: '1994-08-12', state: 'KA' },
@@ -42,7 +43,7 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
     },
     actions,
   });
-  jest.useFakeTimers();
+  await pass(1000);
   return actions;
 }
 afterEach(() => jest.useRealTimers());
@@ -72,6 +73,15 @@ test.each([
   const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
   expect(squads).toMatchObject([{ squad_id: [1] }, { squad_id: [2] }]);
   await pass(4000);
+});
+
+test('a press that comes along with the screen was meant for the last one', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  act(() => NavigationService.navigate('QuickCheck'));
+  act(() => NavigationService.goBack());
+  await pass(400);
+  await join();
+  expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
 });
 
 test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {

@@ -28,7 +28,7 @@ test('a league for fun is created here, but not by the second half of a double t
   const now = jest.spyOn(performance, 'now').mockReturnValue(5000);
   await open('Practice');
   now.mockReturnValue(5300);
-  fireEvent.press(screen.getByText('CREATE'));
+  await act(async () => fireEvent.press(screen.getByText('CREATE')));
   expect(createLeague).not.toHaveBeenCalled();
   now.mockReturnValue(6000);
   await act(async () => fireEvent.press(screen.getByText('CREATE')));

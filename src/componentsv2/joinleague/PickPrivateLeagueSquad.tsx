@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type Id, sameId } from '../../core/records/id';
@@ -10,9 +10,6 @@ import { LegalLine } from './choice/LegalLine';
 import { practiceLeagueRequest } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 import { useCreateLeague } from './privateleague/useCreateLeague';
-
-/** The second half of a double tap on the step before lands on this one. */
-const DOUBLE_TAP = 600;
 
 /** The third step to a private league: the squad that opens it. A league for fun is created here. */
 export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPrivateLeagueSquad']>) {
@@ -27,13 +24,6 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
   const [isCreating, create] = useCreateLeague({ actions, navigation, matchStatus }, () =>
     practiceLeagueRequest(leagueName, matchId, chosen),
   );
-  const openedAt = useRef(0);
-  useEffect(() => {
-    openedAt.current = performance.now();
-  }, []);
-  const createOnPurpose = () => {
-    if (performance.now() - openedAt.current > DOUBLE_TAP) create();
-  };
   const goOn = () =>
     navigation.navigate('CreatePrivateLeague', {
       selectedSquad: chosen,
@@ -48,7 +38,7 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
       label={isPractice ? 'CREATE' : 'NEXT'}
       disabled={chosen === undefined}
       loading={isCreating}
-      onNext={isPractice ? createOnPurpose : goOn}
+      onNext={isPractice ? create : goOn}
     >
       <TextView h1 align="center" mt={8} mb={16} accessibilityRole="header">
         With which squad you want{'\n'}to play in this league ?

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
@@ -9,6 +9,7 @@ import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
 import { usePending } from '../../../ui/usePending';
+import { useSettled } from '../../../ui/useSettled';
 import { useWanted } from '../../../ui/useWanted';
 import type { EntryFeeSplit } from '../fee/entryFeeSplit';
 import { decideJoinPress } from '../fee/joinPress';
@@ -30,15 +31,12 @@ interface JoinProps {
 /** The server needs a moment until its lists know of the entry. */
 const SETTLING = 300;
 
-/** Whoever presses again because nothing seems to happen does not mean the next squad. */
-const CALM = 1200;
-
 /** Enters the league with the chosen squads, or leads to what is missing for it. */
 export function useJoin(props: JoinProps) {
   const { league, match, split, squads, promoCodeId, navigation, actions, onJoined } = props;
   const { league_id: leagueId = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const [isFull, setFull] = useState(false);
-  const joinedAt = useRef(-Infinity);
+  const [isSettled, unsettle] = useSettled();
   const [wanted] = useWanted();
 
   const refresh = () => {
@@ -103,8 +101,9 @@ export function useJoin(props: JoinProps) {
     const sent = actions.joinLeagueMultipleSquad(
       body,
       () => {
-        joinedAt.current = performance.now();
         onJoined(squads);
+        // Whoever presses again because nothing seems to happen does not mean the next squad.
+        unsettle();
         leaveTour();
         setTimeout(refresh, SETTLING);
         reportJoin(report);
@@ -130,13 +129,13 @@ export function useJoin(props: JoinProps) {
   });
 
   const [isEntering, join] = usePending(() => {
-    if (isRejoining || performance.now() - joinedAt.current < CALM) return;
+    if (isRejoining) return;
     const press = decideJoinPress(league, split, store.getState().userReducer);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
     else if (press.outcome === 'deposit') {
       navigation.navigate('AddMoney', { deposit_amount: press.amount, fromJoinLeague: true });
-    } else {
+    } else if (isSettled()) {
       if (store.getState().userReducer.tooltipCoachMarkStatus) endTour();
       return enter();
     }

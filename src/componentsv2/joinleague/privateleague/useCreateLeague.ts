@@ -3,6 +3,7 @@ import type { CreateLeagueBody } from '../../../api/squads';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
 import { usePending } from '../../../ui/usePending';
+import { useSettled } from '../../../ui/useSettled';
 import { useWanted } from '../../../ui/useWanted';
 
 interface CreateLeagueProps {
@@ -17,9 +18,10 @@ export function useCreateLeague(
   makeBody: () => CreateLeagueBody,
 ) {
   const [wanted] = useWanted();
+  const [isSettled] = useSettled();
   return usePending(async () => {
     // The next screen may already be on its way in over the button.
-    if (!navigation.isFocused()) return;
+    if (!navigation.isFocused() || !isSettled()) return;
     const onward = { navigate: wanted(navigation.navigate) };
     await actions.createLeague('1', makeBody(), onward, matchStatus);
   });

@@ -9,7 +9,7 @@ import type { StatComparison } from './matchStats';
 
 /** The figures of both teams, and bars that grow from the middle: the longer one is green. */
 export const StatComparisonRow = memo(function StatComparisonRow(props: StatComparison) {
-  const { type, team1data: left = 0, team2data: right = 0 } = props;
+  const { type, team1data: left, team2data: right } = props;
   const isPossession = type === 'Possession';
   const partOf = (figure: number) => (left + right > 0 ? (100 * figure) / (left + right) : 0);
   return (

@@ -1,22 +1,25 @@
-import type { KabaddiTeamScores } from '../../../core/records/score';
+import type { FootballTeamStats, KabaddiTeamScores } from '../../../core/records/score';
 import { footballStats, kabaddiStats } from './matchStats';
+
+// Some feeds send figures as texts.
+const fouls: FootballTeamStats = JSON.parse('{"fouls": "10", "offsides": null}');
 
 test('football compares the figures of both sides, also those that are missing', () => {
   const rows = footballStats({
     team1Id: 11,
     team2Id: 22,
     matchDetails: {
-      stats: { 22: [{ fouls: 13, shots: { total: 5, ongoal: 4 } }], 11: [{ fouls: 10 }] },
+      stats: { 22: [{ fouls: 13, shots: { total: 5, ongoal: 4 } }], 11: [fouls] },
     },
   });
   expect(rows).toHaveLength(8);
   expect(rows).toContainEqual({ type: 'Fouls', team1data: 10, team2data: 13 });
-  expect(rows).toContainEqual({ type: 'Shots on Target', team1data: undefined, team2data: 4 });
+  expect(rows).toContainEqual({ type: 'Shots on Target', team1data: 0, team2data: 4 });
+  expect(rows).toContainEqual({ type: 'Off Sides', team1data: 0, team2data: 0 });
   expect(footballStats({})).toHaveLength(8);
 });
 
 const home: KabaddiTeamScores = { totalpoint: 36, raidtotal: 20, superraid: 0 };
-// Some feeds send figures as texts.
 const away: KabaddiTeamScores = JSON.parse('{"totalpoint": "53", "raidtotal": null}');
 
 test.each([

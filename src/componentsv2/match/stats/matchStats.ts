@@ -5,9 +5,12 @@ import type { FootballTeamStats, KabaddiTeamScores } from '../../../core/records
 /** One figure of both teams. */
 export interface StatComparison {
   type: string;
-  team1data?: number;
-  team2data?: number;
+  team1data: number;
+  team2data: number;
 }
+
+/** Some feeds send figures as texts, or none. */
+const figure = (value?: number | string | null): number => toNumber(value) || 0;
 
 const footballFigures: Record<string, (stats: FootballTeamStats) => number | undefined> = {
   Shots: ({ shots }) => shots?.total,
@@ -25,8 +28,8 @@ export function footballStats({ team1Id, team2Id, matchDetails }: MatchData): St
   const [team2 = {}] = matchDetails?.stats?.[team2Id ?? ''] ?? [];
   return Object.entries(footballFigures).map(([type, figureOf]) => ({
     type,
-    team1data: figureOf(team1),
-    team2data: figureOf(team2),
+    team1data: figure(figureOf(team1)),
+    team2data: figure(figureOf(team2)),
   }));
 }
 
@@ -54,8 +57,8 @@ export function kabaddiStats(match: MatchData): StatComparison[] {
   return kabaddiFigures
     .map(([key, type]) => ({
       type,
-      team1data: toNumber(team1[key]) || 0,
-      team2data: toNumber(team2[key]) || 0,
+      team1data: figure(team1[key]),
+      team2data: figure(team2[key]),
     }))
     .filter(({ team1data, team2data }) => team1data !== 0 || team2data !== 0);
 }

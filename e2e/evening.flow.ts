@@ -4,7 +4,6 @@ import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
-import { openRoute } from './openRoute';
 import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
 import { choose, choosePicks, pickAll, save } from './squadSteps';
@@ -103,7 +102,8 @@ flow(
       .first()
       .waitFor();
 
-    await openRoute(page, 'Withdraw');
+    await page.getByRole('tab', { name: 'Others' }).click();
+    await page.getByRole('button', { name: /^Money Withdrawal/ }).click();
     await button(page, 'Amount, ₹0').click();
     for (const key of String(prize)) await button(page, key).click();
     await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();

@@ -151,6 +151,10 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     }),
   },
   MatchesList: [{}, { person: '9000000007' }],
+  OthersScreen: [
+    {},
+    { person: '9000000002', step: (page) => page.getByText('Follow Us').scrollIntoViewIfNeeded() },
+  ],
   PickSquad: [
     { params: inMatch('upcoming') },
     {

@@ -4,3 +4,15 @@ import { bases, isSandboxed } from './config';
 export const webSite = isSandboxed
   ? new URL('site', bases.user.url).href
   : process.env.EXPO_PUBLIC_WEB_SITE || 'https://www.zorvani.example';
+
+/** Where the product is followed, in the order in which the pages are shown. */
+export const socialPages = {
+  facebook: process.env.EXPO_PUBLIC_FACEBOOK_PAGE || `${webSite}/facebook`,
+  instagram: process.env.EXPO_PUBLIC_INSTAGRAM_PAGE || `${webSite}/instagram`,
+  twitter: process.env.EXPO_PUBLIC_TWITTER_PAGE || `${webSite}/twitter`,
+  youtube: process.env.EXPO_PUBLIC_YOUTUBE_PAGE || `${webSite}/youtube`,
+  discord: process.env.EXPO_PUBLIC_DISCORD_PAGE || `${webSite}/discord`,
+};
+
+/** The page on which users talk with the support. */
+export const supportChatPage = process.env.EXPO_PUBLIC_SUPPORT_CHAT_PAGE || `${webSite}/chat`;

@@ -80,6 +80,8 @@ export const screens: Screens = {
   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
   MatchesList: () =>
     import('../../componentsv2/dashboard/Dashboard').then((file) => file.Dashboard),
+  OthersScreen: () =>
+    import('../../componentsv2/support/OthersScreen').then((file) => file.OthersScreen),
   PrivateLeagueName: () =>
     import('../../componentsv2/joinleague/PrivateLeagueName').then(
       (file) => file.PrivateLeagueName,

@@ -44,7 +44,7 @@ export const ContestBanner = memo(function ContestBanner({
       onPress={press}
       style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
     >
-      <Image source={banner.image_url} contentFit="contain" style={styles.picture} />
+      <Image source={banner.image_url} contentFit="cover" style={styles.picture} />
     </Pressable>
   );
 });

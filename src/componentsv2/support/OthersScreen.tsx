@@ -1,0 +1,328 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../core/analytics';
+import { appVersion, isPlaystoreBuild } from '../../core/config';
+import { supportChatPage, webSite } from '../../core/webSite';
+import { app } from '../../platform/app';
+import { device } from '../../platform/device';
+import type { LocationGateHandle } from '../../shell/companions';
+import { FocusEvents, NavigationService } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { FullScreenModal } from '../../ui/FullScreenModal';
+import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { Screen } from '../../ui/Screen';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { LocationGate } from '../kyc/location/LocationGate';
+import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
+import { card } from './menu/card';
+import { MenuRow, MenuTile } from './menu/MenuTile';
+import { OthersMenuCard } from './menu/OthersMenuCard';
+import { aboutUs, networks, rules } from './menu/pages';
+import { isKycComplete, withdrawalWay } from './menu/withdrawalWay';
+
+/** The menu of all that has no tab of its own. */
+export function OthersScreen({ userReducer, actions, navigation }: AppScreenProps) {
+  const { userData: user, restrictedStates } = userReducer;
+  const { restricted_states: restricted } = restrictedStates;
+  const gate = useRef<LocationGateHandle>(null);
+  const [isLeaving, setLeaving] = useState(false);
+  const [isBarred, setBarred] = useState(false);
+
+  const load = useEffectEvent(() => void actions.getWithdrawInfo());
+  useEffect(() => load(), []);
+
+  const count = (event?: string) => event && callAllEvents(event, user.id);
+  const showPage = (title: string, webUrl: string, event?: string) => () => {
+    count(event);
+    navigation.navigate('StaticWebView', { title, webUrl });
+  };
+
+  const withdraw = () => {
+    const way = withdrawalWay(user);
+    if (way === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
+    else navigation.navigate(way, way === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {});
+  };
+  const logOut = () => {
+    count('logout');
+    void actions.logout(NavigationService.navigate);
+  };
+
+  return (
+    <Screen header={null}>
+      <FocusEvents
+        onWillFocus={({ action }) => {
+          void actions.getProfile();
+          if (action === 'back') void actions.getWithdrawInfo();
+        }}
+      />
+      <Scroll contentContainerStyle={styles.page}>
+        <View style={styles.line}>
+          <View style={styles.column}>
+            <MenuTile
+              title="Weekly Leaderboard"
+              image={require('../../imagesv2/support/leaderboard.svg')}
+              size={88}
+              height={196}
+              onPress={() => {
+                count('leaderboard');
+                navigation.navigate('Leaderboard', {});
+              }}
+            >
+              Top the Leaderboard & win cash prizes
+            </MenuTile>
+            <MenuTile
+              title="Money Withdrawal"
+              image={require('../../imagesv2/support/withdrawal.svg')}
+              size={40}
+              height={128}
+              onPress={withdraw}
+            >
+              {isKycComplete(user) ? (
+                'Withdraw your winnings'
+              ) : (
+                <TextView extraSmallBold fontSize={11} style={styles.due}>
+                  Verify KYC to withdraw
+                </TextView>
+              )}
+            </MenuTile>
+            <MenuRow
+              title="Settings"
+              image={require('../../imagesv2/support/settings.svg')}
+              onPress={() => {
+                count('settings');
+                navigation.navigate('Settings');
+              }}
+            />
+          </View>
+          <View style={styles.column}>
+            <MenuTile
+              title="Refer & Earn Glimmo"
+              image={require('../../imagesv2/support/refer_and_earn.svg')}
+              size={52}
+              height={156}
+              style={styles.blue}
+              onPress={() => {
+                count('share_and_earn_glimmo');
+                navigation.navigate('ShareEarnPerqs');
+              }}
+            >
+              Get FREE entries & more rewards with Glimmo
+            </MenuTile>
+            <MenuTile
+              title="Find your Rivals"
+              image={require('../../imagesv2/support/find_rivals.svg')}
+              size={84}
+              height={168}
+              onPress={() => {
+                count('find_rivals');
+                navigation.navigate('AddFriend');
+              }}
+            >
+              Make rivalry to play & chat
+            </MenuTile>
+            <MenuRow
+              title="Logout"
+              image={require('../../imagesv2/support/log_out.svg')}
+              onPress={() => setLeaving(true)}
+            />
+          </View>
+        </View>
+
+        <OthersMenuCard
+          title="TDS Certificates"
+          description="Check TDS deductions and download certificates"
+          image={require('../../imagesv2/support/tds_certificates.svg')}
+          onPress={() => navigation.navigate('TDSCertificate')}
+        />
+        {!!user.is_active_blogger && (
+          <OthersMenuCard
+            title="Affiliate Stats"
+            description="Check your affiliate stats here"
+            image={require('../../imagesv2/support/affiliate_stats.svg')}
+            onPress={() => navigation.navigate('Affiliate')}
+          />
+        )}
+        <ContestBanner fromLeague={false} userId={user.id} />
+
+        <Heading>Rules & info</Heading>
+        <View style={styles.grid}>
+          {rules.map(({ title, description, image, webUrl, event }) => (
+            <Pressable
+              key={title}
+              accessibilityRole="button"
+              onPress={showPage(title, webUrl, event)}
+              style={({ pressed }) => [card.box, styles.rule, pressed && card.pressed]}
+            >
+              <View style={styles.ruleTitle}>
+                <TextView smallBold style={styles.column}>
+                  {title}
+                </TextView>
+                <Image source={image} style={styles.rulePicture} />
+              </View>
+              <TextView extraSmall opacity={0.6}>
+                {description}
+              </TextView>
+            </Pressable>
+          ))}
+        </View>
+        <OthersMenuCard
+          title="What's New"
+          description="Learn about new features in Zorvani"
+          image={require('../../imagesv2/support/whats_new.svg')}
+          onPress={showPage("What's New", `${webSite}/whats-new`)}
+        />
+
+        <Heading>About Us</Heading>
+        <OthersMenuCard
+          title="Contact us"
+          description="We are here to help you"
+          image={require('../../imagesv2/support/contact.svg')}
+          onPress={() => {
+            count('about_us_contact_us');
+            navigation.navigate('ContactUs', { title: 'Contact us', email: user.email });
+          }}
+        />
+        <View style={styles.line}>
+          {aboutUs.map(({ title, image, webUrl, event }) => (
+            <Pressable
+              key={title}
+              accessibilityRole="button"
+              onPress={showPage(title, webUrl, event)}
+              style={({ pressed }) => [card.box, styles.third, pressed && card.pressed]}
+            >
+              <Image source={image} style={styles.thirdPicture} />
+              <TextView extraSmall align="center">
+                {title}
+              </TextView>
+            </Pressable>
+          ))}
+        </View>
+
+        <Heading>Follow Us</Heading>
+        <View style={styles.networks}>
+          {networks.map(({ title, image, webUrl, event }) => (
+            <Pressable
+              key={title}
+              accessibilityRole="link"
+              accessibilityLabel={title}
+              onPress={() => {
+                count(event);
+                void device.openUrl(webUrl).catch(() => {});
+              }}
+            >
+              <Image source={image} style={styles.network} />
+            </Pressable>
+          ))}
+        </View>
+        <TextView extraSmall align="center" opacity={0.8} style={styles.version}>
+          {` Version ${appVersion}`}
+        </TextView>
+      </Scroll>
+
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Chat with us"
+        onPress={showPage('Chat with us', supportChatPage)}
+        style={({ pressed }) => [styles.chat, pressed && card.pressed]}
+      >
+        <Image source={require('../../imagesv2/support/aidora.svg')} style={styles.face} />
+      </Pressable>
+
+      {isPlaystoreBuild && (
+        <LocationGate
+          ref={gate}
+          otherLink
+          navigation={navigation}
+          restrictedStates={restricted}
+          triggerAction={() => {
+            count('money_withdrawal');
+            navigation.navigate('Withdraw');
+          }}
+          showRestrictionModal={() => setBarred(true)}
+        />
+      )}
+      {isBarred && (
+        <FullScreenModal transparent>
+          <RestrictedStateModal
+            buttonLabel="Exit Game"
+            showIllegalModal
+            restrictedStates={restricted}
+            onPress={() => {
+              setBarred(false);
+              app.exit();
+            }}
+            onStateChange={() => {
+              setBarred(false);
+              navigation.navigate('EditProfile');
+            }}
+          />
+        </FullScreenModal>
+      )}
+      {isLeaving && (
+        <ScreenWindow onBack={() => setLeaving(false)}>
+          <AlertModal
+            alertModalText="Are you sure you want to logout?"
+            cancelText="Cancel"
+            confirmText="Logout"
+            cancelAction={() => setLeaving(false)}
+            confirmAction={logOut}
+          />
+        </ScreenWindow>
+      )}
+    </Screen>
+  );
+}
+
+const Heading = ({ children }: { children: string }) => (
+  <TextView h3 accessibilityRole="header" style={styles.heading}>
+    {children}
+  </TextView>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 8, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
+  line: { flexDirection: 'row', gap: 8 },
+  column: { flex: 1, gap: 8 },
+  blue: { backgroundColor: '#0041FF', borderColor: 'transparent' },
+  due: {
+    alignSelf: 'flex-start',
+    paddingVertical: 2,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    overflow: 'hidden',
+    backgroundColor: '#FFC154',
+    color: '#000000',
+  },
+  heading: { marginTop: 12 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  rule: {
+    flexBasis: '40%',
+    flexGrow: 1,
+    minHeight: 108,
+    justifyContent: 'space-between',
+    gap: 4,
+    paddingVertical: 12,
+  },
+  ruleTitle: { flexDirection: 'row', gap: 8 },
+  rulePicture: { width: 36, height: 36 },
+  third: { flex: 1, height: 84, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  thirdPicture: { width: 32, height: 32 },
+  networks: { flexDirection: 'row', justifyContent: 'space-between' },
+  network: { width: 44, height: 44 },
+  // The chat button lies beside it.
+  version: { minHeight: 64, paddingTop: 16 },
+  chat: {
+    position: 'absolute',
+    right: 12,
+    bottom: 12,
+    borderWidth: 4,
+    borderRadius: 44,
+    borderColor: '#0e1527',
+  },
+  face: { width: 68, height: 68 },
+});

@@ -1,0 +1,21 @@
+import { isPlaystoreBuild } from '../../../core/config';
+import type { UserData } from '../../../core/records/user';
+
+/** Whether the user has proved all that a withdrawal asks for. The store's users prove their Aadhaar as well. */
+export function isKycComplete(user: UserData, fromStore = isPlaystoreBuild): boolean {
+  const own = fromStore ? user.aadhar_status : user.beneficiary_status;
+  return !!user.email_verified && own === 'Verified' && user.pan_status === 'Verified';
+}
+
+type Way = 'KycAadhaar' | 'Kyc' | 'QuickCheck' | 'Withdraw' | 'location';
+
+/** Where "Money Withdrawal" leads; "location" looks first where the phone is. */
+export function withdrawalWay(user: UserData, fromStore = isPlaystoreBuild): Way {
+  const isComplete = isKycComplete(user, fromStore);
+  if (fromStore) {
+    if (user.aadhar_status !== 'Verified') return 'KycAadhaar';
+    return isComplete ? 'location' : 'Kyc';
+  }
+  if (!user.dob || !user.state) return 'QuickCheck';
+  return isComplete ? 'Withdraw' : 'Kyc';
+}

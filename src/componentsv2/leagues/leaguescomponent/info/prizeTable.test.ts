@@ -51,12 +51,19 @@ test.each<[string, League, Rows, Rows, Rows?]>([
     ['1st Rank: ₹1,00,000 + NFT Glimmo'],
     ['1st Rank: ₹100000 + NFT Glimmo'],
   ],
-  ['prizes that shrank', pyramid(adjustable), ['1st Rank'], ['', '1st Rank: ₹100000 > ₹9000']],
+  [
+    'prizes that shrank',
+    pyramid(adjustable),
+    ['1st Rank: ₹1,00,000'],
+    ['', '1st Rank: ₹100000 > ₹9000'],
+    ['', '1st Rank: ₹100000 > ₹9000'],
+  ],
   [
     'a full adjustable league',
     pyramid(adjustable, { total_count: 100 }),
-    ['1st Rank'],
-    ['1st Rank'],
+    ['1st Rank: ₹1,00,000'],
+    ['1st Rank: ₹1,00,000'],
+    ['1st Rank: ₹100000'],
   ],
   [
     'an adjustable league short of entries',

@@ -90,16 +90,15 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
     return { text: hasStarted ? grouped(share(percent)) : `${percent}%` };
   };
 
-  const showsPrizes = (!isAdjustable || isShort) && !isIncreased;
   const isAdjusted =
     !!isAdjustable && count >= toNumber(splitup.minimum_entries) && hasRoom && hasStarted;
+  const hasChanged = isAdjusted || isIncreased;
   const rowOf = (row: WinnersBreakupRow, index: number): PrizeRow => ({
     label: rankLabel(row, index),
-    prize: showsPrizes ? prizeOf(row) : undefined,
-    adjusted:
-      isAdjusted || isIncreased
-        ? { old: `₹${row.payout ?? 0}`, now: `₹${row.adjusted_payout ?? 0}` }
-        : undefined,
+    prize: hasChanged ? undefined : prizeOf(row),
+    adjusted: hasChanged
+      ? { old: `₹${row.payout ?? 0}`, now: `₹${row.adjusted_payout ?? 0}` }
+      : undefined,
   });
 
   const onlyRank = (text?: string): PrizeRow[] => [

@@ -326,7 +326,7 @@ export const matchPlayerStats = (matchType: string, matchId: Id): Task<Promise<v
       matchFile(folder, matchId) + uncached(),
     );
     if (matchPlayerBreakDown) {
-      dispatch({ type: t.MATCH_PLAYER_POINTS_BREAKDOWN, matchPlayerBreakDown });
+      dispatch({ type: t.MATCH_PLAYER_POINTS_BREAKDOWN, matchId, matchPlayerBreakDown });
     }
   });
 
@@ -339,6 +339,7 @@ export const footballMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
     if (footballMatchPlayerBreakDown) {
       dispatch({
         type: t.FOOTBALL_MATCH_PLAYER_POINTS_BREAKDOWN,
+        matchId,
         footballMatchPlayerBreakDown,
       });
     }
@@ -353,6 +354,7 @@ export const kabaddiMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
     if (!raw) return;
     dispatch({
       type: t.KB_MATCH_PLAYER_POINTS_BREAKDOWN,
+      matchId,
       kabaddiMatchPlayerBreakDown: { ...raw },
       kabaddiMatchPlayerBreakDownRaw: raw,
     });

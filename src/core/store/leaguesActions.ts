@@ -85,14 +85,17 @@ export type LeaguesAction =
     >
   | {
       type: typeof t.MATCH_PLAYER_POINTS_BREAKDOWN;
+      matchId: Id;
       matchPlayerBreakDown: CricketPointStatistics;
     }
   | {
       type: typeof t.FOOTBALL_MATCH_PLAYER_POINTS_BREAKDOWN;
+      matchId: Id;
       footballMatchPlayerBreakDown: FootballPointStatistics;
     }
   | {
       type: typeof t.KB_MATCH_PLAYER_POINTS_BREAKDOWN;
+      matchId: Id;
       kabaddiMatchPlayerBreakDown: KabaddiPointStatistics;
       kabaddiMatchPlayerBreakDownRaw: KabaddiPointStatistics;
     }

@@ -285,16 +285,19 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.MATCH_PLAYER_POINTS_BREAKDOWN:
       return {
         ...state,
+        breakDownMatchId: action.matchId,
         matchPlayerBreakDown: buildCricketBreakdown(action.matchPlayerBreakDown),
       };
     case t.FOOTBALL_MATCH_PLAYER_POINTS_BREAKDOWN:
       return {
         ...state,
+        breakDownMatchId: action.matchId,
         footballMatchPlayerBreakDown: buildFootballBreakdown(action.footballMatchPlayerBreakDown),
       };
     case t.KB_MATCH_PLAYER_POINTS_BREAKDOWN:
       return {
         ...state,
+        breakDownMatchId: action.matchId,
         kabaddiMatchPlayerBreakDown: buildKabaddiBreakdown(action.kabaddiMatchPlayerBreakDown),
         kabaddiMatchPlayerBreakDownRaw: action.kabaddiMatchPlayerBreakDownRaw,
       };

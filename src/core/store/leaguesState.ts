@@ -82,6 +82,8 @@ export interface LeaguesState {
   /** The code of an invitation is to be asked about. */
   showJoin: boolean;
 
+  /** The match that the breakdowns are of. */
+  breakDownMatchId?: Id;
   matchPlayerBreakDown: ByPlayer<CricketBreakdown>;
   footballMatchPlayerBreakDown: ByPlayer<PointsBreakdownRow[]>;
   kabaddiMatchPlayerBreakDown: ByPlayer<PointsBreakdownRow[]>;

@@ -36,7 +36,10 @@ export function PlayerPoints(props: PlayerPointsProps) {
   const statistics = useSelector((state: RootState) => state.leaguesReducer);
   const { players } = statistics.squadsByMatchId[matchId ?? statistics.matchId ?? ''] ?? {};
   const { total_points: points = 0 } = players?.find(({ id }) => sameId(id, player.id)) ?? player;
-  const sections = breakdowns[sport](statistics, player.player_id ?? '');
+  // He may have played in the match before, whose statistics stay until others have come.
+  const { breakDownMatchId: told = matchId } = statistics;
+  const isTold = matchId === undefined || sameId(told, matchId);
+  const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
   return (
     <Screen
       onBack={goBack}

@@ -1,4 +1,4 @@
-import { useCallback, useContext, useState } from 'react';
+import { useContext, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -7,6 +7,7 @@ import type { Player } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
 import { NavigationContext } from '../../../shell/NavigationService';
 import { Tooltip } from '../../../ui/Tooltip';
+import { useSteady } from '../../../ui/useSteady';
 import { sportRules } from '../rules/sportRules';
 import { AddPlayerSlot } from './AddPlayerSlot';
 import { GroundHeader } from './GroundHeader';
@@ -43,11 +44,10 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
     return swapCandidate({ players, superSub, captainId, viceCaptainId, matchPlayers });
   });
 
-  const showPoints = useCallback(
-    (player: Player) =>
-      navigation?.navigate(ground.breakdown, { player, is_playing: player.is_playing }),
-    [navigation, ground],
-  );
+  const showPoints = useSteady((player: Player) => {
+    const { is_playing } = player;
+    navigation?.navigate(ground.breakdown, { player, is_playing, matchId: props.matchId });
+  });
   const markOf = (id?: Id): GroundPlayerTileProps['mark'] => {
     if (sameId(id, captainId)) return 'captain';
     if (sameId(id, viceCaptainId)) return 'viceCaptain';

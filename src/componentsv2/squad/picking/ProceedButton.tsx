@@ -62,5 +62,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     pointerEvents: 'box-none',
   },
-  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center' },
+  // The players below it can still be tapped.
+  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
 });

@@ -1,22 +1,23 @@
 import { onSandboxEvent } from '../sandbox';
 import type { SmsCode } from './types';
 
-const STAYS = 10_000;
-
 let read: ((text: string) => void) | undefined;
-/** It came while the screen that wants it was still loading. */
-let unread: { text: string; until: number } | undefined;
+
+/** The first code may come while the screen that wants it is still being loaded. */
+let early: string | undefined;
+let isLoading = true;
 
 onSandboxEvent('sms', ({ text }) => {
   if (read) read(text);
-  else unread = { text, until: Date.now() + STAYS };
+  else if (isLoading) early = text;
 });
 
 export const smsCode: SmsCode = {
   start: (onMessage) => {
     read = onMessage;
-    if (unread && Date.now() < unread.until) onMessage(unread.text);
-    unread = undefined;
+    isLoading = false;
+    if (early) onMessage(early);
+    early = undefined;
     return () => {
       if (read === onMessage) read = undefined;
     };

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { vsArrowIcons } from '../imagesv2/squad/vsArrowIcons';
 import { Icon } from './Icon';
 import { miscIcons } from './icons';
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface AnnouncementBarProps {
@@ -16,7 +17,6 @@ interface AnnouncementBarProps {
   from?: 'lineups';
 }
 
-const dark = '#07003D';
 const red = '#E95555';
 
 /** News that nobody should miss, over the whole width. */
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     backgroundColor: red,
   },
   text: { flex: 1 },
-  dark: { color: dark },
+  dark: { color: palette.ink },
   link: { alignItems: 'center', gap: 2 },
   disc: {
     width: 20,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { bold, tabular } from './fonts';
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface BadgeProps {
@@ -15,7 +16,7 @@ interface BadgeProps {
 /** A count in a disc. */
 export function Badge({ count = 0, sm, md, success, danger, bgColor }: BadgeProps) {
   const size = (sm && 12) || (md && 16) || 20;
-  const backgroundColor = (success && 'green') || (danger && '#DA572F') || bgColor;
+  const backgroundColor = (success && 'green') || (danger && palette.darkred) || bgColor;
   const fontSize = sm || md ? 10 : 12;
 
   return (

@@ -13,6 +13,7 @@ import { FloatingLabel } from './FloatingLabel';
 import { regular } from './fonts';
 import { InputAdornment, isAdorned } from './InputAdornment';
 import { breaksRules, isRefused, type InputRules } from './inputRules';
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 type Report = (text: string, name: string, isError: boolean) => void;
@@ -219,5 +220,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#ef6d6d',
   },
   // White could not be read on it.
-  error: { color: '#07003D' },
+  error: { color: palette.ink },
 });

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from './Button';
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface MaintenanceBreakProps {
@@ -35,7 +36,12 @@ export function MaintenanceBreak(props: MaintenanceBreakProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#161F37' },
+  column: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: palette.card,
+  },
   logo: { width: 200, height: 80 },
   picture: { width: 220, height: 140, marginTop: 16 },
   button: { height: 45 },

@@ -11,6 +11,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { Drawing } from './Drawing';
+import { palette } from './palette';
 
 const svg = (path: string, colour: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" fill="none"><path d="${path}" stroke="${colour}" stroke-width="14" stroke-linecap="round"/></svg>`;
@@ -22,7 +23,7 @@ const waves = [
   'M58 106a60 60 0 0 1 84 0',
   'M37 85a89 89 0 0 1 126 0',
 ].map((path) => svg(path, '#fff'));
-const stroke = svg('M48 48l104 104', '#fed301');
+const stroke = svg('M48 48l104 104', palette.yellow);
 
 /** A phone that calls and calls, and gets no answer. */
 export function NoConnection() {

@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     gap: 4,
     padding: 3,
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 22,
     backgroundColor: '#0A1020',
   },

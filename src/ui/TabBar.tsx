@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     flexShrink: 0,
     height: tabBarHeight,
     borderBottomWidth: 1,
-    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+    borderBottomColor: palette.hairline,
   },
   tabs: { minWidth: '100%', paddingHorizontal: 8 },
   tab: {

@@ -25,7 +25,7 @@ const variants = StyleSheet.create({
   extraSmall: { fontFamily: regular, fontSize: 12, color: white },
   extraSmallBold: { fontFamily: bold, fontSize: 12, color: white },
   extraSmallLight: { fontFamily: regular, fontSize: 12, color: dimmed },
-  btnDark: { fontFamily: bold, fontSize: 16, color: '#07003D', textAlign: 'center' },
+  btnDark: { fontFamily: bold, fontSize: 16, color: palette.ink, textAlign: 'center' },
   btnBlack: { fontFamily: bold, fontSize: 16, color: '#000000', textAlign: 'center' },
   btnLight: { fontFamily: bold, fontSize: 16, color: '#fff', textAlign: 'center' },
 });

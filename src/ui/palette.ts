@@ -17,6 +17,13 @@ export const palette = {
   emptyState: '#25355F',
   buttonGreen: '#17BE1B',
   superSubOrange: '#F8AA1F',
+  /** Cards, a step lighter than the ground, and the line that sets them off. */
+  card: '#161F37',
+  hairline: 'rgba(255, 255, 255, 0.08)',
+  /** What belongs to the user, in a list of many people. */
+  own: '#1B2C63',
+  /** Text on bright grounds. */
+  ink: '#07003D',
 
   windowWidth: window.width,
   windowHeight: window.height,

@@ -162,5 +162,5 @@ const styles = StyleSheet.create({
   },
   atEnd: { alignSelf: 'flex-end' },
   reaction: { width: 14, height: 14 },
-  count: { color: '#07003D' },
+  count: { color: palette.ink },
 });

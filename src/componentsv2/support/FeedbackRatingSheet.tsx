@@ -116,5 +116,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.lightforeground,
   },
-  dark: { color: '#07003D' },
+  dark: { color: palette.ink },
 });

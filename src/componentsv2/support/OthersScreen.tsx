@@ -12,6 +12,7 @@ import { FocusEvents, NavigationService } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { FullScreenModal } from '../../ui/FullScreenModal';
+import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
 import { ScreenWindow } from '../../ui/ScreenWindow';
@@ -288,7 +289,7 @@ const styles = StyleSheet.create({
   page: { gap: 8, paddingHorizontal: 16, paddingTop: 16, paddingBottom: 24 },
   line: { flexDirection: 'row', gap: 8 },
   column: { flex: 1, gap: 8 },
-  blue: { backgroundColor: '#0041FF', borderColor: 'transparent' },
+  blue: { backgroundColor: palette.primary, borderColor: 'transparent' },
   due: {
     alignSelf: 'flex-start',
     paddingVertical: 2,
@@ -322,7 +323,7 @@ const styles = StyleSheet.create({
     bottom: 12,
     borderWidth: 4,
     borderRadius: 44,
-    borderColor: '#0e1527',
+    borderColor: palette.background,
   },
   face: { width: 68, height: 68 },
 });

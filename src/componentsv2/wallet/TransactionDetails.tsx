@@ -126,10 +126,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
     overflow: 'hidden',
-    borderColor: 'rgba(255,255,255,0.08)',
-    backgroundColor: '#161F37',
+    borderColor: palette.hairline,
+    backgroundColor: palette.card,
   },
   link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   header: { position: 'absolute', width: 50 },
-  won: { padding: 12, borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.08)' },
+  won: { padding: 12, borderTopWidth: 1, borderTopColor: palette.hairline },
 });

@@ -102,8 +102,6 @@ const Team = ({ name, logo }: { name?: string; logo?: string }) => (
   </View>
 );
 
-const card = '#161F37';
-
 const styles = StyleSheet.create({
   card: {
     width: 175,
@@ -120,13 +118,13 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 8,
-    backgroundColor: card,
+    backgroundColor: palette.card,
   },
   low: { minHeight: 66 },
   team: { width: 48, alignItems: 'center' },
   noLogo: { width: 30, height: 30 },
   // Over the logo's lower edge.
-  name: { marginTop: -5, paddingHorizontal: 2, borderRadius: 4, backgroundColor: card },
+  name: { marginTop: -5, paddingHorizontal: 2, borderRadius: 4, backgroundColor: palette.card },
   centre: { flex: 1, alignItems: 'center', gap: 4 },
   joined: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   lineups: { color: palette.secondary },

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
     overflow: 'hidden',
-    borderColor: 'rgba(255,255,255,0.08)',
+    borderColor: palette.hairline,
     backgroundColor: palette.darkforeground,
   },
   ahead: { backgroundColor: '#121A32' },
@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-evenly',
     borderTopWidth: 1,
-    borderTopColor: 'rgba(255,255,255,0.08)',
+    borderTopColor: palette.hairline,
   },
   count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../../core/analytics';
 import { Drawing } from '../../../ui/Drawing';
 import { profileIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { Rotation } from './Rotation';
 import { StatsCard } from './StatsCard';
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 6,
     paddingVertical: 2,
     borderRadius: 4,
-    color: '#00CE22',
+    color: palette.secondary,
     backgroundColor: 'rgba(0,206,34,0.16)',
   },
   task: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -36,7 +36,7 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
       onPress={() => openDueScreen(props.userData)}
       style={styles.card}
     >
-      <LinearGradient colors={['#17305F', '#161F37']} style={styles.top}>
+      <LinearGradient colors={['#17305F', palette.card]} style={styles.top}>
         <TextView extraSmallLight align="center">
           {isThere ? '🎉 You did it! Now' : '🎉 You’re 1 step away to'}
         </TextView>
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 12,
     overflow: 'hidden',
-    borderColor: 'rgba(255,255,255,0.08)',
+    borderColor: palette.hairline,
   },
   top: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: 8 },
   title: { color: palette.secondary },

@@ -6,6 +6,7 @@ import type { JoinedLeague } from '../../../core/records/league';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Face } from '../../../ui/Face';
 import { bold, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { Banner } from './Banner';
 import { LivelyPicture } from './LivelyPicture';
@@ -185,6 +186,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#fff',
   },
   pressed: { opacity: 0.8 },
-  dark: { color: '#07003D' },
+  dark: { color: palette.ink },
   face: { marginLeft: 16, marginRight: 8 },
 });

@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     paddingRight: 12,
     borderWidth: 1,
     borderRadius: 12,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     backgroundColor: palette.background,
   },
   promise: { flex: 1 },

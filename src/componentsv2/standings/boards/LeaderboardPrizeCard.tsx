@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { LeaderboardPrize } from '../../../core/records/user';
 import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface LeaderboardPrizeCardProps {
@@ -61,7 +62,7 @@ const styles = StyleSheet.create({
   },
   pink: { backgroundColor: '#ED4E86' },
   /** White cannot be read there. */
-  onPink: { color: '#07003D' },
+  onPink: { color: palette.ink },
   plate: {
     height: 36,
     justifyContent: 'center',

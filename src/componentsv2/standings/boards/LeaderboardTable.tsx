@@ -5,6 +5,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { LeaderboardStanding } from '../../../core/records/user';
 import { tabular } from '../../../ui/fonts';
 import { List } from '../../../ui/List';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { UserRow } from '../../../ui/UserRow';
 import { useSteady } from '../../../ui/useSteady';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
-    backgroundColor: '#212940',
+    backgroundColor: palette.lightforeground,
   },
   team: { flex: 1 },
   amount: { ...tabular, color: '#fced33' },

@@ -8,6 +8,7 @@ import type { Id } from '../../../core/records/id';
 import { store, type RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { clubBoard, duelWith, type ClubBoard } from './clubBoard';
 import { ClubPodium } from './ClubPodium';
@@ -109,7 +110,7 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
 
 const styles = StyleSheet.create({
   card: { gap: 16 },
-  title: { color: '#00CE22' },
+  title: { color: palette.secondary },
   button: { alignSelf: 'center' },
   over: { fontSize: 10, lineHeight: 12, color: 'rgba(255, 255, 255, 0.6)' },
 });

@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 0,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
   },
   row: {
     minHeight: 44,
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: palette.darkforeground,
   },
-  raised: { backgroundColor: '#161f37' },
+  raised: { backgroundColor: palette.card },
   own: { backgroundColor: '#47489e' },
   position: {
     ...tabular,

@@ -10,6 +10,7 @@ import type { JoinedLeague } from '../../../core/records/league';
 import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
 
@@ -111,5 +112,5 @@ const styles = StyleSheet.create({
   button: { width: '49%', height: 44, paddingHorizontal: 4 },
   higher: { height: 50 },
   label: { alignItems: 'center' },
-  dark: { color: '#07003D' },
+  dark: { color: palette.ink },
 });

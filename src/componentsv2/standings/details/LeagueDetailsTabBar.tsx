@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
-    backgroundColor: '#25355F',
+    backgroundColor: palette.emptyState,
   },
   tab: { width: '50%', alignItems: 'center', justifyContent: 'flex-end', gap: 4 },
   dimmed: { opacity: 0.5 },

@@ -11,6 +11,7 @@ import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { bold, tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { PrivateLeague, Review } from '../banners';
 import { JoinedLeagueCard } from '../joined/JoinedLeagueCard';
@@ -125,5 +126,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderColor: 'rgba(255, 255, 255, 0.2)',
   },
-  pressed: { backgroundColor: '#25355F' },
+  pressed: { backgroundColor: palette.emptyState },
 });

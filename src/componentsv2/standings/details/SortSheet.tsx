@@ -16,7 +16,7 @@ interface SortSheetProps {
 }
 
 export const SortSheet = ({ isOpen, onClose, onChoose }: SortSheetProps) => (
-  <Sheet isOpen={isOpen} onClose={onClose} bgColor="#161F37">
+  <Sheet isOpen={isOpen} onClose={onClose} bgColor={palette.card}>
     <TextView light mh={16} mt={8} mb={12}>
       Sort squad by
     </TextView>

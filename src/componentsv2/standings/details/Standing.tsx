@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingRight: 16,
-    backgroundColor: '#212940',
+    backgroundColor: palette.lightforeground,
   },
   team: { flex: 1 },
   row: {
@@ -115,10 +115,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingRight: 16,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   dark: { backgroundColor: palette.darkforeground },
-  own: { backgroundColor: '#1B2C63' },
+  own: { backgroundColor: palette.own },
   pressed: { backgroundColor: palette.emptyState },
   edge: {
     position: 'absolute',

@@ -10,6 +10,7 @@ import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
 import { inviteMessage } from './invitation';
@@ -90,6 +91,6 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 2, paddingHorizontal: 16 },
-  copied: { color: '#00ce22' },
+  copied: { color: palette.secondary },
   button: { width: '70%', height: 44, marginTop: -22 },
 });

@@ -201,8 +201,8 @@ const styles = StyleSheet.create({
     padding: 11,
     borderWidth: 1,
     borderRadius: 12,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
-    backgroundColor: '#161F37',
+    borderColor: palette.hairline,
+    backgroundColor: palette.card,
   },
   hung: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   pressed: { padding: 10, borderWidth: 2, borderColor: palette.primary },
@@ -236,6 +236,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
-    backgroundColor: '#212940',
+    backgroundColor: palette.lightforeground,
   },
 });

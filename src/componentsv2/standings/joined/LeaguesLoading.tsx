@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Bone } from '../../../ui/Bone';
 import { Delayed } from '../../../ui/Delayed';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 /** The shape of the leagues to come. */
@@ -32,7 +33,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 12,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   texts: { flex: 1, gap: 10 },
 });

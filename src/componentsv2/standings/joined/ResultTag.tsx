@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { bold, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import type { Result } from './leagueResults';
 
@@ -11,10 +12,10 @@ interface ResultTagProps extends Result {
 
 const looks = {
   Refunded: { color: '#EF7048', backgroundColor: 'rgba(218, 87, 47, 0.16)' },
-  Rank: { color: '#fff', backgroundColor: '#212940' },
+  Rank: { color: '#fff', backgroundColor: palette.lightforeground },
   Won: { color: '#E6E11C', backgroundColor: 'rgba(230, 225, 28, 0.12)' },
 } as const;
-const paidRank = { color: '#00ce22', backgroundColor: 'rgba(0, 206, 34, 0.12)' };
+const paidRank = { color: palette.secondary, backgroundColor: 'rgba(0, 206, 34, 0.12)' };
 
 /** What the user got out of a league, or how they stand in it. */
 export function ResultTag({ label, value, isPaid }: ResultTagProps) {

@@ -1,14 +1,16 @@
 import { StyleSheet } from 'react-native';
 
+import { palette } from '../../../ui/palette';
+
 /** What all cards of the menu look like. */
 export const card = StyleSheet.create({
   box: {
     overflow: 'hidden',
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   pressed: { opacity: 0.7 },
 });

@@ -156,7 +156,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'white',
     transform: [{ rotate: '-10deg' }],
   },
-  badgeText: { color: '#07003d' },
+  badgeText: { color: palette.ink },
   field: {
     height: 48,
     flexDirection: 'row',

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Transaction } from '../../../core/records/wallet';
 import { Drawing } from '../../../ui/Drawing';
 import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { paymentMode } from './paymentMode';
 
@@ -42,7 +43,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 12,
     borderTopWidth: 1,
-    borderTopColor: 'rgba(255,255,255,0.08)',
+    borderTopColor: palette.hairline,
   },
   half: { flex: 1, gap: 4 },
   // Gateways tell why a payment failed in one long word.

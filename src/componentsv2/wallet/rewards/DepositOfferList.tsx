@@ -7,6 +7,7 @@ import type { Actions } from '../../../api';
 import type { DepositOffer } from '../../../core/records/offers';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useServerNow } from '../../../ui/useServerNow';
 
@@ -84,13 +85,13 @@ function Offer({ offer, isFirst, onAmountSelect }: OfferProps) {
 const styles = StyleSheet.create({
   block: { gap: 8 },
   title: { letterSpacing: 1 },
-  card: { overflow: 'hidden', borderRadius: 12, backgroundColor: '#161F37' },
+  card: { overflow: 'hidden', borderRadius: 12, backgroundColor: palette.card },
   offer: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   apart: {
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.08)',
+    borderTopColor: palette.hairline,
   },
-  pressed: { backgroundColor: '#25355F' },
+  pressed: { backgroundColor: palette.emptyState },
   picture: { width: 32, height: 32 },
   wide: { flex: 1 },
 });

@@ -177,10 +177,10 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingBottom: 24,
     borderRadius: 16,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   strip: { alignSelf: 'stretch', alignItems: 'center', padding: 12, backgroundColor: '#00B7C3' },
-  dark: { color: '#07003D' },
+  dark: { color: palette.ink },
   cards: { flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
   card: {
     width: 96,

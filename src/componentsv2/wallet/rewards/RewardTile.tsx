@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: 'rgba(255, 255, 255, 0.12)',
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   pressed: { backgroundColor: palette.emptyState },
   head: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     borderRadius: 4,
     backgroundColor: palette.red,
-    color: '#07003D',
+    color: palette.ink,
   },
   fact: { backgroundColor: 'rgba(249, 110, 110, 0.2)', color: palette.red },
 });

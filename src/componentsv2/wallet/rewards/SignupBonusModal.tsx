@@ -8,6 +8,7 @@ import type { RootState } from '../../../core/store';
 import { Button } from '../../../ui/Button';
 import { Delayed } from '../../../ui/Delayed';
 import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
 import { burstAnimation } from '../overlays/successAnimations';
@@ -71,7 +72,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: 'rgba(255, 255, 255, 0.12)',
     borderRadius: 20,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   gift: { width: 200, height: 196 },
   /** Between the lid and the box. */

@@ -217,7 +217,7 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   yellow: { color: palette.yellow },
   green: { color: palette.secondary },
-  card: { marginHorizontal: 16, borderRadius: 12, backgroundColor: '#161F37' },
+  card: { marginHorizontal: 16, borderRadius: 12, backgroundColor: palette.card },
   section: {
     paddingHorizontal: 12,
     borderBottomWidth: StyleSheet.hairlineWidth,

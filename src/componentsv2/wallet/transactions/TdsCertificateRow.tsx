@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 export const TdsNotice = () => (
@@ -34,7 +35,7 @@ export function CertificateRow({ isThere, onDownload, onMissing }: CertificateRo
   );
 }
 
-const line = { borderTopWidth: 1, borderTopColor: 'rgba(255,255,255,0.08)' };
+const line = { borderTopWidth: 1, borderTopColor: palette.hairline };
 
 const styles = StyleSheet.create({
   notice: { ...line, paddingVertical: 8, paddingHorizontal: 16 },

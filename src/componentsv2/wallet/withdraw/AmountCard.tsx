@@ -95,7 +95,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: 'rgba(255, 255, 255, 0.12)',
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12 },
   wide: { flex: 1 },

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 20,
     borderRadius: 16,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   picture: { width: 96, height: 96 },
   green: { color: palette.secondary },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WithdrawalAccount } from '../../../core/records/wallet';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { AccountRow } from './AccountRow';
 import { NewAccount } from './NewAccount';
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: 'rgba(255, 255, 255, 0.12)',
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: 'rgba(255, 255, 255, 0.12)' },
 });

@@ -6,12 +6,10 @@ import { arrowIcons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
-const DARK = '#07003D';
-
 /** One withdrawal is under way: another is possible. */
 export const PendingHint = () => (
   <View style={[styles.row, styles.hint]}>
-    <Icon name={miscIcons.exclamation} width={24} height={24} fillColor={DARK} />
+    <Icon name={miscIcons.exclamation} width={24} height={24} fillColor={palette.ink} />
     <TextView extraSmall lineHeight={16} style={styles.text}>
       We suggest you to wait until the previous withdrawal is completed before initiating a new
       transaction.
@@ -31,7 +29,7 @@ export const PendingBanner = ({ onPress }: { onPress: () => void }) => (
         Please wait for the previous withdrawal to complete to initiate a new transaction
       </TextView>
     </View>
-    <Icon name={arrowIcons.arrowRight} width={24} height={24} fillColor={DARK} />
+    <Icon name={arrowIcons.arrowRight} width={24} height={24} fillColor={palette.ink} />
   </Pressable>
 );
 
@@ -46,6 +44,6 @@ const styles = StyleSheet.create({
   hint: { borderRadius: 12 },
   picture: { width: 56, height: 56 },
   words: { flex: 1, gap: 4 },
-  text: { flex: 1, color: DARK },
-  dark: { color: DARK },
+  text: { flex: 1, color: palette.ink },
+  dark: { color: palette.ink },
 });

@@ -46,7 +46,7 @@ export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
               </View>
               {days > 0 && (
                 <View style={styles.pill}>
-                  <Icon name={icons.help} width={12} height={12} fillColor={DARK} />
+                  <Icon name={icons.help} width={12} height={12} fillColor={palette.ink} />
                   <TextView fontSize={10} style={styles.dark}>
                     {`Unlocks in ${days} ${days === 1 ? 'day' : 'days'}`}
                   </TextView>
@@ -59,8 +59,6 @@ export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
     </ScreenWindow>
   );
 }
-
-const DARK = '#07003D';
 
 const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
@@ -86,5 +84,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.red,
   },
-  dark: { color: DARK },
+  dark: { color: palette.ink },
 });

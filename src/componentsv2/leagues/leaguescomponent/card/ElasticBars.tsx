@@ -54,6 +54,6 @@ const styles = StyleSheet.create({
     marginLeft: -8,
     borderWidth: 2,
     borderRadius: 5,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
 });

@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   red: { alignSelf: 'stretch', height: 32, backgroundColor: '#C23636' },
   slots: {

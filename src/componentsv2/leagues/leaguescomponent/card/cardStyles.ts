@@ -16,7 +16,7 @@ export const cardStyles = StyleSheet.create({
     borderWidth: 2,
     borderRadius: 12,
     borderColor: 'transparent',
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   /** Under a strip as wide as the card, and under a tab. */
   underStrip: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },

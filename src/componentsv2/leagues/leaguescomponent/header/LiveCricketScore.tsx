@@ -70,7 +70,7 @@ function Situation({ details, isTest }: { details: MatchDetails; isTest: boolean
 
   const showsRate = isRate && !isOver;
   const motion = !isOver && !isStill && (showsRate ? rises : sinks);
-  const color = isOver ? palette.secondary : '#FED301';
+  const color = isOver ? palette.secondary : palette.yellow;
   return (
     <View style={styles.line}>
       <Animated.View key={String(showsRate)} style={motion}>

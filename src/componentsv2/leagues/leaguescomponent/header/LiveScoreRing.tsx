@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   },
   ring: { width: 45, height: 45, alignItems: 'center', justifyContent: 'center' },
   minute: { position: 'absolute' },
-  extra: { position: 'absolute', left: 46, top: 2, color: '#FED301' },
+  extra: { position: 'absolute', left: 46, top: 2, color: palette.yellow },
 });

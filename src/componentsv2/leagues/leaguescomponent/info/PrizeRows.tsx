@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     backgroundColor: palette.darkforeground,
   },
-  light: { backgroundColor: '#161F37' },
+  light: { backgroundColor: palette.card },
   label: { ...tabular, flexGrow: 1 },
   prize: {
     flexShrink: 1,

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   table: {
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 12,
   },
   spacer: { height: 16, backgroundColor: palette.darkforeground },

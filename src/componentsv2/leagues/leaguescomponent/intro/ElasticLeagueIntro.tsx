@@ -8,6 +8,7 @@ import type { RootState } from '../../../../core/store';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { icons } from '../../../../ui/icons';
+import { palette } from '../../../../ui/palette';
 import { ScreenWindow } from '../../../../ui/ScreenWindow';
 import { useInsets } from '../../../../ui/useInsets';
 import { FirstSlide } from './FirstSlide';
@@ -91,6 +92,6 @@ export function ElasticLeagueIntro({ hideModal, fromInfoModal = false }: Elastic
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: '#0E1527' },
+  window: { flex: 1, backgroundColor: palette.background },
   close: { position: 'absolute', right: 12 },
 });

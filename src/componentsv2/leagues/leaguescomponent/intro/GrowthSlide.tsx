@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
     backgroundColor: palette.yellow,
   },
   gain: { backgroundColor: palette.secondary },
-  word: { fontFamily: bold, fontSize: 26, lineHeight: 32, textAlign: 'center', color: '#07003D' },
+  word: { fontFamily: bold, fontSize: 26, lineHeight: 32, textAlign: 'center', color: palette.ink },
   gainWord: { fontSize: 22, lineHeight: 28 },
   text: { alignItems: 'center', gap: 8, marginBottom: 32 },
   caption: { letterSpacing: 3, color: 'rgba(255, 255, 255, 0.6)' },

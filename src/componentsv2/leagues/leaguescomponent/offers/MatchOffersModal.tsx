@@ -79,7 +79,7 @@ export function MatchOffersModal(props: MatchOffersModalProps) {
 }
 
 const styles = StyleSheet.create({
-  band: { height: 32, color: '#07003D', lineHeight: 32, backgroundColor: palette.red },
+  band: { height: 32, color: palette.ink, lineHeight: 32, backgroundColor: palette.red },
   body: { paddingTop: 8, paddingHorizontal: 12, paddingBottom: 12 },
   gift: { alignItems: 'center' },
   footer: { paddingTop: 8, paddingHorizontal: 16, paddingBottom: 16 },

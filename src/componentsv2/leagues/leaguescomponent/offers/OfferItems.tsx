@@ -3,6 +3,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import type { LeagueOffer } from '../../../../core/records/offers';
 import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { offerLines, type OfferLine } from './offerLines';
 
@@ -62,8 +63,8 @@ const styles = StyleSheet.create({
     padding: 12,
     borderWidth: 1,
     borderRadius: 12,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
-    backgroundColor: '#161F37',
+    borderColor: palette.hairline,
+    backgroundColor: palette.card,
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   chip: {
@@ -75,6 +76,6 @@ const styles = StyleSheet.create({
     fontSize: 12,
     lineHeight: 24,
   },
-  dark: { color: '#07003D' },
+  dark: { color: palette.ink },
   count: { ...tabular, fontFamily: bold },
 });

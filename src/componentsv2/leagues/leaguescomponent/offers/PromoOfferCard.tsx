@@ -10,6 +10,7 @@ import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
+import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
@@ -156,7 +157,7 @@ const Thumb = ({ label, icon, isChosen, onPress }: ThumbProps) => (
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', marginBottom: 12, borderRadius: 12 },
-  gone: { padding: 24, backgroundColor: '#161F37' },
+  gone: { padding: 24, backgroundColor: palette.card },
   top: { alignItems: 'center', gap: 4, paddingTop: 8, paddingHorizontal: 12, paddingBottom: 12 },
   title: { fontSize: 24, lineHeight: 32, color: 'rgba(255, 231, 19, 1)' },
   saving: {

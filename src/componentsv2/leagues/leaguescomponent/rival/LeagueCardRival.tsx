@@ -9,6 +9,7 @@ import { paidPlayBar } from '../../../../core/paidPlay';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import { store, type RootState } from '../../../../core/store';
+import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from '../card/cardStyles';
 import { EntryFeeTile } from '../card/EntryFeeTile';
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     borderTopLeftRadius: 12,
     borderTopRightRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   face: { width: 20, height: 20, borderRadius: 10 },
   name: { flexShrink: 1 },

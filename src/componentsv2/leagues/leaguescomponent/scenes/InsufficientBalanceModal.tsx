@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingBottom: 16,
     borderRadius: 20,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   picture: { position: 'absolute', top: -60, width: 120, height: 120 },
   groups: { alignSelf: 'stretch', flexDirection: 'row', gap: 8 },

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
-    backgroundColor: '#25355F',
+    backgroundColor: palette.emptyState,
   },
   tab: { flex: 1, height: 60, alignItems: 'center', justifyContent: 'flex-end' },
   dimmed: { opacity: 0.3 },

@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     borderWidth: 2,
     borderRadius: 12,
     borderColor: 'transparent',
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   held: { borderColor: palette.primary },
   body: { flexGrow: 1, padding: 10 },

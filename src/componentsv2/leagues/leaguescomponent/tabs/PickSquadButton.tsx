@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { callAllEvents } from '../../../../core/analytics';
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
+import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import type { SceneProps } from '../scenes/sceneProps';
 
@@ -27,7 +28,7 @@ export function PickSquadButton(props: PickSquadButtonProps) {
   };
   return (
     <LinearGradient
-      colors={['rgba(14, 21, 39, 0)', '#0e1527']}
+      colors={['rgba(14, 21, 39, 0)', palette.background]}
       locations={[0, 0.56]}
       style={styles.shade}
     >

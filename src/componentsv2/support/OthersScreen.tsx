@@ -20,7 +20,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { LocationGate } from '../kyc/location/LocationGate';
 import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
-import { card } from './menu/card';
+import { menuCard } from './menu/menuCard';
 import { MenuRow, MenuTile } from './menu/MenuTile';
 import { OthersMenuCard } from './menu/OthersMenuCard';
 import { aboutUs, networks, rules } from './menu/pages';
@@ -157,7 +157,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               key={title}
               accessibilityRole="button"
               onPress={showPage(title, webUrl, event)}
-              style={({ pressed }) => [card.box, styles.rule, pressed && card.pressed]}
+              style={({ pressed }) => [menuCard.box, styles.rule, pressed && menuCard.pressed]}
             >
               <View style={styles.ruleTitle}>
                 <TextView smallBold style={styles.column}>
@@ -194,7 +194,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               key={title}
               accessibilityRole="button"
               onPress={showPage(title, webUrl, event)}
-              style={({ pressed }) => [card.box, styles.third, pressed && card.pressed]}
+              style={({ pressed }) => [menuCard.box, styles.third, pressed && menuCard.pressed]}
             >
               <Image source={image} style={styles.thirdPicture} />
               <TextView extraSmall align="center">
@@ -229,7 +229,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         accessibilityRole="button"
         accessibilityLabel="Chat with us"
         onPress={showPage('Chat with us', supportChatPage)}
-        style={({ pressed }) => [styles.chat, pressed && card.pressed]}
+        style={({ pressed }) => [styles.chat, pressed && menuCard.pressed]}
       >
         <Image source={require('../../imagesv2/support/aidora.svg')} style={styles.face} />
       </Pressable>

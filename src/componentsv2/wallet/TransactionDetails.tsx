@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Transaction } from '../../core/records/wallet';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { card } from '../../ui/card';
 import { Header, Left } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
@@ -123,11 +124,8 @@ const styles = StyleSheet.create({
   content: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   certificate: { position: 'absolute', alignSelf: 'center', width: 112, height: 80 },
   card: {
-    borderWidth: 1,
-    borderRadius: 12,
+    ...card,
     overflow: 'hidden',
-    borderColor: palette.hairline,
-    backgroundColor: palette.card,
   },
   link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   header: { position: 'absolute', width: 50 },

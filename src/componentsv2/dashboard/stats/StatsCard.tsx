@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { card } from '../../../ui/card';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
@@ -38,16 +39,13 @@ export const StatsCard = ({ picture, label, badge, onPress, children }: StatsCar
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     marginTop: 16,
     marginHorizontal: 16,
     padding: 12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.hairline,
-    backgroundColor: palette.card,
   },
   pressed: { backgroundColor: palette.lightforeground },
   picture: { width: 48, height: 48 },

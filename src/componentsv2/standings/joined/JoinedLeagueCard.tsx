@@ -8,6 +8,7 @@ import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
+import { card } from '../../../ui/card';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -195,14 +196,11 @@ function Results(props: JoinedLeagueCardProps) {
 const styles = StyleSheet.create({
   apart: { marginBottom: 8 },
   card: {
+    ...card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: 11,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.hairline,
-    backgroundColor: palette.card,
   },
   hung: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   pressed: { padding: 10, borderWidth: 2, borderColor: palette.primary },

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
 
 import { TextView } from '../../../ui/TextView';
-import { card } from './card';
+import { menuCard } from './menuCard';
 
 interface MenuTileProps {
   title: string;
@@ -24,7 +24,13 @@ export function MenuTile({ title, children, image, size, height, style, onPress 
     <Pressable
       accessibilityRole="button"
       onPress={onPress}
-      style={({ pressed }) => [card.box, styles.tile, { height }, style, pressed && card.pressed]}
+      style={({ pressed }) => [
+        menuCard.box,
+        styles.tile,
+        { height },
+        style,
+        pressed && menuCard.pressed,
+      ]}
     >
       <TextView h3 lineHeight={20}>
         {title}
@@ -52,7 +58,7 @@ export const MenuRow = ({ title, image, onPress }: MenuRowProps) => (
   <Pressable
     accessibilityRole="button"
     onPress={onPress}
-    style={({ pressed }) => [card.box, styles.row, pressed && card.pressed]}
+    style={({ pressed }) => [menuCard.box, styles.row, pressed && menuCard.pressed]}
   >
     <Image source={image} style={styles.icon} />
     <TextView smallBold truncate>

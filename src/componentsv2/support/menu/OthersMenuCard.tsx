@@ -2,7 +2,7 @@ import { Image, type ImageSource } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { TextView } from '../../../ui/TextView';
-import { card } from './card';
+import { menuCard } from './menuCard';
 
 interface OthersMenuCardProps {
   title: string;
@@ -16,7 +16,7 @@ export const OthersMenuCard = ({ title, description, image, onPress }: OthersMen
   <Pressable
     accessibilityRole="button"
     onPress={onPress}
-    style={({ pressed }) => [card.box, styles.card, pressed && card.pressed]}
+    style={({ pressed }) => [menuCard.box, styles.card, pressed && menuCard.pressed]}
   >
     <View style={styles.texts}>
       <TextView h3 truncate>

@@ -7,6 +7,7 @@ import type { UserData } from '../../../core/records/user';
 import { serverNow } from '../../../core/time';
 import { webSite } from '../../../core/webSite';
 import type { Navigation } from '../../../shell/NavigationService';
+import { card } from '../../../ui/card';
 import { CountDown } from '../../../ui/CountDown';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
@@ -55,14 +56,11 @@ export function ContactCard({ transaction, user, serverTimeDiff, navigation }: C
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: 12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.hairline,
-    backgroundColor: palette.card,
   },
   pressed: { backgroundColor: palette.lightforeground },
   picture: { width: 40, height: 40 },

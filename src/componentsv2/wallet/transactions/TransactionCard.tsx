@@ -7,6 +7,7 @@ import type { Id } from '../../../core/records/id';
 import type { Transaction } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
+import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -55,7 +56,7 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
     </>
   );
 
-  const card = (
+  const content = (
     <>
       <View style={[styles.row, isDetailed && styles.detailed]}>
         <TransactionIcon transaction={transaction} />
@@ -98,7 +99,7 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
 
   // The details draw a box around it and what belongs to it.
   const style = [(!isDetailed || withdrawTDS) && styles.card, withdrawTDS && styles.tax];
-  if (props.disabledTouch || !hasDetails(transaction)) return <View style={style}>{card}</View>;
+  if (props.disabledTouch || !hasDetails(transaction)) return <View style={style}>{content}</View>;
   return (
     <Pressable
       accessibilityRole="button"
@@ -108,7 +109,7 @@ export const TransactionCard = memo(function TransactionCard(props: TransactionC
       }}
       style={({ pressed }) => [style, pressed && styles.pressed]}
     >
-      {card}
+      {content}
     </Pressable>
   );
 });
@@ -138,11 +139,8 @@ function TransactionStatusLabel({ transaction }: { transaction: Transaction }) {
 
 const styles = StyleSheet.create({
   card: {
-    borderWidth: 1,
-    borderRadius: 12,
+    ...card,
     overflow: 'hidden',
-    borderColor: palette.hairline,
-    backgroundColor: palette.card,
   },
   tax: { borderWidth: 0.5, borderColor: '#0E5BCF' },
   pressed: { backgroundColor: palette.lightforeground },

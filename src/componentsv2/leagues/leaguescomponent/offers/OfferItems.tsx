@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import type { LeagueOffer } from '../../../../core/records/offers';
+import { card } from '../../../../ui/card';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
@@ -56,15 +57,12 @@ function OfferCard({ chip, color, count, line }: OfferLine) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 8 },
   card: {
+    ...card,
     width: '48.5%',
     maxWidth: 200,
     minHeight: 90,
     gap: 8,
     padding: 12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.hairline,
-    backgroundColor: palette.card,
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   chip: {

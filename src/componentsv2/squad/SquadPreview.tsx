@@ -1,13 +1,13 @@
 import { actions } from '../../api';
 import type { BareScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
+import { isEarlyVisit, useBriefHint } from '../../ui/useBriefHint';
 import { useFollowedScore } from '../../ui/useFollowedScore';
 import { CricketGroundView } from './ground/CricketGroundView';
 import { FootballGroundView } from './ground/FootballGroundView';
 import type { GroundViewProps } from './ground/groundViewProps';
 import { KabaddiGroundView } from './ground/KabaddiGroundView';
 import type { SquadPreviewParams } from './ground/squadPreviewParams';
-import { useCompareHint } from './ground/useCompareHint';
 
 const grounds: Record<string, (props: GroundViewProps) => React.ReactNode> = {
   1: CricketGroundView,
@@ -21,7 +21,7 @@ export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>
   const { matchId = '' } = squad;
   useFollowedScore(matchId, true, () => actions.playersByMatchId(matchId));
   const isCompared = screen === 'TeamComparison';
-  const showTooltip = useCompareHint(isCompared);
+  const showTooltip = useBriefHint(() => isEarlyVisit('preview_tooltip'), isCompared);
   const GroundView = grounds[sportId];
   return (
     <Screen header={null}>

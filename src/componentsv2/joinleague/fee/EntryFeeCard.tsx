@@ -120,7 +120,6 @@ const styles = StyleSheet.create({
   bar: {
     height: 4,
     flexDirection: 'row',
-    gap: 2,
     overflow: 'hidden',
     borderRadius: 2,
     backgroundColor: palette.emptyState,

@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: '100%',
     zIndex: 10,
-    marginBottom: -14,
+    marginBottom: 8,
     pointerEvents: 'none',
   },
 });

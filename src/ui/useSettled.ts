@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { useScreenFocus } from '../shell/NavigationService';
 
 /** Longer than a double tap. */
-const MOMENT = 800;
+const MOMENT = 600;
 
 /**
  * For buttons that move money: whether what they say has been in sight for a moment. A press that comes

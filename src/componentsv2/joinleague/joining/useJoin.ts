@@ -98,6 +98,8 @@ export function useJoin(props: JoinProps) {
       squads,
       fee: split.entryFeeAfterDiscount,
     };
+    // What is said of the last try does not hold for this one.
+    actions.hideErrorMessage();
     const sent = actions.joinLeagueMultipleSquad(
       body,
       () => {

@@ -7,7 +7,7 @@ import { useSettled } from '../../../ui/useSettled';
 import { useWanted } from '../../../ui/useWanted';
 
 interface CreateLeagueProps {
-  actions: Pick<Actions, 'createLeague'>;
+  actions: Pick<Actions, 'createLeague' | 'hideErrorMessage'>;
   navigation: Pick<Navigation, 'navigate' | 'isFocused'>;
   matchStatus?: MatchStatus;
 }
@@ -22,6 +22,8 @@ export function useCreateLeague(
   return usePending(async () => {
     // The next screen may already be on its way in over the button.
     if (!navigation.isFocused() || !isSettled()) return;
+    // What is said of the last try does not hold for this one.
+    actions.hideErrorMessage();
     const onward = { navigate: wanted(navigation.navigate) };
     await actions.createLeague('1', makeBody(), onward, matchStatus);
   });

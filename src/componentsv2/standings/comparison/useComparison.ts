@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
@@ -7,8 +7,7 @@ import { type Id, sameId } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
-import { useScreenFocus } from '../../../shell/NavigationService';
-import { useIsConnected } from '../../../ui/useIsConnected';
+import { useRenewed } from '../../../ui/useRenewed';
 import { joinedLeague } from '../details/useStandings';
 
 export interface ComparisonKey {
@@ -36,7 +35,6 @@ interface Answer {
 }
 
 const noSquads: readonly ComparedSquad[] = [];
-const NEXT_TRY = 10_000;
 
 /** The squads of a rival and the user with their points, loaded anew whenever the league has others. */
 export function useComparison(key: ComparisonKey): Comparison {
@@ -47,9 +45,6 @@ export function useComparison(key: ComparisonKey): Comparison {
     (state: RootState) => joinedLeague(state, { matchId, leagueId, isMega })?.points_last_updated,
   );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const isFocused = useScreenFocus();
-  const isConnected = useIsConnected();
-  const [tries, setTries] = useState(0);
   const [answer, setAnswer] = useState<Answer>();
   const rivalId = rivalInfo?.id;
 
@@ -76,23 +71,11 @@ export function useComparison(key: ComparisonKey): Comparison {
     // Older points that come after newer ones are of no use.
     return turn !== asked.current || keep();
   };
-  const load = useEffectEvent(() => {
+  useRenewed([matchId, leagueId, rivalId, version].join(), () => {
     const match = store.getState().leaguesReducer.matchData[matchId];
     if (match) void loadPointStatistics(actions, matchId, match);
     return reload();
   });
-  useEffect(() => {
-    if (!isFocused || !isConnected) return;
-    let timer: ReturnType<typeof setTimeout>;
-    let isOver = false;
-    void load().then((isThere) => {
-      if (!isThere && !isOver) timer = setTimeout(() => setTries((count) => count + 1), NEXT_TRY);
-    });
-    return () => {
-      isOver = true;
-      clearTimeout(timer);
-    };
-  }, [isFocused, isConnected, matchId, leagueId, rivalId, version, tries]);
 
   const players = useMemo(
     () => new Map<string, Player>((list ?? []).map((player) => [String(player.id), player])),

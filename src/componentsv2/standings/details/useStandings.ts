@@ -1,19 +1,17 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
-import { useScreenFocus } from '../../../shell/NavigationService';
-import { useIsConnected } from '../../../ui/useIsConnected';
+import { useRenewed } from '../../../ui/useRenewed';
 import { useUntilThere } from '../../../ui/useUntilThere';
 
 /** How many squads come at a time. */
 const PAGE = 50;
 /** So many are kept fresh. Who reads on below them gets them anew when he comes back up. */
-export const MOST_FOLLOWED = 500;
-const NEXT_TRY = 10_000;
+const MOST_FOLLOWED = 500;
 
 export type Sorting = 'rank' | 'time_joined';
 
@@ -51,10 +49,7 @@ interface Following {
 export function useStandings(following: Following) {
   const { league, version, matchStatus, sort, lastSeen, actions } = following;
   const { matchId, leagueId, isMega } = league;
-  const isFocused = useScreenFocus();
-  const isConnected = useIsConnected();
   const [isComplete, setComplete] = useState(false);
-  const [tries, setTries] = useState(0);
   const [isLoadingMore, setLoadingMore] = useState(false);
   const turn = useRef<Promise<unknown>>(Promise.resolve());
   const shownSort = useRef(sort);
@@ -96,23 +91,11 @@ export function useStandings(following: Following) {
     if (!isComplete && !isMega && loadedRows()) setLoadingMore(true);
   };
 
-  const follow = useEffectEvent(async (): Promise<boolean> => {
+  useRenewed(version && [version, matchStatus, sort].join(), async () => {
     if (lastSeen() >= MOST_FOLLOWED) return false;
     await reload();
     return loadedRows() !== undefined;
   });
-  useEffect(() => {
-    if (!isFocused || !isConnected || version === undefined) return;
-    let timer: ReturnType<typeof setTimeout>;
-    let isOver = false;
-    void follow().then((isFresh) => {
-      if (!isFresh && !isOver) timer = setTimeout(() => setTries((count) => count + 1), NEXT_TRY);
-    });
-    return () => {
-      isOver = true;
-      clearTimeout(timer);
-    };
-  }, [isFocused, isConnected, version, matchStatus, sort, tries]);
 
   return { isComplete, isLoadingMore, reload, loadMore };
 }

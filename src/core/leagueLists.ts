@@ -6,10 +6,13 @@ export type LeagueLists = Record<string, League[]>;
 
 const MULTIPLIERS: readonly unknown[] = ['hit_a_six', 'double_your_money', 'hit_a_four'];
 
+/** Pays a fixed multiple of its fee to everybody near the top. */
+export const isMultiplier = ({ league_type: type }: League): boolean => MULTIPLIERS.includes(type);
+
 const isBattle = ({ max_limit }: League): boolean => toNumber(max_limit) > 2;
 
 function categoryOf(league: League): string | undefined {
-  if (MULTIPLIERS.includes(league.league_type)) return 'multiplier';
+  if (isMultiplier(league)) return 'multiplier';
   if (league.league_type === 'head_to_head' && isBattle(league)) return 'battles';
   return league.league_type;
 }

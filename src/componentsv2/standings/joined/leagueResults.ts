@@ -1,3 +1,4 @@
+import { isMultiplier } from '../../../core/leagueLists';
 import { toNumber } from '../../../core/lists';
 import type { JoinedLeague, League } from '../../../core/records/league';
 import { slotsFill } from '../../leagues/leaguescomponent/card/leagueLabels';
@@ -18,9 +19,9 @@ export function leaguePicture(league: League): LeagueKind | 'private' | undefine
 }
 
 /** How far the bar of the slots is filled, in percent. */
-export function joinedSlotsFill({ league_type: type = '', max_limit: limit, total_count }: League) {
-  const isMultiplier = ['double_your_money', 'hit_a_four', 'hit_a_six'].includes(type);
-  if (isMultiplier) return slotsFill('unlimited');
+export function joinedSlotsFill(league: League) {
+  const { league_type: type, max_limit: limit, total_count } = league;
+  if (isMultiplier(league)) return slotsFill('unlimited');
   if (type === 'pyramid' || limit === 'unlimited') return slotsFill(limit, total_count);
   const width = Math.floor((toNumber(total_count) / toNumber(limit)) * 100);
   return { width, isNearlyFull: width >= 90 };

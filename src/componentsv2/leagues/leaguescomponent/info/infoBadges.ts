@@ -1,3 +1,4 @@
+import { isMultiplier } from '../../../../core/leagueLists';
 import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import {
@@ -18,17 +19,9 @@ export interface InfoBadge {
 }
 
 function takesPlace(league: League): boolean {
-  switch (league.league_type) {
-    case 'pyramid':
-    case 'all_star':
-      return isConfirmed(league);
-    case 'double_your_money':
-    case 'hit_a_four':
-    case 'hit_a_six':
-      return toNumber(league.total_count) >= 8;
-    default:
-      return false;
-  }
+  if (isMultiplier(league)) return toNumber(league.total_count) >= 8;
+  const { league_type: type } = league;
+  return (type === 'pyramid' || type === 'all_star') && isConfirmed(league);
 }
 
 /** What the marks on a league's card mean, and what else there is to know before joining. */

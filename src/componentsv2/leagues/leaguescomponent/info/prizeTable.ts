@@ -1,4 +1,5 @@
 import { formatIndianCurrency } from '../../../../core/currency';
+import { isMultiplier } from '../../../../core/leagueLists';
 import { toNumber } from '../../../../core/lists';
 import type { League, WinnersBreakupRow } from '../../../../core/records/league';
 
@@ -7,18 +8,16 @@ type Status = string | undefined;
 
 export type PrizeSection = 'table' | 'battle' | 'rules';
 
-const multipliers = ['double_your_money', 'hit_a_four', 'hit_a_six'];
-
 /** How a league explains its prizes; some have nothing to explain. */
 export function prizeSection(league: League): PrizeSection | undefined {
-  const { league_type: kind = '', winning_amount_splitup: splitup } = league;
+  const { league_type: kind, winning_amount_splitup: splitup } = league;
   if (kind === 'pyramid') return splitup?.revival_league ? 'rules' : 'table';
   if (kind === 'all_star') return 'table';
   if (kind === 'winner_takes_all') {
     return toNumber(league.winning_amount) === 0 ? undefined : 'table';
   }
   if (kind === 'head_to_head') return 'battle';
-  return multipliers.includes(kind) ? 'rules' : undefined;
+  return isMultiplier(league) ? 'rules' : undefined;
 }
 
 /** What the ranks of a table share. */

@@ -2,6 +2,7 @@ import { toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchData, MatchStatus } from '../../../core/records/match';
+import { addUp } from '../../../core/rupees';
 import { winnersLabel } from '../joined/leagueResults';
 
 /** The number of a squad, which its name ends with. */
@@ -69,9 +70,8 @@ export interface Winnings {
   coupons: Id[];
 }
 
-/** In whole paise, which many added fractions miss. */
-const addUp = (entries: readonly LeagueEntry[], of: (entry: LeagueEntry) => number | undefined) =>
-  Math.round(entries.reduce((sum, entry) => sum + (of(entry) ?? 0), 0) * 100) / 100;
+const sumOf = (entries: readonly LeagueEntry[], of: (entry: LeagueEntry) => number | undefined) =>
+  addUp(...entries.map((entry) => of(entry) ?? 0));
 
 export function winningsIn(league: JoinedLeague, userId?: Id, matchStatus?: MatchStatus): Winnings {
   if (matchStatus !== 'completed') return { won: 0, refunded: 0, xp: 0, coupons: [] };
@@ -81,11 +81,11 @@ export function winningsIn(league: JoinedLeague, userId?: Id, matchStatus?: Matc
   const isWhole = own.length >= (league.total_joined_squads || 1);
   const { won_amount: won = 0, refunded_amount: refunded = 0 } = league;
   return {
-    won: isWhole ? addUp(own, ({ is_won, won_amount }) => (is_won ? won_amount : 0)) : won,
+    won: isWhole ? sumOf(own, ({ is_won, won_amount }) => (is_won ? won_amount : 0)) : won,
     refunded: isWhole
-      ? addUp(own, ({ is_won, won_amount }) => (is_won ? 0 : won_amount))
+      ? sumOf(own, ({ is_won, won_amount }) => (is_won ? 0 : won_amount))
       : refunded,
-    xp: addUp(prizes, ({ xp_earned }) => xp_earned),
+    xp: sumOf(prizes, ({ xp_earned }) => xp_earned),
     coupons: prizes.flatMap(({ promo_code_id: coupon }) => coupon || []),
   };
 }

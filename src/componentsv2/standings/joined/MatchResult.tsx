@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
+import { addUp } from '../../../core/rupees';
 import { Cancelled, Congratulation, Review } from '../banners';
 import { shareWinnings } from './shareWinnings';
 
@@ -14,9 +15,8 @@ interface MatchResultProps {
   isInReview: boolean;
 }
 
-/** In whole paise, which many added fractions miss. */
 const sumOf = (leagues: readonly JoinedLeague[], key: 'won_amount' | 'refunded_amount') =>
-  Math.round(leagues.reduce((sum, league) => sum + Number(league[key] ?? 0), 0) * 100) / 100;
+  addUp(...leagues.map((league) => Number(league[key] ?? 0)));
 
 /** What a match that is over has brought the user. */
 export function MatchResult({ matchId, matchStatus, leagues, isInReview }: MatchResultProps) {

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { Transaction } from '../../../core/records/wallet';
+import { addUp } from '../../../core/rupees';
 
 export type Outcome = 'success' | 'failed' | 'pending';
 
@@ -66,8 +67,6 @@ function signOf(transaction: Transaction): string {
   return isSpent && amount !== 0 ? '-' : '';
 }
 
-/** Without the traces of binary fractions. */
-const sum = (one: number, other: number): number => Math.round((one + other) * 100) / 100;
 const rupees = (amount: number): string => formatIndianCurrency(amount, true);
 
 /**
@@ -83,7 +82,7 @@ export function amountOf(
 
   if (isTaxed(transaction)) {
     const tax = tds_deducted ?? 0;
-    const gross = sum(amount, tax);
+    const gross = addUp(amount, tax);
     return isDetailed
       ? { parts: `(₹${gross}- ₹${tax})`, text: rupees(amount) }
       : { text: `${rupees(gross)} - ${rupees(tax)}` };
@@ -92,7 +91,7 @@ export function amountOf(
   if (hasGst(transaction, showsGst)) {
     const gst = gst_deducted ?? 0;
     return isDetailed
-      ? { parts: `(₹${amount} + ₹${gst})`, text: rupees(sum(amount, gst)) }
+      ? { parts: `(₹${amount} + ₹${gst})`, text: rupees(addUp(amount, gst)) }
       : { text: `${rupees(amount)} + ${rupees(gst)}` };
   }
   const sign = signOf(transaction);

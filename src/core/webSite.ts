@@ -5,6 +5,9 @@ export const webSite = isSandboxed
   ? new URL('site', bases.user.url).href
   : process.env.EXPO_PUBLIC_WEB_SITE || 'https://www.zorvani.example';
 
+/** A page of it that knows that the app shows it. */
+export const pageInApp = (path: string): string => `${webSite}/${path}?source=app`;
+
 /** Where the product is followed, in the order in which the pages are shown. */
 export const socialPages = {
   facebook: process.env.EXPO_PUBLIC_FACEBOOK_PAGE || `${webSite}/facebook`,

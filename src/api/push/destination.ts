@@ -1,4 +1,4 @@
-import { webSite } from '../../core/webSite';
+import { pageInApp } from '../../core/webSite';
 import type { RouteParams } from '../../shell/NavigationService';
 import { fieldsOf, type Me, numberOf, type PushData, roomOf, textOf } from './message';
 
@@ -10,7 +10,7 @@ const LEAGUE_TABS = ['academy', 'mysquads', 'joined', 'lobby'];
 
 const site = (title: string, path: string): Destination => ({
   screen: 'StaticWebView',
-  params: { title, webUrl: `${webSite}/${path}?source=app` },
+  params: { title, webUrl: pageInApp(path) },
 });
 
 interface Rival {

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { UserData } from '../../core/records/user';
 import type { WalletBalance } from '../../core/records/wallet';
-import { webSite } from '../../core/webSite';
+import { pageInApp } from '../../core/webSite';
 import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
 import { Drawing } from '../../ui/Drawing';
@@ -36,7 +36,7 @@ const paragraphs = [
 export function BreakPage({ userData, walletBalance, navigation }: BreakPageProps) {
   const { label, screen } = wayOn(userData, walletBalance);
   const openQuestions = () =>
-    navigation.navigate('StaticWebView', { title: 'FAQ', webUrl: `${webSite}/faq?source=app` });
+    navigation.navigate('StaticWebView', { title: 'FAQ', webUrl: pageInApp('faq') });
   return (
     <Scroll contentContainerStyle={styles.page}>
       <Image

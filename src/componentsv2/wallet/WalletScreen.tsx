@@ -10,7 +10,6 @@ import type { LuckyCard } from '../../core/records/wallet';
 import { toPaise } from '../../core/rupees';
 import { type RootState, store } from '../../core/store';
 import { unknownBalance } from '../../core/store/userReducer';
-import { webSite } from '../../core/webSite';
 import { app } from '../../platform/app';
 import { type Navigation, useScreenFocus } from '../../shell/NavigationService';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
@@ -28,6 +27,7 @@ import { RewardsTab } from './rewards/RewardsTab';
 import { pendingTax } from './tax/taxBreakup';
 import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
 import { TransactionsTab } from './transactions/TransactionsTab';
+import { taxPolicy } from './webPages';
 
 interface WalletScreenProps {
   navigation: Pick<Navigation, 'navigate'>;
@@ -101,7 +101,7 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
   const showPolicy = () => {
     setTaxOpen(false);
     callAllEvents('tax_deduction_know_more_wallet', user.id);
-    navigation.navigate('StaticWebView', { title: 'TDS Policy', webUrl: `${webSite}/tds-policy` });
+    navigation.navigate('StaticWebView', taxPolicy);
   };
 
   if (!isLoaded) return <Loader description="Fetching wallet" />;

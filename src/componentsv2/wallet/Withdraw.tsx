@@ -1,13 +1,11 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { withQuery } from '../../api/http/request';
 import { unlinkWithdrawAccountAsync } from '../../api/payouts';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { keepFeedback, shouldOpenFeedbackModal } from '../../core/feedback';
 import { type RootState, store } from '../../core/store';
-import { webSite } from '../../core/webSite';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Icon } from '../../ui/Icon';
@@ -18,6 +16,7 @@ import { ScreenWindow } from '../../ui/ScreenWindow';
 import { useBackButton } from '../../ui/useBackButton';
 import { usePending } from '../../ui/usePending';
 import { FeedbackRatingSheet } from '../support/FeedbackRatingSheet';
+import { contactPage } from './webPages';
 import { FairPlayRestrictionModal } from './withdraw/FairPlayRestrictionModal';
 import { UnlinkMenu } from './withdraw/UnlinkMenu';
 import type { AccountKind } from './withdraw/withdrawal';
@@ -44,14 +43,7 @@ export function Withdraw({ navigation, userReducer }: AppScreenProps) {
   const [cover, setCover] = useState<Cover>();
   const close = () => setCover(undefined);
 
-  const contact = () =>
-    navigation.navigate('StaticWebView', {
-      title: 'Contact Us',
-      webUrl: withQuery(`${webSite}/contact-us`, {
-        user_id: userData.id,
-        email: userData.email ?? '',
-      }),
-    });
+  const contact = () => navigation.navigate('StaticWebView', contactPage(userData));
   const [isUnlinking, unlink] = usePending(async () => {
     if (cover?.over !== 'unlink') return;
     const { kind } = cover;

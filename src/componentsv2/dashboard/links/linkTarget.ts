@@ -1,5 +1,5 @@
-import { webSite } from '../../../core/webSite';
 import { getQueryValueFromString } from '../../../core/queryValue';
+import { pageInApp } from '../../../core/webSite';
 import type { RouteParams } from '../../../shell/NavigationService';
 
 export type LinkTarget =
@@ -18,7 +18,7 @@ export type LinkTarget =
 
 const page = (title: string, path: string): LinkTarget => ({
   screen: 'StaticWebView',
-  params: { title, webUrl: `${webSite}/${path}?source=app` },
+  params: { title, webUrl: pageInApp(path) },
 });
 
 /** By the third part of the link's path. */

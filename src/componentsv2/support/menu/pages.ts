@@ -1,4 +1,4 @@
-import { socialPages, webSite } from '../../../core/webSite';
+import { pageInApp, socialPages } from '../../../core/webSite';
 
 interface Page {
   title: string;
@@ -9,49 +9,47 @@ interface Page {
   event?: string;
 }
 
-const inApp = (path: string): string => `${webSite}/${path}?source=app`;
-
 /** How the games are played. */
 export const rules: readonly Page[] = [
   {
     title: 'Cricket Points System',
     description: 'Check Cricket Point System',
     image: require('../../../imagesv2/support/cricket_points.svg'),
-    webUrl: inApp('cricket-point-system'),
+    webUrl: pageInApp('cricket-point-system'),
     event: 'ckt_point_system',
   },
   {
     title: 'Football Points System',
     description: 'Check Football Point System',
     image: require('../../../imagesv2/support/football_points.svg'),
-    webUrl: inApp('football-point-system'),
+    webUrl: pageInApp('football-point-system'),
     event: 'fb_point_system',
   },
   {
     title: 'Kabaddi Points System',
     description: 'Check Kabaddi Point System',
     image: require('../../../imagesv2/support/kabaddi_points.svg'),
-    webUrl: inApp('kabaddi-point-system'),
+    webUrl: pageInApp('kabaddi-point-system'),
   },
   {
     title: 'How to Play',
     description: 'Learn all about the game here',
     image: require('../../../imagesv2/support/how_to_play.svg'),
-    webUrl: inApp('how-to-play'),
+    webUrl: pageInApp('how-to-play'),
     event: 'how_to_play',
   },
   {
     title: 'FAQ',
     description: 'Find answers for all queries',
     image: require('../../../imagesv2/support/faq.svg'),
-    webUrl: inApp('faq'),
+    webUrl: pageInApp('faq'),
     event: 'FAQ',
   },
   {
     title: 'Responsible Gaming',
     description: 'Be a responsible gamer',
     image: require('../../../imagesv2/support/responsible_gaming.svg'),
-    webUrl: inApp('beresponsible'),
+    webUrl: pageInApp('beresponsible'),
   },
 ];
 
@@ -59,19 +57,19 @@ export const aboutUs: readonly Page[] = [
   {
     title: 'Terms & Conditions',
     image: require('../../../imagesv2/support/terms.svg'),
-    webUrl: inApp('terms'),
+    webUrl: pageInApp('terms'),
     event: 'about_us_termsandconditions',
   },
   {
     title: 'Legal',
     image: require('../../../imagesv2/support/legal.svg'),
-    webUrl: inApp('legal'),
+    webUrl: pageInApp('legal'),
     event: 'about_us_legal',
   },
   {
     title: 'Privacy Policy',
     image: require('../../../imagesv2/support/privacy.svg'),
-    webUrl: inApp('privacy-policy'),
+    webUrl: pageInApp('privacy-policy'),
     event: 'about_us_privacy',
   },
 ];

@@ -1,11 +1,9 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { withQuery } from '../../../api/http/request';
 import type { Transaction } from '../../../core/records/wallet';
 import type { UserData } from '../../../core/records/user';
 import { serverNow } from '../../../core/time';
-import { webSite } from '../../../core/webSite';
 import type { Navigation } from '../../../shell/NavigationService';
 import { card } from '../../../ui/card';
 import { CountDown } from '../../../ui/CountDown';
@@ -13,6 +11,7 @@ import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { contactPage } from '../webPages';
 import { contactHint } from './contactHint';
 
 interface ContactCardProps {
@@ -24,12 +23,11 @@ interface ContactCardProps {
 
 export function ContactCard({ transaction, user, serverTimeDiff, navigation }: ContactCardProps) {
   const { text, deadline } = contactHint(transaction, serverNow(serverTimeDiff));
-  const page = withQuery(`${webSite}/contact-us`, { user_id: user.id, email: user.email ?? '' });
 
   return (
     <Pressable
       accessibilityRole="button"
-      onPress={() => navigation.navigate('StaticWebView', { title: 'Contact Us', webUrl: page })}
+      onPress={() => navigation.navigate('StaticWebView', contactPage(user))}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <Image source={require('../../../imagesv2/wallet/contact.svg')} style={styles.picture} />

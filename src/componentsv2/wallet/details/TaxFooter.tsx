@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
-import { webSite } from '../../../core/webSite';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
@@ -9,6 +8,7 @@ import { arrowIcons, icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { isTaxed } from '../transactions/transactionTexts';
+import { taxPolicy } from '../webPages';
 
 interface TaxFooterProps {
   transaction: Transaction;
@@ -25,12 +25,7 @@ export function TaxFooter({ transaction, navigation, onDownload }: TaxFooterProp
     <View style={styles.footer}>
       <Pressable
         accessibilityRole="button"
-        onPress={() =>
-          navigation.navigate('StaticWebViewT', {
-            title: 'TDS Policy',
-            webUrl: `${webSite}/tds-policy`,
-          })
-        }
+        onPress={() => navigation.navigate('StaticWebViewT', taxPolicy)}
         style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       >
         <Icon name={icons.infoIcon} width={20} height={20} fillColor={palette.yellow} />

@@ -8,7 +8,6 @@ import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
-import { webSite } from '../../../core/webSite';
 import { type Navigation, useScreenFocus } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { Loader } from '../../../ui/Loader';
@@ -20,6 +19,7 @@ import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
 import { taxDeduction } from '../tax/taxBreakup';
 import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
+import { taxPolicy } from '../webPages';
 import { AddBankForm } from './AddBankForm';
 import { AddUpiForm } from './AddUpiForm';
 import { AmountCard } from './AmountCard';
@@ -135,8 +135,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     void load();
   });
 
-  const showPolicy = () =>
-    navigation.navigate('StaticWebView', { title: 'TDS Policy', webUrl: `${webSite}/tds-policy` });
+  const showPolicy = () => navigation.navigate('StaticWebView', taxPolicy);
   const explainTax = () => {
     if (isTaxed) {
       tell('tax_deduction_how_pressed');

@@ -139,17 +139,7 @@ const styles = StyleSheet.create({
   },
   active: { borderBottomColor: '#0041FF' },
   icon: { alignItems: 'center', height: 30, justifyContent: 'center', width: 30 },
-  badge: {
-    alignItems: 'center',
-    backgroundColor: '#FFEE00',
-    borderRadius: 12,
-    height: 24,
-    justifyContent: 'center',
-    position: 'absolute',
-    right: -8,
-    top: -12,
-    width: 24,
-  },
+  badge: { position: 'absolute', right: -8, top: -12 },
   snackBar: {
     alignItems: 'center',
     backgroundColor: 'rgba(50, 50, 50, 1)',

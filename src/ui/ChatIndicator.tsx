@@ -1,20 +1,31 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { TextView } from './TextView';
 
 interface ChatIndicatorProps {
   unreadChats?: number | null;
+  /** Its place, and another size. */
   customStyles?: StyleProp<ViewStyle>;
 }
 
-/** How many chats are unread. */
+/** How many chats are unread, on a bright disc. */
 export function ChatIndicator({ unreadChats, customStyles }: ChatIndicatorProps) {
   if (typeof unreadChats !== 'number' || unreadChats < 0) return null;
   return (
-    <View style={customStyles}>
+    <View style={[styles.disc, customStyles]}>
       <TextView extraSmallBold align="center" style={{ color: '#000' }}>
         {unreadChats > 9 ? '10+' : unreadChats}
       </TextView>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  disc: {
+    minWidth: 24,
+    height: 24,
+    justifyContent: 'center',
+    borderRadius: 12,
+    backgroundColor: '#FFEE00',
+  },
+});

@@ -35,14 +35,6 @@ import { face } from './face';
 import { Sample, Section } from './Section';
 
 const dot = { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.secondary };
-const unread = {
-  minWidth: 20,
-  height: 20,
-  borderRadius: 10,
-  paddingHorizontal: 4,
-  justifyContent: 'center',
-  backgroundColor: palette.yellow,
-} as const;
 const now = Date.now();
 const inSeconds = (seconds: number) => now + seconds * 1000;
 const press = () => undefined;
@@ -81,8 +73,8 @@ export const Displays = () => (
       <Badge count={7} md success />
       <Badge count={12} danger />
       <Badge count={128} bgColor={palette.primary} />
-      <ChatIndicator unreadChats={3} customStyles={unread} />
-      <ChatIndicator unreadChats={12} customStyles={unread} />
+      <ChatIndicator unreadChats={3} />
+      <ChatIndicator unreadChats={12} />
       <DotIndicator customStyles={dot} />
     </Sample>
     <Sample name="CountDown" row>

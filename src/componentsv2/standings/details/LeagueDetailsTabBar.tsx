@@ -73,10 +73,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 2,
     left: '58%',
-    width: 24,
-    height: 24,
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: '#FFEE00',
   },
 });

@@ -102,9 +102,7 @@ const styles = StyleSheet.create({
     right: 2,
     minWidth: 18,
     height: 18,
-    justifyContent: 'center',
     borderRadius: 9,
-    backgroundColor: '#FFEE00',
   },
   points: { width: 25, height: 25 },
 });

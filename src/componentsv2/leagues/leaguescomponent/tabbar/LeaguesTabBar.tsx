@@ -97,11 +97,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 3,
     right: 17,
-    width: 24,
-    height: 24,
-    justifyContent: 'center',
-    borderRadius: 12,
-    backgroundColor: '#FFEE00',
   },
   besideAcademy: { top: 0, right: 4 },
 });

@@ -18,7 +18,8 @@ export function useBriefHint(isDue: () => Promise<boolean>, isWanted = true): bo
       setShown(true);
       timer = setTimeout(() => setShown(false), SHOWN_FOR);
     };
-    void begin();
+    // Where the store cannot be read, there is none.
+    begin().catch(() => {});
     return () => {
       isGone = true;
       clearTimeout(timer);

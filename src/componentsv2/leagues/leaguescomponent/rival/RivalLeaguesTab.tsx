@@ -10,8 +10,7 @@ import { LeagueCardRival } from './LeagueCardRival';
 
 /** Leagues that users made for this match. */
 export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: LeagueTab }) {
-  const { matchId, matchStatus, navigation, actions, userId, squadsLength } = tab;
-  const { showPickSquadModal } = tab;
+  const { matchId, userId } = tab;
   const leagues = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.privateLeaguesByMatchId[matchId],
   );
@@ -30,24 +29,11 @@ export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: Lea
         key: String(league.id),
         type: 'card',
         content: (
-          <LeagueCardRival
-            noIcon
-            {...{ league, actions, navigation, matchStatus, userId, showPickSquadModal }}
-            currentSquadCount={squadsLength}
-          />
+          <LeagueCardRival noIcon {...tab} league={league} currentSquadCount={tab.squadsLength} />
         ),
       })),
     ];
-  }, [
-    leagues,
-    matchId,
-    matchStatus,
-    navigation,
-    actions,
-    userId,
-    squadsLength,
-    showPickSquadModal,
-  ]);
+  }, [leagues, tab, userId, matchId]);
   if (!leagues) return null;
   return (
     <LeagueRows

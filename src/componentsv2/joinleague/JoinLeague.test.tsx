@@ -53,6 +53,7 @@ const pass = (time: number) => act(async () => jest.advanceTimersByTime(time));
 
 test.each([
   ['at once, the second half of a double tap', 0, [400]],
+  ['at once, whoever goes on pressing', 0, [1300, 2600, 3900]],
   ['late, whoever has pressed again and again', 3000, [1500, 3100, 3500]],
 ])('after an answer that comes %s pays for no other squad', async (_who, delay, presses) => {
   const { joinLeagueMultipleSquad } = await open();
@@ -68,7 +69,7 @@ test.each([
     await join();
   }
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
-  await pass(1300);
+  await pass(2600);
   await join();
   const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
   expect(squads).toMatchObject([{ squad_id: [1] }, { squad_id: [2] }]);

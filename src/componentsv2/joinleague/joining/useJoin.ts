@@ -36,7 +36,7 @@ export function useJoin(props: JoinProps) {
   const { league, match, split, squads, promoCodeId, navigation, actions, onJoined } = props;
   const { league_id: leagueId = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const [isFull, setFull] = useState(false);
-  const [isSettled, unsettle] = useSettled();
+  const [isMeant, finish] = useSettled();
   const [wanted] = useWanted();
 
   const refresh = () => {
@@ -104,8 +104,7 @@ export function useJoin(props: JoinProps) {
       body,
       () => {
         onJoined(squads);
-        // Whoever presses again because nothing seems to happen does not mean the next squad.
-        unsettle();
+        finish();
         leaveTour();
         setTimeout(refresh, SETTLING);
         reportJoin(report);
@@ -137,7 +136,7 @@ export function useJoin(props: JoinProps) {
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
     else if (press.outcome === 'deposit') {
       navigation.navigate('AddMoney', { deposit_amount: press.amount, fromJoinLeague: true });
-    } else if (isSettled()) {
+    } else if (isMeant()) {
       if (store.getState().userReducer.tooltipCoachMarkStatus) endTour();
       return enter();
     }

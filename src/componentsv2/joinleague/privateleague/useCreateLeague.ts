@@ -18,10 +18,10 @@ export function useCreateLeague(
   makeBody: () => CreateLeagueBody,
 ) {
   const [wanted] = useWanted();
-  const [isSettled] = useSettled();
+  const [isMeant] = useSettled();
   return usePending(async () => {
     // The next screen may already be on its way in over the button.
-    if (!navigation.isFocused() || !isSettled()) return;
+    if (!navigation.isFocused() || !isMeant()) return;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
     const onward = { navigate: wanted(navigation.navigate) };

@@ -7,6 +7,7 @@ import type { LiveMatch } from '../../sandbox/matches/match';
 import { store, type Task } from '../core/store';
 import { purchaseRedeemPerqsOffer } from './engagement';
 import { outcome, UNCLEAR } from './money';
+import { openSurpriseBonus } from './offers';
 import { joinLeague } from './olderLeagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
@@ -169,6 +170,22 @@ test('what became of a payment is looked for once the phone is connected again',
   expect(find).not.toHaveBeenCalled();
   network.report(true);
   expect(await answer).toMatchObject({ ok: true, data: { id: 7 } });
+});
+
+test('a lucky card is open when it is, though the answer got lost', async () => {
+  const card = sandbox.world.luckyCards.draw(me().id, 5000)!;
+  const handleOpen = jest.fn();
+  const path = '/user/wallet/surprise-bonus';
+  sandbox.interference.add({ path, method: 'POST', lost: true });
+  await store.dispatch(openSurpriseBonus(card, handleOpen));
+  expect([card.is_open, handleOpen.mock.calls.length]).toEqual([true, 1]);
+});
+
+test('what nobody was patient enough for may still be done, and is not called failed', async () => {
+  const sent = Promise.resolve({ ok: false, failed: true, isLate: true } as const);
+  expect(await outcome<object, object>(sent, async () => null, UNCLEAR)).toMatchObject({
+    data: UNCLEAR,
+  });
 });
 
 test.each([

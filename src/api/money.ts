@@ -72,7 +72,9 @@ export async function outcome<T, Refusal>(
     found = await find();
     if (found) return { ok: true, failed: false, status: 200, data: found };
   }
-  return { ok: false, failed: true, data: found === null ? undefined : unclear };
+  // What has been under way for so long can still be done.
+  const isOver = found === null && !(answer.failed && answer.isLate);
+  return { ok: false, failed: true, data: isOver ? undefined : unclear };
 }
 
 /**

@@ -26,6 +26,7 @@ import type {
   TopUserList,
   WebGame,
 } from '../core/records/user';
+import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { outside } from './http/client';
@@ -38,7 +39,9 @@ import {
   task,
   withQuery,
   type Answer,
+  type ServerTexts,
 } from './http/request';
+import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
 import { send } from './send';
 import { failureToast, UNABLE } from './toast';
 import { getWalletInfo } from './wallet';
@@ -168,28 +171,37 @@ export const getSurpriseBonusList = (): Task<Promise<void>> =>
   });
 
 /** `onOpen` hears that the card's bonus is the user's now. */
-export const openSurpriseBonus = (
-  card: { bonus_id?: Id; amount?: number },
-  onOpen?: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
-    const answer = await post(SURPRISE_BONUS, body);
-    if (!answer.ok) {
-      const reason = reasonOf(answer);
-      callAllEvents('lucky_cards_failed', false, { reason, ...body });
-      return;
-    }
-    onOpen?.();
-    void storeData('surpriseCardLastOpened', dayjs().format());
-    void dispatch(getSurpriseBonusList());
-    void dispatch(getWalletInfo());
-    callAllEvents('lucky_cards_success', false, {
-      body: JSON.stringify(answer.data),
-      status: answer.status,
-      ...body,
-    });
-  });
+export const openSurpriseBonus = oneAtATime(
+  (card: LuckyCard, onOpen?: () => void): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
+      const answer = await outcome<LuckyCard, ServerTexts>(
+        post(SURPRISE_BONUS, body, paying),
+        async () => {
+          const list = await get<{ cards?: LuckyCard[] }>(SURPRISE_BONUS, looking);
+          if (!list.ok) return undefined;
+          const isOpen = ({ bonus_id, is_open }: LuckyCard) =>
+            is_open && sameId(bonus_id, card.bonus_id);
+          return list.data.cards?.find(isOpen) ?? null;
+        },
+        UNCLEAR,
+      );
+      if (!answer.ok) {
+        const reason = reasonOf(answer);
+        callAllEvents('lucky_cards_failed', false, { reason, ...body });
+        return;
+      }
+      onOpen?.();
+      void storeData('surpriseCardLastOpened', dayjs().format());
+      void dispatch(getSurpriseBonusList());
+      void dispatch(getWalletInfo());
+      callAllEvents('lucky_cards_success', false, {
+        body: JSON.stringify(answer.data),
+        status: answer.status,
+        ...body,
+      });
+    }),
+);
 
 export const seasonMissions = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -5,6 +5,7 @@ import { join } from '../../sandbox/matches/joining';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
+import { joinedLeaguesByMatchId, squadsByLeagueId } from './leagues';
 import * as squads from './squads';
 
 const { sandbox, me } = useSignedIn();
@@ -195,4 +196,15 @@ test('a squad whose answer got lost is found among the others', async () => {
   const body = squadBody(sandbox, match, 'lost');
   await store.dispatch(squads.createSquad(body, undefined, match.id, '', 'ZV1', reply));
   expect(reply.mock.calls).toEqual([['ZV1', 200]]);
+});
+
+test('a switched squad is told as switched, though the answer got lost', async () => {
+  const entry = match.joined.get(me())!.get(mega())![0]!;
+  const next = saveSquad(sandbox, match, me());
+  await store.dispatch(joinedLeaguesByMatchId(match.id));
+  await store.dispatch(squadsByLeagueId(match.id, mega().record.id));
+  sandbox.interference.add({ path: '/match/leagues/myleagues', method: 'PUT', lost: true });
+  await store.dispatch(squads.switchSquad(entry.id, next.id, entry.squad.id, navigation));
+  expect(entry.squad).toBe(next);
+  expect(store.getState().commonReducer.errorMessage.title).toBe('SQUAD SWITCHED SUCCESSFULLY');
 });

@@ -16,7 +16,7 @@ import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, Dispatch, Task } from '../core/store';
+import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
@@ -156,6 +156,14 @@ export const editSquad = (
     dispatch(successToast('SQUAD SUCCESSFULLY UPDATED', text, answer.data));
   });
 
+/** The league whose standings show the entry. */
+const leagueOf = ({ leaguesReducer }: RootState, entryId?: Id): League | undefined =>
+  Object.values(leaguesReducer.joinedLeaguesByMatchId)
+    .flatMap((leagues = []) => leagues)
+    .find(({ leaderboard = [] }) =>
+      leaderboard.some(({ league_user_team_id: id }) => sameId(id, entryId)),
+    );
+
 /** Without the entry, the server decides which one is meant. */
 export const switchSquad = (
   entryId: Id | undefined,
@@ -163,12 +171,14 @@ export const switchSquad = (
   oldSquadId: Id | undefined,
   navigation: Navigator,
 ): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await put(`${CRICKET_BASE_URL}${SWITCH_SQUADS}`, {
-      league_team_id: entryId,
-      squad_id: newSquadId,
-      from_id: oldSquadId,
-    });
+  task(async (dispatch, getState) => {
+    const body = { league_team_id: entryId, squad_id: newSquadId, from_id: oldSquadId };
+    const leagueId = leagueOf(getState(), entryId)?.id;
+    const answer = await outcome<ServerTexts, ServerTexts>(
+      put(`${CRICKET_BASE_URL}${SWITCH_SQUADS}`, body, paying),
+      async () => (leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined),
+      { message: 'No answer came. Look at the league before you try again.' },
+    );
     if (!answer.ok) {
       const text = 'Unable to switch squad. Please try again.';
       dispatch(failureToast('Squad Switching Failed', text, answer.data));

@@ -1,4 +1,4 @@
-import { isAxiosError, type AxiosRequestConfig } from 'axios';
+import { AxiosError, isAxiosError, type AxiosRequestConfig } from 'axios';
 
 import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Task } from '../../core/store';
@@ -14,11 +14,12 @@ export interface ServerTexts {
 
 /**
  * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all, neither
- * for another success status. `data` is the body, absent when nobody answered.
+ * for another success status. `data` is the body, absent when nobody answered; `isLate` tells that there
+ * was no patience left for it, so that it may still be under way.
  */
 export type Answer<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }
-  | { ok: false; failed: true; status?: number; data?: Refusal };
+  | { ok: false; failed: true; status?: number; data?: Refusal; isLate?: boolean };
 
 /** The headers and credentials that a request is sent with. */
 export const shapes = {
@@ -73,6 +74,7 @@ async function ask<T, Refusal>(request: AxiosRequestConfig): Promise<Answer<T, R
       // A success that cannot be read comes from somebody on the way: no server has answered.
       status: status < 300 ? undefined : status,
       data: typeof data === 'string' ? undefined : (data ?? undefined),
+      isLate: failure.code === AxiosError.ECONNABORTED,
     };
   }
 }

@@ -65,6 +65,19 @@ test('a disabled button is silent, unless it shall say what is missing', () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
+test('who has just been told what is missing need not press a throttled button twice', () => {
+  const props = { enablethrottle: true, disabledWithFeedBack: true };
+  fireEvent.press(show({ ...props, disabled: true }));
+  screen.rerender(
+    <Button primary onPress={onPress} {...props}>
+      <TextView btnLight>Next</TextView>
+    </Button>,
+  );
+  after(300);
+  fireEvent.press(screen.getByRole('button'));
+  expect(onPress).toHaveBeenCalledTimes(1);
+});
+
 test.each<[string, Props, object]>([
   [
     'tertiary keeps its height when small',

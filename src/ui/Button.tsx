@@ -38,22 +38,26 @@ export function buttonToast(message: { title: string; description: string }, kin
   store.dispatch(toast(message.title, message.description));
 }
 
-/** Lets the first call through at once and drops those that follow too soon. */
-function useThrottle(isOn: boolean): (action: () => void) => void {
+/**
+ * Lets the first call through at once and drops those that follow too soon. Who was only told what is
+ * missing, and has seen to it, need not wait.
+ */
+function useThrottle(isOn: boolean, disabled: boolean): (action: () => void) => void {
   const [throttles] = useState(isOn);
-  const last = useRef(-Infinity);
+  const last = useRef({ at: -Infinity, disabled });
 
   return (action) => {
-    const now = performance.now();
-    if (throttles && now - last.current < pause) return;
-    last.current = now;
+    const at = performance.now();
+    const isMended = last.current.disabled && !disabled;
+    if (throttles && !isMended && at - last.current.at < pause) return;
+    last.current = { at, disabled };
     action();
   };
 }
 
 export function Button(props: ButtonProps) {
   const { disabled = false, disabledWithFeedBack = false, loading = false } = props;
-  const throttle = useThrottle(props.enablethrottle ?? false);
+  const throttle = useThrottle(props.enablethrottle ?? false, disabled);
   const isDead = disabled && !disabledWithFeedBack;
   const style = buttonStyle(props, isDead);
 

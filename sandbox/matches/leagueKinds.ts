@@ -117,6 +117,7 @@ const revival = () =>
     revival_league: true,
     winning_amount_percent: 1.4,
     winners_percent: 60,
+    totalWinners: 6,
     minimum_entries: 10,
     multipleEntryAllowed: true,
     multipleEntries: 6,

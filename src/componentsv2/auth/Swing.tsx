@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion, type CSSAnimationKeyframes } from 'react-native-reanimated';
 
+import { palette } from '../../ui/palette';
 import { backLift, picture, place, turn } from './bat';
 
 const loop = { animationDuration: 4000, animationIterationCount: 'infinite' } as const;
@@ -53,5 +54,5 @@ export function Swing() {
 const styles = StyleSheet.create({
   full: { width: '100%', height: '100%' },
   ball: { position: 'absolute', left: 262, top: 598 },
-  seam: { width: 20, height: 20, borderRadius: 10, backgroundColor: '#FED301' },
+  seam: { width: 20, height: 20, borderRadius: 10, backgroundColor: palette.yellow },
 });

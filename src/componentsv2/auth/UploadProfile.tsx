@@ -7,6 +7,7 @@ import { callAllEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import type { PickedImage } from '../../ui/CustomCamera';
 import { badgeIcons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
 import { CustomCamera, Icon, IconButton } from '../../ui/UiKit';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
@@ -42,7 +43,7 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
   return (
     <>
       <SignInStep
-        color="#DA572F"
+        color={palette.darkred}
         top={
           <View style={styles.disc}>
             <Image source={profilePhoto} style={styles.photo} />
@@ -54,7 +55,12 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
               onPress={() => setCameraOpen(true)}
               style={styles.camera}
             >
-              <Icon name={badgeIcons.camera} width={24} height={24} fillColor="#17BE1B" />
+              <Icon
+                name={badgeIcons.camera}
+                width={24}
+                height={24}
+                fillColor={palette.buttonGreen}
+              />
             </IconButton>
           </View>
         }

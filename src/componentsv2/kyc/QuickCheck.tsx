@@ -12,6 +12,7 @@ import { Checkbox } from '../../ui/Checkbox';
 import { InputBox } from '../../ui/InputBox';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
+import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
 import { ScreenWindow } from '../../ui/ScreenWindow';
@@ -216,7 +217,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: 'rgba(255, 255, 255, 0.12)',
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   parts: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
   part: { width: '31%' },

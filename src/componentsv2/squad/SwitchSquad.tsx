@@ -6,6 +6,7 @@ import type { Squad } from '../../core/records/squad';
 import type { Navigation, Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
+import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { SquadSelectCard } from '../../ui/SquadSelectCard';
@@ -70,6 +71,6 @@ const styles = StyleSheet.create({
   dock: {
     padding: 16,
     borderTopWidth: 1,
-    borderTopColor: 'rgba(255, 255, 255, 0.08)',
+    borderTopColor: palette.hairline,
   },
 });

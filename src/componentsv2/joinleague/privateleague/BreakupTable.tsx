@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WinnersBreakupRow } from '../../../core/records/league';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { breakupShare, type PrivateLeagueForm, rankText } from './privateLeague';
 
@@ -27,9 +28,9 @@ const styles = StyleSheet.create({
   table: {
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   row: {
     height: 36,
@@ -38,6 +39,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 12,
   },
-  dark: { backgroundColor: '#0F1629' },
+  dark: { backgroundColor: palette.darkforeground },
   figures: { fontVariant: ['tabular-nums'] },
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { amountOf, limitedPrizeText, maxEntries, type PrivateLeagueForm } from './privateLeague';
 
@@ -70,12 +71,12 @@ const styles = StyleSheet.create({
   card: {
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   figures: { gap: 2, padding: 12 },
   figure: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   value: { fontVariant: ['tabular-nums'] },
-  note: { padding: 12, backgroundColor: '#212940' },
+  note: { padding: 12, backgroundColor: palette.lightforeground },
 });

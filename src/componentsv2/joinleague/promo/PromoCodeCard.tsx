@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     overflow: 'hidden',
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   faint: { opacity: 0.3 },
   pressed: { opacity: 0.8 },

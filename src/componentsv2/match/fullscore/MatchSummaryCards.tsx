@@ -5,6 +5,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
+import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 
@@ -94,9 +95,9 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 12,
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   picture: { width: 40, height: 40 },
   texts: { flex: 1 },

@@ -7,6 +7,7 @@ import type { Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
 import { Icon } from '../../../ui/Icon';
 import { sortArrowIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+    borderBottomColor: palette.hairline,
   },
   points: { height: 32, flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

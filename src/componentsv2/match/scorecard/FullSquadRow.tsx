@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+    borderBottomColor: palette.hairline,
     backgroundColor: palette.background,
   },
   shaded: { backgroundColor: palette.darkforeground },

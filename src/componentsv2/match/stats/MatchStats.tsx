@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { RootState } from '../../../core/store';
+import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
@@ -62,8 +63,8 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     paddingHorizontal: 8,
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
 });

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { MatchData } from '../../../core/records/match';
 import { store } from '../../../core/store';
 import { List } from '../../../ui/List';
+import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
@@ -77,9 +78,9 @@ const styles = StyleSheet.create({
     paddingVertical: 8,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.08)',
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

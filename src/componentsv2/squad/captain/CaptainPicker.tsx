@@ -11,7 +11,6 @@ import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
-import { hairline } from '../picking/tableStyles';
 import { useIsInactive } from '../picking/useIsInactive';
 import { useSquad } from '../selection/SquadContext';
 import { captainOrder } from './captainOrder';
@@ -158,7 +157,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderTopWidth: 1,
-    borderTopColor: hairline,
+    borderTopColor: palette.hairline,
     backgroundColor: palette.background,
   },
   bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },

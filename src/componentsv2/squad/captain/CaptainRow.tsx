@@ -14,7 +14,7 @@ import { RoleIcon } from '../../../ui/RoleIcon';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { edges, hairline } from '../picking/tableStyles';
+import { edges } from '../picking/tableStyles';
 import { superSubObstacle } from '../rules/superSubObstacle';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
@@ -98,7 +98,7 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
 
 const fills = {
   captain: { backgroundColor: palette.primary, color: '#FFF' },
-  viceCaptain: { backgroundColor: palette.secondary, color: '#07003D' },
+  viceCaptain: { backgroundColor: palette.secondary, color: palette.ink },
   superSub: { backgroundColor: palette.superSubOrange, color: '#1A1300' },
 };
 
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderBottomColor: hairline,
+    borderBottomColor: palette.hairline,
   },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
   points: { width: 36, marginRight: 8 },
@@ -160,6 +160,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 20,
     borderColor: palette.lightforeground,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
 });

@@ -116,7 +116,7 @@ const Title = () => (
 const roles = [
   ['SS', palette.superSubOrange, '#1A1300'],
   ['C', palette.primary, '#FFF'],
-  ['VC', palette.secondary, '#07003D'],
+  ['VC', palette.secondary, palette.ink],
 ] as const;
 
 function Summary({ onClosed }: { onClosed: () => void }) {

@@ -17,6 +17,7 @@ import { EmptyState } from '../../../ui/EmptyState';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { Loader } from '../../../ui/Loader';
+import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { paramsOfSquad, type SquadListType } from '../rules/pickSquadParams';
@@ -123,7 +124,7 @@ export function MySquadsList(props: MySquadsListProps) {
       </Scroll>
       {free > 0 && (
         <LinearGradient
-          colors={['rgba(14, 21, 39, 0)', '#0e1527']}
+          colors={['rgba(14, 21, 39, 0)', palette.background]}
           locations={[0, 0.56]}
           style={styles.shade}
         >

@@ -133,7 +133,6 @@ const Action = ({ icon, onPress, children }: ActionProps) => (
   </Pressable>
 );
 
-const hairline = 'rgba(255, 255, 255, 0.08)';
 /** "Squad 20" and a thousand points stand side by side on small phones, too. */
 const nameSize = palette.windowWidth < 375 ? 14 : 16;
 
@@ -142,9 +141,9 @@ const styles = StyleSheet.create({
     width: '48.3%',
     overflow: 'hidden',
     borderWidth: 2,
-    borderColor: hairline,
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   // The head takes what is left over, so that the players of neighbours stand on one line.
   squad: { flexGrow: 1, paddingVertical: 8 },
@@ -164,7 +163,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 1,
     borderTopWidth: 1,
-    borderTopColor: hairline,
+    borderTopColor: palette.hairline,
   },
   action: {
     flex: 1,

@@ -3,6 +3,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Icon } from '../../../ui/Icon';
 import { miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 
 interface CrestProps {
@@ -23,7 +24,7 @@ export function Crest({ uri, isPicked }: CrestProps) {
       <TeamLogo uri={uri} size={32} />
       {isPicked && (
         <Animated.View accessibilityLabel="Picked" style={[styles.tick, !isStill && pop]}>
-          <Icon name={miscIcons.tickWhite} width={12} height={12} fillColor="#07003D" />
+          <Icon name={miscIcons.tickWhite} width={12} height={12} fillColor={palette.ink} />
         </Animated.View>
       )}
     </View>

@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import type { SportRules } from '../rules/sportRules';
-import { hairline } from './tableStyles';
 
 interface LineupsInfoModalProps {
   visible: boolean;
@@ -35,7 +35,7 @@ function legendsOf({ sport, isImpact }: SportRules): Legend[] {
 
 /** What the colours at the edges of the rows say, and how far lineups can be trusted. */
 export const LineupsInfoModal = ({ visible, rules, cancelAction }: LineupsInfoModalProps) => (
-  <Sheet isOpen={visible} onClose={cancelAction} bgColor="#161F37">
+  <Sheet isOpen={visible} onClose={cancelAction} bgColor={palette.card}>
     <View style={styles.content}>
       <TextView h2 align="center" accessibilityRole="header">
         Lineups Info
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
   },
   legend: { width: '48%', alignItems: 'center', gap: 4 },
   picture: { width: '100%', maxWidth: 156, aspectRatio: 148 / 48 },
-  line: { height: 1, marginVertical: 8, backgroundColor: hairline },
+  line: { height: 1, marginVertical: 8, backgroundColor: palette.hairline },
   button: { marginTop: 8 },
 });

@@ -8,7 +8,6 @@ import { RoleIcon } from '../../../ui/RoleIcon';
 import { Sheet } from '../../../ui/Sheet';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { hairline } from './tableStyles';
 
 export interface NotInLineupsSheetProps {
   /** Those who sit out. The sheet is open while there are any. */
@@ -69,11 +68,11 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     borderWidth: 1,
     borderRadius: 12,
-    borderColor: hairline,
+    borderColor: palette.hairline,
     backgroundColor: palette.background,
   },
   row: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
-  next: { borderTopWidth: 1, borderTopColor: hairline },
+  next: { borderTopWidth: 1, borderTopColor: palette.hairline },
   name: { flex: 1 },
   buttons: { flexDirection: 'row', gap: 12, padding: 16 },
   button: { flex: 1 },

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     height: 48,
     borderBottomWidth: 1,
-    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+    borderBottomColor: palette.hairline,
   },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   line: {

@@ -12,7 +12,6 @@ import { TextView } from '../../../ui/TextView';
 import { allPicks } from '../rules/picks';
 import { picksOf, type RealTeam } from '../rules/teams';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
-import { hairline } from './tableStyles';
 
 export interface SquadInfoBarProps {
   /** The real teams, once the players are there. */
@@ -173,8 +172,8 @@ const styles = StyleSheet.create({
     height: 80,
     flexDirection: 'row',
     borderTopWidth: 1,
-    borderTopColor: hairline,
-    backgroundColor: '#161F37',
+    borderTopColor: palette.hairline,
+    backgroundColor: palette.card,
   },
   cell: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   line: { height: 24, flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -2,8 +2,6 @@ import { StyleSheet } from 'react-native';
 
 import { palette } from '../../../ui/palette';
 
-export const hairline = 'rgba(255, 255, 255, 0.08)';
-
 /** The tables of players look alike: while they are picked, for the captain and for the supersub. */
 export const tableStyles = StyleSheet.create({
   titles: {
@@ -12,14 +10,14 @@ export const tableStyles = StyleSheet.create({
     height: 32,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderBottomColor: hairline,
+    borderBottomColor: palette.hairline,
   },
   row: {
     height: 56,
     gap: 8,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
-    borderBottomColor: hairline,
+    borderBottomColor: palette.hairline,
     backgroundColor: palette.darkforeground,
   },
   picked: { backgroundColor: '#00355e' },

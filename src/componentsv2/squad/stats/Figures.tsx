@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface FiguresProps {
@@ -28,5 +29,5 @@ export const Figures = ({ of, fontSize = 14 }: FiguresProps) => (
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   figure: { flex: 1, alignItems: 'center', gap: 2, paddingHorizontal: 4 },
-  line: { borderLeftWidth: 1, borderLeftColor: 'rgba(255, 255, 255, 0.08)' },
+  line: { borderLeftWidth: 1, borderLeftColor: palette.hairline },
 });

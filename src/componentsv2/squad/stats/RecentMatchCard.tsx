@@ -7,6 +7,7 @@ import type { Id } from '../../../core/records/id';
 import type { PlayerMatch } from '../../../core/records/statistics';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import { mostPointsIn } from './breakupSections';
@@ -91,17 +92,15 @@ export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchC
   );
 });
 
-const hairline = 'rgba(255, 255, 255, 0.08)';
-
 const styles = StyleSheet.create({
   card: {
     marginHorizontal: 16,
     marginBottom: 8,
     overflow: 'hidden',
     borderWidth: 1,
-    borderColor: hairline,
+    borderColor: palette.hairline,
     borderRadius: 12,
-    backgroundColor: '#161F37',
+    backgroundColor: palette.card,
   },
   head: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   rival: { width: 76, flexDirection: 'row', alignItems: 'center', gap: 4 },
@@ -116,7 +115,7 @@ const styles = StyleSheet.create({
     paddingTop: 12,
     paddingBottom: 8,
     borderTopWidth: 1,
-    borderTopColor: hairline,
+    borderTopColor: palette.hairline,
     backgroundColor: '#0A1020',
   },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { LineupStatus } from '../../../ui/LineupStatus';
+import { palette } from '../../../ui/palette';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { TextView } from '../../../ui/TextView';
 import { Figures } from './Figures';
@@ -10,7 +11,7 @@ import { Figures } from './Figures';
 /** Whether he plays, as far as that is known. */
 function lineupOf({ is_playing, is_substitute, previous_played }: Player) {
   if (is_substitute) return { text: 'in substitute', colour: '#FFA300' };
-  if (is_playing) return { text: 'in lineup', colour: '#17BE1B' };
+  if (is_playing) return { text: 'in lineup', colour: palette.buttonGreen };
   return previous_played ? { text: 'in last match', colour: '#FFEE00' } : undefined;
 }
 
@@ -65,7 +66,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingBottom: 12,
     borderBottomWidth: 1,
-    borderBottomColor: 'rgba(255, 255, 255, 0.08)',
+    borderBottomColor: palette.hairline,
   },
   player: { flexDirection: 'row', gap: 12, paddingLeft: 16 },
   team: { width: 60, marginTop: 24, textAlign: 'center' },

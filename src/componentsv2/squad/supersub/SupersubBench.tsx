@@ -21,7 +21,7 @@ import { useFirstTime } from '../captain/useFirstTime';
 import { PickSquadHeader } from '../picking/PickSquadHeader';
 import { SortTitle } from '../picking/SortTitle';
 import { type SortedPlayers, type SortKey, sortPlayers } from '../picking/sortPlayers';
-import { hairline, tableStyles } from '../picking/tableStyles';
+import { tableStyles } from '../picking/tableStyles';
 import type { SuperSubParams } from '../saving/superSubParams';
 import { useSendSquad } from '../saving/useSendSquad';
 import { PlayerStatsSheet } from '../stats/PlayerStatsSheet';
@@ -243,7 +243,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderTopWidth: 1,
-    borderTopColor: hairline,
+    borderTopColor: palette.hairline,
     backgroundColor: palette.background,
   },
   bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Id } from '../core/records/id';
 import type { Player, Squad } from '../core/records/squad';
+import { card } from './card';
 import { palette } from './palette';
 import { SquadLeaders } from './SquadLeaders';
 import { TextView } from './TextView';
@@ -51,12 +52,10 @@ export function SquadSelectCard(props: SquadSelectCardProps) {
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     width: '48.3%',
     paddingVertical: 10,
     borderWidth: 2,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   selected: { borderColor: palette.secondary, backgroundColor: '#182A3A' },
   disabled: { opacity: 0.5 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { WinnersBreakupRow } from '../../../core/records/league';
+import { card } from '../../../ui/card';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { breakupShare, type PrivateLeagueForm, rankText } from './privateLeague';
@@ -26,11 +27,8 @@ export const BreakupTable = ({ form, rows }: BreakupTableProps) => (
 
 const styles = StyleSheet.create({
   table: {
+    ...card,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   row: {
     height: 36,

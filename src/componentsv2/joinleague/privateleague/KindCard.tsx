@@ -1,6 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { card } from '../../../ui/card';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
@@ -38,6 +39,7 @@ export const KindCard = (props: KindCardProps) => (
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     alignItems: 'center',
     gap: 4,
     marginBottom: 12,
@@ -45,9 +47,6 @@ const styles = StyleSheet.create({
     paddingBottom: 16,
     paddingHorizontal: 16,
     borderWidth: 2,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   chosen: { borderColor: palette.secondary, backgroundColor: '#182A3A' },
   faint: { opacity: 0.5 },

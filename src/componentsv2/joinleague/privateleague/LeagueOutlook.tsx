@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { card } from '../../../ui/card';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { amountOf, limitedPrizeText, maxEntries, type PrivateLeagueForm } from './privateLeague';
@@ -69,11 +70,8 @@ const Figure = ({ title, value }: { title: string; value?: string | number }) =>
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   figures: { gap: 2, padding: 12 },
   figure: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

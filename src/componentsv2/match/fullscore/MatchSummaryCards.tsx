@@ -5,7 +5,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
-import { palette } from '../../../ui/palette';
+import { card } from '../../../ui/card';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 
@@ -90,14 +90,11 @@ const Card = ({ title, picture, children }: CardProps) => (
 const styles = StyleSheet.create({
   page: { padding: 16, gap: 12 },
   card: {
+    ...card,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     padding: 12,
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   picture: { width: 40, height: 40 },
   texts: { flex: 1 },

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { BattingRow, BowlingRow } from '../../../core/records/score';
+import { card } from '../../../ui/card';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { Table, Td, Th, Tr } from '../../../ui/Table';
@@ -97,11 +98,8 @@ const ScoreRow = memo(function ScoreRow({ row, columns, isShaded }: ScoreRowProp
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   heading: {
     minHeight: 44,

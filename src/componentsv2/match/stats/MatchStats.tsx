@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { RootState } from '../../../core/store';
-import { palette } from '../../../ui/palette';
+import { card } from '../../../ui/card';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
@@ -59,12 +59,9 @@ const styles = StyleSheet.create({
   // As wide as the figures below.
   team: { width: 80, alignItems: 'center', gap: 4 },
   card: {
+    ...card,
     gap: 12,
     paddingVertical: 16,
     paddingHorizontal: 8,
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
 });

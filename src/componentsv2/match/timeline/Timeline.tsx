@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { MatchData } from '../../../core/records/match';
 import { store } from '../../../core/store';
+import { card } from '../../../ui/card';
 import { List } from '../../../ui/List';
-import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
@@ -75,12 +75,9 @@ const styles = StyleSheet.create({
   line: { flex: 1, width: 2, backgroundColor: 'rgba(255, 255, 255, 0.6)' },
   told: { flex: 1, gap: 2, minHeight: 40, marginBottom: 16 },
   major: {
+    ...card,
     paddingVertical: 8,
     paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
 });

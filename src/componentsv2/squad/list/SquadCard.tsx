@@ -5,6 +5,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Squad } from '../../../core/records/squad';
 import type { Navigation } from '../../../shell/NavigationService';
+import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
@@ -138,12 +139,10 @@ const nameSize = palette.windowWidth < 375 ? 14 : 16;
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     width: '48.3%',
     overflow: 'hidden',
     borderWidth: 2,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   // The head takes what is left over, so that the players of neighbours stand on one line.
   squad: { flexGrow: 1, paddingVertical: 8 },

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
+import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -83,11 +84,8 @@ const styles = StyleSheet.create({
   picture: { width: 30, height: 30, marginRight: 8 },
   row: { height: 32, flexDirection: 'row', alignItems: 'center' },
   card: {
+    ...card,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   cardTitle: {
     height: 48,

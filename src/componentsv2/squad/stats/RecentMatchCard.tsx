@@ -5,6 +5,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import { ordinalDate } from '../../../core/ordinalDate';
 import type { Id } from '../../../core/records/id';
 import type { PlayerMatch } from '../../../core/records/statistics';
+import { card } from '../../../ui/card';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
@@ -94,13 +95,10 @@ export const RecentMatchCard = memo(function RecentMatchCard(props: RecentMatchC
 
 const styles = StyleSheet.create({
   card: {
+    ...card,
     marginHorizontal: 16,
     marginBottom: 8,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: palette.hairline,
-    borderRadius: 12,
-    backgroundColor: palette.card,
   },
   head: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   rival: { width: 76, flexDirection: 'row', alignItems: 'center', gap: 4 },

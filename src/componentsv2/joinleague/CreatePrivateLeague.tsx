@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
-import { sameId } from '../../core/records/id';
+import { eventPrefix } from '../../core/sports';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Checkbox } from '../../ui/Checkbox';
@@ -64,7 +64,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
       if (missing === 0) create();
       else navigation.navigate('AddMoney', { deposit_amount: missing, fromJoinLeague: true });
     }
-    const sport = sameId(match?.sportId, 1) ? 'ckt' : 'fb';
+    const sport = eventPrefix(match?.sportId);
     callAllEvents(`${sport}_pvtleg_${selectedLeague}_crtandsav`, userReducer.userData.id);
   };
 

@@ -4,8 +4,8 @@ import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { paidPlayBar } from '../../core/paidPlay';
-import { sameId } from '../../core/records/id';
 import type { League } from '../../core/records/league';
+import { eventPrefix } from '../../core/sports';
 import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
@@ -77,7 +77,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   };
 
   const [isJoining, joinLeague] = usePending(async () => {
-    const sport = params.sportName ?? (sameId(match?.sportId, 1) ? 'ckt' : 'fb');
+    const sport = params.sportName ?? eventPrefix(match?.sportId);
     callAllEvents(`${sport}_jl_ent_code_join`);
     if (matchStatus !== 'upcoming') {
       refuse('Match open Failed', 'Match already started.');

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
+import { eventPrefix } from '../../core/sports';
 import type { RootState } from '../../core/store';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
@@ -77,7 +78,7 @@ const Details = memo(function Details(props: DetailsProps) {
   });
   const tabChange = (next: DetailsTab) => {
     setTab(next);
-    const sport = Number(sportId) === 1 ? 'ckt' : 'fb';
+    const sport = eventPrefix(sportId);
     if (next === 'mysquads') callAllEvents(`${sport}_jndleg_my_squads`, userId);
   };
   const hasTabs = matchStatus === 'upcoming';

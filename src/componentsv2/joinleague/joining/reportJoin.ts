@@ -1,6 +1,7 @@
 import { callAllEvents } from '../../../core/analytics';
-import { type Id, sameId } from '../../../core/records/id';
+import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
+import { eventPrefix } from '../../../core/sports';
 import { appEvents } from '../../../platform/appEvents';
 import { attribution } from '../../../platform/attribution';
 
@@ -47,7 +48,7 @@ export function reportJoin({
   };
   const kind = kindOf(league);
   if (kind) {
-    const sport = sameId(sportId, 1) ? 'ckt' : 'fb';
+    const sport = eventPrefix(sportId);
     const squad_id = [...squads];
     callAllEvents(`${sport}_${kind}_slct_sqdandjn`, userId, {
       ...values,

@@ -8,6 +8,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Squad } from '../../../core/records/squad';
+import { eventPrefix } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import { plus } from '../../../imagesv2/squad/plus';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -22,7 +23,7 @@ import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { paramsOfSquad, type SquadListType } from '../rules/pickSquadParams';
 import { FreeSquadSlot } from './FreeSquadSlot';
-import { type CloneEditSquad, eventPrefix, SquadCard } from './SquadCard';
+import { type CloneEditSquad, SquadCard } from './SquadCard';
 import { useSquadsLoading } from './useSquadsLoading';
 
 export interface MySquadsListProps {

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Squad } from '../../../core/records/squad';
+import { eventPrefix } from '../../../core/sports';
 import type { Navigation } from '../../../shell/NavigationService';
 import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
@@ -111,9 +112,6 @@ export const SquadCard = memo(function SquadCard(props: SquadCardProps) {
     </View>
   );
 });
-
-/** Events of football and kabaddi count together. */
-export const eventPrefix = (sportId: Id) => (Number(sportId) === 1 ? 'ckt' : 'fb');
 
 interface ActionProps {
   icon: string;

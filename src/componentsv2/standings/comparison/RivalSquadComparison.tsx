@@ -8,6 +8,7 @@ import type { Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
+import { eventPrefix } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { tabular } from '../../../ui/fonts';
@@ -56,7 +57,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
   const refresh = () => Promise.all([comparison.reload(), props.onRefresh?.()]);
   const isCancelled = matchStatus === 'cancelled';
   const open = useSteady((player?: Player) => {
-    callAllEvents(`${Number(sportId) === 1 ? 'ckt' : 'fb'}_plyr_pts_brkup`, user.id);
+    callAllEvents(`${eventPrefix(sportId)}_plyr_pts_brkup`, user.id);
     const route = breakdownRoutes[Number(sportId) as keyof typeof breakdownRoutes];
     if (isCancelled || !route) {
       actions.showErrorMessage({

@@ -7,6 +7,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { leagueCategory } from '../../../core/leagueLists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
+import { eventPrefix } from '../../../core/sports';
 import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
@@ -36,7 +37,7 @@ export function LeagueButtons(props: LeagueButtonsProps) {
     return (listed ?? league).total_joined_squads ?? 0;
   });
   const event = (name: string) =>
-    callAllEvents(`${Number(props.sportId) === 1 ? 'ckt' : 'fb'}_jndleg_${name}`, userId);
+    callAllEvents(`${eventPrefix(props.sportId)}_jndleg_${name}`, userId);
 
   const rejoin = () => {
     event('rejoin_league');

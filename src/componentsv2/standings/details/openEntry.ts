@@ -4,6 +4,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
+import { eventPrefix } from '../../../core/sports';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { squadNumber } from './standings';
@@ -66,7 +67,7 @@ export function openEntry(entry: LeagueEntry, place: EntryPlace): void {
     isMegaLeagueComparison,
     squadName: squadNumber(entry),
   });
-  callAllEvents(`${Number(sportId) === 1 ? 'ckt' : 'fb'}_team_compare`, userId);
+  callAllEvents(`${eventPrefix(sportId)}_team_compare`, userId);
 }
 
 /** Who the squad belongs to. */

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
+import { eventPrefix } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
 import type { LeaguesState } from '../../../core/store/leaguesState';
 import { Badge } from '../../../ui/Badge';
@@ -100,7 +101,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
           <JoinedLeagueCard
             key={league.id}
             type="joined"
-            sportName={Number(sportId) === 1 ? 'ckt' : 'fb'}
+            sportName={eventPrefix(sportId)}
             currentSquadCount={squadCount}
             {...{ league, matchId, matchStatus, userId, actions, navigation }}
           />

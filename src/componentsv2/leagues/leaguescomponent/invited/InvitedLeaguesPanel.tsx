@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
+import { eventPrefix } from '../../../../core/sports';
 import type { RootState } from '../../../../core/store';
 import { Badge } from '../../../../ui/Badge';
 import { EmptyState } from '../../../../ui/EmptyState';
@@ -30,7 +31,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const { matchId, sportId, userId, navigation, actions, showPickSquadModal } = props;
   const { leagueCode, showJoin = false, currentMatch = false } = props;
   const { leagueCode: routeCode, totalJoinedSquads } = navigation.state.params ?? {};
-  const sportName = Number(sportId) === 1 ? 'ckt' : 'fb';
+  const sportName = eventPrefix(sportId);
   const leagues = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.invitedLeagues[matchId] ?? none,
   );

@@ -1,4 +1,6 @@
+import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
+import { eventPrefix } from '../../../../core/sports';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
 
 const hasBegun = (status: MatchStatus | undefined): boolean => !!status && status !== 'upcoming';
@@ -33,10 +35,10 @@ export function settledTab(
 export function tabEvent(
   tab: string,
   status: MatchStatus | undefined,
-  sportId: unknown,
+  sportId: Id | undefined,
 ): string | undefined {
   if (status === 'cancelled') return undefined;
-  const sport = Number(sportId) === 1 ? 'ckt' : 'fb';
+  const sport = eventPrefix(sportId);
   const phase = status === 'ongoing' ? 'live' : status;
   const names: Record<string, string> = {
     leagues: `${sport}_leagues`,

@@ -1,4 +1,5 @@
 import type { Id } from '../../../../core/records/id';
+import { eventPrefix } from '../../../../core/sports';
 
 export interface CategoryTab {
   key: string;
@@ -29,5 +30,5 @@ const events = ['superstar', 'h2h', 'battles', 'multiplier', 'rival_leagues'];
 /** Analytics go by the place of a tab, whatever it shows. */
 export function categoryEvent(position: number, sportId: Id): string | undefined {
   const event = events[position];
-  return event && `${Number(sportId) === 1 ? 'ckt' : 'fb'}_${event}`;
+  return event && `${eventPrefix(sportId)}_${event}`;
 }

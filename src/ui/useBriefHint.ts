@@ -1,32 +1,28 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { getAsyncStorageItem, storeData } from '../core/storage';
-
-const SHOWN_FOR = 5000;
+import { useBriefly } from './useBriefly';
 
 /** Whether to show a hint: for five seconds, where it is due by the time that it is wanted. */
 export function useBriefHint(isDue: () => Promise<boolean>, isWanted = true): boolean {
-  const [isShown, setShown] = useState(false);
+  const hint = useBriefly(5000);
   const ask = useEffectEvent(isDue);
+  const show = useEffectEvent(hint.begin);
 
   useEffect(() => {
     if (!isWanted) return;
     let isGone = false;
-    let timer: ReturnType<typeof setTimeout>;
-    const begin = async () => {
-      if (!(await ask()) || isGone) return;
-      setShown(true);
-      timer = setTimeout(() => setShown(false), SHOWN_FOR);
-    };
-    // Where the store cannot be read, there is none.
-    begin().catch(() => {});
+    ask().then(
+      (answer) => answer && !isGone && show(),
+      // Where the store cannot be read, there is none.
+      () => {},
+    );
     return () => {
       isGone = true;
-      clearTimeout(timer);
     };
   }, [isWanted]);
 
-  return isShown;
+  return hint.isOn;
 }
 
 /** Counts a visit under the key, and tells whether it was among the first three. */

@@ -5,13 +5,13 @@ import { callAllEvents } from '../../core/analytics';
 import { device } from '../../platform/device';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Checkbox } from '../../ui/UiKit';
+import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { isUsable, noPassword, PasswordField } from './PasswordField';
 import { passwordFault } from './passwordFault';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
-import { useBriefly } from './useBriefly';
 
 /** A first password, with the consent that playing for money needs. */
 export function CreatePassword({ actions, navigation }: AuthScreenProps) {

@@ -11,13 +11,13 @@ import { phoneHint } from '../../platform/phoneHint';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { Checkbox, InputBox, TextView } from '../../ui/UiKit';
+import { useBriefly } from '../../ui/useBriefly';
 import { CallerIdButton } from './CallerIdButton';
 import { digitsOf, isComplete, missingFor, recheckNumber } from './mobileNumber';
 import { MultipleAccountsModal } from './MultipleAccountsModal';
 import { noteStep } from './noteStep';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
-import { useBriefly } from './useBriefly';
 import { useCallerId } from './useCallerId';
 
 const PICKED = -1;

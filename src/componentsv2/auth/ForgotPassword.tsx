@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { callUserExperiorEvents } from '../../core/analytics';
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { useBriefly } from '../../ui/useBriefly';
 import { backToNumber } from './leave';
 import { isUsable, noPassword, PasswordField } from './PasswordField';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
-import { useBriefly } from './useBriefly';
 
 /** Takes a new password and signs the user in. */
 export function ForgotPassword({

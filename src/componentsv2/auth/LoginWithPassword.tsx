@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { endSession } from '../../api/http/client';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
 import { backToNumber } from './leave';
 import { MultipleAccountsModal } from './MultipleAccountsModal';
@@ -10,7 +11,6 @@ import { isUsable, noPassword, PasswordField } from './PasswordField';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
 import { StepLink } from './StepLink';
-import { useBriefly } from './useBriefly';
 
 /** Signs in a returning user with the password. */
 export function LoginWithPassword({ actions, navigation, userReducer }: AuthScreenProps) {

@@ -5,12 +5,12 @@ import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
 import { storeData } from '../../core/storage';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button, InputBox, TextView } from '../../ui/UiKit';
+import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
 import { isUsable, teamNameMessage } from './teamNameChoice';
-import { useBriefly } from './useBriefly';
 import { useTeamNameChoice } from './useTeamNameChoice';
 
 /** The name that everybody in the app will know the new user by. */

@@ -9,12 +9,12 @@ import type { PickedImage } from '../../ui/CustomCamera';
 import { badgeIcons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { CustomCamera, Icon, IconButton } from '../../ui/UiKit';
+import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { avatarFields, photoFields, randomAvatar } from './profilePhoto';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
-import { useBriefly } from './useBriefly';
 
 /** A face for the new user: a photo, or the avatar that is shown. */
 export function UploadProfile({ actions, navigation, userReducer }: AuthScreenProps) {

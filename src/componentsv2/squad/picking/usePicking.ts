@@ -1,6 +1,7 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { useTimedVisibility } from '../../../ui/useTimedVisibility';
 import { type SortedPlayers, type SortKey, sortPlayers } from './sortPlayers';
 import type { SquadMatch } from './squadMatch';
 
@@ -11,12 +12,7 @@ export function usePicking({ matchId, players }: SquadMatch, actions: Actions) {
   const [index, setIndex] = useState(0);
   const [indexChanged, setIndexChanged] = useState(false);
   const [sorted, setSorted] = useState<SortedPlayers>();
-  const [lineupAnim, setLineupAnim] = useState(true);
-
-  useEffect(() => {
-    const timer = setTimeout(() => setLineupAnim(false), ANIMATION_TIME);
-    return () => clearTimeout(timer);
-  }, []);
+  const lineupAnim = useTimedVisibility(0, ANIMATION_TIME);
 
   const handleSort = useCallback(
     (key: SortKey) => {

@@ -1,4 +1,3 @@
-import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 
@@ -12,6 +11,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useBriefly } from '../../../ui/useBriefly';
 import { usePending } from '../../../ui/usePending';
 import { inviteMessage } from './invitation';
 
@@ -24,21 +24,15 @@ async function shareCode(league: League): Promise<void> {
   await share.open({ title, message: inviteMessage(text, league, matchName) }).catch(() => {});
 }
 
-const NOTED_FOR = 2000;
-
 /** The code by which others find the league. */
 export function CodeCard({ league }: { league: League }) {
   const { referral_code: code = '' } = league;
-  const [isCopied, setCopied] = useState(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const copied = useBriefly(2000);
   const [isSharing, shareLeague] = usePending(() => shareCode(league));
 
   const copy = async () => {
     await clipboard.setText(code);
-    setCopied(true);
-    clearTimeout(timer.current);
-    timer.current = setTimeout(() => setCopied(false), NOTED_FOR);
+    copied.begin();
   };
   return (
     <View style={styles.place}>
@@ -57,7 +51,7 @@ export function CodeCard({ league }: { league: League }) {
             <Icon name={icons.copy} width={20} height={20} />
           </IconButton>
         </View>
-        {isCopied && (
+        {copied.isOn && (
           <TextView extraSmall style={styles.copied}>
             Copied
           </TextView>

@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
@@ -13,6 +12,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
+import { useBriefly } from '../../../ui/useBriefly';
 import { useInsets } from '../../../ui/useInsets';
 import { balanceColour } from './balanceColour';
 
@@ -39,18 +39,11 @@ const partSize = (longest: number) => {
   return longest < 13 ? 14 : 12;
 };
 
-const SHOWN = 5000;
-
 /** What the user has, and the parts it is made of. */
 export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
   const { wallet, addMoney, tdsAction, pendingDeduction, barVisible } = props;
   const { bottom } = useInsets();
-  const [isExplained, setExplained] = useState(false);
-  useEffect(() => {
-    if (!isExplained) return;
-    const timer = setTimeout(() => setExplained(false), SHOWN);
-    return () => clearTimeout(timer);
-  }, [isExplained]);
+  const explanation = useBriefly(5000);
 
   const total = rupees(wallet.total_amount);
   const deposits = rupees(wallet.unutilized_amount);
@@ -89,10 +82,10 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
         <Pressable
           accessibilityRole="button"
           accessibilityHint="Tells how long it lasts"
-          onPress={() => setExplained(!isExplained)}
+          onPress={explanation.isOn ? explanation.end : explanation.begin}
           style={styles.part}
         >
-          {isExplained && (
+          {explanation.isOn && (
             <TalkBubble
               text="Unused bonus will expire after 90 days."
               placement="bottom"

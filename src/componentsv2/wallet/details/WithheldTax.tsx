@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
 import { BubbleTooltip } from '../../../ui/BubbleTooltip';
 import { TextView } from '../../../ui/TextView';
+import { useBriefly } from '../../../ui/useBriefly';
 import { TransactionCard } from '../transactions/TransactionCard';
 
 interface WithheldTaxProps {
@@ -14,18 +14,12 @@ interface WithheldTaxProps {
 
 /** The tax as a transaction of its own, with its certificate. */
 export function WithheldTax({ transaction, onDownload }: WithheldTaxProps) {
-  const [isTipVisible, setTipVisible] = useState(false);
+  const tip = useBriefly(4000);
   const tax: Transaction = {
     ...transaction,
     transaction_type: 'TDS_deduction',
     amount: transaction.tds_deducted,
   };
-
-  useEffect(() => {
-    if (!isTipVisible) return;
-    const timer = setTimeout(() => setTipVisible(false), 4000);
-    return () => clearTimeout(timer);
-  }, [isTipVisible]);
 
   return (
     <View>
@@ -35,10 +29,10 @@ export function WithheldTax({ transaction, onDownload }: WithheldTaxProps) {
         noStatus="false"
         textWhite
         withdrawTDS
-        updateToastVisible={setTipVisible}
+        updateToastVisible={tip.begin}
         tdsDownloadAction={onDownload}
       />
-      {isTipVisible && (
+      {tip.isOn && (
         <BubbleTooltip
           placement="bottom"
           style={{ position: 'absolute', bottom: 42, alignSelf: 'center', width: 250 }}

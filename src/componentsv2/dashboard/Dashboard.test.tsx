@@ -35,13 +35,13 @@ test.each([
   expect(here()).toEqual({ name });
 });
 
-test('whoever comes back finds fresh matches, unless he has gone on', async () => {
+test('whoever comes back finds fresh matches, at the latest the next time he stays', async () => {
   await open();
   const timers = jest.spyOn(globalThis, 'setTimeout');
   const leave = () => act(() => NavigationService.navigate('Leagues'));
-  const comeBack = () => {
+  const comeBack = (how = () => NavigationService.goBack()) => {
     leave();
-    act(() => NavigationService.goBack());
+    act(how);
     const last = timers.mock.calls.findLastIndex(([, wait]) => wait === 3000);
     clearTimeout(timers.mock.results[last]!.value);
     return timers.mock.calls[last]![0];
@@ -58,6 +58,8 @@ test('whoever comes back finds fresh matches, unless he has gone on', async () =
   act(() => app.enter('background'));
   act(() => app.enter('active'));
   expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
+  comeBack(() => NavigationService.navigate('MatchesList'))();
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(4);
   timers.mockRestore();
 });
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { AppScreenProps } from '../../shell/wrappers';
 import { app } from '../../platform/app';
@@ -25,6 +25,7 @@ export function Dashboard(props: AppScreenProps) {
   const { offerTooltip, heights } = useDashboardStart(userData.id, navigation);
   const { videoBannerPaused, playVideos, pauseVideos } = useBannerVideos();
   const [isClosing, setClosing] = useState(false);
+  const isBehind = useRef(false);
 
   const onRefresh = useSteady(() => {
     playVideos();
@@ -35,9 +36,13 @@ export function Dashboard(props: AppScreenProps) {
   const comeBack = ({ action }: FocusChange) => {
     if (userData.id) void actions.getUserProfile(userData.id);
     if (action === 'back' || action === 'navigate') playVideos();
-    if (action !== 'back') return;
+    // Who goes on to another tab at once finds the matches as they are when he comes by again.
+    isBehind.current ||= action === 'back';
+    if (!isBehind.current) return;
     setTimeout(() => {
-      if (navigation.isFocused()) loadMatches();
+      if (!isBehind.current || !navigation.isFocused()) return;
+      isBehind.current = false;
+      loadMatches();
     }, SETTLED);
   };
 

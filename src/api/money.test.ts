@@ -172,6 +172,22 @@ test('what became of a payment is looked for once the phone is connected again',
   expect(await answer).toMatchObject({ ok: true, data: { id: 7 } });
 });
 
+test('whoever goes on while a join is under way joins the next league, too', async () => {
+  const before = payments();
+  const path = '/match/leagues/join-multiple';
+  sandbox.interference.add({ path, method: 'POST', delay: 200 });
+  const squad_id = [match.squads.of(me())[0]!.id];
+  const leagues = match.leagues.filter(
+    (one) => one.record.entry_fee > 0 && one.room > 9 && !match.joined.get(me())?.has(one),
+  );
+  const joins = leagues.slice(0, 2).map(({ record: { id } }) => {
+    const body = { match_id: match.id, league_id: id, squad_id };
+    return store.dispatch(joinLeagueMultipleSquad(body));
+  });
+  await Promise.all(joins);
+  expect(payments()).toBe(before + 2);
+});
+
 test('a lucky card is open when it is, though the answer got lost', async () => {
   const card = sandbox.world.luckyCards.draw(me().id, 5000)!;
   const handleOpen = jest.fn();

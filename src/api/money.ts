@@ -5,21 +5,22 @@ import type { Answer, RequestOptions, ServerTexts } from './http/request';
 
 /**
  * A creator that moves money, one call at a time: a second one does nothing but wait for the end of
- * the first.
+ * the first. With `subject`, this holds for each subject by itself.
  */
 export function oneAtATime<Args extends unknown[]>(
   creator: (...args: Args) => Task<Promise<void>>,
+  subject: (...args: NoInfer<Args>) => unknown = () => undefined,
 ): (...args: Args) => Task<Promise<void>> {
-  let underWay: { session: number; end: Promise<void> } | undefined;
+  const underWay = new Map<string, Promise<void>>();
   return (...args) =>
     (dispatch, getState) => {
       // What the last user of this phone left unfinished holds nobody up.
-      if (underWay?.session === currentSession()) return underWay.end;
-      const started = { session: currentSession(), end: creator(...args)(dispatch, getState) };
-      underWay = started;
-      return started.end.finally(() => {
-        if (underWay === started) underWay = undefined;
-      });
+      const name = `${currentSession()} ${String(subject(...args))}`;
+      const first = underWay.get(name);
+      if (first) return first;
+      const end = creator(...args)(dispatch, getState).finally(() => underWay.delete(name));
+      underWay.set(name, end);
+      return end;
     };
 }
 

@@ -307,6 +307,8 @@ export const joinLeagueMultipleSquad = oneAtATime(
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
       dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
     }),
+  // Whoever goes on to another league meanwhile joins that one, too.
+  ({ league_id }) => league_id,
 );
 
 export const rejoinH2HLeague = oneAtATime(

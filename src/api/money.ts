@@ -5,17 +5,18 @@ import type { Answer, RequestOptions, ServerTexts } from './http/request';
 
 /**
  * A creator that moves money, one call at a time: a second one does nothing but wait for the end of
- * the first. With `subject`, this holds for each subject by itself.
+ * the first. With `subject`, which names it by its first argument, this
+ * holds for each subject by itself.
  */
 export function oneAtATime<Args extends unknown[]>(
   creator: (...args: Args) => Task<Promise<void>>,
-  subject: (...args: NoInfer<Args>) => unknown = () => undefined,
+  subject: (first: Args[0]) => unknown = () => undefined,
 ): (...args: Args) => Task<Promise<void>> {
   const underWay = new Map<string, Promise<void>>();
   return (...args) =>
     (dispatch, getState) => {
       // What the last user of this phone left unfinished holds nobody up.
-      const name = `${currentSession()} ${String(subject(...args))}`;
+      const name = `${currentSession()} ${String(subject(args[0]))}`;
       const first = underWay.get(name);
       if (first) return first;
       const end = creator(...args)(dispatch, getState).finally(() => underWay.delete(name));

@@ -2,8 +2,10 @@ import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import {
   type BreakupSection,
+  cricketBreakup,
   kabaddiStats,
   participation,
+  withRows,
 } from '../../squad/stats/breakupSections';
 
 type Statistics = Pick<
@@ -14,20 +16,10 @@ type Statistics = Pick<
   | 'kabaddiMatchPlayerBreakDownRaw'
 >;
 
-const withRows = ({ rows }: BreakupSection) => rows.length > 0;
-
 /** What a player's points of the match are made of, by his key in the statistics. */
 export const breakdowns = {
-  cricket({ matchPlayerBreakDown }: Statistics, playerId: Id): BreakupSection[] {
-    const { batting = [], bowling = [], fielding = [] } = matchPlayerBreakDown[playerId] ?? {};
-    const sections: BreakupSection[] = [
-      { title: 'Batting Points', rows: batting },
-      { title: 'Bowling Points', rows: bowling },
-      { title: 'Fielding Points', rows: fielding },
-      { title: 'General Points', rows: [{ name: 'Final squad', points: 3 }] },
-    ];
-    return sections.filter(withRows);
-  },
+  cricket: ({ matchPlayerBreakDown }: Statistics, playerId: Id): BreakupSection[] =>
+    cricketBreakup(matchPlayerBreakDown[playerId]),
 
   football: ({ footballMatchPlayerBreakDown }: Statistics, playerId: Id): BreakupSection[] => [
     { rows: (footballMatchPlayerBreakDown[playerId] ?? []).filter(Boolean) },

@@ -1,6 +1,7 @@
 import { getPlayerStatsBreakup } from '../../../core/pointsBreakdown';
 import type { Id } from '../../../core/records/id';
 import type {
+  CricketBreakdown,
   PlayerBreakdown,
   PointsBreakdownRow,
   Statistic,
@@ -70,12 +71,11 @@ export const kabaddiStats: { title: BreakupTitle; names: Record<string, string> 
 ];
 
 const isCounted = (value?: number | string) => !!Number(value);
-const withRows = ({ rows }: BreakupSection) => rows.length > 0;
+export const withRows = ({ rows }: BreakupSection): boolean => rows.length > 0;
 
-export function cricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
-  // The rows are written into the record, which is the store's.
-  const { id, ...rest } = getPlayerStatsBreakup({ ...breakdown });
-  const { batting = [], bowling = [], fielding = [] } = rest[Number(id)] ?? {};
+/** Of a cricket player's points in one match. */
+export function cricketBreakup(breakdown: CricketBreakdown = {}): BreakupSection[] {
+  const { batting = [], bowling = [], fielding = [] } = breakdown;
   const sections: BreakupSection[] = [
     { title: 'Batting Points', rows: batting },
     { title: 'Bowling Points', rows: bowling },
@@ -83,6 +83,12 @@ export function cricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
     { title: 'General Points', rows: [{ name: 'Final squad', points: 3 }] },
   ];
   return sections.filter(withRows);
+}
+
+export function cricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
+  // The rows are written into the record, which is the store's.
+  const { id, ...rest } = getPlayerStatsBreakup({ ...breakdown });
+  return cricketBreakup(rest[Number(id)]);
 }
 
 export const footballSections = (breakdown: PlayerBreakdown): BreakupSection[] => [

@@ -8,6 +8,7 @@ import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { freePositions } from '../../leagues/leaguescomponent/card/freeSquads';
 import { entrySlots, type EntrySlot, freeEntryHint } from './freeEntry';
 
 interface FreeEntryBarProps {
@@ -40,7 +41,7 @@ const colours: Record<EntrySlot['state'], string> = {
 export function FreeEntryBar({ leagueData, appliedPromoCode, changeText }: FreeEntryBarProps) {
   const slots = entrySlots(leagueData, leagueData.currentSelected, appliedPromoCode);
   const hint = freeEntryHint(leagueData, leagueData.currentSelected);
-  const free = leagueData.winning_amount_splitup?.nthFreeSquads?.slice(0, 2).map(Number) ?? [];
+  const free = freePositions(leagueData).slice(0, 2);
   const isFurther = Number(leagueData.total_joined_squads) >= IN_VIEW;
 
   const row = useRef<ScrollView>(null);

@@ -2,6 +2,7 @@ import { toNumber } from '../../../core/lists';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { toPaise } from '../../../core/rupees';
+import { freePositions } from '../../leagues/leaguescomponent/card/freeSquads';
 
 /** What entering a league costs, and which part of the wallet pays how much of it. */
 export interface EntryFeeSplit {
@@ -39,11 +40,11 @@ export function entryFeeSplit(
   const joined = known(league.total_joined_squads);
   const isEntering = (position: number) => position > joined && position <= joined + squads;
 
-  const freePositions = (league.winning_amount_splitup?.nthFreeSquads ?? []).map(Number);
-  const free = freePositions.filter(isEntering).length;
+  const freeSquads = freePositions(league);
+  const free = freeSquads.filter(isEntering).length;
   const discounted = coveredByCode(promocode, joined)
     .map(Number)
-    .filter((position) => isEntering(position) && !freePositions.includes(position)).length;
+    .filter((position) => isEntering(position) && !freeSquads.includes(position)).length;
 
   const entryFee = squads * fee;
   let rest = entryFee - free * fee;

@@ -1,5 +1,6 @@
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
+import { freePositions } from '../../leagues/leaguescomponent/card/freeSquads';
 
 /** The user's first squads in the league, as far as they are drawn. */
 const DRAWN = 20;
@@ -13,9 +14,6 @@ export interface EntrySlot {
   isUnlocked: boolean;
   text: string;
 }
-
-const freePositions = ({ winning_amount_splitup: splitup }: League): number[] =>
-  (splitup?.nthFreeSquads ?? []).map(Number);
 
 const joinedSquads = (league: League): number => Number(league.total_joined_squads) || 0;
 

@@ -24,7 +24,7 @@ import { WinnersTile } from './WinnersTile';
 
 /** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
 export const stripOf = (league: League): 'strip' | 'tab' =>
-  groupFreeSquads(freePositions(league) ?? []).length === 1 ? 'strip' : 'tab';
+  groupFreeSquads(freePositions(league)).length === 1 ? 'strip' : 'tab';
 
 /** The offers and badges of an elastic league, above its card. */
 export function ExpandingStrip({
@@ -32,7 +32,7 @@ export function ExpandingStrip({
   serverTimeDiff,
 }: Pick<LeagueCardProps, 'league' | 'serverTimeDiff'>) {
   const splitup = league.winning_amount_splitup ?? {};
-  const offers = groupFreeSquads(freePositions(league) ?? []);
+  const offers = groupFreeSquads(freePositions(league));
   const [only] = offers;
   const isAlone = offers.length === 1 && only !== undefined;
   const single = offers.filter((offer) => typeof offer === 'number');

@@ -16,7 +16,7 @@ import { Sweep } from './Sweep';
 
 /** Whether a league has squads that enter free, or an offer that ends. */
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
-  !!freePositions(league)?.length || !!league.winning_amount_splitup?.offer_ends_at;
+  freePositions(league).length > 0 || !!league.winning_amount_splitup?.offer_ends_at;
 
 /** What entering with several squads is worth, above the card. */
 export function OfferStrip(props: LeagueCardProps) {
@@ -26,7 +26,7 @@ export function OfferStrip(props: LeagueCardProps) {
   const ending = endsAt && !isOver && !from && !disabled ? endsAt : undefined;
 
   const positions = freePositions(league);
-  const offers = groupFreeSquads(positions ?? []);
+  const offers = groupFreeSquads(positions);
   const isNextFree = isNextSquadFree(league);
   const [only] = offers;
   const isAlone = offers.length === 1 && only !== undefined;
@@ -52,7 +52,7 @@ export function OfferStrip(props: LeagueCardProps) {
               You got FREE entry
             </TextView>
           )}
-          {!isNextFree && !!positions?.length && (
+          {!isNextFree && positions.length > 0 && (
             <TextView truncate style={styles.text}>
               <TextView style={[styles.text, styles.worth]}>
                 {`₹${formatIndianCurrency(positions.length * (toNumber(league.entry_fee) || 0))}`}
@@ -60,7 +60,7 @@ export function OfferStrip(props: LeagueCardProps) {
               {' Worth of free entry'}
             </TextView>
           )}
-          {!isNextFree && !!positions && !!ending && (
+          {!isNextFree && !!league.winning_amount_splitup?.nthFreeSquads && !!ending && (
             <View style={styles.end}>
               <CountDown
                 callFromComponent="streaks"

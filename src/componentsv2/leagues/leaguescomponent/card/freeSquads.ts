@@ -5,11 +5,11 @@ import type { League } from '../../../../core/records/league';
 export type FreeSquads = number | string;
 
 /** Which of the user's squads enter a league free. */
-export const freePositions = (league: League): number[] | undefined =>
-  league.winning_amount_splitup?.nthFreeSquads?.map((position) => Math.trunc(Number(position)));
+export const freePositions = ({ winning_amount_splitup: splitup }: League): number[] =>
+  (splitup?.nthFreeSquads ?? []).map((position) => Math.trunc(Number(position)));
 
 export const isNextSquadFree = (league: League): boolean =>
-  !!freePositions(league)?.includes((Number(league.total_joined_squads) || 0) + 1);
+  freePositions(league).includes((Number(league.total_joined_squads) || 0) + 1);
 
 /** Puts free squads together that end a group of ten, twenty or fifteen; the groups come last. */
 export function groupFreeSquads(

@@ -29,7 +29,7 @@ export function infoBadges(league: League): InfoBadge[] {
   const { winning_amount_splitup: splitup = {} } = league;
   const { multipleEntries: entries = 0, squadsWithBonus: withBonus = 0 } = splitup;
   const { minimum_entries: minimum, winnings_adjustable: isAdjustable } = splitup;
-  const free = freePositions(league) ?? [];
+  const free = freePositions(league);
   const offers = groupFreeSquads(free, [10, 20]);
 
   const badges: (InfoBadge | false | undefined)[] = [

@@ -45,3 +45,6 @@ export function groupBy<Item>(
 /** The number that a value of the servers stands for, or NaN for "unlimited" and the like. */
 export const toNumber = (value: number | string | null | undefined): number =>
   value === null || value === '' ? NaN : Number(value);
+
+/** The same for sums: what is no number counts as 0. */
+export const orZero = (value: number | string | null | undefined): number => toNumber(value) || 0;

@@ -5,7 +5,7 @@ import { useSelector } from 'react-redux';
 import { actions } from '../../api';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
-import { toNumber } from '../../core/lists';
+import { orZero } from '../../core/lists';
 import type { LuckyCard } from '../../core/records/wallet';
 import { toPaise } from '../../core/rupees';
 import { type RootState, store } from '../../core/store';
@@ -105,7 +105,7 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
   };
 
   if (!isLoaded) return <Loader description="Fetching wallet" />;
-  const winnings = toPaise(toNumber(wallet.withdrawal_amount) || 0);
+  const winnings = toPaise(orZero(wallet.withdrawal_amount));
   const shownOffer = offer === undefined ? undefined : images[offer];
   const balance = (
     <WalletBalanceHeader

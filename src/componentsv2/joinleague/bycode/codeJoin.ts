@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/lists';
+import { orZero, toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 
@@ -23,7 +23,7 @@ export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoi
     return { refusal: 'League already filled.' };
   }
   const mayJoinOften = !!splitup && (splitup.multipleEntryAllowed ?? true);
-  const joined = totalJoined || toNumber(league.total_joined_squads) || 0;
+  const joined = totalJoined || orZero(league.total_joined_squads);
   if (!mayJoinOften && joined > 0) {
     return { refusal: 'Multiple Entry not allowed for this league.' };
   }

@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/lists';
+import { orZero, toNumber } from '../../../core/lists';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { toPaise } from '../../../core/rupees';
@@ -15,8 +15,6 @@ export interface EntryFeeSplit {
   entryFeeAfterDiscount: number | 'FREE';
 }
 
-const known = (value: number | string | null | undefined): number => toNumber(value) || 0;
-
 /** The squads that a code covers, by their numbers in the league. */
 function coveredByCode({ is_applied, data }: PromoCodeEntry, joined: number): readonly number[] {
   const positions = data?.nThSquad ?? [];
@@ -26,7 +24,7 @@ function coveredByCode({ is_applied, data }: PromoCodeEntry, joined: number): re
 
 function reduction({ data }: PromoCodeEntry, fee: number): number {
   if (data?.discount_type === 'free') return fee;
-  return data?.discount_type === 'discount' ? fee * (known(data.discount) / 100) : 0;
+  return data?.discount_type === 'discount' ? fee * (orZero(data.discount) / 100) : 0;
 }
 
 /** For so many selected squads; with none selected the next one is priced. */
@@ -36,8 +34,8 @@ export function entryFeeSplit(
   promocode: PromoCodeEntry = {},
 ): EntryFeeSplit {
   const squads = selected || 1;
-  const fee = known(league.entry_fee);
-  const joined = known(league.total_joined_squads);
+  const fee = orZero(league.entry_fee);
+  const joined = orZero(league.total_joined_squads);
   const isEntering = (position: number) => position > joined && position <= joined + squads;
 
   const freeSquads = freePositions(league);
@@ -53,7 +51,7 @@ export function entryFeeSplit(
   const payable = Math.max(0, Math.ceil(Number(rest.toFixed(6))));
 
   const bonus = Math.min(bonusFor(league, squads - free, fee), payable);
-  const unutilized = Math.min(toPaise(payable - bonus), known(league.wallet_unutilized_amount));
+  const unutilized = Math.min(toPaise(payable - bonus), orZero(league.wallet_unutilized_amount));
   return {
     entryFee,
     bonus,
@@ -65,8 +63,8 @@ export function entryFeeSplit(
 
 /** Bonus cash pays whole squads, as many as the league still lets it. */
 function bonusFor(league: League, paidSquads: number, fee: number): number {
-  const allowed = known(league.winning_amount_splitup?.squadsWithBonus);
+  const allowed = orZero(league.winning_amount_splitup?.squadsWithBonus);
   const left = allowed - toNumber(league.total_bonus_joined_squads);
   if (!allowed || !(left > 0)) return 0;
-  return Math.min(Math.min(left, paidSquads) * fee, known(league.wallet_bonus_amount));
+  return Math.min(Math.min(left, paidSquads) * fee, orZero(league.wallet_bonus_amount));
 }

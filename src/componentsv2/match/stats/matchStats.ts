@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
 import type { MatchData } from '../../../core/records/match';
 import type { FootballTeamStats, KabaddiTeamScores } from '../../../core/records/score';
 
@@ -8,9 +8,6 @@ export interface StatComparison {
   team1data: number;
   team2data: number;
 }
-
-/** Some feeds send figures as texts, or none. */
-const figure = (value?: number | string | null): number => toNumber(value) || 0;
 
 const footballFigures: Record<string, (stats: FootballTeamStats) => number | undefined> = {
   Shots: ({ shots }) => shots?.total,
@@ -28,8 +25,8 @@ export function footballStats({ team1Id, team2Id, matchDetails }: MatchData): St
   const [team2 = {}] = matchDetails?.stats?.[team2Id ?? ''] ?? [];
   return Object.entries(footballFigures).map(([type, figureOf]) => ({
     type,
-    team1data: figure(figureOf(team1)),
-    team2data: figure(figureOf(team2)),
+    team1data: orZero(figureOf(team1)),
+    team2data: orZero(figureOf(team2)),
   }));
 }
 
@@ -57,8 +54,8 @@ export function kabaddiStats(match: MatchData): StatComparison[] {
   return kabaddiFigures
     .map(([key, type]) => ({
       type,
-      team1data: figure(team1[key]),
-      team2data: figure(team2[key]),
+      team1data: orZero(team1[key]),
+      team2data: orZero(team2[key]),
     }))
     .filter(({ team1data, team2data }) => team1data !== 0 || team2data !== 0);
 }

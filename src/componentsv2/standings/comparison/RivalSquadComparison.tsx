@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
-import { toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
@@ -111,7 +111,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
             face={rivalInfo?.profile_photo_small}
             onFacePress={() => rivalInfo && openProfile(rivalInfo, { navigation })}
             squadName={rivalInfo?.team_name}
-            totalPoints={toNumber(rival.total_points ?? rivalInfo?.total_points) || 0}
+            totalPoints={orZero(rival.total_points ?? rivalInfo?.total_points)}
             won={wonBy(rivalInfo)}
             matchStatus={matchStatus}
           />
@@ -120,7 +120,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
             title="You"
             face={user.profile_photo_small}
             squadName={squad.team_name}
-            totalPoints={toNumber(squad.total_points) || 0}
+            totalPoints={orZero(squad.total_points)}
             won={wonBy(ownInfo)}
             matchStatus={matchStatus}
             steps={

@@ -1,6 +1,6 @@
 import { type Id, sameId } from '../../../core/records/id';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
-import { toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
 
 /** A player with what he brings this squad. */
 export interface ComparedPlayer {
@@ -36,7 +36,7 @@ export function compareSquads(
 ): SquadComparison {
   const worth = (id: Id | undefined, factor = 1): ComparedPlayer => {
     const player = players.get(String(id));
-    return { player, points: factor * (toNumber(player?.total_points) || 0) };
+    return { player, points: factor * orZero(player?.total_points) };
   };
   const rest = ({ squad = [], captain, vice_captain: vice }: ComparedSquad) =>
     squad

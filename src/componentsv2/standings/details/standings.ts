@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/lists';
+import { orZero, toNumber } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchData, MatchStatus } from '../../../core/records/match';
@@ -28,7 +28,7 @@ export function outcomeOf(entry: LeagueEntry): Outcome | undefined {
 /** The last rank that wins: as many as the league's card tells. None where it tells a share of the squads. */
 export function lastPaidRank(league: JoinedLeague, matchStatus?: MatchStatus): number {
   if (matchStatus === 'upcoming' || league.is_cancelled) return 0;
-  return toNumber(winnersLabel(league)) || 0;
+  return orZero(winnersLabel(league));
 }
 
 /** Two squads against each other, which are compared instead of listed once both are there. */

@@ -1,5 +1,5 @@
 import { formatIndianCurrency } from '../../../core/currency';
-import { toNumber } from '../../../core/lists';
+import { orZero, toNumber } from '../../../core/lists';
 import type { JoinedLeague } from '../../../core/records/league';
 import { hasGrown, multiplierPrize } from '../../leagues/leaguescomponent/card/leagueLabels';
 
@@ -79,7 +79,7 @@ export function prizeLine(league: JoinedLeague, status: Status): PrizeLine | und
 
 export function entryLine(league: JoinedLeague, status: Status): string {
   if (privatePrize(league, status) === 0) return 'Practice League';
-  const fee = toNumber(league.entry_fee) || 0;
+  const fee = orZero(league.entry_fee);
   return fee === 0 ? 'Bonus' : `Entry ₹ ${fee} `;
 }
 

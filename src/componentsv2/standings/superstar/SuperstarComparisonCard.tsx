@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { SuperStarLeagueComparison } from '../../../core/records/league';
 import { TextView } from '../../../ui/TextView';
@@ -51,7 +51,7 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
       <SuperstarWinningsPanel
         leagues={leagues}
         squad={comparison?.my_top_squad}
-        total={leagues.reduce((sum, league) => sum + (toNumber(league.won_amount) || 0), 0)}
+        total={leagues.reduce((sum, league) => sum + orZero(league.won_amount), 0)}
         isOpen={isOpen}
         onDetails={bringUp}
       />

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
-import { toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
 import type { WalletBalance } from '../../../core/records/wallet';
 import { toPaise } from '../../../core/rupees';
 import { Button } from '../../../ui/Button';
@@ -30,7 +30,7 @@ interface WalletBalanceHeaderProps {
 const rupees = (
   amount?: number | string,
   format = (value: number) => formatIndianCurrency(value),
-) => (amount === undefined ? '–' : `₹${format(toPaise(toNumber(amount) || 0))}`);
+) => (amount === undefined ? '–' : `₹${format(toPaise(orZero(amount)))}`);
 
 /** Large figures stay whole beside what else stands in their row. */
 const totalSize = (text: string) => (text.length > 10 || palette.windowWidth < 380 ? 24 : 32);

@@ -1,12 +1,10 @@
-import { toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
 import type { TdsInfo } from '../../../core/records/wallet';
 import { toPaise } from '../../../core/rupees';
 
-const known = (amount?: number | string | null): number => toNumber(amount) || 0;
-
 /** Never negative: a tax that is owed back raises nobody's payout. */
 export const pendingTax = ({ pending_tax_liability: pending }: TdsInfo = {}): number =>
-  Math.max(0, known(pending));
+  Math.max(0, orZero(pending));
 
 /** To the next whole rupee, but not for the noise of fractions. */
 const roundUp = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
@@ -17,8 +15,8 @@ export const taxDeduction = (amount: number, tdsInfo?: TdsInfo): number =>
 
 /** The tax on winnings, made plain; `withdrawable` is all that could be taken out now. */
 export function taxBreakup(tdsInfo: TdsInfo, amount: number, withdrawable: number) {
-  const winnings = known(tdsInfo.net_winnings);
-  const liability = known(tdsInfo.tax_liability);
+  const winnings = orZero(tdsInfo.net_winnings);
+  const liability = orZero(tdsInfo.tax_liability);
   const pending = pendingTax(tdsInfo);
   const deduction = taxDeduction(amount, tdsInfo);
   const taxed = roundUp(3.333 * deduction);

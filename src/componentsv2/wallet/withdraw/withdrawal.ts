@@ -1,4 +1,4 @@
-import { toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
 import type { UserData } from '../../../core/records/user';
 import type { WalletBalance, WithdrawalAccount } from '../../../core/records/wallet';
 import { toPaise } from '../../../core/rupees';
@@ -18,14 +18,12 @@ export interface Limits {
   max: number;
 }
 
-const known = (amount?: number | string | null): number => toNumber(amount) || 0;
-
 export function limitsOf(
   wallet: Partial<WalletBalance>,
   { minWithdraw }: Pick<UserData, 'minWithdraw'>,
 ): Limits {
-  const available = toPaise(known(wallet.withdrawal_amount) + known(wallet.unutilized_amount));
-  const least = known(minWithdraw);
+  const available = toPaise(orZero(wallet.withdrawal_amount) + orZero(wallet.unutilized_amount));
+  const least = orZero(minWithdraw);
   return { available, min: least > 0 ? least : LEAST, max: Math.min(available, MOST) };
 }
 

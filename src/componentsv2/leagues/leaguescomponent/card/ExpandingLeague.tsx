@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { toNumber } from '../../../../core/lists';
+import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import { bold, tabular } from '../../../../ui/fonts';
 import { Drawing } from '../../../../ui/Drawing';
@@ -72,7 +72,7 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
     <>
       <View style={cardStyles.details}>
         <ElasticWinAmount
-          amount={toNumber(league.winning_amount) || 0}
+          amount={orZero(league.winning_amount)}
           grown={isGrown ? (splitup?.totalWinningAmount ?? 0) : undefined}
           isStill={fromInfoModal}
           delay={offersAnything(leagueOffer) ? 2000 : 1000}

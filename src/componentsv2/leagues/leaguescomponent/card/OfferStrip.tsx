@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { leagueOfferColors } from '../../../../core/constants';
 import { formatIndianCurrency } from '../../../../core/currency';
-import { toNumber } from '../../../../core/lists';
+import { orZero } from '../../../../core/lists';
 import { serverNow } from '../../../../core/time';
 import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
@@ -55,7 +55,7 @@ export function OfferStrip(props: LeagueCardProps) {
           {!isNextFree && positions.length > 0 && (
             <TextView truncate style={styles.text}>
               <TextView style={[styles.text, styles.worth]}>
-                {`₹${formatIndianCurrency(positions.length * (toNumber(league.entry_fee) || 0))}`}
+                {`₹${formatIndianCurrency(positions.length * orZero(league.entry_fee))}`}
               </TextView>
               {' Worth of free entry'}
             </TextView>

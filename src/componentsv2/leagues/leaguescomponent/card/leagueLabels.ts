@@ -1,5 +1,5 @@
 import { formatIndianCurrency } from '../../../../core/currency';
-import { toNumber } from '../../../../core/lists';
+import { orZero, toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 
 /** The match's status, as far as prizes go. */
@@ -12,8 +12,8 @@ function read(league: League) {
   return {
     kind: league.league_type,
     splitup: league.winning_amount_splitup ?? {},
-    fee: toNumber(league.entry_fee) || 0,
-    count: toNumber(league.total_count) || 0,
+    fee: orZero(league.entry_fee),
+    count: orZero(league.total_count),
     isOpenEnded: league.max_limit === 'unlimited',
     isGrowing: league.winning_amount === 'unlimited',
   };
@@ -23,7 +23,7 @@ function read(league: League) {
 export function privateWinAmount(league: League, matchStatus: Status): number {
   const { kind, fee, count, isOpenEnded, isGrowing } = read(league);
   const takesAll = kind === 'winner_takes_all';
-  const stated = toNumber(league.winning_amount) || 0;
+  const stated = orZero(league.winning_amount);
 
   if (takesAll && fee === 0) return 0;
   if (count > 2 && takesAll && !isOpenEnded && !isGrowing) return stated;

@@ -1,6 +1,6 @@
 import { formatIndianCurrency } from '../../../../core/currency';
 import { isMultiplier } from '../../../../core/leagueLists';
-import { toNumber } from '../../../../core/lists';
+import { orZero, toNumber } from '../../../../core/lists';
 import type { League, WinnersBreakupRow } from '../../../../core/records/league';
 
 /** The match's status, as far as prizes go. */
@@ -23,8 +23,8 @@ export function prizeSection(league: League): PrizeSection | undefined {
 /** What the ranks of a table share. */
 export function prizePool(league: League, matchStatus: Status): number {
   const { winning_amount_splitup: splitup = {} } = league;
-  const fee = toNumber(league.entry_fee) || 0;
-  const count = toNumber(league.total_count) || 0;
+  const fee = orZero(league.entry_fee);
+  const count = orZero(league.total_count);
   if (league.max_limit !== 'unlimited') return fee * count;
   if (splitup.revival_league) return Math.floor(fee * toNumber(splitup.winning_amount_percent));
   return matchStatus === 'upcoming' && league.winning_amount === 'unlimited'
@@ -65,8 +65,8 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
   const hasStarted = matchStatus !== 'upcoming';
   const isGrowing = league.winning_amount === 'unlimited';
   const isIncreased = extra !== undefined && !onCodeCard;
-  const fee = toNumber(league.entry_fee) || 0;
-  const count = toNumber(league.total_count) || 0;
+  const fee = orZero(league.entry_fee);
+  const count = orZero(league.total_count);
   const isShort = count < toNumber(splitup.minimum_entries);
   const hasRoom = count < toNumber(league.max_limit);
 
@@ -85,7 +85,7 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
       const hasToken = row.to === 1 && splitup.nft_reward;
       return { text: grouped(row.payout ?? 0), ...(hasToken && { extra: ' + NFT Glimmo' }) };
     }
-    const percent = toNumber(row.percentage) || 0;
+    const percent = orZero(row.percentage);
     return { text: hasStarted ? grouped(share(percent)) : `${percent}%` };
   };
 

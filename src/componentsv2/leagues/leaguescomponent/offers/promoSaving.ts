@@ -1,5 +1,5 @@
 import type { LeagueLists } from '../../../../core/leagueLists';
-import { toNumber } from '../../../../core/lists';
+import { orZero, toNumber } from '../../../../core/lists';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
@@ -7,7 +7,7 @@ import type { PromoCodeEntry } from '../../../../core/records/offers';
 /** What a promo code saves in all, in rupees. */
 export function promoSaving({ data }: PromoCodeEntry, league: League): number {
   const { discount_type: type, discount, nThSquad = [] } = data ?? {};
-  const fee = toNumber(league.entry_fee) || 0;
+  const fee = orZero(league.entry_fee);
   if (type === 'free') return fee * (nThSquad.length || 1);
   return Math.floor((fee * toNumber(discount)) / 100) || 0;
 }

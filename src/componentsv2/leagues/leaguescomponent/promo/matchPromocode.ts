@@ -1,4 +1,4 @@
-import { toNumber } from '../../../../core/lists';
+import { orZero, toNumber } from '../../../../core/lists';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry, PromoCodeRule } from '../../../../core/records/offers';
@@ -23,7 +23,7 @@ function isMeantFor(rule: PromoCodeRule, league: League): boolean {
 }
 
 const isForNextSquad = (rule: PromoCodeRule, { total_joined_squads: joined }: League): boolean => {
-  const next = Math.max(0, toNumber(joined) || 0) + 1;
+  const next = Math.max(0, orZero(joined)) + 1;
   return !!rule.nThSquad?.some((position) => Number(position) === next);
 };
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
-import { toNumber } from '../../../../core/lists';
+import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import type { WalletBalance } from '../../../../core/records/wallet';
 import { toPaise } from '../../../../core/rupees';
@@ -16,16 +16,14 @@ import { TextView } from '../../../../ui/TextView';
 import { TouchOpacity } from '../../../../ui/touchables';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
-const known = (amount?: number | string | null): number => toNumber(amount) || 0;
-
 /** What each part of the wallet holds and would give, and what is missing for the entry. */
 export function balanceFor(league: League, wallet: Partial<WalletBalance>) {
-  const bonus = known(wallet.bonus_amount);
-  const unutilized = known(wallet.unutilized_amount);
-  const winnings = known(wallet.withdrawal_amount);
-  const total = known(wallet.total_amount);
-  const fee = known(league.entry_fee);
-  const takesBonus = known(league.winning_amount_splitup?.squadsWithBonus) > 0;
+  const bonus = orZero(wallet.bonus_amount);
+  const unutilized = orZero(wallet.unutilized_amount);
+  const winnings = orZero(wallet.withdrawal_amount);
+  const total = orZero(wallet.total_amount);
+  const fee = orZero(league.entry_fee);
+  const takesBonus = orZero(league.winning_amount_splitup?.squadsWithBonus) > 0;
   return {
     bonus: { has: bonus, gives: takesBonus ? bonus : 0 },
     unutilized: { has: unutilized, gives: unutilized },
@@ -43,7 +41,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const tryPromoCode = () => {
     const { squadsByMatchId } = store.getState().leaguesReducer;
     const squads = squadsByMatchId[league.match_id ?? '']?.squads?.length ?? 0;
-    if (squads === 0 || squads <= known(league.total_joined_squads)) showPickSquadModal();
+    if (squads === 0 || squads <= orZero(league.total_joined_squads)) showPickSquadModal();
     else navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
   };
 

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { Animated, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { type Animated, Pressable, ScrollView, StyleSheet } from 'react-native';
 
 import { Badge } from './Badge';
 import { palette } from './palette';
+import { TabLine } from './TabLine';
 import type { Tab } from './Tabs';
 import { TextView } from './TextView';
 
@@ -55,20 +56,12 @@ export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) 
             {title}
           </TextView>
           {mark ?? (!!count && <Badge md danger count={count} />)}
-          <Animated.View style={[styles.line, { opacity: nearness(position, index) }]} />
+          <TabLine {...{ index, position }} />
         </Pressable>
       ))}
     </ScrollView>
   );
 }
-
-/** 1 for the page in view, 0 for those beside it. */
-const nearness = (position: TabBarProps['position'], index: number) =>
-  position.interpolate({
-    inputRange: [index - 1, index, index + 1],
-    outputRange: [0, 1, 0],
-    extrapolate: 'clamp',
-  });
 
 const styles = StyleSheet.create({
   bar: {
@@ -86,13 +79,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 4,
     paddingHorizontal: 12,
-  },
-  line: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    height: 2,
-    backgroundColor: palette.secondary,
   },
 });

@@ -9,8 +9,8 @@ import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
+import { StepDock } from '../picking/StepDock';
 import { useIsInactive } from '../picking/useIsInactive';
 import { useSquad } from '../selection/SquadContext';
 import { captainOrder } from './captainOrder';
@@ -102,16 +102,13 @@ export function CaptainPicker(props: CaptainPickerProps) {
         </Scroll>
         {isInactive && isUntouched && isTour && <RolesHint isImpact={!!rules.isImpact} />}
       </View>
-      <View style={styles.dock}>
-        {isReady && isTour && (
-          <TalkBubbleTooltip
-            text={isKabaddi ? 'Now tap here to proceed' : 'Nice! Now save your squad'}
-            placement="bottom"
-            width={180}
-            delay={10}
-            style={styles.bubble}
-          />
-        )}
+      <StepDock
+        hint={
+          isReady &&
+          isTour &&
+          (isKabaddi ? 'Now tap here to proceed' : 'Nice! Now save your squad')
+        }
+      >
         <Button
           primary
           enablethrottle
@@ -125,7 +122,7 @@ export function CaptainPicker(props: CaptainPickerProps) {
             {isKabaddi ? 'Proceed' : 'save squad'}
           </TextView>
         </Button>
-      </View>
+      </StepDock>
       {tip === 'help' && <SupersubTip onClose={endTip} />}
       <SupersubIntroSheet
         subStartState={(isFirstTime && 3) || (isHelpOpen && 4) || undefined}
@@ -153,12 +150,4 @@ const styles = StyleSheet.create({
   twice: { color: '#ff5d27' },
   more: { color: '#f6ba61' },
   list: { flex: 1 },
-  dock: {
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderTopWidth: 1,
-    borderTopColor: palette.hairline,
-    backgroundColor: palette.background,
-  },
-  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
 });

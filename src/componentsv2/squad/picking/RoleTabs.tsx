@@ -1,5 +1,5 @@
 import { useDeferredValue, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { sameId } from '../../../core/records/id';
@@ -7,6 +7,7 @@ import { clip } from '../../../ui/clip';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { SquadMark } from '../../../ui/SquadMark';
+import { TabLine } from '../../../ui/TabLine';
 import { TextView } from '../../../ui/TextView';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
@@ -42,7 +43,7 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
               style={styles.tab}
             >
               <RoleLabel place={place} isCurrent={at === index} />
-              <Animated.View style={[styles.line, { opacity: nearness(position, at) }]} />
+              <TabLine index={at} position={position} />
             </Pressable>
           ))}
         </View>
@@ -56,14 +57,6 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
     />
   );
 }
-
-/** 1 for the role in view, 0 for those beside it. */
-const nearness = (position: Animated.AnimatedInterpolation<number>, at: number) =>
-  position.interpolate({
-    inputRange: [at - 1, at, at + 1],
-    outputRange: [0, 1, 0],
-    extrapolate: 'clamp',
-  });
 
 /** Whether the squad has enough of the role, and how many. */
 function RoleLabel({ place, isCurrent }: { place: SquadRole; isCurrent: boolean }) {
@@ -93,14 +86,6 @@ const styles = StyleSheet.create({
     borderBottomColor: palette.hairline,
   },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
-  line: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    height: 2,
-    backgroundColor: palette.secondary,
-  },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: 2, borderColor: palette.red },
   enough: { borderColor: palette.secondary, backgroundColor: palette.secondary },
 });

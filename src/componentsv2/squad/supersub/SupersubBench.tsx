@@ -14,13 +14,13 @@ import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
 import { SquadMark } from '../../../ui/SquadMark';
-import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
 import { SupersubIntroSheet } from '../captain/SupersubIntroSheet';
 import { useFirstTime } from '../captain/useFirstTime';
 import { PickSquadHeader } from '../picking/PickSquadHeader';
 import { SortTitle } from '../picking/SortTitle';
 import { type SortedPlayers, type SortKey, sortPlayers } from '../picking/sortPlayers';
+import { StepDock } from '../picking/StepDock';
 import { tableStyles } from '../picking/tableStyles';
 import type { SuperSubParams } from '../saving/superSubParams';
 import { useSendSquad } from '../saving/useSendSquad';
@@ -168,18 +168,14 @@ export function SupersubBench(props: SupersubBenchProps) {
           </View>,
         ])}
       </Scroll>
-      <View style={styles.dock}>
-        {rules.sportType === 'cricket' &&
+      <StepDock
+        hint={
+          rules.sportType === 'cricket' &&
           userReducer.tooltipCoachMarkStatus &&
-          superSub !== undefined && (
-            <TalkBubbleTooltip
-              text="Nice! Now save your squad"
-              placement="bottom"
-              width={180}
-              delay={10}
-              style={styles.bubble}
-            />
-          )}
+          superSub !== undefined &&
+          'Nice! Now save your squad'
+        }
+      >
         <Button
           primary
           enablethrottle
@@ -192,7 +188,7 @@ export function SupersubBench(props: SupersubBenchProps) {
             save squad
           </TextView>
         </Button>
-      </View>
+      </StepDock>
       <PlayerStatsSheet
         player={statsPlayer}
         isOpen={commonReducer.playerStatsShow && !!statsPlayer}
@@ -239,12 +235,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     backgroundColor: palette.lightforeground,
   },
-  dock: {
-    paddingHorizontal: 16,
-    paddingVertical: 12,
-    borderTopWidth: 1,
-    borderTopColor: palette.hairline,
-    backgroundColor: palette.background,
-  },
-  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
 });

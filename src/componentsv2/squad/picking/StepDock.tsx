@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '../../../ui/palette';
+import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
+
+interface StepDockProps {
+  /** What the tour for new users says of the button. */
+  hint?: string | false;
+  /** The button that ends the step. */
+  children: ReactNode;
+}
+
+/** Stays under the players. */
+export const StepDock = ({ hint, children }: StepDockProps) => (
+  <View style={styles.dock}>
+    {!!hint && (
+      <TalkBubbleTooltip
+        text={hint}
+        placement="bottom"
+        width={180}
+        delay={10}
+        style={styles.bubble}
+      />
+    )}
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  dock: {
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderTopWidth: 1,
+    borderTopColor: palette.hairline,
+    backgroundColor: palette.background,
+  },
+  bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
+});

@@ -104,9 +104,7 @@ export function CaptainPicker(props: CaptainPickerProps) {
       </View>
       <StepDock
         hint={
-          isReady &&
-          isTour &&
-          (isKabaddi ? 'Now tap here to proceed' : 'Nice! Now save your squad')
+          isReady && isTour && (isKabaddi ? 'Now tap here to proceed' : 'Nice! Now save your squad')
         }
       >
         <Button

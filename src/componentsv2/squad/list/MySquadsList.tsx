@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual, useSelector } from 'react-redux';
@@ -15,10 +14,10 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Badge } from '../../../ui/Badge';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
+import { FloatingFoot } from '../../../ui/FloatingFoot';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { Loader } from '../../../ui/Loader';
-import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { paramsOfSquad, type SquadListType } from '../rules/pickSquadParams';
@@ -124,13 +123,9 @@ export function MySquadsList(props: MySquadsListProps) {
         </View>
       </Scroll>
       {free > 0 && (
-        <LinearGradient
-          colors={['rgba(14, 21, 39, 0)', palette.background]}
-          locations={[0, 0.56]}
-          style={styles.shade}
-        >
+        <FloatingFoot>
           <PickButton onPress={pickNextSquad}>Pick New Squad</PickButton>
-        </LinearGradient>
+        </FloatingFoot>
       )}
     </View>
   );
@@ -182,15 +177,5 @@ const styles = StyleSheet.create({
     rowGap: 12,
     paddingHorizontal: 16,
     paddingBottom: 16,
-  },
-  shade: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingTop: 32,
-    paddingHorizontal: 16,
-    paddingBottom: 12,
-    pointerEvents: 'box-none',
   },
 });

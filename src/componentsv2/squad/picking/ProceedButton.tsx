@@ -1,8 +1,7 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
+import { FloatingFoot } from '../../../ui/FloatingFoot';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { TextView } from '../../../ui/TextView';
@@ -22,11 +21,7 @@ export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
   const isFull = useSquad(({ hints }) => hints.includes('size'));
   if (!isComplete) return null;
   return (
-    <LinearGradient
-      colors={['rgba(14,21,39,0)', palette.background]}
-      locations={[0, 0.48]}
-      style={styles.place}
-    >
+    <FloatingFoot rise={48}>
       {isTour && (
         <TalkBubbleTooltip
           text="Great! Now tap here to proceed"
@@ -47,21 +42,11 @@ export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
       <Button primary borderRadius={25} shimmerAnimation={isTour} onPress={onPress}>
         <TextView btnLight>Proceed</TextView>
       </Button>
-    </LinearGradient>
+    </FloatingFoot>
   );
 }
 
 const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    bottom: 0,
-    left: 0,
-    right: 0,
-    paddingTop: 48,
-    paddingBottom: 12,
-    paddingHorizontal: 16,
-    pointerEvents: 'box-none',
-  },
   // The players below it can still be tapped.
   bubble: { position: 'absolute', bottom: 84, alignSelf: 'center', pointerEvents: 'none' },
 });

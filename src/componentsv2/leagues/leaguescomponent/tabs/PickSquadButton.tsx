@@ -1,11 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
-import { palette } from '../../../../ui/palette';
+import { FloatingFoot } from '../../../../ui/FloatingFoot';
 import { TextView } from '../../../../ui/TextView';
 import type { SceneProps } from '../scenes/sceneProps';
 
@@ -27,11 +25,7 @@ export function PickSquadButton(props: PickSquadButtonProps) {
     callAllEvents('create_squad', userId);
   };
   return (
-    <LinearGradient
-      colors={['rgba(14, 21, 39, 0)', palette.background]}
-      locations={[0, 0.56]}
-      style={styles.shade}
-    >
+    <FloatingFoot>
       <Button
         primary
         enablethrottle
@@ -43,19 +37,6 @@ export function PickSquadButton(props: PickSquadButtonProps) {
           {squadsLength > 0 ? `pick squad ${squadsLength + 1}` : 'pick squad'}
         </TextView>
       </Button>
-    </LinearGradient>
+    </FloatingFoot>
   );
 }
-
-const styles = StyleSheet.create({
-  shade: {
-    position: 'absolute',
-    left: 0,
-    right: 0,
-    bottom: 0,
-    paddingTop: 32,
-    paddingHorizontal: 16,
-    paddingBottom: 12,
-    pointerEvents: 'box-none',
-  },
-});

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { sameId } from '../../core/records/id';
 import type { Squad } from '../../core/records/squad';
-import type { Navigation, Routes } from '../../shell/NavigationService';
+import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { palette } from '../../ui/palette';
@@ -12,6 +12,7 @@ import { Scroll } from '../../ui/Scroll';
 import { SquadSelectCard } from '../../ui/SquadSelectCard';
 import { TextView } from '../../ui/TextView';
 import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
 
 /** Puts another of the user's squads into a league, in the place of one that is there. */
 export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
@@ -20,15 +21,12 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   const { squadsByMatchId, joinedLeaguesByMatchId } = leaguesReducer;
   const [selectedSquad, setSelectedSquad] = useState<Squad>();
 
+  const [wanted] = useWanted();
   const [isSwitching, switchSquad] = usePending(() => {
     const league = joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
     const entry = league?.leaderboard?.findLast(({ id }) => sameId(id, squadList?.id));
-    // Whoever has left in the meantime is not torn away.
-    const navigate: Navigation['navigate'] = (name, to) => {
-      if (navigation.isFocused()) navigation.navigate(name, to);
-    };
     return actions.switchSquad(entry?.league_user_team_id, selectedSquad?.id, squadList?.id, {
-      navigate,
+      navigate: wanted(navigation.navigate),
     });
   });
 

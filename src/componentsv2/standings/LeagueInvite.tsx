@@ -19,6 +19,7 @@ import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
 import { ClubPicture } from './clubs/ClubPicture';
 import { CodeCard } from './invite/CodeCard';
 import { GuestRow } from './invite/GuestRow';
@@ -59,6 +60,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
       fromInviteLeague: true,
     });
   };
+  const [wanted] = useWanted();
   const [isSubmitting, invite] = usePending(async () => {
     if (league.id === undefined) return;
     await actions.sendLeagueInvitation(
@@ -67,8 +69,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
       league.id,
       guests.lobby,
       guests.all,
-      // Whoever has left meanwhile stays where he is.
-      () => navigation.isFocused() && leave(),
+      wanted(leave),
     );
   });
 

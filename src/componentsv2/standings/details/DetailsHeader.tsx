@@ -14,6 +14,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Tooltip } from '../../../ui/Tooltip';
 import { usePending } from '../../../ui/usePending';
+import { useWanted } from '../../../ui/useWanted';
 import { LiveMatchHeader } from '../../leagues/leaguescomponent/header/LiveMatchHeader';
 import { UpcomingMatchHeader } from '../../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { useMatchRecord } from '../../leagues/leaguescomponent/opening/matchRecord';
@@ -90,14 +91,10 @@ function InviteButton({ onPress }: { onPress: () => void }) {
 }
 
 function PdfButton({ league, actions, navigation }: DetailsHeaderProps & { league: JoinedLeague }) {
+  const [wanted] = useWanted();
   const [isLoading, load] = usePending(async () => {
     if (league.id === undefined) return;
-    await actions.leaguePDF(league.id, {
-      // Whoever has gone on meanwhile is not called back.
-      navigate: (name, to) => {
-        if (navigation.isFocused()) navigation.navigate(name, to);
-      },
-    });
+    await actions.leaguePDF(league.id, { navigate: wanted(navigation.navigate) });
   });
   return (
     <IconButton

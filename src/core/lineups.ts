@@ -15,3 +15,11 @@ export function isLineupCorrect(
   const playing = new Set(players.filter((player) => player.is_playing).map(({ id }) => id));
   return squads.every(({ squad }) => (squad ?? []).every(({ id }) => playing.has(id)));
 }
+
+const HALF_AN_HOUR = 30;
+
+/** Lineups are announced shortly before the start. Without a date they may be there. */
+export function areLineupsDue(matchDate: string | undefined, now = Date.now()): boolean {
+  const minutesLeft = Math.trunc((Date.parse(matchDate ?? '') - now) / 60_000);
+  return !(minutesLeft > HALF_AN_HOUR);
+}

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { areLineupsDue } from '../../core/lineups';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
@@ -23,8 +24,6 @@ import type { SquadStore } from './selection/squadStore';
 interface SquadBuilderProps extends LeagueScreenProps<PickSquadParams> {
   squad: SquadStore;
 }
-
-const HALF_AN_HOUR = 30;
 
 /** The screen around the squad: its steps, the way back and the save. */
 export function SquadBuilder(props: SquadBuilderProps) {
@@ -55,9 +54,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const load = useEffectEvent(() => {
     void actions.getPlayerStats(matchId);
     if (players) void actions.playersByMatchId(matchId);
-    const minutesLeft = Math.trunc((Date.parse(matchDate ?? '') - Date.now()) / 60_000);
-    // Lineups are announced shortly before the start.
-    if (match && !(minutesLeft > HALF_AN_HOUR)) void actions.matchByMatchId(matchId);
+    if (match && areLineupsDue(matchDate)) void actions.matchByMatchId(matchId);
   });
   useEffect(() => load(), []);
   useUntilThere(!!players, () => actions.playersByMatchId(matchId));

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import dayjs from 'dayjs';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
+import { areLineupsDue } from '../../../core/lineups';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
@@ -38,8 +38,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   const load = useEffectEvent(() => {
     void actions.leaguesByMatchId(ownMatchId);
     void actions.mySquadsByMatchId(ownMatchId);
-    const start = match?.matchDate ? dayjs(match.matchDate) : dayjs();
-    if (start.diff(dayjs(), 'minute') <= 30) void actions.matchByMatchId(ownMatchId);
+    if (areLineupsDue(match?.matchDate)) void actions.matchByMatchId(ownMatchId);
   });
   useEffect(() => {
     if (ownMatchId !== '') load();

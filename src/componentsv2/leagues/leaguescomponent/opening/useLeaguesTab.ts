@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
+import { areLineupsDue } from '../../../../core/lineups';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { type RootState, store } from '../../../../core/store';
@@ -27,10 +28,8 @@ export function useLeaguesTab({ matchId, sportId, matchStatus, params, actions }
   const onTabChange = (tab: LeaguesTab) => {
     setTabPhase(tab);
     const { leaguesReducer, userReducer } = store.getState();
-    const start = Date.parse(leaguesReducer.matchData[matchId]?.matchDate ?? '');
-    const minutesLeft = Math.trunc((start - Date.now()) / 60_000);
-    // Lineups are announced shortly before the start.
-    if (matchStatus === 'upcoming' && minutesLeft <= 30) {
+    const { matchDate } = leaguesReducer.matchData[matchId] ?? {};
+    if (matchStatus === 'upcoming' && matchDate && areLineupsDue(matchDate)) {
       void actions.matchByMatchId(matchId);
     }
     const event = tabEvent(tab, matchStatus, sportId);

@@ -1,6 +1,7 @@
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { RivalListEntry } from '../../../core/records/social';
+import { shareText } from '../../../core/shareText';
 
 /** Who is to be invited. */
 export interface Guests {
@@ -55,9 +56,9 @@ const prizeOf = ({ winning_amount: prize }: League): string => {
 };
 
 /** What friends are told about a league, from the server's text with its placeholders. */
-export const inviteMessage = (text: string, league: League, matchName = 'Zorvani'): string =>
-  text
-    .replace('{{league_code}}', () => league.referral_code ?? '')
-    .replace('{{winning_amount}}', () => prizeOf(league))
-    .replace('{{match_name}}', () => matchName)
-    .replace('{{league_code}}', () => league.referral_code ?? '');
+export function inviteMessage(text: string, league: League, matchName = 'Zorvani'): string {
+  const league_code = league.referral_code ?? '';
+  const values = { league_code, winning_amount: prizeOf(league), match_name: matchName };
+  // The code may stand there twice.
+  return shareText(shareText(text, values), { league_code });
+}

@@ -1,11 +1,11 @@
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
+import { shareText } from '../../../core/shareText';
 import { store } from '../../../core/store';
 import { files } from '../../../platform/files';
 import { permissions } from '../../../platform/permissions';
 import { share } from '../../../platform/share';
 import { requestWriteExternalStoragePermission } from '../../../ui/requestWriteExternalStoragePermission';
-import { winningsMessage } from './winningsMessage';
 
 const templateOf = () => store.getState().userReducer.userData.share_template?.league_winning;
 
@@ -29,7 +29,11 @@ export function shareWinnings(matchId: Id, amount: number): void {
 
   const { title, message: text } = templateOf() ?? {};
   if (!text) return;
-  const message = winningsMessage(text, { referralCode, amount, matchName });
+  const message = shareText(text, {
+    referral_code: referralCode ?? '',
+    winning_amount: String(amount),
+    match_name: matchName ?? '',
+  });
   // Whoever shares nothing has changed his mind.
   share.open({ title, message, subject: 'Subject' }).catch(() => {});
   void requestWriteExternalStoragePermission();

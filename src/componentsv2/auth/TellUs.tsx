@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { sourceIcons } from '../../imagesv2/authentication/sourceIcons';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { palette } from '../../ui/palette';
 import { Icon, InputBox, TextView } from '../../ui/UiKit';
 import { useWanted } from '../../ui/useWanted';
 import { SignInStep } from './SignInStep';
-import { sourceIcons } from './sourceIcons';
 import { StepButton } from './StepButton';
 
 const color = '#4E43B5';

@@ -13,13 +13,13 @@ import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
+import { arrowUp } from '../../../imagesv2/standings/arrows';
 import { Bone } from '../../../ui/Bone';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
 import { useSteady } from '../../../ui/useSteady';
-import { arrowUp } from './arrows';
 import { LoadingMore } from './LoadingMore';
 import { Standing, StandingTitles } from './Standing';
 

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 
+import { cardIcons } from '../../../imagesv2/leagues/cardIcons';
 import { Drawing } from '../../../ui/Drawing';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { podium } from '../../leagues/leaguescomponent/card/WinnersTile';
 
 interface WinnersButtonProps {
   /** Their number, or their share: "60%". */
@@ -24,7 +24,7 @@ export const WinnersButton = ({ count, onPress }: WinnersButtonProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.tile, { width: tileWidth(count) }, pressed && styles.pressed]}
   >
-    <Drawing svg={podium} width={12} height={12} />
+    <Drawing svg={cardIcons.podium} width={12} height={12} />
     <TextView style={styles.count}>{count}</TextView>
   </Pressable>
 );

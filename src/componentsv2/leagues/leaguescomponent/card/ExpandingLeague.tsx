@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
+import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
 import { bold, tabular } from '../../../../ui/fonts';
 import { Drawing } from '../../../../ui/Drawing';
 import { palette } from '../../../../ui/palette';
@@ -19,7 +20,6 @@ import { hasGrown, isConfirmed } from './leagueLabels';
 import { Confirmed, MultipleSquadsAllowed, SquadWithBonus } from './LeagueMarks';
 import { Slots, SlotsLeft } from './Slots';
 import { Sweep } from './Sweep';
-import { arrowRight } from './arrowRight';
 import { WinnersTile } from './WinnersTile';
 
 /** What stands above an elastic league: a strip as wide as the card for its one offer, else a tab. */
@@ -82,7 +82,9 @@ export function ExpandingLeague(props: ExpandingLeagueProps) {
           <SlotsLeft small maxLimit="unlimited" totalCount={count} />
           <View style={styles.limits}>
             <Slots small maxLimit={maxLimit} />
-            {isGrown && <Drawing svg={arrowRight} width={10} height={10} style={styles.faint} />}
+            {isGrown && (
+              <Drawing svg={cardIcons.upTo} width={10} height={10} style={styles.faint} />
+            )}
             <Slots small maxLimit="Unlimited" />
           </View>
         </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
 import { Drawing } from '../../../../ui/Drawing';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from './cardStyles';
@@ -21,9 +22,6 @@ export function WinLineText({ text, struck, adjusted, isRising }: WinLine) {
   );
 }
 
-const arrow =
-  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16"><path d="M8 13V3M4 7l4-4 4 4" fill="none" stroke="#00ce22" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round"/></svg>';
-
 /** Comes from below, stays for a while and leaves through the top. */
 const rises = {
   animationName: {
@@ -41,7 +39,7 @@ const rises = {
 const RisingArrow = () => (
   <View aria-hidden style={styles.arrow}>
     <Animated.View style={!useReducedMotion() && rises}>
-      <Drawing svg={arrow} width={16} height={16} />
+      <Drawing svg={cardIcons.rising} width={16} height={16} />
     </Animated.View>
   </View>
 );

@@ -59,7 +59,7 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
       {player.is_substitute && <Indicator style={edges.substitute} />}
       <TeamLogo uri={teamPicture(player.team_logo)} size={20} />
       {sport === 'cricket' && <RoleIcon player={player} />}
-      <View style={styles.player}>
+      <View style={[styles.player, sport !== 'cricket' && styles.withoutRole]}>
         <TextView small truncate>
           {short_name || name}
         </TextView>
@@ -151,6 +151,8 @@ const styles = StyleSheet.create({
     borderBottomColor: palette.hairline,
   },
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
+  /** In line with the title of the column, which leaves room for "Team". */
+  withoutRole: { marginLeft: 16 },
   points: { width: 36, marginRight: 8 },
   button: {
     width: 40,

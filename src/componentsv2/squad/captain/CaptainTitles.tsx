@@ -6,6 +6,7 @@ import { miscIcons } from '../../../ui/icons';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
 import { tableStyles } from '../picking/tableStyles';
+import { useSquad } from '../selection/SquadContext';
 
 /** What is being explained: a column, or the supersub at the first time. */
 export type Tip = keyof typeof tips | 'help';
@@ -41,6 +42,7 @@ const TIP_TIME = 3000;
 
 /** The columns' titles. Those of the choices explain themselves. */
 export function CaptainTitles({ isImpact, tip, setTip }: CaptainTitlesProps) {
+  const hasRoles = useSquad(({ rules }) => rules.sport === 'cricket');
   const shown = tip && tip !== 'help' ? tips[tip] : undefined;
   useEffect(() => {
     if (!shown) return;
@@ -66,7 +68,7 @@ export function CaptainTitles({ isImpact, tip, setTip }: CaptainTitlesProps) {
 
   return (
     <View style={[tableStyles.titles, styles.titles]}>
-      <TextView extraSmall width={48} opacity={0.6}>
+      <TextView extraSmall width={hasRoles ? 48 : 36} opacity={0.6}>
         Team
       </TextView>
       <TextView extraSmall opacity={0.6} style={tableStyles.name}>

@@ -2,11 +2,9 @@ import { useContext, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NavigationContext } from '../shell/NavigationService';
+import { BackButton } from './BackButton';
 import { Container, type ContainerProps } from './Container';
 import { Body, Header, Left, Right } from './Header';
-import { Icon } from './Icon';
-import { IconButton } from './IconButton';
-import { icons } from './icons';
 import { ScreenToast } from './ScreenToast';
 import { TextView } from './TextView';
 import { useBackButton } from './useBackButton';
@@ -50,14 +48,7 @@ function TitleBar({ title, line, right, onBack }: TitleBarProps) {
   return (
     <Header>
       <Left>
-        <IconButton
-          width={50}
-          height={50}
-          accessibilityLabel="Back"
-          onPress={onBack ?? navigation?.goBack}
-        >
-          <Icon name={icons.back} width={22} height={22} />
-        </IconButton>
+        <BackButton onPress={onBack ?? navigation?.goBack} />
       </Left>
       <Body>
         <TextView h2 truncate accessibilityRole="header">

@@ -6,10 +6,8 @@ import { leaguesParams } from '../../core/leaguesParams';
 import type { Match } from '../../core/records/match';
 import type { Routes } from '../../shell/NavigationService';
 import type { MatchListScreenProps } from '../../shell/wrappers';
+import { BackButton } from '../../ui/BackButton';
 import { Header, Left } from '../../ui/Header';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { icons } from '../../ui/icons';
 import { Screen } from '../../ui/Screen';
 import { opensSoon } from './matches/opensSoon';
 import { MatchList } from './mymatches/MatchList';
@@ -45,14 +43,7 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
           <Image source={grounds[sport]} contentFit="cover" style={styles.ground} />
           <Header height={100} bgColor="transparent" style={styles.header}>
             <Left>
-              <IconButton
-                width={50}
-                height={50}
-                accessibilityLabel="Back"
-                onPress={navigation.goBack}
-              >
-                <Icon name={icons.back} width={22} height={22} />
-              </IconButton>
+              <BackButton onPress={navigation.goBack} />
             </Left>
           </Header>
         </>

@@ -10,12 +10,10 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AlertModal } from '../../ui/AlertModal';
+import { BackButton } from '../../ui/BackButton';
 import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
 import { Body, Header, Left, Right } from '../../ui/Header';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { icons } from '../../ui/icons';
 import { Loader } from '../../ui/Loader';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { ScreenWindow } from '../../ui/ScreenWindow';
@@ -84,9 +82,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       {props.userReducer.tooltipCoachMarkStatus && <TooltipStepHeader currentIndex={3} />}
       <Header style={styles.header}>
         <Left>
-          <IconButton accessibilityLabel="Back" width={50} height={50} onPress={leave}>
-            <Icon name={icons.back} width={22} height={22} />
-          </IconButton>
+          <BackButton onPress={leave} />
         </Left>
         <Body>
           {match &&

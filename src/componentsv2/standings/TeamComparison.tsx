@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { BackButton } from '../../ui/BackButton';
 import { Container } from '../../ui/Container';
 import { Body, Header, Left, Right } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
@@ -56,9 +57,7 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
     >
       <Header style={styles.header}>
         <Left>
-          <IconButton accessibilityLabel="Back" width={50} height={50} onPress={navigation.goBack}>
-            <Icon name={icons.back} width={22} height={22} />
-          </IconButton>
+          <BackButton onPress={navigation.goBack} />
         </Left>
         <Body>
           <View accessible accessibilityRole="header" style={styles.names}>

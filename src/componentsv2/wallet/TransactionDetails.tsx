@@ -4,11 +4,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { Transaction } from '../../core/records/wallet';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { BackButton } from '../../ui/BackButton';
 import { card } from '../../ui/card';
 import { Header, Left } from '../../ui/Header';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
@@ -94,14 +92,7 @@ export function TransactionDetails(props: DetailsProps) {
         <TaxFooter transaction={transaction} navigation={navigation} onDownload={showCertificate} />
         <Header bgColor="transparent" style={[styles.header, { top }]}>
           <Left>
-            <IconButton
-              width={50}
-              height={50}
-              accessibilityLabel="Back"
-              onPress={navigation.goBack}
-            >
-              <Icon name={icons.back} width={22} height={22} />
-            </IconButton>
+            <BackButton onPress={navigation.goBack} />
           </Left>
         </Header>
         {isPending && fromWithdraw && words && <PendingIntroOverlay words={words} top={top} />}

@@ -6,13 +6,11 @@ import { teamPicture } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
+import { BackButton } from '../../../ui/BackButton';
 import { cricketRolePictures } from '../../../ui/cricketRolePictures';
 import { EmptyState } from '../../../ui/EmptyState';
 import { tabular } from '../../../ui/fonts';
 import { Body, Header, Left, Right } from '../../../ui/Header';
-import { Icon } from '../../../ui/Icon';
-import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
 import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
@@ -46,9 +44,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
       header={
         <Header style={styles.header}>
           <Left>
-            <IconButton accessibilityLabel="Back" width={50} height={50} onPress={goBack}>
-              <Icon name={icons.back} width={22} height={22} />
-            </IconButton>
+            <BackButton onPress={goBack} />
           </Left>
           <Body customStyle={styles.middle}>
             {sport === 'cricket' && (

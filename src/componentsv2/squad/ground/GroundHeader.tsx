@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { vsArrowIcons } from '../../../imagesv2/squad/vsArrowIcons';
 import { NavigationContext } from '../../../shell/NavigationService';
+import { BackButton } from '../../../ui/BackButton';
 import { tabular } from '../../../ui/fonts';
 import { Body, Header, Left, Right } from '../../../ui/Header';
 import { Icon } from '../../../ui/Icon';
@@ -36,9 +37,7 @@ export function GroundHeader(props: GroundHeaderProps) {
   return (
     <Header>
       <Left customStyle={side}>
-        <IconButton width={50} height={50} accessibilityLabel="Back" onPress={navigation?.goBack}>
-          <Icon name={icons.back} width={22} height={22} />
-        </IconButton>
+        <BackButton onPress={navigation?.goBack} />
       </Left>
       <Body customStyle={styles.middle}>
         {userData ? (

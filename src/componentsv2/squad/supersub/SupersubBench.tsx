@@ -5,11 +5,11 @@ import { callAllEvents } from '../../../core/analytics';
 import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { SocialScreenProps } from '../../../shell/wrappers';
+import { BackButton } from '../../../ui/BackButton';
 import { Button } from '../../../ui/Button';
 import { Body, Header, Left, Right } from '../../../ui/Header';
 import { Icon } from '../../../ui/Icon';
-import { IconButton } from '../../../ui/IconButton';
-import { icons, miscIcons } from '../../../ui/icons';
+import { miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
@@ -101,9 +101,7 @@ export function SupersubBench(props: SupersubBenchProps) {
   const header = (
     <Header>
       <Left>
-        <IconButton width={50} height={50} accessibilityLabel="Back" onPress={navigation.goBack}>
-          <Icon name={icons.back} width={22} height={22} />
-        </IconButton>
+        <BackButton onPress={navigation.goBack} />
       </Left>
       <Body>
         <PickSquadHeader

@@ -7,6 +7,7 @@ import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
+import { BackButton } from '../../../ui/BackButton';
 import { Body, Header, Left, Right } from '../../../ui/Header';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
@@ -41,9 +42,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
   return (
     <Header style={styles.header}>
       <Left>
-        <IconButton accessibilityLabel="Back" width={50} height={50} onPress={leave}>
-          <Icon name={icons.back} width={22} height={22} />
-        </IconButton>
+        <BackButton onPress={leave} />
       </Left>
       <Body>
         {status === 'upcoming' && (

@@ -11,6 +11,7 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
+import { profileParams } from '../profileParams';
 import { Banner } from './Banner';
 import { LivelyPicture } from './LivelyPicture';
 import { bestBoard, updatedBoard, type BoardRank, type RankCard } from './rankCards';
@@ -21,16 +22,10 @@ interface Leading {
 }
 
 function openProfile({ navigate }: Leading['navigation'], winner: MegaLeagueWinner): void {
-  const { userReducer, socialReducer } = store.getState();
-  const { id: myId } = userReducer.userData;
-  const { user_id: friendId, team_name: teamName, profile_photo_small, level: xp } = winner;
-  if (!sameId(friendId, myId)) {
-    navigate('OtherUserProfile', {
-      user_id: friendId,
-      myId,
-      friendDetails: { teamName, friendId, profilePicture: profile_photo_small, xp },
-      myGraphqlId: socialReducer.myGraphqlId,
-    });
+  const { user_id: friendId, team_name: teamName, level: xp } = winner;
+  if (!sameId(friendId, store.getState().userReducer.userData.id)) {
+    const friend = { teamName, friendId, profilePicture: winner.profile_photo_small, xp };
+    navigate('OtherUserProfile', profileParams(friendId, friend));
   }
   triggerAppRatingPopUp();
 }

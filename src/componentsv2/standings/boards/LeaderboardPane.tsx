@@ -4,11 +4,12 @@ import { useSelector } from 'react-redux';
 import type { Id } from '../../../core/records/id';
 import type { PeriodStandings } from '../../../core/records/leaderboard';
 import type { LeaderboardStanding } from '../../../core/records/user';
-import { store, type RootState } from '../../../core/store';
+import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Loader } from '../../../ui/Loader';
 import { TextView } from '../../../ui/TextView';
 import { LivelyPicture } from '../banners/LivelyPicture';
+import { profileParams } from '../profileParams';
 import { LeaderboardPodium } from './LeaderboardPodium';
 import { LeaderboardPrizeCard } from './LeaderboardPrizeCard';
 import { LeaderboardTable } from './LeaderboardTable';
@@ -37,17 +38,15 @@ export function LeaderboardPane(props: LeaderboardPaneProps) {
   if (leaderboard.length < 2) return <NothingPlayed />;
 
   const open = (standing: LeaderboardStanding, friendId: Id | undefined) =>
-    navigation.navigate('FriendProfile', {
-      user_id: standing.user_id,
-      myId,
-      friendDetails: {
+    navigation.navigate(
+      'FriendProfile',
+      profileParams(standing.user_id, {
         teamName: standing.user_profile_name,
         friendId,
         profilePicture: standing.profile_photo_small,
         xp: standing.level,
-      },
-      myGraphqlId: store.getState().socialReducer.myGraphqlId,
-    });
+      }),
+    );
 
   const { steps, others } = podium(leaderboard);
   return (

@@ -7,6 +7,7 @@ import type { Player } from '../../../core/records/squad';
 import { eventPrefix } from '../../../core/sports';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
+import { profileParams } from '../profileParams';
 import { squadNumber } from './standings';
 
 export interface EntryPlace {
@@ -75,12 +76,7 @@ export function openProfile(
   entry: LeagueEntry,
   { navigation }: Pick<EntryPlace, 'navigation'>,
 ): void {
-  const { userReducer, socialReducer } = store.getState();
-  const { user_id: friendId, user_profile_name: teamName, profile_photo_small, level: xp } = entry;
-  navigation.navigate('OtherUserProfile', {
-    user_id: friendId,
-    myId: userReducer.userData.id,
-    friendDetails: { teamName, friendId, profilePicture: profile_photo_small, xp },
-    myGraphqlId: socialReducer.myGraphqlId,
-  });
+  const { user_id: friendId, user_profile_name: teamName, level: xp } = entry;
+  const friend = { teamName, friendId, profilePicture: entry.profile_photo_small, xp };
+  navigation.navigate('OtherUserProfile', profileParams(friendId, friend));
 }

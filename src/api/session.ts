@@ -1,6 +1,7 @@
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
 import { ADD_ACQUISITION_SOURCE, ADD_FCM, REMOVE_FCM, USER_DEVICE_INFO } from '../core/endpoints';
+import { tourKey } from '../core/newUserTour';
 import type { Id } from '../core/records/id';
 import { appStorage } from '../core/storage';
 import type { Task } from '../core/store';
@@ -11,7 +12,7 @@ import { forgetIdentity, leaveSession, type Navigate } from './logoutForce';
 import { failureToast } from './toast';
 
 /** The memories of the guided tours go with a user who leaves by himself. */
-const TOUR_KEYS = ['tooltipCoachMarkASData', 'show12PlayerTooltip'];
+const TOUR_KEYS = [tourKey, 'show12PlayerTooltip'];
 
 export function logout(navigate: Navigate): Task<Promise<void>> {
   forgetIdentity();

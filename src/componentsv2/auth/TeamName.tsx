@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ProfileFieldsAnswer } from '../../api/profile';
 import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
-import { storeData } from '../../core/storage';
+import { keepTour } from '../../core/newUserTour';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button, InputBox, TextView } from '../../ui/UiKit';
 import { useBriefly } from '../../ui/useBriefly';
@@ -23,10 +23,7 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
   const finish = async (profile: ProfileFieldsAnswer, leadOn: () => void) => {
     if (!profile.team_name) return;
     // The dashboard shows a new user around.
-    await storeData(
-      'tooltipCoachMarkASData',
-      JSON.stringify({ tooltipCoachMarkFlowCompleted: false }),
-    );
+    await keepTour(false);
     const event = 'new_user_sign_up_successfull';
     callAllEvents(event, false, { mobileNumber: profile.mobile_number });
     callUserExperiorEvents(event, { mobile_number: profile.mobile_number });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { keepTour } from '../../../core/newUserTour';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
-import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -76,10 +76,7 @@ export function useJoin(props: JoinProps) {
   const endTour = () => {
     actions.TooltipCoachMarkSteps(4);
     setTimeout(() => actions.TooltipCoachMarkSteps(0), 6000);
-    void storeData(
-      'tooltipCoachMarkASData',
-      JSON.stringify({ tooltipCoachMarkFlowCompleted: true }),
-    );
+    void keepTour(true);
   };
 
   const enter = () => {

@@ -1,16 +1,5 @@
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { newOffer } from './newOffer';
-import { isTourWaiting } from './startTour';
-
-test.each([
-  [null, false],
-  ['no record', false],
-  ['{}', true],
-  ['{"tooltipCoachMarkFlowCompleted":false}', true],
-  ['{"tooltipCoachMarkFlowCompleted":true}', false],
-])('after a sign-up that left %s a tour waits: %s', (stored, expected) => {
-  expect(isTourWaiting(stored)).toBe(expected);
-});
 
 test('a hint points at a match once for each of its promo codes', () => {
   const code = (id: number, match_id: number): PromoCodeEntry => ({

@@ -1,0 +1,19 @@
+import { isTourWaiting, keepTour, tourKey } from './newUserTour';
+import { appStorage } from './storage';
+
+test.each([
+  ['no record', false],
+  ['{}', true],
+])('what was kept as %s means a tour waits: %s', async (stored, expected) => {
+  await appStorage.set(tourKey, stored);
+  expect(await isTourWaiting()).toBe(expected);
+});
+
+test('a tour waits from the sign-up to the first joined league', async () => {
+  await appStorage.remove([tourKey]);
+  expect(await isTourWaiting()).toBe(false);
+  await keepTour(false);
+  expect(await isTourWaiting()).toBe(true);
+  await keepTour(true);
+  expect(await isTourWaiting()).toBe(false);
+});

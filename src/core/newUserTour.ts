@@ -1,0 +1,21 @@
+import { appStorage, storeData } from './storage';
+
+/** Goes with a user who logs out. */
+export const tourKey = 'tooltipCoachMarkASData';
+
+/** A sign-up leaves the tour behind; the first joined league ends it. */
+export const keepTour = (isOver: boolean): Promise<void> =>
+  storeData(tourKey, JSON.stringify({ tooltipCoachMarkFlowCompleted: isOver }));
+
+/** Whether a sign-up has left a tour behind that no joined league has ended yet. */
+export async function isTourWaiting(): Promise<boolean> {
+  try {
+    const tour: unknown = JSON.parse((await appStorage.get(tourKey)) ?? 'null');
+    if (typeof tour !== 'object' || tour === null) return false;
+    return !(
+      'tooltipCoachMarkFlowCompleted' in tour && tour.tooltipCoachMarkFlowCompleted === true
+    );
+  } catch {
+    return false;
+  }
+}

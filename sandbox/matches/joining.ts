@@ -9,6 +9,17 @@ import { maxSquads, type SavedSquad } from './squads';
 
 const failed = 'Join League Failed';
 
+/** What a payment calls a league without a name of its own. */
+const titles: Readonly<Record<string, string>> = {
+  pyramid: 'Super League',
+  head_to_head: 'Head to Head',
+  winner_takes_all: 'Battle',
+  all_star: 'AllStars',
+  double_your_money: 'Double Your Money',
+  hit_a_four: 'Hit a Four',
+  hit_a_six: 'Hit a Six',
+};
+
 /** How many squads one user may have in a league. */
 export const limitOf = ({
   record: { league_type, winning_amount_splitup: rules },
@@ -86,7 +97,7 @@ export function join(
       ? undefined
       : world.promoCodes.discount(user.id, promoCodeId, record, joined.length + 1);
   const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, discount);
-  const title = record.name ?? record.league_type.replaceAll('_', ' ');
+  const title = record.name ?? titles[record.league_type] ?? 'League';
   const note = league.note('JoinedContest');
   const told = `JoinedContest (${title} - ${match.record.short_name})(${squads.length} x ₹${record.entry_fee})`;
   const details = { ...note.details, default_transaction_status: told };

@@ -108,9 +108,11 @@ export function FeedbackRatingSheet({ isOpen, onClose, screenName }: FeedbackRat
 const styles = StyleSheet.create({
   page: { gap: 20, padding: 16 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
+  // "Boundary" needs more room than "Six".
   score: {
-    flex: 1,
+    flexGrow: 1,
     height: 56,
+    paddingHorizontal: 6,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 8,

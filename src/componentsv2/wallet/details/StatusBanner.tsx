@@ -77,7 +77,7 @@ export const StatusBanner = ({ words, top }: { words: StatusWords; top: number }
 );
 
 const styles = StyleSheet.create({
-  ground: { position: 'absolute', top: 0, left: 0, right: 0, borderRadius: 15 },
+  ground: { position: 'absolute', top: 0, left: 0, right: 0 },
   pieces: { position: 'absolute', left: 0, right: 0, height: 140 },
   mark: { width: 62, height: 62 },
   sparks: { position: 'absolute', left: -11.5, top: -16.5, width: 85, height: 95 },

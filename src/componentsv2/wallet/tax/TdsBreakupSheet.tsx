@@ -217,9 +217,16 @@ const styles = StyleSheet.create({
   wide: { flex: 1 },
   yellow: { color: palette.yellow },
   green: { color: palette.secondary },
-  card: { marginHorizontal: 16, borderRadius: 12, backgroundColor: palette.card },
+  card: {
+    marginHorizontal: 16,
+    overflow: 'hidden',
+    borderRadius: 12,
+    backgroundColor: palette.card,
+  },
   section: {
     paddingHorizontal: 12,
+    // The last one's line is hidden under the edge of the card.
+    marginBottom: -StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: 'rgba(255, 255, 255, 0.12)',
   },

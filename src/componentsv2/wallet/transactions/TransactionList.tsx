@@ -54,7 +54,7 @@ export function TransactionList(props: TransactionListProps) {
         <View style={styles.more}>
           <Button
             primary
-            width={120}
+            width={140}
             borderRadius={25}
             onPress={() => navigation.navigate('TransactionPaginationList')}
           >

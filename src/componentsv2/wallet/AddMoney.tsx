@@ -11,6 +11,7 @@ import { Button } from '../../ui/Button';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
+import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { TextView } from '../../ui/TextView';
@@ -19,7 +20,6 @@ import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount
 import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
 import { useCheckout } from './deposit/useCheckout';
 import { KeyGrid, type Key } from './keypad/KeyGrid';
-import { ProcessingOverlay } from './overlays/ProcessingOverlay';
 import { SuccessOverlay } from './overlays/SuccessOverlay';
 
 /** Pays money into the wallet. */

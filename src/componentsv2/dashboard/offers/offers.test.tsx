@@ -7,8 +7,8 @@ import type { OfferBanner } from '../../../core/records/user';
 import { store } from '../../../core/store';
 import { type RootNavigator, NavigationService } from '../../../shell/NavigationService';
 import { addMoneyRouting } from '../../../ui/addMoneyRouting';
+import { OfferDetailModal } from '../../../ui/OfferDetailModal';
 import { OfferBannerCarousel } from './OfferBannerCarousel';
-import { OfferDetailModal } from './OfferDetailModal';
 import { openBanner } from './openBanner';
 
 const navigate = jest.fn();

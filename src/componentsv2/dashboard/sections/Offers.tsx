@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
+import { OfferDetailModal } from '../../../ui/OfferDetailModal';
 import { OfferBannerCarousel } from '../offers/OfferBannerCarousel';
-import { OfferDetailModal } from '../offers/OfferDetailModal';
 import { openBanner } from '../offers/openBanner';
 
 interface OffersProps {

@@ -10,7 +10,7 @@ import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import type { GateTrigger, LocationGateHandle } from '../../../shell/companions';
 import { NavigationService } from '../../../shell/NavigationService';
-import { ProcessingOverlay } from '../../wallet/overlays/ProcessingOverlay';
+import { ProcessingOverlay } from '../../../ui/ProcessingOverlay';
 import {
   checkifUserfromRestrictedState,
   type LocationCheckResult,

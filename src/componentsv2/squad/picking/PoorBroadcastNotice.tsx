@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { bases } from '../../../core/config';
-import { OfferDetailModal } from '../../dashboard/offers/OfferDetailModal';
+import { OfferDetailModal } from '../../../ui/OfferDetailModal';
 
 const notice = {
   image: `${bases.productionFiles.url}/banners/appbanners/announcement.png`,

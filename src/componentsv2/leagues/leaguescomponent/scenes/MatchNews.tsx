@@ -5,7 +5,7 @@ import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 import type { LeaguesState } from '../../../../core/store/leaguesState';
 import { AnnouncementBar } from '../../../../ui/AnnouncementBar';
-import { OfferDetailModal } from '../../../dashboard/offers/OfferDetailModal';
+import { OfferDetailModal } from '../../../../ui/OfferDetailModal';
 
 interface MatchNewsProps {
   matchId: Id;

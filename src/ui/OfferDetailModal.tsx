@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import type { OfferDetail } from '../../../core/records/user';
-import { Button } from '../../../ui/Button';
-import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
-import { TextView } from '../../../ui/TextView';
+import type { OfferDetail } from '../core/records/user';
+import { Button } from './Button';
+import { palette } from './palette';
+import { ScreenWindow } from './ScreenWindow';
+import { TextView } from './TextView';
 
 interface OfferDetailModalProps {
   bannerData?: OfferDetail;

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
-import { FullScreenModal } from '../../../ui/FullScreenModal';
-import { palette } from '../../../ui/palette';
-import { TextView } from '../../../ui/TextView';
+import { FullScreenModal } from './FullScreenModal';
+import { palette } from './palette';
+import { TextView } from './TextView';
 
 interface ProcessingOverlayProps {
   /** What it says at first. */

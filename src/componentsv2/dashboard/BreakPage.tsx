@@ -18,7 +18,7 @@ interface BreakPageProps {
 }
 
 /** How the user gets at his money, or else at somebody to ask. */
-export function wayOn({ pan_status }: UserData, { withdrawal_amount }: WalletBalance) {
+function wayOn({ pan_status }: UserData, { withdrawal_amount }: WalletBalance) {
   if (!withdrawal_amount) return { label: 'CONTACT US', screen: 'ContactUs' } as const;
   return pan_status === 'Verified'
     ? ({ label: 'WITHDRAW BALANCE', screen: 'Withdraw' } as const)

@@ -23,7 +23,7 @@ const goes = {
 } as const;
 
 /** In per cent of the whole mission. */
-export function missionShare({ progress, max_limit }: MissionProgressNotice): number {
+function missionShare({ progress, max_limit }: MissionProgressNotice): number {
   const share = (Number(progress) / Number(max_limit)) * 100;
   return Number.isNaN(share) ? 0 : Math.min(Math.max(share, 0), 100);
 }

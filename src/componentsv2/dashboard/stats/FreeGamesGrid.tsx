@@ -12,7 +12,7 @@ interface FreeGamesGridProps {
 }
 
 /** A game's picture keeps its shape on small phones, too. */
-export const pictureHeight = (windowWidth: number): number =>
+const pictureHeight = (windowWidth: number): number =>
   Math.round(((windowWidth < 375 ? 9.6 : 8) * windowWidth) / 23);
 
 /** Games on the web that cost nothing. */

@@ -5,7 +5,7 @@ import { addUp, toPaise } from '../../../core/rupees';
 import type { EntryFeeSplit } from './entryFeeSplit';
 
 /** What the wallet lacks for the fee; all of it counts as soon as bonus cash pays a share. */
-export function missingAmount(league: League, split: EntryFeeSplit): number {
+function missingAmount(league: League, split: EntryFeeSplit): number {
   const { entryFeeAfterDiscount: payable, bonus } = split;
   if (payable === 'FREE') return 0;
   const available = bonus

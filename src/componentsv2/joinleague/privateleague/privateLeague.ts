@@ -86,7 +86,7 @@ const prizeOf = ({ fee, teams }: PrivateLeagueForm): number =>
 /** A limited league that pays more is not told its prizes. */
 const MAX_TOLD = 9999;
 
-export const limitedPrize = (form: PrivateLeagueForm): number => Math.floor(prizeOf(form));
+const limitedPrize = (form: PrivateLeagueForm): number => Math.floor(prizeOf(form));
 
 /** Whether the creator chooses how several winners share. */
 export const showsBreakup = (form: PrivateLeagueForm): boolean =>

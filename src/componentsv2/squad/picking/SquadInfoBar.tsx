@@ -12,6 +12,7 @@ import { TextView } from '../../../ui/TextView';
 import { allPicks } from '../rules/picks';
 import { picksOf, type RealTeam } from '../rules/teams';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
+import { FEW_CREDITS } from '../selection/squadReducer';
 
 export interface SquadInfoBarProps {
   /** The real teams, once the players are there. */
@@ -84,7 +85,6 @@ function TeamFigure({ team, isHintOff }: TeamFigureProps) {
   );
 }
 
-const FEW_CREDITS = 11;
 const ALMOST_FULL = 10;
 
 function CreditsFigure() {

@@ -137,7 +137,8 @@ function rolesInTheWay({ picks, rules }: SquadState, { list, maximum }: SquadRol
 }
 
 const MANY_OF_A_TEAM = 6;
-const FEW_CREDITS = 11;
+/** With no more than these, the user is told what is left. */
+export const FEW_CREDITS = 11;
 
 /** What is worth saying after a player was picked or given up. */
 function hintsOf(state: SquadState, { list, maximum }: SquadRole, isPick: boolean): Hint[] {

@@ -17,7 +17,7 @@ import { TouchOpacity } from '../../../../ui/touchables';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** What each part of the wallet holds and would give, and what is missing for the entry. */
-export function balanceFor(league: League, wallet: Partial<WalletBalance>) {
+function balanceFor(league: League, wallet: Partial<WalletBalance>) {
   const bonus = orZero(wallet.bonus_amount);
   const unutilized = orZero(wallet.unutilized_amount);
   const winnings = orZero(wallet.withdrawal_amount);

@@ -63,6 +63,14 @@ export const drawScene = drawnOnce((name) => {
   });
 });
 
+/** What names of private leagues are written on: quiet, with a disc at the end. */
+export const drawGround = drawnOnce(() =>
+  drawPng(716, 148, (x, y) => {
+    const ground = mix([67, 31, 140], [109, 40, 217], x);
+    return mix(ground, [139, 92, 246], 0.5 * inside(x, y, 0.92, 0.3, 0.14, 0.7));
+  }),
+);
+
 /** A new version on its way into a phone, on the app's own ground. */
 export const drawUpdate = drawnOnce(() => {
   const within = (x: number, y: number, width: number, height: number): boolean =>

@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.5 },
   box: { flexShrink: 0 },
-  column: { flexShrink: 1 },
+  // The first line stands beside the middle of the box.
+  column: { flexShrink: 1, paddingTop: 3 },
   // A darker red could not be read on the blue of the sign-in.
   error: { color: '#FFA3A3' },
 });

@@ -63,5 +63,5 @@ export function StateListSheet({
 /** The two colours of the rows hardly differ. */
 const row = {
   borderTopWidth: StyleSheet.hairlineWidth,
-  borderTopColor: 'rgba(255, 255, 255, 0.12)',
+  borderTopColor: palette.divider,
 };

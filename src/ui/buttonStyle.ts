@@ -31,7 +31,7 @@ const shadow: ViewStyle | undefined = Platform.select({
 });
 
 /** Sets a button apart whose colour is nearly that of the screens. */
-const hairline: ViewStyle = { borderWidth: 1, borderColor: 'rgba(255,255,255,0.12)' };
+const hairline: ViewStyle = { borderWidth: 1, borderColor: palette.divider };
 
 /** The first look that is set, under the caller's style. */
 export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<ViewStyle> {

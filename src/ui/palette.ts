@@ -20,6 +20,8 @@ export const palette = {
   /** Cards, a step lighter than the ground, and the line that sets them off. */
   card: '#161F37',
   hairline: 'rgba(255, 255, 255, 0.08)',
+  /** Lines between the parts of a page or a card. */
+  divider: 'rgba(255, 255, 255, 0.12)',
   /** What belongs to the user, in a list of many people. */
   own: '#1B2C63',
   /** Text on bright grounds. */

@@ -15,6 +15,7 @@ import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
 import { Body, Header, Left, Right } from '../../ui/Header';
 import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
@@ -265,7 +266,7 @@ const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
   dock: {
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.12)',
+    borderTopColor: palette.divider,
   },
   arrow: { right: 80 },
   hint: { position: 'absolute', right: 16, bottom: 66, zIndex: 10 },

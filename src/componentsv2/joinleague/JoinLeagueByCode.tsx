@@ -12,6 +12,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
+import { foot } from '../../ui/foot';
 import { headerHeight } from '../../ui/Header';
 import { InputBox } from '../../ui/InputBox';
 import { Screen } from '../../ui/Screen';
@@ -141,7 +142,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
             )}
           </Scroll>
         </View>
-        <View style={styles.footer}>
+        <View style={foot}>
           <Button
             primary
             borderRadius={25}
@@ -178,12 +179,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   form: { paddingTop: 16, paddingHorizontal: 16, paddingBottom: 12 },
   found: { paddingTop: 4, paddingHorizontal: 16 },
-  footer: {
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.12)',
-  },
   barred: { opacity: 0.6 },
   aadhaar: { bottom: '15%' },
 });

@@ -7,7 +7,9 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { EmptyState } from '../../ui/EmptyState';
+import { foot } from '../../ui/foot';
 import { InputBox } from '../../ui/InputBox';
+import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
@@ -93,7 +95,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             description="You don't have any active promo codes."
           />
         )}
-        <View style={styles.footer}>
+        <View style={foot}>
           <Button
             primary
             borderRadius={25}
@@ -129,12 +131,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   form: { padding: 16 },
   error: { color: '#FA7D7D' },
-  line: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255, 255, 255, 0.12)' },
+  line: { height: StyleSheet.hairlineWidth, backgroundColor: palette.divider },
   list: { gap: 12, padding: 16 },
-  footer: {
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.12)',
-  },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Button } from '../../../ui/Button';
+import { foot } from '../../../ui/foot';
 import { headerHeight } from '../../../ui/Header';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { palette } from '../../../ui/palette';
@@ -52,7 +53,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         footer={
           <>
             {notice}
-            <View style={styles.dock}>
+            <View style={foot}>
               <Button
                 primary
                 enablethrottle={enablethrottle}
@@ -87,10 +88,4 @@ const styles = StyleSheet.create({
   step: { flex: 1, height: 4, borderRadius: 2, backgroundColor: 'rgba(255, 255, 255, 0.16)' },
   done: { width: '100%', height: 4, borderRadius: 2, backgroundColor: palette.secondary },
   page: { padding: 16 },
-  dock: {
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.12)',
-  },
 });

@@ -40,7 +40,7 @@ export const SuperstarLeagueRow = ({ league, isFirst }: SuperstarLeagueRowProps)
 
 const styles = StyleSheet.create({
   row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  divided: { borderTopWidth: 1, borderColor: 'rgba(255, 255, 255, 0.12)' },
+  divided: { borderTopWidth: 1, borderColor: palette.divider },
   league: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   fee: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 2,
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderColor: palette.divider,
     borderRadius: 12,
     backgroundColor: palette.card,
   },

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     gap: 16,
     padding: 24,
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderColor: palette.divider,
     borderRadius: 20,
     backgroundColor: palette.card,
   },

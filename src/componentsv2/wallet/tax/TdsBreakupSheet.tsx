@@ -228,7 +228,7 @@ const styles = StyleSheet.create({
     // The last one's line is hidden under the edge of the card.
     marginBottom: -StyleSheet.hairlineWidth,
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: 'rgba(255, 255, 255, 0.12)',
+    borderBottomColor: palette.divider,
   },
   title: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 8 },
   lines: { gap: 8, paddingBottom: 12 },

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
     gap: 12,
     padding: 12,
   },
-  option: { borderWidth: 1, borderColor: 'rgba(255, 255, 255, 0.12)', borderRadius: 12 },
+  option: { borderWidth: 1, borderColor: palette.divider, borderRadius: 12 },
   pressedOption: { borderColor: palette.primary },
   pressed: { backgroundColor: palette.lightforeground },
   checking: { opacity: 0.7 },

@@ -93,7 +93,7 @@ const styles = StyleSheet.create({
   card: {
     overflow: 'hidden',
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderColor: palette.divider,
     borderRadius: 12,
     backgroundColor: palette.card,
   },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Button } from '../../../ui/Button';
+import { foot } from '../../../ui/foot';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import type { Limits } from './withdrawal';
@@ -41,7 +42,7 @@ export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
           {' to\nwithdraw your winnings'}
         </TextView>
       </View>
-      <View style={styles.footer}>
+      <View style={foot}>
         <Button primary borderRadius={25} onPress={onPlay}>
           <TextView btnLight>PLAY MORE TO WIN</TextView>
         </Button>
@@ -55,10 +56,4 @@ const styles = StyleSheet.create({
   text: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 16 },
   green: { color: palette.secondary },
   picture: { width: 200, height: 180 },
-  footer: {
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.12)',
-  },
 });

@@ -91,9 +91,9 @@ const styles = StyleSheet.create({
   box: {
     overflow: 'hidden',
     borderWidth: StyleSheet.hairlineWidth,
-    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderColor: palette.divider,
     borderRadius: 12,
     backgroundColor: palette.card,
   },
-  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: 'rgba(255, 255, 255, 0.12)' },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.divider },
 });

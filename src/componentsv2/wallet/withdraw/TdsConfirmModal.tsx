@@ -77,11 +77,11 @@ const styles = StyleSheet.create({
   table: {
     alignSelf: 'stretch',
     borderWidth: 1,
-    borderColor: 'rgba(255, 255, 255, 0.12)',
+    borderColor: palette.divider,
     borderRadius: 12,
   },
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12 },
-  rule: { borderTopWidth: 1, borderTopColor: 'rgba(255, 255, 255, 0.12)' },
+  rule: { borderTopWidth: 1, borderTopColor: palette.divider },
   wide: { flex: 1 },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
 });

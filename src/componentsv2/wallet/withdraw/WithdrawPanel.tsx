@@ -10,6 +10,7 @@ import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
 import { type Navigation, useScreenFocus } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
+import { foot } from '../../../ui/foot';
 import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
@@ -185,7 +186,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
       </Scroll>
 
       {canWithdraw && (
-        <View style={styles.footer}>
+        <View style={foot}>
           <Button
             primary
             enablethrottle
@@ -271,10 +272,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: 12, padding: 16 },
   faint: { opacity: 0.4 },
-  footer: {
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.12)',
-  },
 });

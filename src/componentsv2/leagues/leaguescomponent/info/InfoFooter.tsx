@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
+import { foot } from '../../../../ui/foot';
 import { LottieLoader } from '../../../../ui/LottieLoader';
 import { palette } from '../../../../ui/palette';
 import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
@@ -75,12 +76,9 @@ export function InfoFooter({ hasMore, onClose, onJoin }: InfoFooterProps) {
 
 const styles = StyleSheet.create({
   footer: {
+    ...foot,
     flexDirection: 'row',
     gap: 12,
-    paddingVertical: 12,
-    paddingHorizontal: 16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(255, 255, 255, 0.12)',
   },
   hint: {
     position: 'absolute',

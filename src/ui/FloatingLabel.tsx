@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 interface FloatingLabelProps {
@@ -50,5 +51,5 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     transformOrigin: '0 0',
   },
-  text: { color: 'rgba(255, 255, 255, 0.6)' },
+  text: { color: palette.quiet },
 });

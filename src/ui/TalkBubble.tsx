@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 export interface TalkBubbleProps {
@@ -44,7 +45,6 @@ export function TalkBubble(props: TalkBubbleProps & Inside) {
   );
 }
 
-const yellow = '#FEE646';
 const slopes: ViewStyle = {
   width: 20,
   height: 10,
@@ -59,10 +59,10 @@ export const bubbleStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 5,
-    backgroundColor: yellow,
+    backgroundColor: palette.help,
   },
-  up: { ...slopes, borderBottomWidth: 10, borderBottomColor: yellow },
-  down: { ...slopes, borderTopWidth: 10, borderTopColor: yellow },
+  up: { ...slopes, borderBottomWidth: 10, borderBottomColor: palette.help },
+  down: { ...slopes, borderTopWidth: 10, borderTopColor: palette.help },
 });
 
 const styles = StyleSheet.create({

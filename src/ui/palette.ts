@@ -24,6 +24,10 @@ export const palette = {
   divider: 'rgba(255, 255, 255, 0.12)',
   /** What belongs to the user, in a list of many people. */
   own: '#1B2C63',
+  /** Text beside what matters more. */
+  quiet: 'rgba(255, 255, 255, 0.6)',
+  /** Questions that can be asked, and hints. */
+  help: '#FEE646',
   /** Text on bright grounds. */
   ink: '#07003D',
 

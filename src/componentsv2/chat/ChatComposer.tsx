@@ -40,7 +40,7 @@ export function ChatComposer({ chatId, userId, replyTo, onSend, openGifs }: Chat
       <TextInput
         accessibilityLabel="Send Message"
         placeholder="Send Message"
-        placeholderTextColor="rgba(255,255,255,0.6)"
+        placeholderTextColor={palette.quiet}
         allowFontScaling={false}
         autoCapitalize="none"
         autoCorrect={false}

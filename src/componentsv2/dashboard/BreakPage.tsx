@@ -8,6 +8,7 @@ import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
 import { Drawing } from '../../ui/Drawing';
 import { icons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 
@@ -79,5 +80,5 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingHorizontal: 12,
   },
-  yellow: { color: '#FEE646' },
+  yellow: { color: palette.help },
 });

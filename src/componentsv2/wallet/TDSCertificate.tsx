@@ -6,6 +6,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
 import { List } from '../../ui/List';
+import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { mergeTransactions, transactionKey } from './transactions/mergeTransactions';
@@ -43,8 +44,8 @@ export function TDSCertificate(props: AppScreenProps) {
           onPress={() => navigation.navigate('ContactUs')}
           style={styles.help}
         >
-          <Icon name={icons.help} width={20} height={20} fillColor="#FEE646" />
-          <TextView smallBold style={{ color: '#FEE646' }}>
+          <Icon name={icons.help} width={20} height={20} fillColor={palette.help} />
+          <TextView smallBold style={{ color: palette.help }}>
             {' Help'}
           </TextView>
         </Pressable>

@@ -11,6 +11,7 @@ import { AlertModal } from '../../ui/AlertModal';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { useBackButton } from '../../ui/useBackButton';
@@ -75,7 +76,7 @@ export function Withdraw({ navigation, userReducer }: AppScreenProps) {
       right={
         <>
           <IconButton accessibilityLabel="Help" width={44} height={44} onPress={contact}>
-            <Icon name={icons.help} width={24} height={24} fillColor="#FEE646" />
+            <Icon name={icons.help} width={24} height={24} fillColor={palette.help} />
           </IconButton>
           {(!!upi.account_number || !!bank.account_number) && (
             <IconButton

@@ -11,6 +11,7 @@ import { Bone } from '../../../ui/Bone';
 import { CircularProgressBar } from '../../../ui/CircularProgressBar';
 import { Drawing } from '../../../ui/Drawing';
 import { icons, profileIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { levelShare } from './levelShare';
 import { useChatSync } from './useChatSync';
@@ -126,7 +127,7 @@ const styles = StyleSheet.create({
   name: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   bones: { gap: 8 },
   help: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 12 },
-  yellow: { color: '#FEE646' },
+  yellow: { color: palette.help },
   mark: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   red: { color: '#FF6363' },
 });

@@ -79,7 +79,7 @@ export function CaptainPicker(props: CaptainPickerProps) {
             accessibilityLabel="What are they?"
             onPress={() => setHelpOpen(true)}
           >
-            <Icon name={icons.help} fillColor="#FEE646" width={20} height={20} />
+            <Icon name={icons.help} fillColor={palette.help} width={20} height={20} />
           </IconButton>
         </View>
       )}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TextView } from '../../../ui/TextView';
 
@@ -47,7 +48,7 @@ export const SupersubTip = ({ onClose }: { onClose: () => void }) => (
 
 const styles = StyleSheet.create({
   black: { color: '#000' },
-  letters: { color: '#FEE646', backgroundColor: '#000' },
+  letters: { color: palette.help, backgroundColor: '#000' },
   roles: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -57,7 +57,7 @@ function PlayersFigure({ explain }: { explain: () => void }) {
           {count}
           <TextView extraSmall opacity={0.6}>{`/${size}`}</TextView>
         </TextView>
-        {isImpact && <Icon name={icons.help} fillColor="#FEE646" width={16} height={16} />}
+        {isImpact && <Icon name={icons.help} fillColor={palette.help} width={16} height={16} />}
       </Figure>
     </Pressable>
   );

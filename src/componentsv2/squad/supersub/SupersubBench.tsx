@@ -122,7 +122,7 @@ export function SupersubBench(props: SupersubBenchProps) {
         </TextView>
         <SquadMark of="superSub" size={20} />
         <Pressable accessibilityRole="button" onPress={() => setHelpOpen(true)} style={styles.help}>
-          <Icon name={miscIcons.quesitonMask} fillColor="#FEE646" width={18} height={18} />
+          <Icon name={miscIcons.quesitonMask} fillColor={palette.help} width={18} height={18} />
           <TextView smallBold style={styles.yellow}>
             How it works?
           </TextView>
@@ -225,7 +225,7 @@ const styles = StyleSheet.create({
     marginLeft: 'auto',
     paddingHorizontal: 12,
   },
-  yellow: { color: '#FEE646' },
+  yellow: { color: palette.help },
   points: { width: 40, justifyContent: 'flex-end', marginRight: 48 },
   section: {
     height: 25,

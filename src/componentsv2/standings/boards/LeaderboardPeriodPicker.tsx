@@ -87,12 +87,7 @@ const Step = ({ label, icon, period, onChoose }: StepProps) => (
     onPress={() => onChoose(period?.id)}
     style={[styles.step, !period && styles.off]}
   >
-    <Icon
-      name={icon}
-      width={20}
-      height={20}
-      fillColor={period ? '#fff' : 'rgba(255,255,255,0.6)'}
-    />
+    <Icon name={icon} width={20} height={20} fillColor={period ? '#fff' : palette.quiet} />
   </IconButton>
 );
 

@@ -112,5 +112,5 @@ const styles = StyleSheet.create({
   card: { gap: 16 },
   title: { color: palette.secondary },
   button: { alignSelf: 'center' },
-  over: { fontSize: 10, lineHeight: 12, color: 'rgba(255, 255, 255, 0.6)' },
+  over: { fontSize: 10, lineHeight: 12, color: palette.quiet },
 });

@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   },
   owner: { height: 16, fontSize: 12, lineHeight: 16, color: 'rgba(255, 255, 255, 0.8)' },
   points: { ...tabular, fontFamily: bold, fontSize: 16, lineHeight: 20 },
-  unit: { color: 'rgba(255, 255, 255, 0.6)' },
+  unit: { color: palette.quiet },
   reward: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
   coin: { width: 13, height: 13 },
   amount: { ...tabular, fontFamily: bold, fontSize: 12, color: palette.buttonGreen },

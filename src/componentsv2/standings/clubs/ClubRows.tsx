@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     minWidth: 20,
     fontFamily: bold,
     textAlign: 'center',
-    color: 'rgba(255, 255, 255, 0.6)',
+    color: palette.quiet,
   },
   white: { color: '#fff' },
   name: { flex: 1 },

@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     width: 3,
     backgroundColor: palette.secondary,
   },
-  figure: { ...tabular, fontFamily: regular, color: 'rgba(255, 255, 255, 0.6)' },
+  figure: { ...tabular, fontFamily: regular, color: palette.quiet },
   paid: { fontFamily: bold, color: palette.secondary },
   /** Large enough to hit, and takes no more room than the own one. */
   face: {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { bold, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
 interface ChangedFigureProps {
@@ -47,7 +48,7 @@ export function ChangedFigure({ old, now, delays, isPrize }: ChangedFigureProps)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   window: { justifyContent: 'center', overflow: 'hidden' },
-  old: { ...tabular, fontSize: 12, lineHeight: 20, color: 'rgba(255, 255, 255, 0.6)' },
+  old: { ...tabular, fontSize: 12, lineHeight: 20, color: palette.quiet },
   line: { position: 'absolute', left: 0, right: 0, backgroundColor: '#fff' },
   now: { ...tabular, fontFamily: bold, lineHeight: 20 },
   prize: { fontSize: 16 },

@@ -209,7 +209,7 @@ const styles = StyleSheet.create({
   besideTile: { minHeight: 40, justifyContent: 'center' },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   prize: { ...tabular, lineHeight: 20 },
-  quiet: { ...tabular, fontSize: 12, lineHeight: 20, color: 'rgba(255, 255, 255, 0.6)' },
+  quiet: { ...tabular, fontSize: 12, lineHeight: 20, color: palette.quiet },
   /** Where there is no prize above it. */
   alone: { fontFamily: bold, lineHeight: 20 },
   chip: { paddingHorizontal: 6, borderRadius: 4, backgroundColor: palette.darkred },

@@ -20,7 +20,7 @@ interface CertificateRowProps {
 }
 
 export function CertificateRow({ isThere, onDownload, onMissing }: CertificateRowProps) {
-  const color = isThere ? '#24D587' : 'rgba(255,255,255,0.6)';
+  const color = isThere ? '#24D587' : palette.quiet;
   return (
     <Pressable
       accessibilityRole="button"

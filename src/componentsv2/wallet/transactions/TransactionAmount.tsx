@@ -4,6 +4,7 @@ import type { Transaction } from '../../../core/records/wallet';
 import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
 import { Drawing } from '../../../ui/Drawing';
 import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { amountOf, outcomeColors, outcomeOf } from './transactionTexts';
 
@@ -40,7 +41,7 @@ export function TransactionAmount(props: TransactionAmountProps) {
   );
 }
 
-function markOf({ transaction_type: kind }: Transaction, color = 'rgba(255,255,255,0.6)') {
+function markOf({ transaction_type: kind }: Transaction, color: string = palette.quiet) {
   const size = { width: 16, height: 16 };
   if (kind === 'PERQS_ADD' || kind === 'PERQS_REMOVE') {
     return <Drawing svg={moneyMarks.glimmo} {...size} />;

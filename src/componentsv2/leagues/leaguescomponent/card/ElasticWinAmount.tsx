@@ -75,5 +75,5 @@ function GrowingAmount({ from, to, delay }: { from: number; to: number; delay: n
 
 const styles = StyleSheet.create({
   small: { fontSize: 12 },
-  least: { fontSize: 10, color: 'rgba(255, 255, 255, 0.6)' },
+  least: { fontSize: 10, color: palette.quiet },
 });

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
   plain: { borderLeftWidth: 1, borderLeftColor: palette.hairline },
   held: { backgroundColor: palette.primary },
   caption: { marginBottom: 1, fontSize: 12, lineHeight: 14, color: 'rgba(255, 255, 255, 0.8)' },
-  old: { ...tabular, fontSize: 12, lineHeight: 14, color: 'rgba(255, 255, 255, 0.6)' },
+  old: { ...tabular, fontSize: 12, lineHeight: 14, color: palette.quiet },
   price: { ...tabular, fontFamily: bold, lineHeight: 18 },
   reduced: { color: palette.secondary },
 });

@@ -54,6 +54,6 @@ export function SlotsRow({ maxLimit, totalCount, fill, countsFilled }: SlotsRowP
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   bar: { flex: 1 },
-  text: { ...tabular, color: 'rgba(255, 255, 255, 0.6)' },
+  text: { ...tabular, color: palette.quiet },
   small: { fontSize: 10 },
 });

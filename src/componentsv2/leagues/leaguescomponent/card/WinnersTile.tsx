@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
 import { Drawing } from '../../../../ui/Drawing';
 import { bold, tabular } from '../../../../ui/fonts';
+import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 
 interface WinnersTileProps {
@@ -34,5 +35,5 @@ const styles = StyleSheet.create({
     lineHeight: 16,
     color: 'rgba(255, 255, 255, 0.8)',
   },
-  word: { fontSize: 10, lineHeight: 12, color: 'rgba(255, 255, 255, 0.6)' },
+  word: { fontSize: 10, lineHeight: 12, color: palette.quiet },
 });

@@ -37,6 +37,6 @@ export const cardStyles = StyleSheet.create({
   prize: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
   marks: { height: 20, flexDirection: 'row', alignItems: 'center', gap: 4 },
   amount: { ...tabular, fontFamily: bold, lineHeight: 20 },
-  old: { ...tabular, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },
+  old: { ...tabular, fontSize: 12, color: palette.quiet },
   now: { color: palette.secondary },
 });

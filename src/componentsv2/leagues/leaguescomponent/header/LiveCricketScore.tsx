@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
   scores: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 8 },
   side: { flex: 1 },
   left: { alignItems: 'flex-end' },
-  overs: { color: 'rgba(255,255,255,0.6)' },
+  overs: { color: palette.quiet },
   line: { height: 16, overflow: 'hidden' },
 });

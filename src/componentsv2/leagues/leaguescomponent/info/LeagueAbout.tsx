@@ -8,6 +8,7 @@ import type { Navigation } from '../../../../shell/NavigationService';
 import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { icons } from '../../../../ui/icons';
+import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
@@ -57,7 +58,7 @@ export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueA
           </View>
           {isElastic && (
             <IconButton accessibilityLabel="Info" onPress={showIntro} style={styles.info}>
-              <Icon name={icons.help} width={20} height={20} fillColor="#FEE646" />
+              <Icon name={icons.help} width={20} height={20} fillColor={palette.help} />
               <TextView smallBold style={styles.yellow}>
                 Info
               </TextView>
@@ -108,6 +109,6 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1 },
   info: { flexDirection: 'row', alignItems: 'center', gap: 4, minWidth: 44, height: 44 },
-  yellow: { color: '#FEE646' },
+  yellow: { color: palette.help },
   untouchable: { pointerEvents: 'none' },
 });

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
   },
   spacer: { height: 16, backgroundColor: palette.darkforeground },
-  note: { fontSize: 12, lineHeight: 16, color: 'rgba(255, 255, 255, 0.6)' },
+  note: { fontSize: 12, lineHeight: 16, color: palette.quiet },
   warning: { color: '#FF4001' },
   rule: { lineHeight: 20, color: 'rgba(255, 255, 255, 0.8)' },
 });

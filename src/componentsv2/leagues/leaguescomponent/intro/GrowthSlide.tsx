@@ -202,7 +202,7 @@ const styles = StyleSheet.create({
   word: { fontFamily: bold, fontSize: 26, lineHeight: 32, textAlign: 'center', color: palette.ink },
   gainWord: { fontSize: 22, lineHeight: 28 },
   text: { alignItems: 'center', gap: 8, marginBottom: 32 },
-  caption: { letterSpacing: 3, color: 'rgba(255, 255, 255, 0.6)' },
+  caption: { letterSpacing: 3, color: palette.quiet },
   line: { fontSize: 28, lineHeight: 36 },
   marked: { paddingHorizontal: 8, fontFamily: bold, fontSize: 30, lineHeight: 42 },
   ground: { ...StyleSheet.absoluteFill, borderRadius: 4, backgroundColor: '#F2F4FF' },

@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     fontFamily: regular,
     fontSize: 12,
     lineHeight: 14,
-    color: 'rgba(255,255,255,0.6)',
+    color: palette.quiet,
   },
   shown: { fontFamily: bold, color: '#FFF' },
   line: { width: '70%', height: 2 },

@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 4 },
   second: { minHeight: 25, flexWrap: 'wrap', marginTop: 8 },
   prize: { ...tabular, flexShrink: 1, fontFamily: bold, lineHeight: 20 },
-  filled: { ...tabular, color: 'rgba(255, 255, 255, 0.6)' },
+  filled: { ...tabular, color: palette.quiet },
   button: {
     minHeight: 44,
     flexDirection: 'row',
@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#152648',
   },
   pressed: { backgroundColor: palette.primary },
-  old: { ...tabular, fontSize: 12, color: 'rgba(255, 255, 255, 0.6)' },
+  old: { ...tabular, fontSize: 12, color: palette.quiet },
   fee: { ...tabular, fontFamily: bold, lineHeight: 20 },
   reduced: { color: palette.secondary },
 });

@@ -5,8 +5,8 @@ import type { Answer, RequestOptions, ServerTexts } from './http/request';
 
 /**
  * A creator that moves money, one call at a time: a second one does nothing but wait for the end of
- * the first. With `subject`, which names it by its first argument, this
- * holds for each subject by itself.
+ * the first. Where `subject` tells from the first argument what a call is about, this holds for each
+ * subject by itself.
  */
 export function oneAtATime<Args extends unknown[]>(
   creator: (...args: Args) => Task<Promise<void>>,

@@ -15,6 +15,7 @@ import { useAppFonts } from '../ui/fonts';
 import '../ui/lessMotion';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
+import { followThumb } from '../ui/thumb';
 import { checkAndClearCache } from './appCache';
 import { companions, type GateTrigger, type LocationGateHandle } from './companions';
 import { gateStep, noteDecision } from './depositGate';
@@ -94,7 +95,7 @@ function AppRoot() {
 
   return (
     <Provider store={store}>
-      <GestureRoot style={styles.full}>
+      <GestureRoot style={styles.full} onStartShouldSetResponderCapture={followThumb}>
         <SafeAreaProvider initialMetrics={firstMetrics}>
           {update.modalVisible && (
             <UpdateProgressModal

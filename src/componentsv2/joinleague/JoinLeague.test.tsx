@@ -1,8 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { GestureResponderEvent } from 'react-native';
 
 import { openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { NavigationService } from '../../shell/NavigationService';
+import { followThumb } from '../../ui/thumb';
 
 const league = {
   id: 5,
@@ -83,6 +85,25 @@ test('a press that comes along with the screen was meant for the last one', asyn
   await pass(400);
   await join();
   expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+});
+
+test('taps on the spot that led here are still meant for the last screen', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  const touch = (pageX: number) =>
+    followThumb({ nativeEvent: { pageX, pageY: 800 } } as GestureResponderEvent);
+  act(() => NavigationService.navigate('QuickCheck'));
+  touch(195);
+  await pass(50);
+  act(() => NavigationService.goBack());
+  await pass(1300);
+  touch(200);
+  await join();
+  expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+  await pass(1300);
+  touch(90);
+  await join();
+  expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
+  await pass(4000);
 });
 
 test('a place in a similar league is paid for once, and nothing else meanwhile', async () => {

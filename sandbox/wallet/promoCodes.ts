@@ -223,7 +223,6 @@ export class PromoCodes {
         promoTitle: title,
         promoDescription: description,
         color,
-        image: this.world.file(`promocodes/${code.code}.png`),
       },
     };
   }

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.5 },
   box: { flexShrink: 0 },
   // The first line stands beside the middle of the box.
-  column: { flexShrink: 1, paddingTop: 3 },
+  column: { flexShrink: 1, paddingVertical: 3 },
   // A darker red could not be read on the blue of the sign-in.
   error: { color: '#FFA3A3' },
 });

@@ -62,3 +62,13 @@ test('the applause for a code ends by itself', async () => {
   await new Promise((resolve) => setTimeout(resolve, 3050));
   expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(false);
 });
+
+test('a code is applied when it is, though the answer got lost', async () => {
+  reply.mockClear();
+  const onError = jest.fn();
+  sandbox.interference.add({ path: '/user/promocode/applycode', lost: true });
+  const body = { ...league, promo_code: 'super25' };
+  await store.dispatch(promoCodes.applyPromoCode(body, reply, onError));
+  expect([reply.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0]);
+  expect(store.getState().leaguesReducer.appliedPromoCode.promo_code).toBe('SUPER25');
+});

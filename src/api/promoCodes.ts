@@ -6,14 +6,17 @@ import {
   MODIFY_PROMO_CODE,
 } from '../core/endpoints';
 import { matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
-import type { Id } from '../core/records/id';
+import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Dispatch, Task } from '../core/store';
-import { get, post, put, shapes, task, withQuery } from './http/request';
+import { get, post, put, shapes, task, withQuery, type ServerTexts } from './http/request';
+import { looking, outcome, paying } from './money';
 import { send } from './send';
 import { failureToast } from './toast';
 
 const uncredentialed = { shape: shapes.uncredentialed };
+
+const NO_ANSWER = 'No answer came. Check your connection and try again.';
 
 /** How long the animation shows that a code was taken. */
 const APPLAUSE = 3000;
@@ -72,16 +75,28 @@ export const checkPromoCodeAvailability = (
     applaud(dispatch);
   });
 
+/** Where the answer about a code got lost, the user's codes tell what has become of it. */
+const codeThat = async (fits: (code: PromoCodeEntry) => boolean | undefined) => {
+  const codes = await get<PromoCodeEntry[]>(GET_PROMO_CODES, { ...looking, ...uncredentialed });
+  return codes.ok ? (codes.data.find(fits) ?? null) : undefined;
+};
+
 export const applyPromoCode = (
   body: PromoLeagueContext & { promo_code: string },
   onApplied?: () => void,
   onError?: (text: string) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<{ promoCode?: PromoCodeEntry }>(
-      APPLY_PROMO_CODE,
-      body,
-      uncredentialed,
+    const wanted = body.promo_code.toUpperCase();
+    const answer = await outcome<{ promoCode?: PromoCodeEntry }, ServerTexts>(
+      post(APPLY_PROMO_CODE, body, { ...paying, ...uncredentialed }),
+      async () => {
+        const promoCode = await codeThat(
+          (code) => code.is_applied && code.promo_code?.toUpperCase() === wanted,
+        );
+        return promoCode && { promoCode };
+      },
+      { message: NO_ANSWER },
     );
     if (answer.failed) {
       onError?.(answer.data?.message || 'Promocode unavailable. Please try Again');
@@ -103,7 +118,11 @@ export const modifyPromoCode = (
   onDone?: () => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, uncredentialed);
+    const answer = await outcome<object, ServerTexts>(
+      put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, { ...paying, ...uncredentialed }),
+      () => codeThat(({ id, is_applied }) => sameId(id, promoCodeId) && !is_applied),
+      {},
+    );
     if (answer.failed) return;
     onDone?.();
     void dispatch(getPromoCodes(league));

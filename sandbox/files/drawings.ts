@@ -71,6 +71,19 @@ export const drawGround = drawnOnce(() =>
   }),
 );
 
+/** A mast that sends, for what is said about broadcasts. */
+export const drawBroadcast = drawnOnce(() =>
+  drawPng(560, 448, (x, y) => {
+    const [right, down] = [(x - 0.5) * 1.25, y - 0.42];
+    const distance = Math.hypot(right, down);
+    const isWave = [0.17, 0.29].some((radius) => Math.abs(distance - radius) < 0.022);
+    if (distance < 0.065) return [255, 211, 1];
+    if (isWave && Math.abs(right) > Math.abs(down) * 1.2) return [138, 168, 255];
+    if (down > 0 && down < 0.4 && Math.abs(right) < 0.016 + 0.16 * down) return [255, 255, 255];
+    return [37, 53, 95];
+  }),
+);
+
 /** A new version on its way into a phone, on the app's own ground. */
 export const drawUpdate = drawnOnce(() => {
   const within = (x: number, y: number, width: number, height: number): boolean =>

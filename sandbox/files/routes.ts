@@ -7,7 +7,15 @@ import { headBall } from '../pages/headBall';
 import type { Area } from '../sandbox';
 import { restrictedStates } from '../users/identity';
 import { day } from '../time';
-import { drawBanner, drawGround, drawPerson, drawScene, drawStrip, drawUpdate } from './drawings';
+import {
+  drawBanner,
+  drawBroadcast,
+  drawGround,
+  drawPerson,
+  drawScene,
+  drawStrip,
+  drawUpdate,
+} from './drawings';
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
 import { drawTile, isSubject } from './tiles';
@@ -146,6 +154,12 @@ export const fileRoutes: Area = (app, sandbox) => {
       .headers(picture)
       .type('image/png')
       .send(drawGround(path(request).text('name'))),
+  );
+  app.get(`${files}/banners/appbanners/:name`, (request, reply) =>
+    reply
+      .headers(picture)
+      .type('image/png')
+      .send(drawBroadcast(path(request).text('name'))),
   );
   app.get(`${files}/uploads/:name`, (request, reply) => {
     const upload = sandbox.world.uploads.get(path(request).text('name'));

@@ -5,6 +5,7 @@ import { hasAgeAndState } from '../../../core/paidPlay';
 import { store } from '../../../core/store';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 
@@ -60,6 +61,7 @@ export function NoLeagues(props: NoLeaguesProps) {
 }
 
 const styles = StyleSheet.create({
-  buttons: { width: '100%', flexDirection: 'row', justifyContent: 'space-evenly' },
-  button: { width: '45%' },
+  // As wide as the page, for the labels to stay on one line.
+  buttons: { width: palette.windowWidth - 32, flexDirection: 'row', gap: 12 },
+  button: { flex: 1 },
 });

@@ -24,7 +24,8 @@ export function KeptPlace({ name, isAwaited, bones, isFaint, children }: KeptPla
   return (
     <View
       onLayout={({ nativeEvent }) => keepHeight(name, nativeEvent.layout.height)}
-      style={isFaint && { opacity: 0.2 }}
+      // Who can hardly see a thing does not mean to press it.
+      style={isFaint && { opacity: 0.2, pointerEvents: 'none' }}
     >
       {children}
     </View>

@@ -8,6 +8,7 @@ import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
+import { choose, choosePicks, pickAll } from './squadSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 const balance = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(own(sandbox).id);
@@ -131,4 +132,33 @@ flow('an answer that gets lost costs one fee and is told as it was', async ({ pa
   await pay(joinButton(page));
   await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });
   assert.equal(joinedIn(sandbox, match, league), 1);
+});
+
+flow('who taps on after saving a squad has not paid for its league', async ({ page, sandbox }) => {
+  await signIn(page);
+  const match = sandbox.world.matches.matches.find(
+    (one) =>
+      one.isUpcoming &&
+      one.record.sport_id === 2 &&
+      !one.record.is_unconfirmed_xi &&
+      one.squads.of(own(sandbox)).length === 0,
+  )!;
+  const league = match.leagues.find((one) => one.record.entry_fee > 0 && isOpen(one))!;
+  await openRoute(page, 'PickSquad', {
+    matchId: match.id,
+    sportId: 2,
+    leagueCode: league.record.id,
+  });
+  const picks = choosePicks(sandbox, match);
+  await pickAll(page, match, picks);
+  await button(page, 'Proceed').click();
+  await choose(page, 'Captain', picks[0]!);
+  await choose(page, 'Vice-captain', picks[1]!);
+  const { x, y, width, height } = (await button(page, 'save squad').boundingBox())!;
+  for (let taps = 0; taps < 3; taps++) {
+    await page.mouse.click(x + width / 2, y + height / 2);
+    await page.waitForTimeout(900);
+  }
+  await joinButton(page).waitFor();
+  assert.equal(joinedIn(sandbox, match, league), 0);
 });

@@ -3,7 +3,7 @@ import type { Page, Route } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
 import { placeUser } from '../sandbox/users/place';
 import { flow } from './flow';
-import { enterNumber, submitNumber } from './signInSteps';
+import { button, enterNumber, submitNumber } from './signInSteps';
 
 const sendCode = '/user/auth/send-otp-new';
 const checkCode = '/user/auth/verify-otp';
@@ -132,4 +132,18 @@ flow('the caller-id app signs in with one tap', async ({ page, sandbox }) => {
   await page.getByRole('button', { name: 'Start' }).click();
   await page.getByRole('button', { name: 'ONE CLICK LOGIN' }).click();
   await inTheTabs(page);
+});
+
+flow('whoever logs out leaves nothing to the next user', async ({ page }) => {
+  await enterNumber(page, asha);
+  await page.getByRole('tab', { name: /₹/ }).waitFor();
+  await page.getByRole('tab', { name: 'Others' }).click();
+  await button(page, 'Logout').click();
+  await button(page, 'Cancel').click();
+  await button(page, 'Logout').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Logout' }).click();
+  await submitNumber(page, '9000000002');
+  await page.getByRole('tab').first().waitFor();
+  await page.getByRole('tab', { name: 'Wallet' }).waitFor();
+  assert.equal(await page.getByText('AshaXI').count(), 0);
 });

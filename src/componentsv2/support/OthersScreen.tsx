@@ -8,6 +8,7 @@ import { supportChatPage, webSite } from '../../core/webSite';
 import { app } from '../../platform/app';
 import { device } from '../../platform/device';
 import type { LocationGateHandle } from '../../shell/companions';
+import type { RouteName } from '../../shell/navigation/params';
 import { FocusEvents, NavigationService } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
@@ -38,6 +39,10 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
   useEffect(() => load(), []);
 
   const count = (event?: string) => event && callAllEvents(event, user.id);
+  const open = (name: RouteName, event?: string) => () => {
+    count(event);
+    navigation.navigate(name, {});
+  };
   const showPage = (title: string, webUrl: string, event?: string) => () => {
     count(event);
     navigation.navigate('StaticWebView', { title, webUrl });
@@ -69,10 +74,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               image={require('../../imagesv2/support/leaderboard.svg')}
               size={88}
               height={196}
-              onPress={() => {
-                count('leaderboard');
-                navigation.navigate('Leaderboard', {});
-              }}
+              onPress={open('Leaderboard', 'leaderboard')}
             >
               Top the Leaderboard & win cash prizes
             </MenuTile>
@@ -94,10 +96,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
             <MenuRow
               title="Settings"
               image={require('../../imagesv2/support/settings.svg')}
-              onPress={() => {
-                count('settings');
-                navigation.navigate('Settings');
-              }}
+              onPress={open('Settings', 'settings')}
             />
           </View>
           <View style={styles.column}>
@@ -107,10 +106,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               size={52}
               height={156}
               style={styles.blue}
-              onPress={() => {
-                count('share_and_earn_glimmo');
-                navigation.navigate('ShareEarnPerqs');
-              }}
+              onPress={open('ShareEarnPerqs', 'share_and_earn_glimmo')}
             >
               Get FREE entries & more rewards with Glimmo
             </MenuTile>
@@ -119,10 +115,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               image={require('../../imagesv2/support/find_rivals.svg')}
               size={84}
               height={168}
-              onPress={() => {
-                count('find_rivals');
-                navigation.navigate('AddFriend');
-              }}
+              onPress={open('AddFriend', 'find_rivals')}
             >
               Make rivalry to play & chat
             </MenuTile>
@@ -138,14 +131,14 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           title="TDS Certificates"
           description="Check TDS deductions and download certificates"
           image={require('../../imagesv2/support/tds_certificates.svg')}
-          onPress={() => navigation.navigate('TDSCertificate')}
+          onPress={open('TDSCertificate')}
         />
         {!!user.is_active_blogger && (
           <OthersMenuCard
             title="Affiliate Stats"
             description="Check your affiliate stats here"
             image={require('../../imagesv2/support/affiliate_stats.svg')}
-            onPress={() => navigation.navigate('Affiliate')}
+            onPress={open('Affiliate')}
           />
         )}
         <ContestBanner fromLeague={false} userId={user.id} />

@@ -21,7 +21,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { LocationGate } from '../kyc/location/LocationGate';
 import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
-import { menuCard } from './menu/menuCard';
+import { MenuCard } from './menu/MenuCard';
 import { MenuRow, MenuTile } from './menu/MenuTile';
 import { OthersMenuCard } from './menu/OthersMenuCard';
 import { aboutUs, networks, rules } from './menu/pages';
@@ -146,12 +146,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         <Heading>Rules & info</Heading>
         <View style={styles.grid}>
           {rules.map(({ title, description, image, webUrl, event }) => (
-            <Pressable
-              key={title}
-              accessibilityRole="button"
-              onPress={showPage(title, webUrl, event)}
-              style={({ pressed }) => [menuCard.box, styles.rule, pressed && menuCard.pressed]}
-            >
+            <MenuCard key={title} onPress={showPage(title, webUrl, event)} style={styles.rule}>
               <View style={styles.ruleTitle}>
                 <TextView smallBold style={styles.column}>
                   {title}
@@ -161,7 +156,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               <TextView extraSmall opacity={0.6}>
                 {description}
               </TextView>
-            </Pressable>
+            </MenuCard>
           ))}
         </View>
         <OthersMenuCard
@@ -183,17 +178,12 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         />
         <View style={styles.line}>
           {aboutUs.map(({ title, image, webUrl, event }) => (
-            <Pressable
-              key={title}
-              accessibilityRole="button"
-              onPress={showPage(title, webUrl, event)}
-              style={({ pressed }) => [menuCard.box, styles.third, pressed && menuCard.pressed]}
-            >
+            <MenuCard key={title} onPress={showPage(title, webUrl, event)} style={styles.third}>
               <Image source={image} style={styles.thirdPicture} />
               <TextView extraSmall align="center">
                 {title}
               </TextView>
-            </Pressable>
+            </MenuCard>
           ))}
         </View>
 
@@ -222,7 +212,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         accessibilityRole="button"
         accessibilityLabel="Chat with us"
         onPress={showPage('Chat with us', supportChatPage)}
-        style={({ pressed }) => [styles.chat, pressed && menuCard.pressed]}
+        style={({ pressed }) => [styles.chat, pressed && styles.pressed]}
       >
         <Image source={require('../../imagesv2/support/aidora.svg')} style={styles.face} />
       </Pressable>
@@ -319,4 +309,5 @@ const styles = StyleSheet.create({
     borderColor: palette.background,
   },
   face: { width: 68, height: 68 },
+  pressed: { opacity: 0.7 },
 });

@@ -1,9 +1,9 @@
 import { Image, type ImageStyle } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, type ViewStyle } from 'react-native';
 
 import { TextView } from '../../../ui/TextView';
-import { menuCard } from './menuCard';
+import { MenuCard } from './MenuCard';
 
 interface MenuTileProps {
   title: string;
@@ -21,17 +21,7 @@ interface MenuTileProps {
 export function MenuTile({ title, children, image, size, height, style, onPress }: MenuTileProps) {
   const picture: ImageStyle = { width: size, height: size };
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [
-        menuCard.box,
-        styles.tile,
-        { height },
-        style,
-        pressed && menuCard.pressed,
-      ]}
-    >
+    <MenuCard onPress={onPress} style={[styles.tile, { height }, style]}>
       <TextView h3 lineHeight={20}>
         {title}
       </TextView>
@@ -43,7 +33,7 @@ export function MenuTile({ title, children, image, size, height, style, onPress 
         children
       )}
       <Image source={image} style={[styles.picture, picture]} />
-    </Pressable>
+    </MenuCard>
   );
 }
 
@@ -55,16 +45,12 @@ interface MenuRowProps {
 
 /** Ends a column of tiles. */
 export const MenuRow = ({ title, image, onPress }: MenuRowProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [menuCard.box, styles.row, pressed && menuCard.pressed]}
-  >
+  <MenuCard onPress={onPress} style={styles.row}>
     <Image source={image} style={styles.icon} />
     <TextView smallBold truncate>
       {title}
     </TextView>
-  </Pressable>
+  </MenuCard>
 );
 
 const styles = StyleSheet.create({

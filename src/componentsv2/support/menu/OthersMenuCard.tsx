@@ -1,8 +1,8 @@
 import { Image, type ImageSource } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TextView } from '../../../ui/TextView';
-import { menuCard } from './menuCard';
+import { MenuCard } from './MenuCard';
 
 interface OthersMenuCardProps {
   title: string;
@@ -13,11 +13,7 @@ interface OthersMenuCardProps {
 
 /** As wide as the page. */
 export const OthersMenuCard = ({ title, description, image, onPress }: OthersMenuCardProps) => (
-  <Pressable
-    accessibilityRole="button"
-    onPress={onPress}
-    style={({ pressed }) => [menuCard.box, styles.card, pressed && menuCard.pressed]}
-  >
+  <MenuCard onPress={onPress} style={styles.card}>
     <View style={styles.texts}>
       <TextView h3 truncate>
         {title}
@@ -27,7 +23,7 @@ export const OthersMenuCard = ({ title, description, image, onPress }: OthersMen
       </TextView>
     </View>
     <Image source={image} style={styles.picture} />
-  </Pressable>
+  </MenuCard>
 );
 
 const styles = StyleSheet.create({

@@ -5,17 +5,23 @@ import type { Bound } from './bound';
 import * as chatRelay from './chatRelay';
 import * as clubs from './clubs';
 import * as common from './common';
-import * as engagement from './engagement';
+import * as hints from './hints';
 import * as kyc from './kyc';
+import * as leaderboards from './leaderboards';
 import * as leagues from './leagues';
+import * as luckyCards from './luckyCards';
 import { onServiceMaintanenceCheck } from './maintenance';
-import * as matchLists from './matchLists';
+import * as matches from './matches';
+import * as missions from './missions';
 import * as offers from './offers';
 import * as olderLeagues from './olderLeagues';
 import * as profile from './profile';
 import * as promoCodes from './promoCodes';
+import * as restrictedStates from './restrictedStates';
+import * as rewardStore from './rewardStore';
 import * as rivals from './rivals';
 import * as session from './session';
+import * as sharing from './sharing';
 import * as signIn from './signIn';
 import * as squads from './squads';
 import * as wallet from './wallet';
@@ -28,14 +34,20 @@ export const ActionCreators = {
   ...wallet,
   ...kyc,
   ...offers,
-  ...matchLists,
+  ...luckyCards,
+  ...leaderboards,
+  ...restrictedStates,
+  ...matches,
   ...olderLeagues,
   onServiceMaintanenceCheck,
   ...common,
   ...rivals,
   ...clubs,
   ...chatRelay,
-  ...engagement,
+  ...missions,
+  ...rewardStore,
+  ...sharing,
+  ...hints,
   ...squads,
   ...promoCodes,
   ...leagues,

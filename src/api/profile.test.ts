@@ -1,5 +1,5 @@
 import { appStorage } from '../core/storage';
-import { reply, unable, useSignedIn, walk } from '../../test/creators';
+import { reply, some, unable, useSignedIn, walk } from '../../test/creators';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
@@ -14,6 +14,16 @@ const notEdited: [string, string] = [
 const named = (team_name: string) => expect.objectContaining({ team_name }) as unknown;
 
 walk<typeof profile>(sandbox, {
+  getUserProfile: [
+    () => profile.getUserProfile(undefined, reply),
+    { replies: [[]], holds: { 'socialReducer.userProfile.tasks': some } },
+    {},
+  ],
+  getProfileStats: [
+    () => profile.getProfileStats(me().id),
+    { holds: { 'matchReducer.profileStats': expect.objectContaining({ team_name: 'AshaXI' }) } },
+    {},
+  ],
   getProfile: [
     () => profile.getProfile(reply, true),
     { replies: [[named('AshaXI')]], holds: { 'userReducer.userProfileLoaded': true } },
@@ -110,4 +120,20 @@ test('edits whose answers do not say whose profile it is leave the user signed i
   const whose = { id: me().id, user_id: me().id, team_name: 'AshaXI' };
   expect(JSON.parse(storage.values.get('userData') ?? '')).toMatchObject(whose);
   expect(store.getState().userReducer.userData).toMatchObject({ ...whose, name: 'Asha V' });
+});
+
+test.each([
+  [
+    [
+      { is_completed: true, xp_claimed: true },
+      { is_completed: true, xp_claimed: false },
+    ],
+    true,
+  ],
+  [[{ is_completed: false, xp_claimed: false }], false],
+  [undefined, false],
+])('the tasks %j have XP to claim: %s', async (tasks, value) => {
+  sandbox.interference.add({ path: '/user/social/profile', status: 200, body: { tasks } });
+  await store.dispatch(profile.getUserProfile());
+  expect(storage.values.get('unClaimedTaskXp')).toBe(JSON.stringify({ value }));
 });

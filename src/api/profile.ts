@@ -4,28 +4,36 @@ import {
   CREATE_PROFILE,
   EDIT_PROFILE_PS,
   GET_PROFILE,
+  GET_PROFILE_STATS,
   GET_REFERRALS_STATUS,
   GET_USER_STATS,
   GET_WALLET,
+  USER_PROFILE,
   V2_ADD_PROFILE_FIELDS,
 } from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type { ProfileStats } from '../core/records/profileStats';
+import type { SocialProfile } from '../core/records/social';
 import type { UserData, UserReferrals, UserStats } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
+import { storeFlag } from '../core/storage';
 import type { Action, Dispatch, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
 import {
+  complete,
   get,
   post,
   put,
   reasonOf,
+  shapes,
   task,
   together,
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { getSurpriseBonusList } from './offers';
+import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
 import {
   applyTheme,
@@ -253,4 +261,25 @@ export const errorMessage = (
     showToast: true,
     errorMessage:
       kind === 'Error' ? { title, description } : { isSuccess: true, title, description },
+  });
+
+export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = userId ? complete(`${USER_PROFILE}/`, userId) : USER_PROFILE;
+    const answer = await get<SocialProfile>(address);
+    if (!answer.ok) return;
+    onLoaded?.();
+    dispatch({ type: t.USER_PROFILE, userProfile: answer.data });
+    const isWaiting = (answer.data.tasks ?? []).some(
+      ({ is_completed, xp_claimed }) => is_completed === true && xp_claimed === false,
+    );
+    storeFlag('unClaimedTaskXp', isWaiting);
+  });
+
+const plain = { shape: { headers: shapes.plainAccept.headers } };
+
+export const getProfileStats = (userId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
+    if (!answer.failed) dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
   });

@@ -34,7 +34,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { getRestrictedStates } from './offers';
+import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { send } from './send';
 import { leaveSignUp } from './session';

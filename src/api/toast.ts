@@ -1,6 +1,6 @@
 import * as t from '../core/actionTypes';
-import type { Action } from '../core/store';
-import type { ServerTexts } from './http/request';
+import type { Action, Dispatch } from '../core/store';
+import type { Answer, ServerTexts } from './http/request';
 
 /** The app's most used pair of texts for a request that came to nothing. */
 export const UNABLE = [
@@ -34,3 +34,14 @@ export const failureToast = (title: string, description: string, texts?: ServerT
 
 export const successToast = (title: string, description: string, texts?: ServerTexts): Action =>
   toast(title, description, texts, true);
+
+export interface StoreRefusal extends ServerTexts {
+  err?: string;
+}
+
+/** Glimmo and what it buys are refused with a text of their own. */
+export function storeRefused(dispatch: Dispatch, answer: Answer<unknown, StoreRefusal>): void {
+  if (!answer.failed) return;
+  const text = answer.data?.err || 'Please try again later';
+  dispatch(failureToast('Something went wrong', text));
+}

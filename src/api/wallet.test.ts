@@ -19,6 +19,10 @@ const technical = 'failed due to a technical error';
 const link = expect.stringContaining('/pages/checkout?session=') as unknown;
 
 walk<typeof wallet>(sandbox, {
+  errorCashFree: [
+    () => wallet.errorCashFree(),
+    { failure: ['Payment failed', 'Something went wrong pls try again later!!'] },
+  ],
   getWallet: [
     () => wallet.getWallet(),
     () => ({ holds: { 'userReducer.walletBalance.total_amount': money() } }),

@@ -386,3 +386,11 @@ export const clearWithdrawSuccess = (): Task => send({ type: t.CLEAR_WITHDRAW_SU
 
 export const permissionUpiIdSave = (permissionUpiIdSave: boolean): Task =>
   send({ type: t.UPI_ID_SAVE, permissionUpiIdSave });
+
+export const errorCashFree = (message?: { title?: string; description?: string }): Task =>
+  send(
+    failureToast(
+      message?.title || 'Payment failed',
+      message?.description || 'Something went wrong pls try again later!!',
+    ),
+  );

@@ -1,10 +1,8 @@
-import { reply, some, unable, useSignedIn, walk } from '../../test/creators';
 import type { LiveMatch } from '../../sandbox/matches/match';
+import { reply, some, unable, useSignedIn, walk } from '../../test/creators';
 import * as t from '../core/actionTypes';
-import * as lists from './matchLists';
+import * as matches from './matches';
 
-const { sandbox, me } = useSignedIn();
-let match: LiveMatch;
 let live: LiveMatch;
 beforeAll(() => {
   const { matches } = sandbox.world.matches;
@@ -12,30 +10,31 @@ beforeAll(() => {
   live = matches.find((one) => one.record.match_status === 'ongoing')!;
 });
 
+const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+const { sandbox, me } = useSignedIn();
 const league = () =>
   match.leagues.find(
     ({ record }) => record.entry_fee === 0 && !record.winning_amount_splitup.new_user_league,
   )!;
-const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+let match: LiveMatch;
 
-walk<typeof lists>(sandbox, {
+walk<typeof matches>(sandbox, {
   enableDeepLink: [
-    () => lists.enableDeepLink('ZV1'),
+    () => matches.enableDeepLink('ZV1'),
     {
       holds: { 'matchReducer.enable_deep_link': true, 'matchReducer.deepLinkLeagueCode': 'ZV1' },
     },
   ],
   disableDeepLink: [
-    () => lists.disableDeepLink(),
+    () => matches.disableDeepLink(),
     { holds: { 'matchReducer.enable_deep_link': false } },
   ],
   setSelectionCriteriaCricket: [
-    () => lists.setSelectionCriteriaCricket(false),
+    () => matches.setSelectionCriteriaCricket(false),
     { holds: { 'matchReducer.newCricketSelectionCriteria': false } },
   ],
-
   getUpcomingMatches: [
-    () => lists.getUpcomingMatches(),
+    () => matches.getUpcomingMatches(),
     {
       holds: {
         'matchReducer.upcomingMatches.matches.kabaddi': some,
@@ -46,12 +45,12 @@ walk<typeof lists>(sandbox, {
     {},
   ],
   getLiveMatches: [
-    () => lists.getLiveMatches(2),
+    () => matches.getLiveMatches(2),
     { holds: { 'matchReducer.getLiveMatches.matches.length': 2 } },
     {},
   ],
   getLeaguesInfoForAMatch: [
-    () => lists.getLeaguesInfoForAMatch('cricket', live.id),
+    () => matches.getLeaguesInfoForAMatch('cricket', live.id),
     () => ({
       sent: [
         { type: t.GET_WALLET, walletBalance: expect.objectContaining({ total_amount: money() }) },
@@ -68,7 +67,7 @@ walk<typeof lists>(sandbox, {
     unable(t.GET_LEAGUES_INFO_FOR_A_MATCH),
   ],
   getLeagueByCode: [
-    () => lists.getLeagueByCode('cricket', league().record.referral_code, reply),
+    () => matches.getLeagueByCode('cricket', league().record.referral_code, reply),
     () => {
       const { id } = league().record;
       return {
@@ -81,19 +80,5 @@ walk<typeof lists>(sandbox, {
       replies: [[null]],
       failure: ['Join League Failed', 'Unable to validate league code. Please try again.'],
     },
-  ],
-  getProfileStats: [
-    () => lists.getProfileStats(me().id),
-    { holds: { 'matchReducer.profileStats': expect.objectContaining({ team_name: 'AshaXI' }) } },
-    {},
-  ],
-  getoffers: [
-    () => lists.getoffers(reply),
-    {
-      replies: [
-        [expect.objectContaining({ status: 200, data: { offers: { deposit_offers: some } } })],
-      ],
-    },
-    {},
   ],
 });

@@ -1,21 +1,17 @@
 import * as t from '../core/actionTypes';
 import {
-  DEPOSIT_OFFERS,
   GET_LEAGUE_BY_CODE,
   GET_LEAGUES_BY_MATCH_ID,
   GET_LIVE_MATCHES_LIST,
   GET_LIVE_SCORE,
   GET_MY_JOINED_LEAGUES_BY_MATCH_ID,
   GET_MY_SQUADS_BY_MATCH_ID,
-  GET_PROFILE_STATS,
   GET_UPCOMING_MATCHES_LIST,
   GET_WALLET,
 } from '../core/endpoints';
 import type { Id } from '../core/records/id';
 import type { League, LeaguesAnswer } from '../core/records/league';
 import type { Match, UpcomingMatches } from '../core/records/match';
-import type { DepositOffer } from '../core/records/offers';
-import type { ProfileStats } from '../core/records/profileStats';
 import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
@@ -25,16 +21,17 @@ import { playersAddress } from './playersAddress';
 import { send } from './send';
 import { failureToast } from './toast';
 
-const plain = { shape: { headers: shapes.plainAccept.headers } };
-const uncredentialed = { shape: shapes.uncredentialed };
-
 export const disableDeepLink = (): Task => send({ type: t.DISABLE_DEEP_LINK });
+
 export const enableDeepLink = (deepLinkLeagueCode: string): Task =>
   send({ type: t.ENABLE_DEEP_LINK, deepLinkLeagueCode });
+
 export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean): Action => ({
   type: t.SET_SELECTION_CRITERIA_CRICKET,
   payload: { newCricketSelectionCriteria },
 });
+
+const plain = { shape: { headers: shapes.plainAccept.headers } };
 
 export const getUpcomingMatches = (): Task<Promise<void>> =>
   task(async (dispatch) => {
@@ -52,6 +49,8 @@ export const getUpcomingMatches = (): Task<Promise<void>> =>
       dispatch({ type: t.UPDATE_USER_LEAGUES, matches, sport_type: sport });
     }
   });
+
+const uncredentialed = { shape: shapes.uncredentialed };
 
 export const getLiveMatches = (limit?: number): Task<Promise<void>> =>
   task(async (dispatch) => {
@@ -117,22 +116,4 @@ export const getLeagueByCode = (
     if (quiet) return;
     const text = 'Unable to validate league code. Please try again.';
     dispatch(failureToast('Join League Failed', text, answer.data));
-  });
-
-export const getProfileStats = (userId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await get<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
-    if (!answer.failed) dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
-  });
-
-interface DepositOffersAnswer {
-  offers?: { deposit_offers?: DepositOffer[] };
-}
-
-export const getoffers = (
-  onOffers: (answer: { status: number; data: DepositOffersAnswer }) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<DepositOffersAnswer>(DEPOSIT_OFFERS, { shape: shapes.bare });
-    if (!answer.failed) onOffers(answer);
   });

@@ -1,0 +1,60 @@
+import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { store } from '../core/store';
+import * as leaderboards from './leaderboards';
+import { UNABLE } from './toast';
+
+const failure: [string, string] = [...UNABLE];
+const boards = () => sandbox.world.matches.leaderboards.series();
+const { sandbox } = useSignedIn();
+
+walk<typeof leaderboards>(sandbox, {
+  getEventList: [
+    () => leaderboards.getEventList(),
+    () => ({
+      holds: {
+        'userReducer.leaderBoard.length': boards().length,
+        'userReducer.leaderboardData.weekly.0.topUsers': some,
+      },
+    }),
+    { failure },
+  ],
+  getLeaderBoardList: [
+    () => leaderboards.getLeaderBoardList(boards()[0]!.ref_id!, 'weekly', reply),
+    () => ({
+      replies: [[expect.objectContaining({ status: 200 })]],
+      holds: { 'userReducer.ref_id': boards()[0]!.ref_id },
+    }),
+    { failure },
+  ],
+  getSeriesLeaderboardRank: [
+    () => leaderboards.getSeriesLeaderboardRank(),
+    { holds: { 'userReducer.myseriesRank.rank': expect.any(Number) } },
+    {},
+  ],
+  leaderBoardCardRank: [
+    () => leaderboards.leaderBoardCardRank(sandbox.world.matches.matches[0]!.id, reply),
+    { replies: [[expect.any(Array)]] },
+    { replies: [['failed']] },
+  ],
+  showLeaderboarAnimanation: [
+    () => leaderboards.showLeaderboarAnimanation(true),
+    { holds: { 'userReducer.show': true } },
+  ],
+});
+
+test('a tournament is shown with its own board and the week of the events', async () => {
+  const body = [
+    { type: 'weekly', ref_id: 1 },
+    { type: 'event_weekly', ref_id: 2 },
+    { type: 'event', ref_id: '350' },
+    { type: 'event', ref_id: 12 },
+  ];
+  sandbox.interference.add({ path: '/match/events/leaderboard', status: 200, body });
+  const path = '/match/events/leaderboard/';
+  sandbox.interference.add({ path, status: 200, body: { leaderboard: [{ rank: 1 }] }, times: 2 });
+  await store.dispatch(leaderboards.getEventList(350));
+  expect(store.getState().userReducer.leaderBoard).toEqual([
+    { type: 'event_weekly', ref_id: 2, topUsers: [{ rank: 1 }] },
+    { type: 'event', ref_id: '350', topUsers: [{ rank: 1 }] },
+  ]);
+});

@@ -1,0 +1,26 @@
+import { storage } from '../../test/platform/storage';
+import { useSignedIn, walk } from '../../test/creators';
+import * as luckyCards from './luckyCards';
+
+const { sandbox, me } = useSignedIn();
+
+walk<typeof luckyCards>(sandbox, {
+  getSurpriseBonusList: [() => luckyCards.getSurpriseBonusList(), { sent: [] }, {}],
+  openSurpriseBonus: [
+    () => {
+      const card = sandbox.world.luckyCards.draw(me().id, 500);
+      return luckyCards.openSurpriseBonus(card ?? {});
+    },
+    () => ({
+      holds: {
+        'userReducer.walletBalance.total_amount': sandbox.world.ledger.walletBalance(me().id)
+          .total_amount,
+      },
+    }),
+    {},
+  ],
+});
+
+test('it is kept when the last card was opened', () => {
+  expect(storage.values.has('surpriseCardLastOpened')).toBe(true);
+});

@@ -1,0 +1,51 @@
+import dayjs from 'dayjs';
+
+import { callAllEvents } from '../core/analytics';
+import { SURPRISE_BONUS } from '../core/endpoints';
+import { sameId } from '../core/records/id';
+import type { LuckyCard } from '../core/records/wallet';
+import { storeData } from '../core/storage';
+import type { Task } from '../core/store';
+import { get, post, reasonOf, task, type ServerTexts } from './http/request';
+import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { getWalletInfo } from './wallet';
+
+export const getSurpriseBonusList = (): Task<Promise<void>> =>
+  task(async () => {
+    const answer = await get<{ cards?: unknown[] }>(SURPRISE_BONUS);
+    if (!answer.ok) return;
+    void storeData('surpriseGiftCards', JSON.stringify(answer.data.cards ?? []));
+  });
+
+/** `onOpen` hears that the card's bonus is the user's now. */
+export const openSurpriseBonus = oneAtATime(
+  (card: LuckyCard, onOpen?: () => void): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
+      const answer = await outcome<LuckyCard, ServerTexts>(
+        post(SURPRISE_BONUS, body, paying),
+        async () => {
+          const list = await get<{ cards?: LuckyCard[] }>(SURPRISE_BONUS, looking);
+          if (!list.ok) return undefined;
+          const isOpen = ({ bonus_id, is_open }: LuckyCard) =>
+            is_open && sameId(bonus_id, card.bonus_id);
+          return list.data.cards?.find(isOpen) ?? null;
+        },
+        UNCLEAR,
+      );
+      if (!answer.ok) {
+        const reason = reasonOf(answer);
+        callAllEvents('lucky_cards_failed', false, { reason, ...body });
+        return;
+      }
+      onOpen?.();
+      void storeData('surpriseCardLastOpened', dayjs().format());
+      void dispatch(getSurpriseBonusList());
+      void dispatch(getWalletInfo());
+      callAllEvents('lucky_cards_success', false, {
+        body: JSON.stringify(answer.data),
+        status: answer.status,
+        ...body,
+      });
+    }),
+);

@@ -1,0 +1,66 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import {
+  CLAIM_REWARDS,
+  CLAIM_XP,
+  DAILY_CHECKIN,
+  GET_SEASON_MISSIONS,
+  REWARDS,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
+import type { Season } from '../core/records/user';
+import type { Task } from '../core/store';
+import { get, post, shapes, task, withQuery } from './http/request';
+import { getUserProfile } from './profile';
+
+export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
+    if (!answer.ok) return;
+    void dispatch(getUserProfile(userId));
+    callAllEvents('claim_xp', userId, { xp: taskId });
+    dispatch({
+      type: t.TOGGLE_ERROR_MESSAGE,
+      showToast: true,
+      errorMessage: { type: 'xp', xp: answer.data.xp },
+    });
+  });
+
+export const dailyCheckinClaim = (
+  onGame: (game: DailyCheckinGameData) => void,
+): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN);
+    if (!answer.ok) return;
+    const game = answer.data;
+    const gameData = game.enable_checkin
+      ? { ...game, checkins_completed: (game.checkins_completed ?? 0) + 1 }
+      : game;
+    dispatch({ type: t.DAILY_CHECKIN, gameData });
+    onGame(gameData);
+  });
+
+export const getRewards = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<RewardEntry[]>(REWARDS);
+    if (answer.ok) dispatch({ type: t.REWARDS, getRewards: answer.data });
+  });
+
+const contentTypeOnly = { shape: shapes.contentTypeOnly };
+
+export const seasonMissions = (userId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
+    const answer = await get<Season[]>(address, contentTypeOnly);
+    if (answer.ok) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
+  });
+
+export const claimRewards = (missionId: Id, userId: Id): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
+    const answer = await post<unknown>(address, undefined, contentTypeOnly);
+    if (!answer.ok) return;
+    void dispatch(seasonMissions(userId));
+    dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
+  });

@@ -1,0 +1,56 @@
+import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { store } from '../core/store';
+import * as rewardStore from './rewardStore';
+
+const storeDown: [string, string] = ['Something went wrong', 'Please try again later'];
+const home = {
+  contactName: 'Asha',
+  addressLine: '1 Fort Road',
+  state: 'KA',
+  city: 'Bengaluru',
+  pinCode: '560001',
+  contactNumber: '9000000001',
+};
+const reward = (type: (kind: string | undefined) => boolean) =>
+  sandbox.world.social.store.offers.find(({ reward_type }) => type(reward_type))!.id!;
+const { sandbox, me } = useSignedIn();
+
+beforeAll(() => {
+  sandbox.world.ledger.credit(me().id, 'perq', 9000, { transaction_type: 'PERQS_ADD' });
+});
+
+walk<typeof rewardStore>(sandbox, {
+  getRedeemPerqsOffers: [
+    () => rewardStore.getRedeemPerqsOffers(),
+    { holds: { 'socialReducer.RedeemPerqsOffers': some } },
+    {},
+  ],
+  purchaseRedeemPerqsOffer: [
+    () =>
+      rewardStore.purchaseRedeemPerqsOffer(
+        reward((type) => type !== 'promo_code'),
+        reply,
+        home,
+      ),
+    {
+      replies: [[true]],
+      success: [
+        'Successfully Redeemed your reward',
+        'Go to “Redeemed” page to know more about your reward.',
+      ],
+    },
+    { failure: storeDown },
+  ],
+  getRedeemedOffers: [
+    () => rewardStore.getRedeemedOffers(),
+    { holds: { 'socialReducer.RedeemedOffers.0.delivery_address.pincode': '560001' } },
+    {},
+  ],
+});
+
+test('a reward that is refused tells why', async () => {
+  const body = { err: 'You need more Glimmo for this reward.' };
+  sandbox.interference.add({ path: '/user/rewards/purchase-reward', status: 402, body });
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(1, reply));
+  expect(store.getState().commonReducer.errorMessage.description).toBe(body.err);
+});

@@ -1,0 +1,76 @@
+import * as t from '../core/actionTypes';
+import {
+  GET_REDEEM_PERQS_OFFERS,
+  GET_REDEEMED_OFFERS,
+  PURCHASE_REDEEM_PERQS_OFFER,
+} from '../core/endpoints';
+import type { Id } from '../core/records/id';
+import type { RedeemedReward, RewardOffer } from '../core/records/social';
+import type { Task } from '../core/store';
+import { get, post, shapes, task } from './http/request';
+import { looking, newIn, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { storeRefused, successToast, type StoreRefusal } from './toast';
+import { getPerqsCoins } from './wallet';
+
+const uncredentialed = { shape: shapes.uncredentialed };
+
+export const getRedeemPerqsOffers = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<RewardOffer[]>(GET_REDEEM_PERQS_OFFERS, uncredentialed);
+    if (answer.ok) dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers: answer.data });
+  });
+
+export const getRedeemedOffers = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<RedeemedReward[]>(GET_REDEEMED_OFFERS, uncredentialed);
+    if (answer.ok) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
+  });
+
+export interface DeliveryAddress {
+  contactName: string;
+  addressLine: string;
+  state: string;
+  city: string;
+  pinCode: string;
+  landmark?: string;
+  contactNumber: string;
+}
+
+export const purchaseRedeemPerqsOffer = oneAtATime(
+  (
+    rewardId: Id,
+    onDone: (bought: true) => void,
+    address: DeliveryAddress | null = null,
+  ): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const body = {
+        reward_id: rewardId,
+        ...(address && {
+          contact_person_name: address.contactName,
+          street: address.addressLine,
+          state: address.state,
+          city: address.city,
+          pincode: address.pinCode,
+          landmark: address.landmark,
+          mobile_number: address.contactNumber,
+        }),
+      };
+      const findReward = await newIn(
+        () => get<RedeemedReward[]>(GET_REDEEMED_OFFERS, { ...looking, ...uncredentialed }),
+        ({ id, claimed_at }) => `${id} ${claimed_at}`,
+      );
+      const answer = await outcome<object, StoreRefusal>(
+        post(PURCHASE_REDEEM_PERQS_OFFER, body, { ...paying, ...uncredentialed }),
+        async () => {
+          await dispatch(getPerqsCoins());
+          return findReward();
+        },
+        { err: UNCLEAR.message },
+      );
+      storeRefused(dispatch, answer);
+      if (!answer.ok) return;
+      const text = 'Go to “Redeemed” page to know more about your reward.';
+      dispatch(successToast('Successfully Redeemed your reward', text));
+      onDone(true);
+    }),
+);

@@ -1,0 +1,60 @@
+import * as t from '../core/actionTypes';
+import {
+  INFLUENCER_LEADERBOARD,
+  INFLUENCER_POST,
+  INFLUENCER_SHARE_ACTIONS,
+  POST_INFLUENCER_MEME,
+} from '../core/endpoints';
+import type { InfluencerPost, PerqLeaderboardEntry, ShareAction } from '../core/records/social';
+import type { Action, Task } from '../core/store';
+import { clockTime } from '../core/time';
+import { outside } from './http/client';
+import { get, post, shapes, task, withQuery, type ServerTexts } from './http/request';
+import { send } from './send';
+import { storeRefused, successToast, type StoreRefusal } from './toast';
+
+export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const body = { user_card_photo: [image] };
+    const answer = await post<ServerTexts, StoreRefusal>(POST_INFLUENCER_MEME, body, {
+      shape: shapes.bare,
+    });
+    storeRefused(dispatch, answer);
+    if (!answer.ok) return;
+    dispatch(successToast('Uploaded successfully! 🥳', answer.data.message ?? ''));
+  });
+
+const uncredentialed = { shape: shapes.uncredentialed };
+
+export const getInfluencerLeaderBoard = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await get<{ leaderboardData?: PerqLeaderboardEntry[] }>(
+      INFLUENCER_LEADERBOARD,
+      uncredentialed,
+    );
+    if (answer.ok) dispatch({ type: t.GET_INFLUENCER_LEADERBOARD, response: answer.data });
+  });
+
+/** A hosted file, asked for past the caches. */
+const hosted = <T>(address: string, toAction: (file: T) => Action): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const answer = await outside
+      .get<T>(withQuery(address, { q: clockTime(new Date()) }))
+      .catch(() => undefined);
+    if (answer?.status === 200) dispatch(toAction(answer.data));
+  });
+
+export const getInfluncersPost = (): Task<Promise<void>> =>
+  hosted<{ posts?: InfluencerPost[] }>(INFLUENCER_POST, (response) => ({
+    type: t.GET_INFLUENCER_POST,
+    response,
+  }));
+
+export const getInfluncersShareActions = (): Task<Promise<void>> =>
+  hosted<{ share_actions?: ShareAction[] }>(INFLUENCER_SHARE_ACTIONS, (response) => ({
+    type: t.GET_INFLUENCER_SHARE_ACTIONS,
+    response,
+  }));
+
+export const copiedToaster = (code: string): Task =>
+  send(successToast('Copied! 🎫', `Code: ${code}`));

@@ -10,6 +10,7 @@ import Animated, {
 
 import { Button } from './Button';
 import { palette } from './palette';
+import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
 
 interface AlertModalProps {
@@ -20,10 +21,12 @@ interface AlertModalProps {
   confirmText: string;
   cancelAction: () => void;
   confirmAction: () => void;
+  /** Of the back button, where that is not the first answer. */
+  onBack?: () => void;
   children?: ReactNode;
 }
 
-/** A question over the whole screen. The owner takes it away when it is answered. */
+/** A question over the whole app. The owner takes it away when it is answered. */
 export function AlertModal(props: AlertModalProps) {
   const [isShown, setShown] = useState(true);
   const veil = useSharedValue(0);
@@ -43,59 +46,56 @@ export function AlertModal(props: AlertModalProps) {
   };
 
   return (
-    <Animated.View
-      aria-modal
-      style={[styles.veil, { pointerEvents: isShown ? 'auto' : 'none' }, veilStyle]}
-    >
-      <Animated.View style={[styles.card, cardStyle]}>
-        {props.headerImage && (
-          <Image source={require('../imagesv2/ui/warning.svg')} style={styles.warning} />
-        )}
-        <View style={styles.body}>
-          {!!props.alertModalText && (
-            <TextView small opacity={0.8} align="center" mt={20} mb={30}>
-              {props.alertModalText}
-            </TextView>
+    <ScreenWindow onBack={props.onBack ?? props.cancelAction}>
+      <Animated.View
+        aria-modal
+        style={[styles.veil, { pointerEvents: isShown ? 'auto' : 'none' }, veilStyle]}
+      >
+        <Animated.View style={[styles.card, cardStyle]}>
+          {props.headerImage && (
+            <Image source={require('../imagesv2/ui/warning.svg')} style={styles.warning} />
           )}
-          {props.children}
-        </View>
-        <View style={styles.buttons}>
-          <Button
-            quaternary
-            sm
-            width="40%"
-            style={[styles.button, { backgroundColor: palette.lightforeground }]}
-            onPress={answer(props.cancelAction)}
-          >
-            <TextView btnLight fontSize={14} textTransform="uppercase">
-              {props.cancelText}
-            </TextView>
-          </Button>
-          <Button
-            primary
-            sm
-            width="40%"
-            style={styles.button}
-            onPress={answer(props.confirmAction)}
-          >
-            <TextView btnLight fontSize={14} textTransform="uppercase">
-              {props.confirmText}
-            </TextView>
-          </Button>
-        </View>
+          <View style={styles.body}>
+            {!!props.alertModalText && (
+              <TextView small opacity={0.8} align="center" mt={20} mb={30}>
+                {props.alertModalText}
+              </TextView>
+            )}
+            {props.children}
+          </View>
+          <View style={styles.buttons}>
+            <Button
+              quaternary
+              sm
+              width="40%"
+              style={[styles.button, { backgroundColor: palette.lightforeground }]}
+              onPress={answer(props.cancelAction)}
+            >
+              <TextView btnLight fontSize={14} textTransform="uppercase">
+                {props.cancelText}
+              </TextView>
+            </Button>
+            <Button
+              primary
+              sm
+              width="40%"
+              style={styles.button}
+              onPress={answer(props.confirmAction)}
+            >
+              <TextView btnLight fontSize={14} textTransform="uppercase">
+                {props.confirmText}
+              </TextView>
+            </Button>
+          </View>
+        </Animated.View>
       </Animated.View>
-    </Animated.View>
+    </ScreenWindow>
   );
 }
 
 const styles = StyleSheet.create({
   veil: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    zIndex: 100,
-    width: '100%',
-    height: palette.screenHeight,
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0,0,0,0.6)',

@@ -1,13 +1,13 @@
 import { Image } from 'expo-image';
 import { useContext } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import { actions } from '../api';
 import { NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
-import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
+import { Veil } from './Veil';
 
 interface MatchWentLiveModalProps {
   hideDeadlineModal: () => void;
@@ -24,38 +24,31 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
   };
 
   return (
-    <ScreenWindow>
-      <View style={styles.veil}>
-        <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
-          <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
-          <TextView fontSize={20} mb={16}>
-            Match went LIVE{' '}
-          </TextView>
-          <TextView h3 fontSize={36} mb={8}>
-            KEEP CALM
-          </TextView>
-          <TextView fontSize={32} mb={8}>
-            AND
-          </TextView>
-          <TextView h3 fontSize={36} align="center" mb={24}>
-            PLAY{'\n'}ANOTHER{'\n'}MATCH
-          </TextView>
-          <Button tertiary borderRadius={25} onPress={showMatches}>
-            <TextView btnDark>Show upcoming matches</TextView>
-          </Button>
-        </Animated.View>
-      </View>
-    </ScreenWindow>
+    <Veil style={styles.veil}>
+      <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
+        <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
+        <TextView fontSize={20} mb={16}>
+          Match went LIVE{' '}
+        </TextView>
+        <TextView h3 fontSize={36} mb={8}>
+          KEEP CALM
+        </TextView>
+        <TextView fontSize={32} mb={8}>
+          AND
+        </TextView>
+        <TextView h3 fontSize={36} align="center" mb={24}>
+          PLAY{'\n'}ANOTHER{'\n'}MATCH
+        </TextView>
+        <Button tertiary borderRadius={25} onPress={showMatches}>
+          <TextView btnDark>Show upcoming matches</TextView>
+        </Button>
+      </Animated.View>
+    </Veil>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: 'rgba(0,0,0,0.8)',
-  },
+  veil: { alignItems: 'center' },
   card: {
     width: '80%',
     alignItems: 'center',

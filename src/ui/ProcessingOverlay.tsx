@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 
-import { FullScreenModal } from './FullScreenModal';
 import { palette } from './palette';
 import { TextView } from './TextView';
+import { Veil } from './Veil';
 
 interface ProcessingOverlayProps {
   /** What it says at first. */
@@ -30,35 +30,28 @@ export function ProcessingOverlay({ body = 'waiting for confirmation' }: Process
   }, [step]);
 
   return (
-    <FullScreenModal transparent>
-      <View style={styles.veil}>
-        <View accessibilityRole="progressbar" style={styles.card}>
-          <ActivityIndicator size={100} color="#00ff00" />
-          <View accessibilityLiveRegion="polite" style={styles.texts}>
-            <Animated.View
-              key={step}
-              entering={step ? FadeIn.duration(FADE) : undefined}
-              exiting={FadeOut.duration(FADE)}
-              style={styles.text}
-            >
-              <TextView h3 align="center">
-                {laterTexts[step - 1] ?? body}
-              </TextView>
-            </Animated.View>
-          </View>
+    <Veil style={styles.veil}>
+      <View accessibilityRole="progressbar" style={styles.card}>
+        <ActivityIndicator size={100} color="#00ff00" />
+        <View accessibilityLiveRegion="polite" style={styles.texts}>
+          <Animated.View
+            key={step}
+            entering={step ? FadeIn.duration(FADE) : undefined}
+            exiting={FadeOut.duration(FADE)}
+            style={styles.text}
+          >
+            <TextView h3 align="center">
+              {laterTexts[step - 1] ?? body}
+            </TextView>
+          </Animated.View>
         </View>
       </View>
-    </FullScreenModal>
+    </Veil>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    justifyContent: 'center',
-    paddingHorizontal: 48,
-    backgroundColor: 'rgba(0,0,0,0.6)',
-  },
+  veil: { paddingHorizontal: 48 },
   card: {
     alignItems: 'center',
     gap: 16,

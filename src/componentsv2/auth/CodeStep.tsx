@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ComponentProps } from 'react';
+import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { hideErrorMessage } from '../../api/common';
@@ -6,6 +6,7 @@ import { store } from '../../core/store';
 import type { Navigation } from '../../shell/NavigationService';
 import { bold, tabular } from '../../ui/fonts';
 import { OTPTextView, TextView } from '../../ui/UiKit';
+import { useCountdown } from '../../ui/useCountdown';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';
 import { StepLink } from './StepLink';
@@ -40,14 +41,8 @@ export function CodeStep({
   const [code, setCode] = useState('');
   // A code that comes by SMS is verified before it is drawn.
   const latest = useRef(code);
-  const [timer, setTimer] = useState(PATIENCE);
+  const [timer, restartTimer] = useCountdown(PATIENCE);
   const [resends, setResends] = useState(0);
-
-  useEffect(() => {
-    if (timer === 0) return;
-    const tick = setTimeout(() => setTimer(timer - 1), 1000);
-    return () => clearTimeout(tick);
-  }, [timer]);
 
   const change = (text: string) => {
     latest.current = text;
@@ -59,7 +54,7 @@ export function CodeStep({
     onCode(text);
   };
   const resend = () => {
-    setTimer(PATIENCE);
+    restartTimer();
     // The code that stands there is of no use any more.
     change('');
     setResends(resends + 1);

@@ -1,6 +1,7 @@
 import type { ProfileFields } from '../../api/profile';
 import { bases } from '../../core/config';
 import type { PickedImage } from '../../ui/CustomCamera';
+import { photoFile } from '../../ui/photoFile';
 
 /** The hosted avatars have numbers. */
 const FIRST = 8;
@@ -17,9 +18,7 @@ export const avatarFields = (address: string): ProfileFields => ({
   is_base64: false,
 });
 
-/** A browser's picture has no file, so it may have no name either. */
-export const photoFields = ({ source, uri, fileName }: PickedImage): ProfileFields => ({
-  profile_image: source,
-  file_name: uri.startsWith('data:') ? (fileName ?? 'photo.jpg') : uri.split('/').at(-1),
-  is_base64: true,
+export const photoFields = (photo: PickedImage): ProfileFields => ({
+  profile_image: photo.source,
+  ...photoFile(photo),
 });

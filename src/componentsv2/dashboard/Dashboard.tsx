@@ -5,7 +5,6 @@ import { app } from '../../platform/app';
 import { FocusEvents, type FocusChange } from '../../shell/NavigationService';
 import { AlertModal } from '../../ui/AlertModal';
 import { Screen } from '../../ui/Screen';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { useSteady } from '../../ui/useSteady';
 import { BreakPage } from './BreakPage';
 import { DashboardHeader } from './header/DashboardHeader';
@@ -81,15 +80,13 @@ export function Dashboard(props: AppScreenProps) {
         )}
         <SeasonMissions />
         {isClosing && (
-          <ScreenWindow onBack={() => setClosing(false)}>
-            <AlertModal
-              alertModalText="Are you sure you want to close the app"
-              cancelText="NO"
-              confirmText="YES"
-              cancelAction={() => setClosing(false)}
-              confirmAction={app.exit}
-            />
-          </ScreenWindow>
+          <AlertModal
+            alertModalText="Are you sure you want to close the app"
+            cancelText="NO"
+            confirmText="YES"
+            cancelAction={() => setClosing(false)}
+            confirmAction={app.exit}
+          />
         )}
       </Screen>
     </KeptHeights>

@@ -17,7 +17,6 @@ import { Body, Header, Left, Right } from '../../ui/Header';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
 import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
 import { TextView } from '../../ui/TextView';
@@ -233,15 +232,13 @@ function Entry(props: EntryProps) {
       <WentLive isUpcoming={match?.matchStatus === 'upcoming'} matchDate={match?.matchDate} />
       <JoinLeagueCoachMarks actions={actions} />
       {isFull && (
-        <ScreenWindow onBack={declineRejoin}>
-          <AlertModal
-            alertModalText="This league got filled. Want to join a similar League?"
-            cancelText="NO"
-            confirmText="YES, JOIN"
-            cancelAction={declineRejoin}
-            confirmAction={rejoin}
-          />
-        </ScreenWindow>
+        <AlertModal
+          alertModalText="This league got filled. Want to join a similar League?"
+          cancelText="NO"
+          confirmText="YES, JOIN"
+          cancelAction={declineRejoin}
+          confirmAction={rejoin}
+        />
       )}
     </>
   );

@@ -16,7 +16,6 @@ import { foot } from '../../ui/foot';
 import { headerHeight } from '../../ui/Header';
 import { InputBox } from '../../ui/InputBox';
 import { Screen } from '../../ui/Screen';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
@@ -161,15 +160,13 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
         actions={actions}
       />
       {lacking && (
-        <ScreenWindow onBack={() => setLacking(undefined)}>
-          <AlertModal
-            alertModalText="Create Squad to join a league"
-            cancelText="CANCEL"
-            confirmText="CREATE"
-            cancelAction={() => setLacking(undefined)}
-            confirmAction={createSquad}
-          />
-        </ScreenWindow>
+        <AlertModal
+          alertModalText="Create Squad to join a league"
+          cancelText="CANCEL"
+          confirmText="CREATE"
+          cancelAction={() => setLacking(undefined)}
+          confirmAction={createSquad}
+        />
       )}
     </Screen>
   );

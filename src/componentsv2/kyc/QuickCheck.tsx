@@ -16,7 +16,6 @@ import { KeyboardAware } from '../../ui/KeyboardAware';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { usePending } from '../../ui/usePending';
@@ -193,15 +192,13 @@ export function QuickCheck(props: SocialScreenProps) {
         />
       )}
       {cover === 'leaving' && (
-        <ScreenWindow onBack={() => setCover(undefined)}>
-          <AlertModal
-            alertModalText="Your changes are not saved, you still want to go back?"
-            cancelText="NO"
-            confirmText="YES, GO BACK"
-            cancelAction={() => setCover(undefined)}
-            confirmAction={navigation.goBack}
-          />
-        </ScreenWindow>
+        <AlertModal
+          alertModalText="Your changes are not saved, you still want to go back?"
+          cancelText="NO"
+          confirmText="YES, GO BACK"
+          cancelAction={() => setCover(undefined)}
+          confirmAction={navigation.goBack}
+        />
       )}
     </Screen>
   );

@@ -10,7 +10,7 @@ import { store } from '../../core/store';
 import type { AppVersionFile } from '../../core/versionFile';
 import { NavigationService } from '../../shell/NavigationService';
 import type { LeaguesParams } from './leaguesRoute';
-import type { MatchScene } from './leaguescomponent/scenes/MatchScene';
+import type { MatchScene } from './MatchScene';
 
 type Scene = ComponentProps<typeof MatchScene>;
 
@@ -18,7 +18,7 @@ let mockFile: AppVersionFile | undefined;
 jest.mock('../../api/versionFile', () => ({ readVersionFile: async () => mockFile }));
 
 const mockScene = jest.fn<null, [Scene]>(() => null);
-jest.mock('./leaguescomponent/scenes/MatchScene', () => ({
+jest.mock('./MatchScene', () => ({
   MatchScene: (scene: Scene) => mockScene(scene),
 }));
 const scene = () => mockScene.mock.lastCall![0];

@@ -28,7 +28,7 @@ import { useReturns } from './leaguescomponent/opening/useReturns';
 import { WentLive } from './leaguescomponent/opening/WentLive';
 import { BalanceNotice } from './leaguescomponent/scenes/BalanceNotice';
 import { MatchNews } from './leaguescomponent/scenes/MatchNews';
-import { MatchScene } from './leaguescomponent/scenes/MatchScene';
+import { MatchScene } from './MatchScene';
 import { BottomBar } from './leaguescomponent/tabbar/BottomBar';
 import { tabsOfMatch } from './leaguescomponent/tabbar/leaguesTabs';
 import { CoachTour } from './leaguescomponent/tour/CoachTour';

@@ -10,7 +10,6 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { useBackButton } from '../../ui/useBackButton';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
 import { useMatchState } from '../leagues/leaguescomponent/opening/matchRecord';
@@ -105,18 +104,16 @@ const Details = memo(function Details(props: DetailsProps) {
       <LeagueTour {...{ userId, buttons, actions }} />
       <LeagueInfoModal {...match} league={league} screen="details" />
       {squadFor !== undefined && (
-        <ScreenWindow onBack={() => setSquadFor(undefined)}>
-          <AlertModal
-            alertModalText="Create Squad to join a league"
-            cancelText="Cancel"
-            confirmText="Create"
-            cancelAction={() => setSquadFor(undefined)}
-            confirmAction={() => {
-              setSquadFor(undefined);
-              navigation.navigate('PickSquad', { matchId, sportId, leagueCode: squadFor });
-            }}
-          />
-        </ScreenWindow>
+        <AlertModal
+          alertModalText="Create Squad to join a league"
+          cancelText="Cancel"
+          confirmText="Create"
+          cancelAction={() => setSquadFor(undefined)}
+          confirmAction={() => {
+            setSquadFor(undefined);
+            navigation.navigate('PickSquad', { matchId, sportId, leagueCode: squadFor });
+          }}
+        />
       )}
       <ScreenToast sameMatchSwitchTab={(_tab, id) => void callJoinLeague(id)} />
     </Container>

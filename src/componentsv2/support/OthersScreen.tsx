@@ -16,7 +16,6 @@ import { FullScreenModal } from '../../ui/FullScreenModal';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { LocationGate } from '../kyc/location/LocationGate';
@@ -248,15 +247,13 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         </FullScreenModal>
       )}
       {isLeaving && (
-        <ScreenWindow onBack={() => setLeaving(false)}>
-          <AlertModal
-            alertModalText="Are you sure you want to logout?"
-            cancelText="Cancel"
-            confirmText="Logout"
-            cancelAction={() => setLeaving(false)}
-            confirmAction={logOut}
-          />
-        </ScreenWindow>
+        <AlertModal
+          alertModalText="Are you sure you want to logout?"
+          cancelText="Cancel"
+          confirmText="Logout"
+          cancelAction={() => setLeaving(false)}
+          confirmAction={logOut}
+        />
       )}
     </Screen>
   );

@@ -13,7 +13,6 @@ import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { TextView } from '../../ui/TextView';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
@@ -103,18 +102,16 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         <SuccessOverlay title="Deposit Success." description="Ab to paisa hi paisa 🤑" />
       )}
       {isLeaving && (
-        <ScreenWindow>
-          <AlertModal
-            alertModalText="Are you sure you want to Go Back?"
-            cancelText="NO"
-            confirmText="YES"
-            cancelAction={() => setLeaving(false)}
-            confirmAction={() => {
-              changeTab?.(1);
-              navigation.goBack();
-            }}
-          />
-        </ScreenWindow>
+        <AlertModal
+          alertModalText="Are you sure you want to Go Back?"
+          cancelText="NO"
+          confirmText="YES"
+          cancelAction={() => setLeaving(false)}
+          confirmAction={() => {
+            changeTab?.(1);
+            navigation.goBack();
+          }}
+        />
       )}
     </Screen>
   );

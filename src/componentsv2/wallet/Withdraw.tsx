@@ -13,7 +13,6 @@ import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { useBackButton } from '../../ui/useBackButton';
 import { usePending } from '../../ui/usePending';
 import { FeedbackRatingSheet } from '../support/FeedbackRatingSheet';
@@ -117,18 +116,16 @@ export function Withdraw({ navigation, userReducer }: AppScreenProps) {
         />
       )}
       {cover?.over === 'unlink' && (
-        <ScreenWindow onBack={close}>
-          <AlertModal
-            alertModalText={`Are you sure you want unlink your ${names[cover.kind].account} ?`}
-            cancelText="NO"
-            confirmText="YES"
-            cancelAction={() => {
-              callAllEvents(`${names[cover.kind].event}_cancel`, userData.id);
-              close();
-            }}
-            confirmAction={unlink}
-          />
-        </ScreenWindow>
+        <AlertModal
+          alertModalText={`Are you sure you want unlink your ${names[cover.kind].account} ?`}
+          cancelText="NO"
+          confirmText="YES"
+          cancelAction={() => {
+            callAllEvents(`${names[cover.kind].event}_cancel`, userData.id);
+            close();
+          }}
+          confirmAction={unlink}
+        />
       )}
       <FeedbackRatingSheet
         isOpen={cover?.over === 'feedback'}

@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, ZoomIn } from 'react-native-reanimated';
 
-import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
+import { Veil } from '../../../ui/Veil';
 
 interface PromoAppliedModalProps {
   visible: boolean;
@@ -14,32 +14,23 @@ interface PromoAppliedModalProps {
 export function PromoAppliedModal({ visible, text }: PromoAppliedModalProps) {
   if (!visible) return null;
   return (
-    <ScreenWindow>
-      <View style={styles.veil}>
-        <Animated.View entering={ZoomIn.duration(300)}>
-          <Image
-            source={require('../../../imagesv2/joinleague/promo-applied.svg')}
-            style={styles.lock}
-          />
-        </Animated.View>
-        <Animated.View entering={FadeIn.delay(300).duration(200)}>
-          <TextView h1 align="center">
-            {text}
-          </TextView>
-        </Animated.View>
-      </View>
-    </ScreenWindow>
+    <Veil style={styles.veil}>
+      <Animated.View entering={ZoomIn.duration(300)}>
+        <Image
+          source={require('../../../imagesv2/joinleague/promo-applied.svg')}
+          style={styles.lock}
+        />
+      </Animated.View>
+      <Animated.View entering={FadeIn.delay(300).duration(200)}>
+        <TextView h1 align="center">
+          {text}
+        </TextView>
+      </Animated.View>
+    </Veil>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 24,
-    padding: 32,
-    backgroundColor: 'rgba(0, 0, 0, 0.8)',
-  },
+  veil: { alignItems: 'center', gap: 24, padding: 32 },
   lock: { width: 200, height: 200 },
 });

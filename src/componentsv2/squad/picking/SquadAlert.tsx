@@ -1,5 +1,4 @@
 import { AlertModal } from '../../../ui/AlertModal';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
 interface SquadAlertProps {
@@ -27,16 +26,15 @@ export function SquadAlert({ goBack, onLeave }: SquadAlertProps) {
   const dispatch = useSquadDispatch();
   if (!alert) return null;
   return (
-    <ScreenWindow onBack={goBack}>
-      <AlertModal
-        key={alert}
-        {...texts[alert]}
-        cancelAction={() => dispatch({ type: 'closeAlert' })}
-        confirmAction={() => {
-          dispatch({ type: 'clear' });
-          if (alert === 'unsaved') onLeave();
-        }}
-      />
-    </ScreenWindow>
+    <AlertModal
+      key={alert}
+      {...texts[alert]}
+      onBack={goBack}
+      cancelAction={() => dispatch({ type: 'closeAlert' })}
+      confirmAction={() => {
+        dispatch({ type: 'clear' });
+        if (alert === 'unsaved') onLeave();
+      }}
+    />
   );
 }

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { AlertModal } from '../../../ui/AlertModal';
 import { Checkbox } from '../../../ui/Checkbox';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
 
 export interface SupersubWarningModalProps {
@@ -19,26 +18,24 @@ export function SupersubWarningModal(props: SupersubWarningModalProps) {
   const { teamName = 'teamN', ssWarningCancelAction, ssWarningConfirmAction } = props;
   const [isOver, setOver] = useState(false);
   return (
-    <ScreenWindow onBack={() => ssWarningCancelAction(isOver)}>
-      <AlertModal
-        headerImage
-        cancelText="EDIT SQUAD"
-        confirmText="Understood"
-        cancelAction={() => ssWarningCancelAction(isOver)}
-        confirmAction={() => ssWarningConfirmAction(isOver)}
-      >
-        <View style={styles.body}>
-          <TextView h3 align="center" accessibilityRole="header" style={styles.amber}>
-            {teamName} player cannot be a Supersub
-          </TextView>
-          <TextView light align="center">
-            You have selected only 4 players in {teamName} team, so you can’t select a Supersub from
-            that team.
-          </TextView>
-          <Checkbox active={isOver} onChange={setOver} label="Do not show this again" />
-        </View>
-      </AlertModal>
-    </ScreenWindow>
+    <AlertModal
+      headerImage
+      cancelText="EDIT SQUAD"
+      confirmText="Understood"
+      cancelAction={() => ssWarningCancelAction(isOver)}
+      confirmAction={() => ssWarningConfirmAction(isOver)}
+    >
+      <View style={styles.body}>
+        <TextView h3 align="center" accessibilityRole="header" style={styles.amber}>
+          {teamName} player cannot be a Supersub
+        </TextView>
+        <TextView light align="center">
+          You have selected only 4 players in {teamName} team, so you can’t select a Supersub from
+          that team.
+        </TextView>
+        <Checkbox active={isOver} onChange={setOver} label="Do not show this again" />
+      </View>
+    </AlertModal>
   );
 }
 

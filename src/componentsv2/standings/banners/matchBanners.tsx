@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { profileParams } from '../../../core/profileParams';
 
 import { sameId } from '../../../core/records/id';
 import type { MegaLeagueWinner } from '../../../core/records/league';
@@ -11,7 +12,6 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
-import { profileParams } from '../profileParams';
 import { Banner } from './Banner';
 import { LivelyPicture } from './LivelyPicture';
 import { bestBoard, updatedBoard, type BoardRank, type RankCard } from './rankCards';

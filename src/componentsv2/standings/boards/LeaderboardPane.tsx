@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { profileParams } from '../../../core/profileParams';
 
 import type { Id } from '../../../core/records/id';
 import type { PeriodStandings } from '../../../core/records/leaderboard';
@@ -9,7 +10,6 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Loader } from '../../../ui/Loader';
 import { TextView } from '../../../ui/TextView';
 import { LivelyPicture } from '../banners/LivelyPicture';
-import { profileParams } from '../profileParams';
 import { LeaderboardPodium } from './LeaderboardPodium';
 import { LeaderboardPrizeCard } from './LeaderboardPrizeCard';
 import { LeaderboardTable } from './LeaderboardTable';

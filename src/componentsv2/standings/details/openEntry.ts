@@ -1,5 +1,6 @@
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
+import { profileParams } from '../../../core/profileParams';
 import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
@@ -7,7 +8,6 @@ import type { Player } from '../../../core/records/squad';
 import { eventPrefix } from '../../../core/sports';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
-import { profileParams } from '../profileParams';
 import { squadNumber } from './standings';
 
 export interface EntryPlace {

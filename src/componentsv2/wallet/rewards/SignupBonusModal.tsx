@@ -9,8 +9,8 @@ import { Button } from '../../../ui/Button';
 import { Delayed } from '../../../ui/Delayed';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
+import { Veil } from '../../../ui/Veil';
 import { burstAnimation } from '../overlays/successAnimations';
 
 /** Greets a new user with what the sign-up has brought. */
@@ -23,46 +23,37 @@ export function SignupBonusModal() {
   const close = () => actions.updateSignUpBonusModalStatus(false);
   const shown = amount ?? 10;
   return (
-    <ScreenWindow onBack={close}>
-      <View style={styles.veil}>
-        <View style={styles.burst}>
-          <Delayed waitBeforeShow={100}>
-            <LottieLoader source={burstAnimation} />
-          </Delayed>
-        </View>
-        <Animated.View aria-modal entering={SlideInDown.duration(200)} style={styles.card}>
-          <View style={styles.gift}>
-            <Image
-              source={require('../../../imagesv2/wallet/sign_up_bonus.svg')}
-              style={StyleSheet.absoluteFill}
-            />
-            <TextView smallBold fontSize={36} lineHeight={44} align="center" style={styles.amount}>
-              {`₹${shown}`}
-            </TextView>
-          </View>
-          {shown !== 0 && (
-            <TextView h2 align="center">
-              {`Yayy! You got ₹${shown} Signup bonus`}
-            </TextView>
-          )}
-          <Button primary borderRadius={25} onPress={close}>
-            <TextView btnLight>AWESOME !</TextView>
-          </Button>
-        </Animated.View>
+    <Veil onBack={close} style={styles.veil}>
+      <View style={styles.burst}>
+        <Delayed waitBeforeShow={100}>
+          <LottieLoader source={burstAnimation} />
+        </Delayed>
       </View>
-    </ScreenWindow>
+      <Animated.View aria-modal entering={SlideInDown.duration(200)} style={styles.card}>
+        <View style={styles.gift}>
+          <Image
+            source={require('../../../imagesv2/wallet/sign_up_bonus.svg')}
+            style={StyleSheet.absoluteFill}
+          />
+          <TextView smallBold fontSize={36} lineHeight={44} align="center" style={styles.amount}>
+            {`₹${shown}`}
+          </TextView>
+        </View>
+        {shown !== 0 && (
+          <TextView h2 align="center">
+            {`Yayy! You got ₹${shown} Signup bonus`}
+          </TextView>
+        )}
+        <Button primary borderRadius={25} onPress={close}>
+          <TextView btnLight>AWESOME !</TextView>
+        </Button>
+      </Animated.View>
+    </Veil>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    padding: 24,
-    backgroundColor: 'rgba(0, 0, 0, 0.72)',
-  },
+  veil: { alignItems: 'center', overflow: 'hidden', padding: 24 },
   burst: { position: 'absolute', width: 840, height: 840 },
   card: {
     alignSelf: 'stretch',

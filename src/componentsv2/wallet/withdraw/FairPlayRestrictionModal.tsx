@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
+import { Veil } from '../../../ui/Veil';
 
 interface FairPlayRestrictionModalProps {
   /** What the account is called in a sentence. */
@@ -16,43 +16,41 @@ interface FairPlayRestrictionModalProps {
 
 /** Says why a new account cannot be unlinked yet. */
 export const FairPlayRestrictionModal = (props: FairPlayRestrictionModalProps) => (
-  <ScreenWindow onBack={props.confirmAction}>
-    <View style={styles.veil}>
-      <Animated.View entering={SlideInDown.duration(300)} style={styles.card}>
-        <Image
-          source={require('../../../imagesv2/leagues/banner/fairplay.svg')}
-          style={styles.picture}
-        />
-        <TextView h2 accessibilityRole="header">
-          Fair Play Restriction
+  <Veil onBack={props.confirmAction} style={styles.veil}>
+    <Animated.View entering={SlideInDown.duration(300)} style={styles.card}>
+      <Image
+        source={require('../../../imagesv2/leagues/banner/fairplay.svg')}
+        style={styles.picture}
+      />
+      <TextView h2 accessibilityRole="header">
+        Fair Play Restriction
+      </TextView>
+      <TextView align="center" lineHeight={20}>
+        {`To provide fairplay for all users we only allow unlinking the\n${props.account} after 14 days from the ${props.account} verification date.`}
+      </TextView>
+      <TextView align="center" lineHeight={20}>
+        {'In case if you have any questions, please '}
+        <TextView
+          underline
+          accessibilityRole="link"
+          onPress={() => {
+            props.confirmAction();
+            props.onContact();
+          }}
+          style={styles.green}
+        >
+          Contact us.
         </TextView>
-        <TextView align="center" lineHeight={20}>
-          {`To provide fairplay for all users we only allow unlinking the\n${props.account} after 14 days from the ${props.account} verification date.`}
-        </TextView>
-        <TextView align="center" lineHeight={20}>
-          {'In case if you have any questions, please '}
-          <TextView
-            underline
-            accessibilityRole="link"
-            onPress={() => {
-              props.confirmAction();
-              props.onContact();
-            }}
-            style={styles.green}
-          >
-            Contact us.
-          </TextView>
-        </TextView>
-        <Button primary borderRadius={25} onPress={props.confirmAction}>
-          <TextView btnLight>OKAY!</TextView>
-        </Button>
-      </Animated.View>
-    </View>
-  </ScreenWindow>
+      </TextView>
+      <Button primary borderRadius={25} onPress={props.confirmAction}>
+        <TextView btnLight>OKAY!</TextView>
+      </Button>
+    </Animated.View>
+  </Veil>
 );
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, justifyContent: 'center', padding: 24, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  veil: { padding: 24 },
   card: {
     alignItems: 'center',
     gap: 16,

@@ -5,8 +5,8 @@ import { formatIndianCurrency } from '../../../core/currency';
 import { Button } from '../../../ui/Button';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
+import { Veil } from '../../../ui/Veil';
 
 interface TdsConfirmModalProps {
   /** As typed. */
@@ -25,47 +25,44 @@ export function TdsConfirmModal({ amount, deduction, goBack, proceed }: TdsConfi
     ['Withdrawal money after TDS', net],
   ] as const;
   return (
-    <ScreenWindow onBack={goBack}>
-      <View style={styles.veil}>
-        <Animated.View entering={FadeIn.duration(300)} style={styles.card}>
-          <TextView extraSmall opacity={0.8}>
-            Withdrawal money after TDS
-          </TextView>
-          <TextView smallBold fontSize={42} style={[tabular, styles.green]}>
-            {net}
-          </TextView>
-          <View style={styles.table}>
-            {rows.map(([label, value], place) => (
-              <View key={label} style={[styles.row, place === 2 && styles.rule]}>
-                <TextView small style={styles.wide}>
-                  {label}
-                </TextView>
-                <TextView smallBold style={tabular}>
-                  {value}
-                </TextView>
-              </View>
-            ))}
-          </View>
-          <View style={styles.buttons}>
-            <Button quaternary borderRadius={25} width="48%" onPress={goBack}>
-              <TextView btnLight fontSize={14}>
-                GO BACK
+    <Veil onBack={goBack}>
+      <Animated.View entering={FadeIn.duration(300)} style={styles.card}>
+        <TextView extraSmall opacity={0.8}>
+          Withdrawal money after TDS
+        </TextView>
+        <TextView smallBold fontSize={42} style={[tabular, styles.green]}>
+          {net}
+        </TextView>
+        <View style={styles.table}>
+          {rows.map(([label, value], place) => (
+            <View key={label} style={[styles.row, place === 2 && styles.rule]}>
+              <TextView small style={styles.wide}>
+                {label}
               </TextView>
-            </Button>
-            <Button primary borderRadius={25} width="48%" onPress={proceed}>
-              <TextView btnLight fontSize={14}>
-                PROCEED
+              <TextView smallBold style={tabular}>
+                {value}
               </TextView>
-            </Button>
-          </View>
-        </Animated.View>
-      </View>
-    </ScreenWindow>
+            </View>
+          ))}
+        </View>
+        <View style={styles.buttons}>
+          <Button quaternary borderRadius={25} width="48%" onPress={goBack}>
+            <TextView btnLight fontSize={14}>
+              GO BACK
+            </TextView>
+          </Button>
+          <Button primary borderRadius={25} width="48%" onPress={proceed}>
+            <TextView btnLight fontSize={14}>
+              PROCEED
+            </TextView>
+          </Button>
+        </View>
+      </Animated.View>
+    </Veil>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, justifyContent: 'center', padding: 16, backgroundColor: 'rgba(0, 0, 0, 0.8)' },
   card: {
     alignItems: 'center',
     gap: 12,

@@ -10,6 +10,7 @@ import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { startSmsReader } from '../../../ui/smsReader';
 import { TextView } from '../../../ui/TextView';
+import { useCountdown } from '../../../ui/useCountdown';
 import { usePending } from '../../../ui/usePending';
 import { useInsets } from '../../../ui/useInsets';
 import { NumericKeypad } from '../keypad/NumericKeypad';
@@ -29,14 +30,8 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const { mobileNumber = '', onCloseSheet, startAddAccountAnimation } = props;
   const [code, setCode] = useState('');
   const [isLeaving, setLeaving] = useState(false);
-  const [countdown, setCountdown] = useState(WAIT);
+  const [countdown, restart] = useCountdown(WAIT);
   const { bottom } = useInsets();
-
-  useEffect(() => {
-    if (countdown === 0) return;
-    const timer = setTimeout(() => setCountdown(countdown - 1), 1000);
-    return () => clearTimeout(timer);
-  }, [countdown]);
 
   const [isLinking, link] = usePending(() => {
     const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
@@ -52,7 +47,7 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   useEffect(() => startSmsReader((text) => setCode((typed) => codeIn(text) ?? typed)), []);
 
   const resend = () => {
-    setCountdown(WAIT);
+    restart();
     void store.dispatch(initiateUpiVerification());
   };
   return (

@@ -7,7 +7,7 @@ import type { League, WinnersBreakupRow } from '../../../../core/records/league'
 import { store } from '../../../../core/store';
 import { NavigationService } from '../../../../shell/NavigationService';
 
-jest.mock('../scenes/MatchScene', () => ({ MatchScene: () => null }));
+jest.mock('../../MatchScene', () => ({ MatchScene: () => null }));
 
 const { showLeagueInfoModal } = actions;
 const showErrorMessage = jest.fn();

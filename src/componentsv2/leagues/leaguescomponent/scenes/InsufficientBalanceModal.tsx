@@ -11,9 +11,9 @@ import { type RootState, store } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
 import { tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
-import { ScreenWindow } from '../../../../ui/ScreenWindow';
 import { TextView } from '../../../../ui/TextView';
 import { TouchOpacity } from '../../../../ui/touchables';
+import { Veil } from '../../../../ui/Veil';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** What each part of the wallet holds and would give, and what is missing for the entry. */
@@ -46,83 +46,81 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   };
 
   return (
-    <ScreenWindow onBack={hideBonusModal}>
-      <View style={styles.veil}>
-        <Animated.View entering={FadeInDown.delay(100).duration(400)} style={styles.panel}>
-          <Image
-            source={require('../../../../imagesv2/joinleague/too-little-money.svg')}
-            style={styles.picture}
-          />
-          <TextView h2 align="center" mh={24}>
-            You don&apos;t have enough real cash in wallet.
+    <Veil onBack={hideBonusModal} style={styles.veil}>
+      <Animated.View entering={FadeInDown.delay(100).duration(400)} style={styles.panel}>
+        <Image
+          source={require('../../../../imagesv2/joinleague/too-little-money.svg')}
+          style={styles.picture}
+        />
+        <TextView h2 align="center" mh={24}>
+          You don&apos;t have enough real cash in wallet.
+        </TextView>
+        <View style={styles.groups}>
+          <View style={styles.bonus}>
+            <TextView extraSmallBold align="center">
+              Bonus Cash
+            </TextView>
+            <View style={styles.cells}>
+              <Cell name="Bonus" {...bonus} />
+            </View>
+          </View>
+          <View style={styles.real}>
+            <TextView extraSmallBold align="center">
+              Real Cash
+            </TextView>
+            <View style={styles.cells}>
+              <Cell name="Unutilized" {...unutilized} />
+              <TextView small opacity={0.6}>
+                +
+              </TextView>
+              <Cell name="Withdrawal" {...withdrawal} />
+            </View>
+          </View>
+        </View>
+        <View>
+          <TextView extraSmall opacity={0.8} align="center">
+            You can use bonus only in leagues
           </TextView>
-          <View style={styles.groups}>
-            <View style={styles.bonus}>
-              <TextView extraSmallBold align="center">
-                Bonus Cash
-              </TextView>
-              <View style={styles.cells}>
-                <Cell name="Bonus" {...bonus} />
-              </View>
-            </View>
-            <View style={styles.real}>
-              <TextView extraSmallBold align="center">
-                Real Cash
-              </TextView>
-              <View style={styles.cells}>
-                <Cell name="Unutilized" {...unutilized} />
-                <TextView small opacity={0.6}>
-                  +
-                </TextView>
-                <Cell name="Withdrawal" {...withdrawal} />
-              </View>
-            </View>
-          </View>
-          <View>
-            <TextView extraSmall opacity={0.8} align="center">
-              You can use bonus only in leagues
+          <View style={styles.line}>
+            <TextView extraSmall opacity={0.8}>
+              with
             </TextView>
-            <View style={styles.line}>
-              <TextView extraSmall opacity={0.8}>
-                with
-              </TextView>
-              <TextView fontSize={10} style={styles.tag}>
-                100% Bonus
-              </TextView>
-            </View>
-          </View>
-          <TouchOpacity onPress={tryPromoCode} style={styles.promo}>
-            <TextView smallBold style={styles.green}>
-              You got Promo Code?
+            <TextView fontSize={10} style={styles.tag}>
+              100% Bonus
             </TextView>
-          </TouchOpacity>
-          <View style={styles.buttons}>
-            <Button
-              quaternary
-              borderRadius={25}
-              width="32%"
-              style={styles.button}
-              onPress={hideBonusModal}
-            >
-              <TextView btnLight fontSize={14}>
-                CLOSE
-              </TextView>
-            </Button>
-            <Button
-              primary
-              borderRadius={25}
-              width="65%"
-              style={styles.button}
-              onPress={() => goToWallet(missing)}
-            >
-              <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
-                {`DEPOSIT ₹${missing} TO JOIN`}
-              </TextView>
-            </Button>
           </View>
-        </Animated.View>
-      </View>
-    </ScreenWindow>
+        </View>
+        <TouchOpacity onPress={tryPromoCode} style={styles.promo}>
+          <TextView smallBold style={styles.green}>
+            You got Promo Code?
+          </TextView>
+        </TouchOpacity>
+        <View style={styles.buttons}>
+          <Button
+            quaternary
+            borderRadius={25}
+            width="32%"
+            style={styles.button}
+            onPress={hideBonusModal}
+          >
+            <TextView btnLight fontSize={14}>
+              CLOSE
+            </TextView>
+          </Button>
+          <Button
+            primary
+            borderRadius={25}
+            width="65%"
+            style={styles.button}
+            onPress={() => goToWallet(missing)}
+          >
+            <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
+              {`DEPOSIT ₹${missing} TO JOIN`}
+            </TextView>
+          </Button>
+        </View>
+      </Animated.View>
+    </Veil>
   );
 }
 
@@ -141,7 +139,7 @@ const Cell = ({ name, has, gives }: { name: string; has: number; gives: number }
 );
 
 const styles = StyleSheet.create({
-  veil: { flex: 1, justifyContent: 'flex-end', padding: 16, backgroundColor: 'rgba(0,0,0,0.8)' },
+  veil: { justifyContent: 'flex-end' },
   panel: {
     gap: 16,
     alignItems: 'center',

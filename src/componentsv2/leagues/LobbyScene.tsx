@@ -1,8 +1,8 @@
 import { ApolloProvider } from '@apollo/client/react';
 
-import { graphqlClient } from '../../../../api/chat/client';
+import { graphqlClient } from '../../api/chat/client';
 import { MatchLobby } from './neighbours';
-import type { MatchLobbyProps } from './sceneProps';
+import type { MatchLobbyProps } from './leaguescomponent/scenes/sceneProps';
 
 export const LobbyScene = (props: MatchLobbyProps) => (
   <ApolloProvider client={graphqlClient}>

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../../../core/store';
-import { TextView } from '../../../../ui/TextView';
-import { InvitedLeaguesPanel } from '../invited/InvitedLeaguesPanel';
-import type { AcademyTabProps, MatchLobbyProps } from './sceneProps';
+import type { RootState } from '../../core/store';
+import { TextView } from '../../ui/TextView';
+import { InvitedLeaguesPanel } from './leaguescomponent/invited/InvitedLeaguesPanel';
+import type { AcademyTabProps, MatchLobbyProps } from './leaguescomponent/scenes/sceneProps';
 
 /* These hold the places of scenes that are not built yet. Whoever builds one takes it out of here. */
 

@@ -1,21 +1,21 @@
 import { lazy, Suspense } from 'react';
 import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../../../core/store';
-import { Loader } from '../../../../ui/Loader';
-import { CricketFullScore } from '../../../match/scorecard/CricketFullScore';
-import { TimelineFullScore } from '../../../match/timeline/TimelineFullScore';
-import { MySquadsList } from '../../../squad/list/MySquadsList';
-import { JoinedLeagues } from '../../../standings/joined/JoinedLeagues';
-import type { LeaguesParams } from '../../leaguesRoute';
-import { LeagueCategoryTabs } from '../tabs/LeagueCategoryTabs';
+import type { RootState } from '../../core/store';
+import { Loader } from '../../ui/Loader';
+import { CricketFullScore } from '../match/scorecard/CricketFullScore';
+import { TimelineFullScore } from '../match/timeline/TimelineFullScore';
+import { MySquadsList } from '../squad/list/MySquadsList';
+import { JoinedLeagues } from '../standings/joined/JoinedLeagues';
+import type { LeaguesParams } from './leaguesRoute';
+import { LeagueCategoryTabs } from './leaguescomponent/tabs/LeagueCategoryTabs';
 import { AcademyTab } from './neighbours';
 import type {
   JoinedLeaguesProps,
   LeagueCategoryTabsProps,
   MatchLobbyProps,
   SceneProps,
-} from './sceneProps';
+} from './leaguescomponent/scenes/sceneProps';
 
 // With the chat client, which nothing else here needs.
 const LobbyScene = lazy(() =>

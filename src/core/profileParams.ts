@@ -1,5 +1,5 @@
-import type { Id } from '../../core/records/id';
-import { store } from '../../core/store';
+import type { Id } from './records/id';
+import { store } from './store';
 
 interface Friend {
   teamName?: string;
@@ -9,7 +9,7 @@ interface Friend {
   xp?: number;
 }
 
-/** What the profile of somebody else is opened with, as far as the standings know him. */
+/** What `OtherUserProfile` is opened with, as far as the caller knows him. */
 export function profileParams(userId: Id | undefined, friendDetails: Friend) {
   const { userReducer, socialReducer } = store.getState();
   return {

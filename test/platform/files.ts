@@ -5,4 +5,7 @@ export const files = recorded<Files>({
   download: async ({ fileName }) => `/pictures/${fileName}`,
   keepPicture: async () => {},
   open: async () => {},
+  readBase64: async () => 'c3RvcmVk',
+  size: async () => 1_000,
+  remove: async () => {},
 });

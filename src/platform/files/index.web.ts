@@ -24,4 +24,15 @@ export const files: Files = {
   async open(path) {
     click({ href: path, target: '_blank' });
   },
+  async readBase64(address) {
+    const bytes = new Uint8Array(await (await fetchFile(address, '')).arrayBuffer());
+    return btoa(bytes.reduce((text, byte) => text + String.fromCharCode(byte), ''));
+  },
+  /** Of a picture in an address of its own, it is that of the picture. */
+  async size(path) {
+    return (await fetchFile(path, '')).size;
+  },
+  async remove(path) {
+    URL.revokeObjectURL(path);
+  },
 };

@@ -16,4 +16,9 @@ export interface Files {
   keepPicture: (url: string, fileName: string) => Promise<void>;
   /** Hands a file to the app that handles its kind; a package goes to the installer. */
   open: (path: string, mimeType: string) => Promise<void>;
+  /** What a file holds, or a picture's address, in base64. Nothing of it stays on the phone. */
+  readBase64: (address: string) => Promise<string>;
+  /** In bytes. */
+  size: (path: string) => Promise<number>;
+  remove: (path: string) => Promise<void>;
 }

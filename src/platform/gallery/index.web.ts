@@ -1,12 +1,16 @@
-import type { Gallery, PickedPicture } from './types';
+import type { CropOptions, Gallery, PickedPicture } from './types';
 
 const QUALITY = 0.8;
 
-/** A browser has no crop screen: the picture comes whole. */
+/** A browser has no crop screen: a picture comes whole, and the middle is taken of a photo. */
 export const gallery: Gallery = {
   async pick() {
     const file = await chooseFile();
-    return file && readPicture(file);
+    return file && { ...(await cut(file)), fileName: file.name };
+  },
+  async crop(uri, { size }) {
+    const photo = await fetch(uri);
+    return cut(await photo.blob(), size);
   },
 };
 
@@ -21,13 +25,27 @@ function chooseFile(): Promise<File | null> {
   });
 }
 
-async function readPicture(file: File): Promise<PickedPicture> {
-  const bitmap = await createImageBitmap(file);
-  const canvas = document.createElement('canvas');
-  canvas.width = bitmap.width;
-  canvas.height = bitmap.height;
-  canvas.getContext('2d')?.drawImage(bitmap, 0, 0);
+async function cut(picture: Blob, size?: CropOptions['size']): Promise<PickedPicture> {
+  const bitmap = await createImageBitmap(picture);
+  const { width, height } = size ?? bitmap;
+  // As much of the middle as has this shape.
+  const scale = Math.min(bitmap.width / width, bitmap.height / height);
+  const [partWidth, partHeight] = [width * scale, height * scale];
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  canvas
+    .getContext('2d')
+    ?.drawImage(
+      bitmap,
+      (bitmap.width - partWidth) / 2,
+      (bitmap.height - partHeight) / 2,
+      partWidth,
+      partHeight,
+      0,
+      0,
+      width,
+      height,
+    );
   bitmap.close();
   const uri = canvas.toDataURL('image/jpeg', QUALITY);
-  return { uri, base64: uri.slice(uri.indexOf(',') + 1), fileName: file.name };
+  return { uri, base64: uri.slice(uri.indexOf(',') + 1) };
 }

@@ -54,6 +54,7 @@ const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.
 
 /** A ball that flies. Every video is this one. */
 const clip = readFileSync(join(__dirname, 'clip.webm'));
+const duck = readFileSync(join(__dirname, 'duck.mp3'));
 
 /** The operator's object storage. Files about matches are the match area's. */
 export const fileRoutes: Area = (app, sandbox) => {
@@ -118,6 +119,10 @@ export const fileRoutes: Area = (app, sandbox) => {
   }));
   both('dailycheckin/game/headball/index.html', (_request, reply) =>
     reply.type('text/html').send(headBall()),
+  );
+
+  both('dailycheckin/duck_beta_daily_checkin.mp3', (_request, reply) =>
+    reply.type('audio/mpeg').send(duck),
   );
 
   both('influencer/influencers_post.json', () => ({

@@ -64,6 +64,12 @@ export class Checkins {
     return streak.lastPlayedAt >= today - day && streak.days < longestStreak ? streak.days : 0;
   }
 
+  /** As if the user had played on all these days, yesterday last. */
+  place(user: User, days: number): void {
+    const lastPlayedAt = startOfDay(this.world.now()) - 1;
+    this.streaks.set(user, { ...(this.streaks.get(user) ?? none()), days, lastPlayedAt });
+  }
+
   stateOf(user: User): DailyCheckinGameData {
     const streak = this.streaks.get(user) ?? none();
     return {

@@ -56,6 +56,8 @@ interface Mission {
   goal: number;
   count: (world: World, user: User, since: number) => number;
   reward: { xp: number } | { cash: number };
+  /** What there is beside it. */
+  extras?: string;
   color: string;
 }
 
@@ -68,6 +70,7 @@ const missions: readonly Mission[] = [
     goal: 20,
     count: paidLeaguesSince,
     reward: { xp: 200 },
+    extras: 'ZVT Tshirt',
     color: '#2F6BFF',
   },
   {
@@ -152,6 +155,7 @@ export class Goals {
           full_description: `${one.text} before the season ends, then claim your reward here.`,
           reward_type: isXp ? 'xp' : 'cash',
           ...('xp' in one.reward ? { xp: one.reward.xp } : { reward: one.reward.cash }),
+          ...(one.extras && { extras: one.extras }),
         },
       };
     });

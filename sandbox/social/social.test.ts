@@ -350,6 +350,9 @@ test('what is earned is given once, and the store takes its price', async () => 
     checkins_completed: 1,
   });
   expect((await tasks())[1].is_completed).toBe(false);
+  placeUser(sandbox.world, me.user.mobileNumber, { streak: 20 });
+  await play(0, false);
+  expect((await me.get('/social/game-data')).checkins_completed).toBe(21);
 });
 
 test('bad requests are refused with a text', async () => {

@@ -205,7 +205,7 @@ export const identityRoutes: Area = (app, sandbox) => {
         'Check the account number and the IFSC.',
       );
     }
-    sandbox.world.payouts.link(user, 'bank', account, branchOf(ifsc)?.bank ?? '');
+    sandbox.world.payouts.link(user, 'bank', account, ifsc);
     user.details = {
       ...user.details,
       beneficiary_added: true,

@@ -19,11 +19,13 @@ export interface Wish extends Partial<
   balance?: Partial<Record<Purse, number>>;
   /** "expired": the app has to refresh its token; "ended": it has to sign in again. */
   session?: 'expired' | 'ended';
+  /** Days of the Daily Strike, with today's game still to play. */
+  streak?: number;
 }
 
 /** Puts somebody into a state, and makes them up if nobody has the number. */
 export function placeUser(world: World, mobileNumber: string, wish: Wish): User {
-  const { balance = {}, session, teamName, xp, details, ...plain } = wish;
+  const { balance = {}, session, teamName, xp, details, streak, ...plain } = wish;
   const user = world.users.withNumber(mobileNumber) ?? world.users.add(mobileNumber);
   Object.assign(user, plain);
   user.details = { ...user.details, ...details };
@@ -37,6 +39,7 @@ export function placeUser(world: World, mobileNumber: string, wish: Wish): User 
     const transaction_type = isWon ? 'Won' : 'Adjusted';
     world.ledger.credit(user.id, purse, change, { transaction_type });
   }
+  if (streak !== undefined) world.social.checkins.place(user, streak);
   if (session) world.sessions.end(user, session === 'ended');
   return user;
 }

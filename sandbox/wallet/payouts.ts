@@ -6,6 +6,7 @@ import { minWithdraw } from '../users/profile';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day, minute } from '../time';
+import { branchOf } from './banks';
 import { deductionOf, taxNote, taxOf } from './tax';
 
 declare module '../world' {
@@ -46,7 +47,7 @@ export class Payouts {
   }
 
   /** A user has one account of each kind, and nobody else has the same. */
-  link(user: User, kind: Kind, accountNumber: string, bankName = '', at = this.world.now()): void {
+  link(user: User, kind: Kind, accountNumber: string, ifsc = '', at = this.world.now()): void {
     if (this.of(user)[kind]) {
       return refuse(400, 'Already linked', 'Unlink the account that you have first.');
     }
@@ -57,7 +58,8 @@ export class Payouts {
     const account: Account = {
       beneId: `bene_${this.world.nextId()}`,
       account_number: accountNumber,
-      bank_name: bankName,
+      bank_name: branchOf(ifsc)?.bank ?? '',
+      ifsc,
       is_active: kind === 'upi',
       created_at: new Date(at).toISOString(),
     };

@@ -145,12 +145,12 @@ export const walletRoutes: Area = (app, sandbox) => {
     const user = signedIn(request);
     const fields = body(request);
     const account = fields.text('bankAccount');
-    const branch = branchOf(fields.text('ifsc'));
+    const ifsc = fields.text('ifsc');
     fields.text('name');
-    if (!branch || !/^\d{9,18}$/.test(account)) {
+    if (!branchOf(ifsc) || !/^\d{9,18}$/.test(account)) {
       return refuse(400, 'Add Bank account failed', 'Check the account number and the IFSC.');
     }
-    sandbox.world.payouts.link(user, 'bank', account, branch.bank);
+    sandbox.world.payouts.link(user, 'bank', account, ifsc);
     return accounts(user);
   });
 

@@ -87,6 +87,7 @@ export interface WithdrawalAccount {
   /** The account number, or the address of a UPI account. */
   account_number?: string;
   bank_name?: string;
+  ifsc?: string;
   is_active?: boolean;
   created_at?: string;
 }

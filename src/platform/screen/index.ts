@@ -15,4 +15,8 @@ export const screen: Screen = {
       void isLit.then((lit) => (lit ? deactivateKeepAwake(tag) : undefined));
     };
   },
+  async capture() {
+    const { captureScreen } = await import('react-native-view-shot');
+    return captureScreen({ format: 'png', quality: 1, result: 'data-uri' });
+  },
 };

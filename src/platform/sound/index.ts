@@ -23,8 +23,8 @@ function whenLoaded(player: AudioPlayer): Promise<void> {
 }
 
 export const sound: Sound = {
-  async load(url) {
-    const player = createAudioPlayer({ uri: url });
+  async load(source) {
+    const player = createAudioPlayer(source);
     try {
       await whenLoaded(player);
     } catch (error) {

@@ -1,8 +1,9 @@
+import { Asset } from 'expo-asset';
 import type { Sound } from './types';
 
 export const sound: Sound = {
-  async load(url) {
-    const audio = new Audio(url);
+  async load(source) {
+    const audio = new Audio(typeof source === 'string' ? source : Asset.fromModule(source).uri);
     await new Promise((resolve, reject) => {
       audio.oncanplaythrough = resolve;
       audio.onerror = () => reject(new Error('The sound did not load'));

@@ -6,6 +6,6 @@ export interface LoadedSound {
 }
 
 export interface Sound {
-  /** Fails when the sound cannot be loaded. */
-  load: (url: string) => Promise<LoadedSound>;
+  /** From an address, or a file packaged with the app, as `require` names it. Fails when it cannot be loaded. */
+  load: (source: string | number) => Promise<LoadedSound>;
 }

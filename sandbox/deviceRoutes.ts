@@ -1,3 +1,4 @@
+import { addressBook } from './addressBook';
 import { corsHeaders } from './cors';
 import { body, path, refuse } from './http';
 import { page } from './pages/page';
@@ -19,6 +20,8 @@ export const deviceRoutes: Area = (app, sandbox) => {
   app.get('/device/:deviceId/launch', (request) =>
     sandbox.devices.takeLaunch(path(request).text('deviceId')),
   );
+
+  app.get('/device/:deviceId/contacts', () => addressBook(sandbox.world));
 
   app.get('/updates', (_request, reply) => {
     const description = sandbox.world.settings.update;

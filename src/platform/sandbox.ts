@@ -2,6 +2,7 @@
  * In a browser the local sandbox plays the outside services that reach a phone: push messages, links
  * that open the app, script updates, one-time codes. This is how it speaks.
  */
+import type { Contact } from './contacts/types';
 import { device } from './device';
 import { emitter } from './emitter';
 import type { PushMessage } from './push/types';
@@ -63,4 +64,11 @@ async function askLaunch(): Promise<Launch> {
   if (!sandboxUrl) return {};
   const answer = await fetch(deviceUrl('launch'));
   return answer.ok ? ((await answer.json()) as Launch) : {};
+}
+
+/** What stands in the address book of this phone. */
+export async function readAddressBook(): Promise<Contact[]> {
+  const answer = await fetch(deviceUrl('contacts'));
+  if (!answer.ok) throw new Error('The address book cannot be read');
+  return (await answer.json()) as Contact[];
 }

@@ -1,3 +1,5 @@
+import { dialogs } from '../dialogs';
+import { sandboxUrl } from '../sandbox';
 import type { Permission, PermissionAnswer, Permissions } from './types';
 
 /** What the browser asks the user for. The rest it grants by itself, as a file that the user picks. */
@@ -12,10 +14,7 @@ const asked: Partial<Record<Permission, Asked>> = {
       await Notification.requestPermission();
     },
   },
-  READ_CONTACTS: {
-    state: async () => ('contacts' in navigator ? 'granted' : 'denied'),
-    ask: async () => {},
-  },
+  READ_CONTACTS: addressBook(),
 };
 
 interface Asked {
@@ -44,6 +43,30 @@ function location(): Asked {
           // A phone that cannot be found has still been allowed to look.
           (error) => (error.code === error.PERMISSION_DENIED ? reject(error) : resolve()),
         );
+      }),
+  };
+}
+
+const CONTACTS_ALLOWED = 'contacts.allowed';
+
+/** There is one in the sandbox only, and the question is the one of a phone. */
+function addressBook(): Asked {
+  return {
+    state: async () => {
+      if (!sandboxUrl) return 'denied';
+      return localStorage.getItem(CONTACTS_ALLOWED) ? 'granted' : 'prompt';
+    },
+    ask: () =>
+      new Promise((resolve, reject) => {
+        const refuse = () => reject(new Error('The user refuses'));
+        const allow = () => {
+          localStorage.setItem(CONTACTS_ALLOWED, 'yes');
+          resolve();
+        };
+        dialogs.alert('Allow Zorvani to access your contacts?', undefined, [
+          { text: "Don't allow", style: 'cancel', onPress: refuse },
+          { text: 'Allow', onPress: allow },
+        ]);
       }),
   };
 }

@@ -1,0 +1,35 @@
+import { firstNames, surnames } from './matches/names';
+import { between, pick, shuffled } from './random';
+import type { World } from './world';
+
+/** The ways in which people write a number down. */
+const writings = [
+  (number: string) => number,
+  (number: string) => `+91${number}`,
+  (number: string) => `+91 ${number.slice(0, 5)} ${number.slice(5)}`,
+  (number: string) => `0${number}`,
+  (number: string) => `${number.slice(0, 5)}-${number.slice(5)}`,
+];
+
+const players = 24;
+const others = 96;
+
+/** What a phone of this world has in its address book: some who play, more who do not, a few oddities. */
+export function addressBook(world: World) {
+  const random = world.random('address book');
+  const numbers = shuffled(random, [
+    ...Array.from({ length: players }, (_, at) => String(9_100_000_000 + at * 7)),
+    ...Array.from({ length: others }, () => String(between(random, 7_000_000_000, 8_999_999_999))),
+  ]);
+  const people = numbers.map((number) => ({
+    name: `${pick(random, firstNames.india)} ${pick(random, surnames.india)}`,
+    phoneNumbers: [pick(random, writings)(number)],
+  }));
+  return [
+    ...people.sort((a, b) => a.name.localeCompare(b.name)),
+    { name: 'Airport taxi', phoneNumbers: ['1800 123 45'] },
+    { name: 'Aunt in London', phoneNumbers: ['+44 20 7946 0000'] },
+    { name: 'Has moved', phoneNumbers: [] },
+    { name: null, phoneNumbers: ['78000 00001'] },
+  ];
+}

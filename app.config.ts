@@ -30,6 +30,7 @@ const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
   './plugins/withRequestsSentOnce',
+  ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
   'expo-secure-store',
 ];
 

@@ -1,4 +1,5 @@
 import BlobUtil from 'react-native-blob-util';
+import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
 const { PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
@@ -28,6 +29,8 @@ export const files: Files = {
     const addAndroidDownloads = { useDownloadManager: true, notification: false, path };
     await BlobUtil.config({ fileCache: true, addAndroidDownloads }).fetch('GET', url);
   },
+  findPicture,
+  savePicture,
   async open(path, mimeType) {
     await BlobUtil.android.actionViewIntent(path, mimeType);
   },

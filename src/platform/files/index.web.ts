@@ -1,3 +1,4 @@
+import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
 async function fetchFile(url: string, mimeType: string): Promise<Blob> {
@@ -21,6 +22,8 @@ export const files: Files = {
   async keepPicture(url) {
     await fetchFile(url, '');
   },
+  findPicture,
+  savePicture,
   async open(path) {
     click({ href: path, target: '_blank' });
   },

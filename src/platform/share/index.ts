@@ -1,9 +1,24 @@
-import NativeShare from 'react-native-share';
-import type { Share } from './types';
+import NativeShare, { Social } from 'react-native-share';
+import type { Share, ShareTarget } from './types';
+
+const socials: Record<ShareTarget, Social.Whatsapp | Social.Twitter> = {
+  whatsapp: Social.Whatsapp,
+  twitter: Social.Twitter,
+};
 
 export const share: Share = {
   async open(shared) {
     // The library can hand on only what lies in the app's own cache: elsewhere a picture gets lost.
     await NativeShare.open({ ...shared, useInternalStorage: true });
+  },
+  async openIn(target, shared) {
+    await NativeShare.shareSingle({
+      ...shared,
+      social: socials[target],
+      useInternalStorage: true,
+    });
+  },
+  async isInstalled(packageId) {
+    return (await NativeShare.isPackageInstalled(packageId)).isInstalled;
   },
 };

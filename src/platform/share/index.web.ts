@@ -1,6 +1,16 @@
 import { clipboard } from '../clipboard';
 import { dialogs } from '../dialogs';
-import type { Share, Shared } from './types';
+import { device } from '../device';
+import { sandboxUrl } from '../sandbox';
+import type { Share, Shared, ShareTarget } from './types';
+
+/** These apps have pages that take what is shared, though no pictures. */
+const pages: Record<ShareTarget, string> = {
+  whatsapp: sandboxUrl ? `${sandboxUrl}/networks/whatsapp/send` : 'https://api.whatsapp.com/send',
+  twitter: sandboxUrl
+    ? `${sandboxUrl}/networks/twitter/intent/tweet`
+    : 'https://twitter.com/intent/tweet',
+};
 
 export const share: Share = {
   open: async (shared) => {
@@ -8,6 +18,11 @@ export const share: Share = {
     // Not every browser has a share sheet, nor takes pictures in it.
     return 'share' in navigator && navigator.canShare(data) ? navigator.share(data) : copy(shared);
   },
+  async openIn(target, { message, url = '' }) {
+    const link = url.startsWith('data:') ? '' : ` ${url}`;
+    await device.openUrl(`${pages[target]}?text=${encodeURIComponent(message + link)}`);
+  },
+  isInstalled: async () => false,
 };
 
 async function shareData({ title, message, url }: Shared): Promise<ShareData> {

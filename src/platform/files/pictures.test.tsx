@@ -1,0 +1,55 @@
+import { existsSync, mkdtempSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import BlobUtil from 'react-native-blob-util';
+
+import { findPicture, savePicture } from './pictures';
+
+const mockDownload = { succeed: () => {}, fail: (_error: Error) => {} };
+
+/** The library on a real folder, with a download that the test ends. */
+jest.mock('react-native-blob-util', () => {
+  const fs = jest.requireActual<typeof import('node:fs')>('node:fs');
+  return {
+    fs: {
+      dirs: {},
+      exists: async (path: string) => fs.existsSync(path),
+      unlink: async (path: string) => fs.rmSync(path),
+    },
+    config: () => ({
+      fetch: () => {
+        const download = new Promise<void>((succeed, fail) =>
+          Object.assign(mockDownload, { succeed, fail }),
+        );
+        return Object.assign(download, { cancel: () => mockDownload.fail(new Error('canceled')) });
+      },
+    }),
+  };
+});
+
+beforeEach(() => {
+  Object.assign(BlobUtil.fs.dirs, { LegacyPictureDir: mkdtempSync(`${tmpdir()}/pictures-`) });
+});
+
+const begin = () => {
+  const picture = savePicture('https://files.example/meme.png', 'meme.png');
+  const path = `${BlobUtil.fs.dirs.LegacyPictureDir}/meme.png`;
+  writeFileSync(path, 'half');
+  return { picture, path };
+};
+
+test('a picture is found once all of it is there', async () => {
+  const { picture, path } = begin();
+  expect(await findPicture('meme.png')).toBeUndefined();
+  expect(savePicture('https://files.example/meme.png', 'meme.png')).toBe(picture);
+  mockDownload.succeed();
+  expect(await picture.done).toBe(path);
+  expect(await findPicture('meme.png')).toBe(path);
+});
+
+test('nothing stays of a download that fails or is cancelled', async () => {
+  const { picture, path } = begin();
+  picture.cancel();
+  await expect(picture.done).rejects.toThrow('canceled');
+  expect(existsSync(path)).toBe(false);
+  expect(await findPicture('meme.png')).toBeUndefined();
+});

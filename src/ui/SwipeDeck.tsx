@@ -1,0 +1,120 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  Easing,
+  PanResponder,
+  Platform,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { lessMotion } from './lessMotion';
+import { palette } from './palette';
+
+interface SwipeDeckProps<Card> {
+  cards: readonly Card[];
+  /** Its index is its place in the deck. */
+  renderCard: (card: Card, index: number) => ReactNode;
+  /** The card at that place has left to the left or the right. */
+  onSwiped?: (index: number) => void;
+}
+
+/** How many lie on each other. */
+const SHOWN = 3;
+const angles = ['0deg', '5deg', '-5deg'];
+
+/** In a browser, sideways is the deck's and the rest the page's. */
+const sideways = Platform.select({ web: { touchAction: 'pan-y' } as ViewStyle });
+
+const timing = (value: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(value, {
+    toValue,
+    duration: lessMotion() ? 0 : duration,
+    easing: Easing.out(Easing.cubic),
+    useNativeDriver: Platform.OS !== 'web',
+  });
+
+/** Cards on a pile. The top one is swiped away to either side, and after the last one comes the first again. */
+export function SwipeDeck<Card>({ cards, renderCard, onSwiped }: SwipeDeckProps<Card>) {
+  const [turn, setTurn] = useState(0);
+  const top = cards.length === 0 ? 0 : turn % cards.length;
+
+  const leave = () => {
+    setTurn(turn + 1);
+    onSwiped?.(top);
+  };
+  const pile = cards.length === 0 ? [] : Array.from({ length: SHOWN }, (_, depth) => depth);
+
+  return (
+    <View style={sideways}>
+      {pile
+        .map((depth) => {
+          const index = (top + depth) % cards.length;
+          return (
+            // A card keeps its key on its way up, so that its picture is not drawn anew.
+            <PileCard key={turn + depth} depth={depth} onLeft={leave}>
+              {renderCard(cards[index]!, index)}
+            </PileCard>
+          );
+        })
+        .reverse()}
+    </View>
+  );
+}
+
+interface PileCardProps {
+  depth: number;
+  onLeft: () => void;
+  children: ReactNode;
+}
+
+function PileCard({ depth, onLeft, children }: PileCardProps) {
+  const [offset] = useState(() => new Animated.Value(0));
+  const [lift] = useState(() => new Animated.Value(depth));
+  useEffect(() => timing(lift, depth, 250).start(), [lift, depth]);
+  const width = palette.windowWidth;
+
+  const leave = (side: number) =>
+    timing(offset, side * width * 1.3, 200).start(({ finished }) => finished && onLeft());
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.abs(dx) > 8 && Math.abs(dx) > Math.abs(dy),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderMove: (_, { dx }) => offset.setValue(dx),
+    onPanResponderRelease: (_, { dx, vx }) => {
+      const isFar = Math.abs(dx) > width / 4 || Math.abs(vx) > 0.5;
+      if (isFar) leave(Math.sign(dx));
+      else timing(offset, 0, 200).start();
+    },
+    onPanResponderTerminate: () => timing(offset, 0, 200).start(),
+  });
+
+  const tilt = offset.interpolate({
+    inputRange: [-width, width],
+    outputRange: ['-15deg', '15deg'],
+  });
+  const rest = lift.interpolate({ inputRange: [0, 1, 2], outputRange: angles });
+  const opacity = lift.interpolate({
+    inputRange: [0, 1],
+    outputRange: [1, 0.7],
+    extrapolate: 'clamp',
+  });
+
+  return (
+    <Animated.View
+      {...(depth === 0 && panHandlers)}
+      // Only the top card can be read and pressed.
+      aria-hidden={depth > 0}
+      style={[
+        depth > 0 && styles.under,
+        { opacity, transform: [{ translateX: offset }, { rotate: tilt }, { rotate: rest }] },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  under: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

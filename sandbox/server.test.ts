@@ -162,6 +162,47 @@ test('tax on winnings is withheld from a withdrawal until it is paid', async () 
   expect((await get('/payments/get-tds-info')).body.tdsInfo.pending_tax_liability).toBe(0);
 });
 
+test('proofs wait, are judged together, and can be corrected and taken back', async () => {
+  const { world } = sandbox;
+  const { get, post, signIn } = phone();
+  await signIn('9000000002');
+  const profile = async () => (await get('/auth/profile')).body;
+  const judge = async (proofs: typeof world.settings.proofs, fromStore = false) => {
+    world.settings.proofs = proofs;
+    const body = { initiate_verification: true, is_playstore_build: fromStore };
+    const { status } = await post('/withdrawal/verify-account-details', body);
+    world.advance(6_000);
+    return status;
+  };
+  const bank = { name: 'Fresh', bankAccount: '1234567', ifsc: 'AMBR0000001' };
+  const pan = { pan_number: 'ABCDE1234F', pan_name: 'Fresh', dob: '1990-01-01' };
+
+  await post('/auth/pan-details-new', pan);
+  expect(await profile()).toMatchObject({ pan_status: '', pan_number: 'ABCDE1234F' });
+  expect(await judge('Hold')).toBe(400);
+  expect(await judge('Rejected', true)).toBe(200);
+  expect((await profile()).pan_description).toBeTruthy();
+
+  await post('/auth/pan-details-new', pan);
+  await post('/withdrawal/addbeneficiary-new', bank);
+  await judge('Rejected');
+  expect(await profile()).toMatchObject({ pan_status: 'Rejected', beneficiary_status: 'Rejected' });
+  const corrected = { ...bank, bankAccount: '7654321' };
+  expect((await post('/withdrawal/addbeneficiary-new', corrected)).status).toBe(200);
+  await judge('Verified');
+  expect(await profile()).toMatchObject({ beneficiary_status: 'Verified' });
+
+  world.advance(15 * 24 * 3_600_000);
+  await signIn('9000000002');
+  await post('/payments/unlink-payment-method', { account_number: '7654321' });
+  const { beneficiary_status, beneficiary_description, bank_details } = await profile();
+  expect([beneficiary_status, beneficiary_description, bank_details]).toEqual([
+    '',
+    'Unlinked',
+    undefined,
+  ]);
+});
+
 test('bad requests are refused with a text, and change nothing', async () => {
   const { get, send, signIn } = phone();
   await signIn(player);

@@ -50,6 +50,24 @@ export const drawPerson = drawnOnce((name) => {
   });
 });
 
+/** A photo of somebody's card on a table. It tells a front from a back, and shows nothing else. */
+export const drawCard = drawnOnce((name) => {
+  const random = randomFrom(`card ${name}`);
+  const isBack = name.includes('back');
+  const band = pick(random, grounds);
+  return drawPng(340, 200, (x, y) => {
+    const lies = (left: number, top: number, right: number, bottom: number) =>
+      x > left && x < right && y > top && y < bottom;
+    if (!lies(0.06, 0.08, 0.94, 0.92)) return [70, 48, 36];
+    if (y < 0.24) return band;
+    if (!isBack && lies(0.12, 0.34, 0.32, 0.74)) {
+      return mix([198, 212, 250], [120, 76, 52], inside(x, y, 0.22, 0.54, 0.06, 0.13));
+    }
+    const isLine = Math.floor(y * 25) % 3 === 0 && lies(isBack ? 0.12 : 0.4, 0.34, 0.8, 0.8);
+    return isLine ? [140, 156, 200] : [240, 243, 250];
+  });
+});
+
 /** A picture without a subject: soft hills under a sun. */
 export const drawScene = drawnOnce((name) => {
   const random = randomFrom(`scene ${name}`);

@@ -10,6 +10,7 @@ import { day } from '../time';
 import {
   drawBanner,
   drawBroadcast,
+  drawCard,
   drawGround,
   drawPerson,
   drawScene,
@@ -165,6 +166,9 @@ export const fileRoutes: Area = (app, sandbox) => {
       .headers(picture)
       .type('image/png')
       .send(drawBroadcast(path(request).text('name'))),
+  );
+  app.get(`${files}/proofs/:name`, (request, reply) =>
+    reply.type('image/png').send(drawCard(path(request).text('name'))),
   );
   app.get(`${files}/uploads/:name`, (request, reply) => {
     const upload = sandbox.world.uploads.get(path(request).text('name'));

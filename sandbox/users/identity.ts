@@ -10,7 +10,8 @@ import type { Details, User } from './users';
 export const restrictedStates =
   'AP,AS,NL,OD,OR,SK,TL,TG,ANDHRA PRADESH,ASSAM,NAGALAND,ODISHA,SIKKIM,TELANGANA'.split(',');
 
-const bankTakes = 5_000;
+/** How long people look at what was handed in. */
+const checkTakes = 5_000;
 
 /** Whether somebody else has proven themselves with this number. */
 const isTaken = (
@@ -28,7 +29,9 @@ export function aadhaarChecked(sandbox: Sandbox, user: User, number: string): De
   const { proofs } = sandbox.world.settings;
   const isRestricted = restrictedStates.includes(user.details.state ?? '');
   const isLinked = isTaken(sandbox, user, 'aadhar_number', number);
-  const status = isRestricted || isLinked ? 'Hold' : proofs;
+  const { dob } = user.details;
+  const isOlderThan18 = !dob || isAdult(dob, sandbox.world.now());
+  const status = isRestricted || isLinked || !isOlderThan18 ? 'Hold' : proofs;
   return {
     aadhar_status: status,
     aadhar_number: number,
@@ -36,7 +39,7 @@ export function aadhaarChecked(sandbox: Sandbox, user: User, number: string): De
       status === 'Hold'
         ? JSON.stringify({
             userIsInRestrictedState: isRestricted,
-            isOlderThan18: true,
+            isOlderThan18,
             userAlreadyExistsWithTheAadhar: isLinked,
           })
         : undefined,
@@ -96,15 +99,15 @@ export const identityRoutes: Area = (app, sandbox) => {
     }
     const photo = fields.optionalText('pan_photo');
     const picture = photo && sandbox.world.uploads.keep(photo);
-    const { proofs } = sandbox.world.settings;
     user.details = {
       ...user.details,
-      pan_status: proofs,
+      // It is looked at once everything has been handed in.
+      pan_status: '',
       pan_number: number,
       pan_name: name,
       pan_dob: new Date(birthDate).toISOString().slice(0, 10),
       pan_picture: picture,
-      pan_description: proofs === 'Rejected' ? 'The picture is not readable.' : undefined,
+      pan_description: '',
     };
     return profileOf(sandbox.world, user);
   };
@@ -134,6 +137,11 @@ export const identityRoutes: Area = (app, sandbox) => {
       address_photo_front: frontAddress,
       address_photo_back: backAddress,
     };
+    const { world } = sandbox;
+    world.agenda.add(world.now() + checkTakes, () => {
+      const number = user.details.aadhar_number ?? '';
+      user.details = { ...user.details, ...aadhaarChecked(sandbox, user, number) };
+    });
     return {};
   });
 
@@ -210,6 +218,7 @@ export const identityRoutes: Area = (app, sandbox) => {
       ...user.details,
       beneficiary_added: true,
       beneficiary_status: 'Hold',
+      beneficiary_description: '',
       bank_details: { name, ifsc, state: fields.optionalText('state') },
     };
     return {};
@@ -222,15 +231,23 @@ export const identityRoutes: Area = (app, sandbox) => {
     app.route({ method, url, handler: (request) => addBank(signedIn(request), body(request)) });
   }
 
+  /** Hands in what was added, for people to look at. The store's build has no bank account. */
   app.post(`${withdrawal}/verify-account-details`, (request) => {
     const user = signedIn(request);
     const { world } = sandbox;
-    if (!user.details.beneficiary_added) {
+    const hasBank = user.details.beneficiary_added;
+    if (!hasBank && !body(request).flag('is_playstore_build')) {
       return refuse(400, 'Unable to Submit details for Verification', 'Add a bank account first.');
     }
-    world.agenda.add(world.now() + bankTakes, () => {
-      user.details = { ...user.details, beneficiary_status: world.settings.proofs };
-    });
+    if (hasBank && user.details.beneficiary_status !== 'Verified') world.payouts.check(user);
+    if (user.details.pan_number && user.details.pan_status !== 'Verified') {
+      user.details.pan_status = 'Hold';
+      world.agenda.add(world.now() + checkTakes, () => {
+        const { proofs } = world.settings;
+        const pan_description = proofs === 'Rejected' ? 'The picture is not readable.' : '';
+        user.details = { ...user.details, pan_status: proofs, pan_description };
+      });
+    }
     return {};
   });
 };

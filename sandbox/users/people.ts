@@ -89,6 +89,12 @@ export function settlePeople(world: World): void {
     });
   }
 
+  Object.assign(world.users.withNumber(player)!.details, {
+    pan_picture: world.file('proofs/pan.png'),
+    address_photo_front: world.file('proofs/front.png'),
+    address_photo_back: world.file('proofs/back.png'),
+  });
+
   const names = shuffled(
     random,
     firstWords.flatMap((first) => lastWords.map((last) => `${first}${last}`)),

@@ -43,6 +43,7 @@ function fillOwn(world: World, user: User): void {
   };
   payouts.link(user, 'upi', 'asha@amber', '', after(30));
   payouts.link(user, 'bank', '100000000001', 'AMBR0000001', after(30));
+  payouts.check(user, after(30));
   ledger.credit(id, 'bonus', 100, bonusNote('Sign-up Bonus'), after(0));
   ledger.credit(id, 'deposited', 500, deposit(500), after(1));
   ledger.post(

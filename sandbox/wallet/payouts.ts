@@ -46,13 +46,16 @@ export class Payouts {
     return this.world.ledger.postings(user.id).filter(isPayout);
   }
 
-  /** A user has one account of each kind, and nobody else has the same. */
+  /**
+   * A user has one account of each kind, and nobody else has the same. One that is not verified makes
+   * room for the next.
+   */
   link(user: User, kind: Kind, accountNumber: string, ifsc = '', at = this.world.now()): void {
-    if (this.of(user)[kind]) {
+    if (this.of(user)[kind]?.is_active) {
       return refuse(400, 'Already linked', 'Unlink the account that you have first.');
     }
-    const all = [...this.accounts.values()];
-    if (all.some((accounts) => accounts[kind]?.account_number === accountNumber)) {
+    const others = [...this.accounts].filter(([id]) => id !== user.id);
+    if (others.some(([, accounts]) => accounts[kind]?.account_number === accountNumber)) {
       return refuse(400, 'Account in use', 'This account belongs to another user of Zorvani.');
     }
     const account: Account = {
@@ -64,9 +67,21 @@ export class Payouts {
       created_at: new Date(at).toISOString(),
     };
     this.accounts.set(user.id, { ...this.of(user), [kind]: account });
-    if (kind === 'upi') return;
+  }
+
+  /** The bank looks at the account that was linked last, and the profile tells what it says. */
+  check(user: User, at = this.world.now()): void {
+    const { bank } = this.of(user);
     this.world.agenda.add(at + bankTakes.check, () => {
-      account.is_active = this.world.settings.proofs === 'Verified';
+      if (!bank || this.of(user).bank !== bank) return;
+      const { proofs } = this.world.settings;
+      bank.is_active = proofs === 'Verified';
+      user.details = {
+        ...user.details,
+        beneficiary_status: proofs,
+        beneficiary_description:
+          proofs === 'Rejected' ? 'The name differs from that on your PAN card.' : '',
+      };
     });
   }
 
@@ -84,6 +99,13 @@ export class Payouts {
       return refuse(400, 'Not yet', 'A bank account can be unlinked 14 days after it was added.');
     }
     this.accounts.set(user.id, { upi });
+    user.details = {
+      ...user.details,
+      beneficiary_added: false,
+      beneficiary_status: '',
+      beneficiary_description: 'Unlinked',
+      bank_details: undefined,
+    };
   }
 
   /** Takes the money at once. A UPI account gets it at once too; a bank takes a while. */

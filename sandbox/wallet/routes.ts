@@ -146,11 +146,14 @@ export const walletRoutes: Area = (app, sandbox) => {
     const fields = body(request);
     const account = fields.text('bankAccount');
     const ifsc = fields.text('ifsc');
-    fields.text('name');
+    const name = fields.text('name');
     if (!branchOf(ifsc) || !/^\d{9,18}$/.test(account)) {
       return refuse(400, 'Add Bank account failed', 'Check the account number and the IFSC.');
     }
-    sandbox.world.payouts.link(user, 'bank', account, ifsc);
+    const { payouts } = sandbox.world;
+    payouts.link(user, 'bank', account, ifsc);
+    user.details = { ...user.details, beneficiary_added: true, bank_details: { name, ifsc } };
+    payouts.check(user);
     return accounts(user);
   });
 

@@ -20,6 +20,7 @@ import {
 import { privateLeagueBreakups } from './leagueBreakups';
 import { reactionAnimation, reactionCatalogue, reactionPicture } from './reactions';
 import { drawTile, isSubject } from './tiles';
+import { inAppTypeface } from './typeface';
 
 const pendingQuestions = {
   deposited: [
@@ -176,18 +177,21 @@ export const fileRoutes: Area = (app, sandbox) => {
   });
   const written = { banners: drawBanner, strips: drawStrip };
   for (const [folder, draw] of Object.entries(written)) {
-    app.get(`${files}/${folder}/:text.svg`, (request, reply) =>
+    app.get(`${files}/${folder}/:text.svg`, async (request, reply) =>
       reply
         .headers(picture)
         .type('image/svg+xml')
-        .send(draw(path(request).text('text'))),
+        .send(await inAppTypeface(draw(path(request).text('text')))),
     );
   }
-  app.get(`${files}/tiles/:subject/:text.svg`, (request, reply) => {
+  app.get(`${files}/tiles/:subject/:text.svg`, async (request, reply) => {
     const subject = path(request).text('subject');
     if (!isSubject(subject)) return missing();
     const tile = drawTile(subject, path(request).text('text'));
-    return reply.headers(picture).type('image/svg+xml').send(tile);
+    return reply
+      .headers(picture)
+      .type('image/svg+xml')
+      .send(await inAppTypeface(tile));
   });
   app.get(`${files}/videos/:name`, (_request, reply) =>
     reply.headers(picture).type('video/webm').send(clip),

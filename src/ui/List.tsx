@@ -50,6 +50,7 @@ export function List<Item>({
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
+      maintainVisibleContentPosition={stays}
       keyboardShouldPersistTaps="handled"
       {...rest}
       data={data}
@@ -66,6 +67,9 @@ export function List<Item>({
     />
   );
 }
+
+/** Rows that are replaced begin at the top. Lists whose rows grow at both ends ask for the opposite. */
+const stays = { disabled: true };
 
 const places = Array.from({ length: 8 }, (_, index) => index);
 

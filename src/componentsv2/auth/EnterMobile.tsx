@@ -8,6 +8,8 @@ import { validationMessage } from '../../core/validationMessage';
 import { validateFormSubmit } from '../../core/validators';
 import { device } from '../../platform/device';
 import { phoneHint } from '../../platform/phoneHint';
+// Listens from now on: a code may come before the screen that wants it.
+import '../../platform/smsCode';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { Checkbox, InputBox, TextView } from '../../ui/UiKit';

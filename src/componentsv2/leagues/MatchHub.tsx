@@ -99,7 +99,6 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
         showWallet={() => setCover('wallet')}
         onClose={leave}
       />
-      <MatchNews {...{ matchId, tabPhase, showSquads }} />
       <View style={styles.scene}>
         <MatchScene
           {...{ tabPhase, params, match }}
@@ -113,6 +112,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
           }}
         />
       </View>
+      <MatchNews {...{ matchId, tabPhase, showSquads }} />
       <BottomBar
         tabs={tabsOfMatch(matchStatus, isLoaded)}
         {...{ tabPhase, onTabChange, unreadChats }}

@@ -2,7 +2,7 @@ import BlobUtil from 'react-native-blob-util';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
-const { PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
+const { CacheDir, PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
 /** The second is the one that the phone's owner knows. */
 const folders = { pictures: PictureDir, downloads: LegacyDownloadDir };
 
@@ -24,10 +24,9 @@ export const files: Files = {
     return file.path();
   },
   async keepPicture(url, fileName) {
-    const path = `${PictureDir}/${fileName}`;
+    const path = `${CacheDir}/${fileName}`;
     if (await BlobUtil.fs.exists(path)) return;
-    const addAndroidDownloads = { useDownloadManager: true, notification: false, path };
-    await BlobUtil.config({ fileCache: true, addAndroidDownloads }).fetch('GET', url);
+    await BlobUtil.config({ path }).fetch('GET', url);
   },
   findPicture,
   savePicture,

@@ -19,7 +19,7 @@ export interface SavedPicture {
 export interface Files {
   /** Resolves with where the file is. */
   download: (download: Download) => Promise<string>;
-  /** Loads a picture into the app's own folder for pictures, unless it lies there already. */
+  /** Loads a picture that only the app needs into its cache, unless it lies there already. */
   keepPicture: (url: string, fileName: string) => Promise<void>;
   /** Where a picture lies in the phone's gallery, once all of it is there. */
   findPicture: (fileName: string) => Promise<string | undefined>;

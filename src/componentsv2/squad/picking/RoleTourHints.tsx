@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { tapAnimation } from '../../../imagesv2/squad/tapAnimation';
+import { allPicks } from '../rules/picks';
 import type { SquadRole } from '../rules/sportRules';
 import { useSquad } from '../selection/SquadContext';
 import { useIsInactive } from './useIsInactive';
@@ -26,7 +27,9 @@ export function RoleTourHints({ place, isTour, indexChanged, children }: RoleTou
   if (hasPicks && !hasPicked) setHasPicked(true);
   const [isInactive, touches] = useIsInactive(isTour && !hasPicked ? HESITATION : 0);
   const isFirstTab = firstTabs.includes(place.playerRole);
-  const isOnItsWay = isTour && hasPicked && !indexChanged;
+  // A full squad has one way on, and a hint of its own.
+  const isFull = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
+  const isOnItsWay = isTour && hasPicked && !indexChanged && !isFull;
 
   return (
     <View {...touches} style={styles.list}>

@@ -98,7 +98,6 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
         extraData={lastPaid}
         shape={<Shape />}
         // A squad that falls must not take the reader along.
-        maintainVisibleContentPosition={{ disabled: true }}
         onScroll={follow}
         scrollEventThrottle={16}
         onEndReached={props.loadMore}

@@ -27,7 +27,10 @@ function missesLineup(state: LeaguesState, matchId: Id): boolean {
   );
 }
 
-/** Under the header: what the user should know of the match, or do about it. */
+/**
+ * What the user should know of the match, or do about it. It comes late, and so at the lower edge: what
+ * is being read or pressed above it stays where it is.
+ */
 export function MatchNews({ matchId, tabPhase, showSquads }: MatchNewsProps) {
   const { announcement, announcement_details: details } =
     useSelector(

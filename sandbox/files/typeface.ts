@@ -1,0 +1,13 @@
+import { readFile } from 'node:fs/promises';
+import subsetFont from 'subset-font';
+
+const bold = readFile('assets/fonts/ProductSans-Bold.ttf');
+
+/** A picture knows no fonts but its own: this gives it those letters of the app's that it writes. */
+export async function inAppTypeface(svg: string): Promise<string> {
+  const letters = svg.replace(/<[^>]*>|&\w+;/g, '') + '&"\'';
+  const font = await subsetFont(await bold, letters, { targetFormat: 'woff2' });
+  const source = `data:font/woff2;base64,${font.toString('base64')}`;
+  const style = `@font-face{font-family:Zorvani;src:url(${source})}text{font-family:Zorvani}`;
+  return svg.replace('>', `><style>${style}</style>`);
+}

@@ -40,7 +40,12 @@ const notificationIcons = ['notif_icon', 'notification_icon'].map((name) => ({
   path: './assets/notification.png',
   type: 'small',
 }));
-plugins.push(['react-native-notify-kit', { android: { icons: notificationIcons } }]);
+// A club's talk goes on while its user does something else.
+const foregroundService = { types: ['microphone'] };
+plugins.push([
+  'react-native-notify-kit',
+  { android: { icons: notificationIcons, foregroundService } },
+]);
 
 if (hasGoogleServices) {
   plugins.push('@react-native-firebase/app', '@react-native-firebase/crashlytics', [
@@ -109,7 +114,6 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'ACCESS_NOTIFICATION_POLICY',
       'DOWNLOAD_WITHOUT_NOTIFICATION',
-      'FOREGROUND_SERVICE',
       'RECEIVE_BOOT_COMPLETED',
       'SCHEDULE_EXACT_ALARM',
       'SYSTEM_ALERT_WINDOW',

@@ -23,9 +23,10 @@ export class ClubPrizes {
 
   private pay(match: LiveMatch): void {
     const { clubs } = this.world.social;
-    for (const { club_id, winning_details: prize } of clubStandings(match, clubs.all())) {
+    for (const { club_id, winning_details: prize } of clubStandings(match, clubs.ever())) {
       if (!prize) continue;
-      for (const member of clubs.get(club_id).members) {
+      const members = clubs.ever().find(({ id }) => id === club_id)?.members ?? [];
+      for (const member of members) {
         if (bestPoints(match, member) > 0) this.give(member, prize);
       }
     }

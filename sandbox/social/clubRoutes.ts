@@ -259,11 +259,12 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.post(`${url}/create-join-clubtalk`, (request) => {
     const user = signedIn(request);
     const club = joinedBy(user, clubIn(body(request), 'clubId'));
+    sandbox.world.social.lines.expect(user, roomOf(club));
     if (club.talk) {
       club.talk.users.add(user);
       return {};
     }
-    club.talk = { by: user, users: new Set([user]) };
+    club.talk = { by: user, users: new Set([user]), muted: new Set() };
     for (const member of club.members) {
       if (member === user) continue;
       tell(sandbox, member, {
@@ -288,7 +289,7 @@ export const clubRoutes: Area = (app, sandbox) => {
   app.get(`${url}/compare_clubs`, (request) => {
     const user = signedIn(request);
     const match = matchIn(request, query(request));
-    const standings = clubStandings(match, clubs().all(), user);
+    const standings = clubStandings(match, clubs().ever(), user);
     const rankOf = ({ id }: Club) => {
       const { total_points = 0, rank = standings.length + 1 } =
         standings.find(({ club_id }) => club_id === id) ?? {};
@@ -301,7 +302,12 @@ export const clubRoutes: Area = (app, sandbox) => {
         profile_photo_small: member.photo,
         points: match.squads.of(member).length > 0 ? bestPoints(match, member) : '-',
       }));
-    const [own, rival] = [clubIn(query(request)), clubIn(query(request), 'rival_club_id')];
+    const rivalId = query(request).id('rival_club_id');
+    const own = clubIn(query(request));
+    const rival =
+      clubs()
+        .ever()
+        .find(({ id }) => id === rivalId) ?? clubs().get(rivalId);
     return {
       clubRank: rankOf(own),
       rivalClubRank: rankOf(rival),

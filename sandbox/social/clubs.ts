@@ -2,6 +2,7 @@ import type { Club as ClubRecord } from '../../src/core/records/social';
 import { refuse } from '../http';
 import type { User } from '../users/users';
 import type { World } from '../world';
+import type { Talk } from './talks';
 
 export const maxMembers = 20;
 
@@ -19,8 +20,7 @@ export interface Club {
   readonly requests: Set<User>;
   /** Who is invited, and since when. */
   readonly invited: Map<User, number>;
-  /** Who is in the voice room, and who opened it. */
-  talk: { by: User; users: Set<User> } | null;
+  talk: Talk | null;
 }
 
 /** The chat room of a club; its voice channel has the same name. */
@@ -47,12 +47,19 @@ export const recordOf = (club: Club): ClubRecord => ({
 
 export class Clubs {
   private readonly byId = new Map<number, Club>();
+  /** Those that everybody has left, with who was there to the last. They have no name any more. */
+  private readonly retired = new Map<number, Club>();
   private readonly homes = new Map<User, Club>();
 
   constructor(private readonly world: World) {}
 
   all(): Club[] {
     return [...this.byId.values()];
+  }
+
+  /** Also those that are no more: what they have won stays on the boards. */
+  ever(): Club[] {
+    return [...this.byId.values(), ...this.retired.values()];
   }
 
   get(id: number): Club {
@@ -104,11 +111,18 @@ export class Clubs {
     this.hangUp(club, user);
     this.world.social.chat.room(roomOf(club))?.unread.delete(user.id);
     const [next] = club.members;
-    if (!next) this.byId.delete(club.id);
+    if (!next) this.retire(club, [user]);
     else if (club.captain === user) club.captain = next;
   }
 
+  retire(club: Club, members: readonly User[]): void {
+    for (const member of members) this.homes.delete(member);
+    this.byId.delete(club.id);
+    this.retired.set(club.id, { ...club, name: '', picture: '', members: [...members] });
+  }
+
   hangUp(club: Club, user: User): void {
+    this.world.social.lines.hangUp(user);
     club.talk?.users.delete(user);
     if (club.talk?.users.size === 0) club.talk = null;
   }

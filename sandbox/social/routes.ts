@@ -9,12 +9,14 @@ import { offerRoutes } from './offerRoutes';
 import { profileRoutes } from './profileRoutes';
 import { rivalRoutes } from './rivalRoutes';
 import { storeRoutes } from './storeRoutes';
+import { talkRoutes } from './talkRoutes';
 
 const areas: readonly Area[] = [
   profileRoutes,
   rivalRoutes,
   challengeRoutes,
   clubRoutes,
+  talkRoutes,
   chatNotificationRoutes,
   chatRoutes,
   storeRoutes,

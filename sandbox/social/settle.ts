@@ -143,14 +143,19 @@ function befriend(society: Society): void {
   });
 }
 
-/** The developer's user leads a club of friends; some friends are free to be invited. */
+/**
+ * The developer's user leads a club of friends, who are talking; some friends are free to be invited.
+ * Whoever has the most rivals leads the next club, and another club is no more.
+ */
 function gather(society: Society): void {
   const { world, social, random, now, me, fresh, friends } = society;
   const { clubs } = social;
-  const free = [...society.others];
+  const popular = world.users.withNumber(lobbyAdmin)!;
+  const free = society.others.filter((user) => user !== popular);
   for (const [at, [name, description]] of clubPlans.entries()) {
     const size = at === 3 ? maxMembers : between(random, 4, 14);
     const members = at === 0 ? [me, ...friends.slice(0, 8)] : free.splice(0, size);
+    if (at === 1) members[0] = popular;
     const picture = world.file(`clubs/${name}.png`);
     const isGuarded = at % 2 === 0;
     const club = clubs.found(members[0]!, { name, description, picture, isGuarded });
@@ -165,6 +170,10 @@ function gather(society: Society): void {
     room.join(...members.map(({ id }) => id));
   }
   const [own, second, third] = clubs.all();
+  const [by, muted, ...rest] = own!.members.slice(1, 5) as [User, User];
+  own!.talk = { by, users: new Set([by, muted, ...rest]), muted: new Set([muted]) };
+  const gone = { name: 'Yesterday', description: 'It was nice', picture: '', isGuarded: false };
+  clubs.retire(clubs.found(free[2]!, gone), free.splice(2, 6));
   social.chat.room(roomOf(own!))!.unread.set(me.id, 2);
   for (const user of free.slice(0, 2)) own!.requests.add(user);
   second!.invited.set(fresh, now - 3 * hour);

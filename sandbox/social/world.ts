@@ -14,6 +14,7 @@ import { Notifications } from './notifications';
 import { RewardStore } from './rewardStore';
 import { Rivals } from './rivals';
 import { settle } from './settle';
+import { Lines } from './talks';
 
 declare module '../world' {
   interface World {
@@ -27,6 +28,7 @@ export class SocialWorld {
   readonly notifications: Notifications;
   readonly challenges: Challenges;
   readonly clubs: Clubs;
+  readonly lines = new Lines();
   readonly chat: Chat;
   readonly goals: Goals;
   readonly checkins: Checkins;
@@ -52,7 +54,7 @@ export class SocialWorld {
     this.lobbies = new Lobbies(world, this.chat);
     this.clubPrizes = new ClubPrizes(world);
     settle(world, this);
-    world.matches.clubs = () => this.clubs.all();
+    world.matches.clubs = () => this.clubs.ever();
     this.payBonuses();
     this.catchUp();
     // Nobody was there to hear what has been said so far.

@@ -34,6 +34,10 @@ beforeAll(() => {
   mine.requests.add(guest);
 });
 
+beforeAll(() => {
+  own().talk = null;
+});
+
 walk<typeof clubs>(sandbox, {
   getAllClubs: [
     () => clubs.getAllClubs(),

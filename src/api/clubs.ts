@@ -362,12 +362,15 @@ export const getClubtalkJoin = (
 export const getClubtalkLeave = (
   request: { userId: Id[]; clubId: Id },
   onAnswer?: (answer: Answer<unknown> | false) => void,
+  /** There was no talk: the user could not even get in. */
+  wasTalk = true,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post<unknown>(GET_CLUBTALK_LEAVE, request);
     if (answer.failed) onAnswer?.(false);
     if (!answer.ok) return;
     onAnswer?.(answer);
+    if (!wasTalk) return;
     dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));
   });
 

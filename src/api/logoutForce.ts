@@ -7,6 +7,7 @@ import { notifications } from '../platform/notifications';
 import { forgetChats } from './chat/forget';
 import { endSession } from './http/client';
 import { forgetConversations } from './push/conversations';
+import { runningTalk } from './runningTalk';
 
 const LEAVE_DELAY = 300;
 
@@ -51,6 +52,7 @@ export async function leaveSession(
     appStorage.remove([...SESSION_KEYS, ...furtherKeys]),
     notifications.cancelAll(),
     forgetChats(),
+    runningTalk().then((talk) => talk?.hangUp()),
   ]);
   dispatch({ type: t.LOGOUT });
   dispatch({ type: t.CHANGE_THEME, theme: 'dark' });

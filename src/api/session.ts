@@ -9,6 +9,7 @@ import { device } from '../platform/device';
 import { TOKEN_HEADER } from './http/client';
 import { post, put, shapes, task, type Answer } from './http/request';
 import { forgetIdentity, leaveSession, type Navigate } from './logoutForce';
+import { runningTalk } from './runningTalk';
 import { failureToast } from './toast';
 
 /** The memories of the guided tours go with a user who leaves by himself. */
@@ -17,6 +18,7 @@ const TOUR_KEYS = [tourKey, 'show12PlayerTooltip'];
 export function logout(navigate: Navigate): Task<Promise<void>> {
   forgetIdentity();
   return task(async (dispatch) => {
+    await (await runningTalk())?.endClubTalk({ incidentally: true });
     const [pushToken, accessToken] = await Promise.all([
       appStorage.get('fcmToken').catch(() => null),
       appStorage.get('accesstoken').catch(() => null),

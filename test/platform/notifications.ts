@@ -11,6 +11,7 @@ export const notifications = {
     createChannel: async () => {},
     show: async () => {},
     cancelAll: async () => {},
+    stopForegroundService: async () => {},
     subscribe: events.subscribe,
     setBackgroundHandler: () => {},
   }),

@@ -2,6 +2,7 @@ import { subscribeNative } from '../../platform/nativeModules';
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, NotificationEvent } from '../../platform/notifications/types';
 import { push } from '../../platform/push';
+import { runningTalk } from '../runningTalk';
 import { CLUBS, forgetChat } from './conversations';
 import { readMessage, roomOf } from './message';
 import { channelGroup, channels } from './notices';
@@ -17,12 +18,16 @@ const presses: Partial<Record<string, (detail: NotificationDetail) => Promise<vo
   default: tap,
   reply,
   replyClub: reply,
+  defaultClubtalk: tap,
+  Leave: async () => (await runningTalk())?.disconnect(),
+  IsMute: async () => (await runningTalk())?.toggleClubTalkMute(),
 };
 
 async function handle({ type, detail }: NotificationEvent): Promise<void> {
   if (type !== 'actionPress') {
     const message = readMessage(detail.notification.data.notificationData);
-    forgetChat(roomOf(message).isClub ? CLUBS : (message.tag ?? ''));
+    const { isClub, isTalk } = roomOf(message);
+    if (!isTalk) forgetChat(isClub ? CLUBS : (message.tag ?? ''));
   }
   await presses[detail.pressId ?? '']?.(detail);
 }

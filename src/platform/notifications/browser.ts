@@ -38,8 +38,11 @@ export function showInBrowser({
   };
 }
 
-export function closeAll(): void {
-  const open = [...shown.values()];
-  shown.clear();
-  open.forEach((notification) => notification.close());
+export function closeOne(id: string): void {
+  const notification = shown.get(id);
+  shown.delete(id);
+  notification?.close();
 }
+
+export const closeAll = (except?: string): void =>
+  [...shown.keys()].filter((id) => id !== except).forEach(closeOne);

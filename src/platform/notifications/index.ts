@@ -1,4 +1,5 @@
 import notifyKit, {
+  AndroidForegroundServiceType,
   AndroidGroupAlertBehavior,
   AndroidImportance,
   AndroidStyle,
@@ -9,7 +10,8 @@ import notifyKit, {
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
 function toNative(notification: LocalNotification): Notification {
-  const { id, title, subtitle, body, data, conversation, opensApp } = notification;
+  const { id, title, subtitle, body, data, conversation, opensApp, talk } = notification;
+  const pressId = typeof opensApp === 'object' ? opensApp.pressId : 'default';
   const native: Notification = {
     id,
     title,
@@ -27,7 +29,7 @@ function toNative(notification: LocalNotification): Notification {
       largeIcon: notification.largeIcon,
       circularLargeIcon: notification.largeIcon !== undefined,
       showTimestamp: notification.showTimestamp,
-      pressAction: opensApp ? { id: 'default', launchActivity: 'default' } : null,
+      pressAction: opensApp ? { id: pressId, launchActivity: 'default' } : null,
       actions: notification.actions?.map((action) => ({
         title: action.title,
         pressAction: { id: action.id, launchActivity: action.launch },
@@ -38,6 +40,17 @@ function toNative(notification: LocalNotification): Notification {
         ...conversation,
         messages: [...conversation.messages],
       },
+      ...(talk && {
+        asForegroundService: true,
+        foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE],
+        color: talk.color,
+        colorized: true,
+        ongoing: true,
+        onlyAlertOnce: true,
+        showChronometer: true,
+        showTimestamp: true,
+        timestamp: talk.since,
+      }),
     },
   };
   // The library refuses a field that is there without a value; this leaves them out.
@@ -67,22 +80,33 @@ function fromNative({ type, detail }: Event): NotificationEvent | null {
   };
 }
 
+/** The service lasts as long as the task that it is given: until it is stopped. */
+const endless = () => new Promise<void>(() => {});
+let isServiceKnown = false;
+
 export const notifications: Notifications = {
   async createChannelGroup(group) {
     await notifyKit.createChannelGroup(group);
   },
-  async createChannel({ id, name, group, important }) {
+  async createChannel({ id, name, group, important, noVibration }) {
     await notifyKit.createChannel({
       id,
       name,
       ...(group && { groupId: group }),
+      ...(noVibration && { vibration: false }),
       importance: important ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
     });
   },
   async show(notification) {
+    if (notification.talk && !isServiceKnown) {
+      notifyKit.registerForegroundService(endless);
+      isServiceKnown = true;
+    }
     await notifyKit.displayNotification(toNative(notification));
   },
+  // The phone itself leaves the one of a running service.
   cancelAll: () => notifyKit.cancelAllNotifications(),
+  stopForegroundService: () => notifyKit.stopForegroundService(),
   subscribe: (listener) =>
     notifyKit.onForegroundEvent((native) => {
       const event = fromNative(native);

@@ -1,8 +1,10 @@
 import { emitter } from '../emitter';
-import { canNotify, closeAll, showInBrowser } from './browser';
+import { canNotify, closeAll, closeOne, showInBrowser } from './browser';
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
 const events = emitter<NotificationEvent>();
+/** The id of the notification that stands for a talk. */
+let talk: string | undefined;
 let background: ((event: NotificationEvent) => Promise<void>) | undefined;
 
 function tell(event: NotificationEvent): void {
@@ -16,25 +18,31 @@ const textOf = ({ body, conversation }: LocalNotification) =>
     .map(({ text, person = conversation.person }) => `${person.name}: ${text}`)
     .join('\n') ?? body;
 
-/** Channels and groups are the phone's; so is the text field for an answer. */
+/** Channels, groups and buttons are the phone's; so is the text field for an answer. */
 export const notifications: Notifications = {
   async createChannelGroup() {},
   async createChannel() {},
   async show(notification) {
     if (!canNotify() || notification.groupSummary) return;
     const { id, title = '', data = {}, largeIcon, conversation, opensApp } = notification;
+    const pressId = typeof opensApp === 'object' ? opensApp.pressId : 'default';
+    if (notification.talk) talk = id;
     const about = { notification: { id, data } };
     showInBrowser({
       id,
       title: conversation?.title ?? title,
       body: textOf(notification),
       icon: largeIcon,
-      onPress: () => opensApp && tell({ type: 'press', detail: { ...about, pressId: 'default' } }),
+      onPress: () => opensApp && tell({ type: 'press', detail: { ...about, pressId } }),
       onDismiss: () => tell({ type: 'dismissed', detail: about }),
     });
   },
   async cancelAll() {
-    closeAll();
+    closeAll(talk);
+  },
+  async stopForegroundService() {
+    if (talk) closeOne(talk);
+    talk = undefined;
   },
   subscribe: events.subscribe,
   setBackgroundHandler(handler) {

@@ -39,10 +39,15 @@ export interface LocalNotification {
   /** A picture's address; shown circular. */
   largeIcon?: string;
   showTimestamp?: boolean;
-  /** A tap opens the app and comes back with the `pressId` "default". */
-  opensApp?: boolean;
+  /** A tap opens the app and comes back with the `pressId` "default", or with the one that is given. */
+  opensApp?: boolean | { pressId: string };
   actions?: readonly NotificationAction[];
   conversation?: Conversation;
+  /**
+   * Stands for a talk that goes on, coloured and with a running clock. The phone keeps the app awake and
+   * the microphone open until `stopForegroundService`, also while the user does something else.
+   */
+  talk?: { color: string; since: number };
 }
 
 export interface NotificationDetail {
@@ -63,6 +68,7 @@ export interface Channel {
   group?: string;
   /** Pops up on the screen. */
   important?: boolean;
+  noVibration?: boolean;
 }
 
 /** Notifications that the app itself shows. Every one carries the icon "notif_icon". */
@@ -71,7 +77,10 @@ export interface Notifications {
   /** Does nothing when the channel exists. */
   createChannel: (channel: Channel) => Promise<void>;
   show: (notification: LocalNotification) => Promise<void>;
+  /** All but the one of a talk that goes on. */
   cancelAll: () => Promise<void>;
+  /** Takes away the notification of a talk, with what it has kept awake. */
+  stopForegroundService: () => Promise<void>;
   /** What the user does with them while the app is on screen. */
   subscribe: (listener: (event: NotificationEvent) => void) => () => void;
   /** The one handler for what happens while the app is not on screen; the latest one counts. */

@@ -1,0 +1,69 @@
+import type { User } from '../users/users';
+
+/** Who is in the voice room of a club, and who opened it. */
+export interface Talk {
+  by: User;
+  users: Set<User>;
+  muted: Set<User>;
+  /** Who speaks right now; without it, everybody takes his turn. */
+  speaking?: readonly User[];
+}
+
+/** Somebody in a talk as the others hear him. */
+export interface Voice {
+  uid: number;
+  /** Up to 255. */
+  volume: number;
+  isMuted: boolean;
+}
+
+interface Line {
+  channel: string;
+  volume: number;
+  isMuted: boolean;
+  /** When it was last heard of, in real time. */
+  at: number;
+}
+
+const lost = 3000;
+const turn = 4000;
+
+/** The apps that are connected to the voice service. Everybody else in a talk is played. */
+export class Lines {
+  private readonly byUser = new Map<User, Line>();
+
+  /** Somebody is about to connect. */
+  expect(user: User, channel: string): void {
+    this.byUser.set(user, { channel, volume: 0, isMuted: false, at: -Infinity });
+  }
+
+  hear(user: User, heard: Omit<Line, 'at'>): void {
+    this.byUser.set(user, { ...heard, at: performance.now() });
+  }
+
+  hangUp(user: User): void {
+    this.byUser.delete(user);
+  }
+
+  /** Everybody in the channel but this user. */
+  others(channel: string, { users, muted, speaking }: Talk, listener: User): Voice[] {
+    const now = performance.now();
+    const played = [...users].filter((user) => !this.byUser.has(user));
+    const talkers = speaking ?? played.filter((user) => !muted.has(user));
+    const inTurn = talkers[Math.floor(now / turn) % talkers.length];
+    const isSpeaking = (user: User) => (speaking ? speaking.includes(user) : user === inTurn);
+    const connected = [...this.byUser].filter(
+      ([user, line]) => user !== listener && line.channel === channel && now - line.at < lost,
+    );
+    return [
+      ...connected.map(([{ id }, { volume, isMuted }]) => ({ uid: id, volume, isMuted })),
+      ...played
+        .filter((user) => user !== listener)
+        .map((user) => ({
+          uid: user.id,
+          volume: isSpeaking(user) ? 90 : 0,
+          isMuted: muted.has(user),
+        })),
+    ];
+  }
+}

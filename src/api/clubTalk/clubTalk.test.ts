@@ -1,0 +1,115 @@
+import { useSignedIn } from '../../../test/creators';
+import { notifications } from '../../../test/platform/notifications';
+import { engine, voice } from '../../../test/platform/voice';
+import { until } from '../../../test/until';
+import { roomOf } from '../../../sandbox/social/clubs';
+import { store } from '../../core/store';
+import { actions } from '..';
+import { registerPushHandlers } from '../push/handlers';
+import { endClubTalk, startClubTalk, toggleClubTalkMute } from '.';
+import { talkState } from './talkState';
+
+const { sandbox, me } = useSignedIn();
+const club = () => sandbox.world.social.clubs.of(me())!;
+const social = () => store.getState().socialReducer;
+const toast = () => store.getState().commonReducer.errorMessage;
+const inTalk = () => [...(club().talk?.users ?? [])].includes(me());
+const notice = () => notifications.show.mock.lastCall?.[0];
+
+registerPushHandlers();
+beforeAll(() => actions.getProfile());
+
+beforeEach(() => {
+  club().talk = null;
+  jest.clearAllMocks();
+});
+afterEach(() => endClubTalk());
+
+const start = () => startClubTalk({ id: club().id, name: club().name });
+async function join(): Promise<void> {
+  await start();
+  voice.tell('JoinChannelSuccess', roomOf(club()), me().id);
+  await until(() => !social().loadingClubTalk);
+}
+
+test('the first one starts the talk, muted if he likes, and hears who comes and goes', async () => {
+  await toggleClubTalkMute();
+  await start();
+  expect(social()).toMatchObject({ loadingClubTalk: true, joinSucceedAgora: [] });
+  expect(engine.joinChannel).toHaveBeenCalledWith(
+    expect.any(String),
+    roomOf(club()),
+    null,
+    me().id,
+  );
+  expect(engine.muteLocalAudioStream).toHaveBeenLastCalledWith(true);
+  expect(notice()).toMatchObject({
+    title: club().name,
+    actions: [{ title: '<b>Disconnect</b>' }, { title: '<b>Unmute</b>' }],
+  });
+
+  voice.tell('JoinChannelSuccess', roomOf(club()), me().id);
+  await until(() => !social().loadingClubTalk);
+  expect(toast()).toMatchObject({ title: 'Club talk started!', isSuccess: true });
+  voice.tell('UserJoined', 7);
+  voice.tell('AudioSubscribeStateChanged', roomOf(club()), 7, 2, 1);
+  expect(social().joinSucceedAgora).toEqual([me().id, 7]);
+  expect(talkState.now().muted).toEqual([7]);
+  voice.tell('UserOffline', 7);
+  await until(() => social().joinSucceedAgora.length === 1);
+  await toggleClubTalkMute();
+});
+
+test('the buttons of the notification mute and end the talk', async () => {
+  await join();
+  const press = (pressId: string) =>
+    notifications.happen({ type: 'actionPress', detail: { notification: { data: {} }, pressId } });
+  press('IsMute');
+  await until(() => notice()?.actions?.[1]?.title === '<b>Unmute</b>');
+  press('IsMute');
+  await until(() => notice()?.actions?.[1]?.title === '<b>Mute</b>');
+  press('Leave');
+  await until(() => !inTalk());
+  expect(notifications.stopForegroundService).toHaveBeenCalled();
+  expect(social().joinSucceedAgora).toEqual([]);
+});
+
+test.each([
+  ['the voice service refuses', () => voice.tell('Error', 109), 'Token has expired.'],
+  ['an unknown error comes', () => voice.tell('Error', 8), 'Please try again'],
+])('a talk that does not begin ends by itself: %s', async (_why, fail, text) => {
+  await start();
+  expect(inTalk()).toBe(true);
+  fail();
+  await until(() => !inTalk());
+  expect(toast()).toMatchObject({
+    title: 'Error in club Talk',
+    description: expect.stringContaining(text),
+  });
+  expect(social()).toMatchObject({ loadingClubTalk: false, joinSucceedAgora: [] });
+  expect(engine.destroy).toHaveBeenCalled();
+  expect(notifications.stopForegroundService).toHaveBeenCalled();
+});
+
+test('without a token nobody is told of a talk', async () => {
+  sandbox.interference.add({ path: '/user/clubs/generate-token', status: 500 });
+  await start();
+  expect(engine.joinChannel).not.toHaveBeenCalled();
+  expect(club().talk).toBeNull();
+  expect(social().loadingClubTalk).toBe(false);
+});
+
+test('an error in a running talk is told, and the talk goes on', async () => {
+  await join();
+  voice.tell('Error', 111);
+  expect(toast()).toMatchObject({ description: 'The network connection is interrupted' });
+  expect(social().joinSucceedAgora).toEqual([me().id]);
+});
+
+test('logging out ends the talk first', async () => {
+  await join();
+  await actions.logout(() => {});
+  expect(inTalk()).toBe(false);
+  expect(engine.leaveChannel).toHaveBeenCalled();
+  expect(notifications.stopForegroundService).toHaveBeenCalled();
+});

@@ -1,0 +1,246 @@
+/**
+ * A club's voice room. The talk belongs to the app, not to a screen: it goes on until the user leaves it,
+ * the club or the app. Whoever may start without it loads this file only while there is a talk.
+ */
+import { callAllEvents } from '../../core/analytics';
+import { clubRoom } from '../../core/chatRooms';
+import { agoraAppId } from '../../core/config';
+import { sameId, type Id } from '../../core/records/id';
+import type { ClubTalkMembers } from '../../core/records/social';
+import { store } from '../../core/store';
+import { voice } from '../../platform/voice';
+import { SILENT, type VoiceEngine } from '../../platform/voice/types';
+import {
+  audioAgora,
+  errorAgora,
+  getClubtalkJoin,
+  getClubtalkLeave,
+  getClubtalkToken,
+  getClubtalkUsers,
+  joinSucceedAgora,
+  loadingClubTalk,
+} from '../clubs';
+import { clubTalkErrorMessages } from './clubTalkErrorMessages';
+import {
+  isNoticeShown,
+  showClubTalkNotification,
+  stopNotice,
+  type TalkingClub,
+} from './talkNotice';
+import { talkState } from './talkState';
+
+/** How long the user waits for a talk to begin, and for the server when it ends. */
+const PATIENCE = { start: 20_000, end: 5000 };
+/** Whoever is gone for a moment only stays in the list. */
+const OFFLINE_GRACE = 500;
+const LOUDER_THAN_USUAL = 400;
+
+interface Call {
+  club: TalkingClub;
+  /** The user is in the channel. */
+  isJoined: boolean;
+  timer?: ReturnType<typeof setTimeout>;
+}
+
+let call: Call | null = null;
+
+const userId = (): Id => store.getState().userReducer.userData.id ?? '';
+const joined = (): readonly Id[] => store.getState().socialReducer.joinSucceedAgora;
+const setJoined = (ids: Id[]) => store.dispatch(joinSucceedAgora(ids));
+
+const quietly = (work: Promise<unknown> | undefined): Promise<unknown> =>
+  Promise.resolve(work).catch(() => {});
+/** What comes of it does not matter, and it may take no longer than this. */
+async function within(patience: number, work: Promise<unknown> | undefined): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const end = new Promise((resolve) => {
+    timer = setTimeout(resolve, patience);
+  });
+  await Promise.race([quietly(work), end]);
+  clearTimeout(timer);
+}
+
+const readMembers = async (clubId: Id): Promise<ClubTalkMembers | undefined> => {
+  let members: ClubTalkMembers | undefined;
+  await store.dispatch(getClubtalkUsers(clubId, undefined, (answer) => (members = answer)));
+  return members;
+};
+
+/** Both the server and those in the talk shall know that the user is not in it. */
+const tellServer = (clubId: Id, wasTalk: boolean) =>
+  store.dispatch(getClubtalkLeave({ userId: [userId()], clubId }, undefined, wasTalk));
+
+const showError = (description = 'Please try again') =>
+  store.dispatch(errorAgora({ title: 'Error in club Talk', description }, 'Error'));
+
+/** The engine whose events are heard. */
+let heard: VoiceEngine | null = null;
+
+const getEngine = async () => voice.instance() ?? (await voice.create(agoraAppId));
+
+/** Gets the app's one engine ready. What it tells is heard once, however often this is called. */
+export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
+  const engine = await getEngine();
+  await engine.enableAudio();
+  await engine.enableAudioVolumeIndication(500, 5, true);
+  await engine.adjustPlaybackSignalVolume(LOUDER_THAN_USUAL);
+  if (heard === engine) return engine;
+  heard = engine;
+
+  engine.addListener('UserJoined', (uid) => {
+    if (!call) return;
+    if (!joined().some((id) => sameId(id, uid))) setJoined([...joined(), uid]);
+    void readMembers(call.club.id);
+  });
+  engine.addListener('UserOffline', (uid) => {
+    const left = call;
+    setTimeout(() => {
+      if (!left || call !== left) return;
+      setJoined(joined().filter((id) => !sameId(id, uid)));
+      void readMembers(left.club.id);
+    }, OFFLINE_GRACE);
+  });
+  engine.addListener('AudioVolumeIndication', (speakers) => talkState.change({ speakers }));
+  engine.addListener('AudioSubscribeStateChanged', (_channel, uid, _before, now) => {
+    const others = talkState.now().muted.filter((id) => id !== uid);
+    talkState.change({ muted: now === SILENT ? [...others, uid] : others });
+  });
+  engine.addListener('JoinChannelSuccess', (_channel, uid) => void enter(uid));
+  engine.addListener('Error', (code) => {
+    if (call && !call.isJoined) void giveUp(call, clubTalkErrorMessages[code]);
+    else showError(clubTalkErrorMessages[code]);
+  });
+  return engine;
+}
+
+async function enter(uid: number): Promise<void> {
+  const own = call;
+  if (!own) return;
+  own.isJoined = true;
+  clearTimeout(own.timer);
+  setJoined([...joined().filter((id) => !sameId(id, uid)), uid]);
+  const talk = await readMembers(own.club.id);
+  if (call !== own) return;
+  store.dispatch(loadingClubTalk(false));
+  if (talk?.members?.length !== 1) return;
+  const description = 'Invites sent to all club members!';
+  store.dispatch(errorAgora({ title: 'Club talk started!', description }, 'Success'));
+}
+
+/** Starts the club's talk, or joins the one that is on. It has begun when the user is in the store's list. */
+export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<void> {
+  if (call) return;
+  if (!voice.isAvailable) {
+    showError('This version of the app has no voice rooms yet.');
+    return;
+  }
+  const own: Call = { club: { ...club, since: Date.now() }, isJoined: false };
+  own.timer = setTimeout(() => void giveUp(own), PATIENCE.start);
+  call = own;
+  store.dispatch(loadingClubTalk(true));
+  const isOver = () => call !== own;
+
+  try {
+    await setUpClubTalkEngine();
+    const channel = clubRoom(club.id);
+    let token: string | undefined;
+    await store.dispatch(
+      getClubtalkToken({ user_id: userId(), channel }, (answer) => {
+        if (answer && answer.ok) token = answer.data.token;
+      }),
+    );
+    if (isOver()) return;
+    if (!token) return await giveUp(own);
+    const { id: clubId, picture: largeIcon, name: clubName } = club;
+    await store.dispatch(
+      getClubtalkJoin({ userId: userId(), clubId, club: true, largeIcon, clubName }),
+    );
+    // The server may have heard of the end before it heard of the beginning.
+    if (isOver()) return void tellServer(clubId, false);
+    await joinClubTalkChannel(own.club, token);
+  } catch {
+    await giveUp(own);
+  }
+}
+
+async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<void> {
+  const engine = await getEngine();
+  await engine.setDefaultAudioRoutetoSpeakerphone(true);
+  await engine.muteLocalAudioStream(store.getState().socialReducer.audioAgora);
+  await engine.joinChannel(token, clubRoom(club.id), null, Number(userId()));
+  talkState.change({ isLoud: true });
+  await quietly(showClubTalkNotification(club));
+}
+
+/** The talk has not begun, and does not go on trying. */
+async function giveUp(own: Call, why?: string): Promise<void> {
+  if (call !== own) return;
+  showError(why);
+  await hangUp();
+  await within(PATIENCE.end, tellServer(own.club.id, false));
+  await readMembers(own.club.id);
+}
+
+/** Nothing is said or heard any more. */
+async function leaveChannel(): Promise<void> {
+  clearTimeout(call?.timer);
+  call = null;
+  const engine = voice.instance();
+  await within(PATIENCE.end, engine?.leaveChannel());
+  await quietly(engine?.destroy());
+  heard = null;
+  setJoined([]);
+  store.dispatch(loadingClubTalk(false));
+}
+
+async function clearAway(): Promise<void> {
+  // By now the next talk may have begun.
+  if (call) return;
+  await stopNotice();
+  talkState.reset();
+}
+
+/** Ends the talk on this phone alone: for a session that is over. */
+export async function hangUp(): Promise<void> {
+  await leaveChannel();
+  await clearAway();
+}
+
+/**
+ * Ends the talk, and is done when it is over; at once where there is none. A talk that ends with
+ * something larger, such as the membership, ends `incidentally`: nothing is counted or shown.
+ */
+export async function endClubTalk({ incidentally = false } = {}): Promise<void> {
+  if (!call) return;
+  const { club, isJoined } = call;
+  if (!incidentally) {
+    callAllEvents('leave_clubtalk', userId());
+    talkState.change({ isLeaving: true });
+  }
+  await leaveChannel();
+  await within(PATIENCE.end, tellServer(club.id, isJoined));
+  if (!incidentally) await within(PATIENCE.end, readMembers(club.id));
+  await clearAway();
+}
+
+/** The notification's own button: first it goes, then the talk ends. */
+export async function disconnect(): Promise<void> {
+  await stopNotice();
+  await endClubTalk();
+}
+
+export async function toggleClubTalkMute(): Promise<void> {
+  const isMuted = !store.getState().socialReducer.audioAgora;
+  store.dispatch(audioAgora(isMuted));
+  callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', userId());
+  const engine = await getEngine().catch(() => null);
+  await quietly(engine?.muteLocalAudioStream(isMuted));
+  if (call && isNoticeShown()) await quietly(showClubTalkNotification(call.club));
+}
+
+export async function toggleClubTalkSpeaker(): Promise<void> {
+  const isLoud = !talkState.now().isLoud;
+  talkState.change({ isLoud });
+  const engine = await getEngine().catch(() => null);
+  await quietly(engine?.setEnableSpeakerphone(isLoud));
+}

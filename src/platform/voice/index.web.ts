@@ -1,0 +1,137 @@
+import { emitter, type Emitter } from '../emitter';
+import { sandboxUrl } from '../sandbox';
+import { type Microphone, openMicrophone } from './microphone';
+import { SILENT, type Voice, type VoiceEngine, type VoiceEvents } from './types';
+
+const AUDIBLE = 2;
+const CONNECTION_LOST = 111;
+
+/** Somebody else in the channel, as the sandbox tells of him. */
+interface Participant {
+  uid: number;
+  volume: number;
+  isMuted: boolean;
+}
+
+type Told = { [Name in keyof VoiceEvents]: [Name, ...Parameters<VoiceEvents[Name]>] };
+
+/**
+ * Talks to the sandbox in the place of the outside service: at every interval it says how loud the user
+ * is, and hears who else is there. No sound is sent.
+ */
+class SandboxEngine implements VoiceEngine {
+  private readonly events: Emitter<Told[keyof VoiceEvents]> = emitter();
+  private interval = 500;
+  private isMuted = false;
+  private channel: { name: string; token: string; uid: number } | null = null;
+  private microphone: Microphone | undefined;
+  private timer: ReturnType<typeof setTimeout> | undefined;
+  private others = new Map<number, Participant>();
+  private isInside = false;
+  private isCutOff = false;
+
+  addListener: VoiceEngine['addListener'] = (name, listener) => {
+    this.events.subscribe(([told, ...values]) => {
+      if (told === name) (listener as (...all: unknown[]) => void)(...values);
+    });
+  };
+
+  async enableAudio() {}
+  async adjustPlaybackSignalVolume() {}
+  async setDefaultAudioRoutetoSpeakerphone() {}
+  async setEnableSpeakerphone() {}
+
+  async enableAudioVolumeIndication(interval: number) {
+    this.interval = interval;
+  }
+
+  async muteLocalAudioStream(isMuted: boolean) {
+    this.isMuted = isMuted;
+  }
+
+  async joinChannel(token: string, name: string, _info: null, uid: number) {
+    const channel = { name, token, uid };
+    this.channel = channel;
+    const microphone = await openMicrophone();
+    if (this.channel !== channel) return microphone.close();
+    this.microphone = microphone;
+    void this.beat();
+  }
+
+  async leaveChannel() {
+    const { channel } = this;
+    this.stop();
+    if (channel) await this.say(channel, { hasLeft: true }).catch(() => {});
+  }
+
+  async destroy() {
+    this.stop();
+    engine = null;
+  }
+
+  private stop() {
+    clearTimeout(this.timer);
+    this.microphone?.close();
+    this.microphone = undefined;
+    this.channel = null;
+    this.others.clear();
+    this.isInside = false;
+    this.isCutOff = false;
+  }
+
+  private async say(channel: NonNullable<typeof this.channel>, more: object) {
+    const { name, token, uid } = channel;
+    const answer = await fetch(`${sandboxUrl}/voice/${name}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ token, uid, ...more }),
+    });
+    return (await answer.json()) as { error?: number; others?: Participant[] };
+  }
+
+  private async beat() {
+    const { channel, isMuted } = this;
+    if (!channel) return;
+    const volume = isMuted ? 0 : (this.microphone?.volume() ?? 0);
+    const answer = await this.say(channel, { volume, isMuted }).catch(() => ({
+      error: CONNECTION_LOST,
+      others: undefined,
+    }));
+    if (this.channel !== channel) return;
+    if (answer.others) this.follow(channel, answer.others, volume);
+    else if (!this.isCutOff) this.events.emit(['Error', answer.error ?? CONNECTION_LOST]);
+    this.isCutOff = !answer.others;
+    // Whoever hears of an error may have left.
+    if (this.channel === channel) this.timer = setTimeout(() => void this.beat(), this.interval);
+  }
+
+  /** Tells what is different from the last time. */
+  private follow({ name, uid }: { name: string; uid: number }, now: Participant[], volume: number) {
+    const before = this.others;
+    this.others = new Map(now.map((one) => [one.uid, one]));
+    if (!this.isInside) this.events.emit(['JoinChannelSuccess', name, uid]);
+    this.isInside = true;
+    for (const one of before.keys()) {
+      if (!this.others.has(one)) this.events.emit(['UserOffline', one]);
+    }
+    for (const { uid: one, isMuted } of now) {
+      const known = before.get(one);
+      if (!known) this.events.emit(['UserJoined', one]);
+      if (known?.isMuted === isMuted) continue;
+      const state = isMuted ? [AUDIBLE, SILENT] : [SILENT, AUDIBLE];
+      this.events.emit(['AudioSubscribeStateChanged', name, one, state[0]!, state[1]!]);
+    }
+    this.events.emit(['AudioVolumeIndication', [{ uid: 0, volume }, ...now]]);
+  }
+}
+
+let engine: SandboxEngine | null = null;
+
+export const voice: Voice = {
+  isAvailable: sandboxUrl !== '',
+  instance: () => engine,
+  async create() {
+    engine ??= new SandboxEngine();
+    return engine;
+  },
+};

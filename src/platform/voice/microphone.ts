@@ -1,0 +1,32 @@
+/** How loud the browser's user is. */
+export interface Microphone {
+  /** From 0 to 255. */
+  volume: () => number;
+  close: () => void;
+}
+
+const none: Microphone = { volume: () => 0, close: () => {} };
+
+/** Without a microphone, or without leave to use it, the user is heard by nobody. */
+export async function openMicrophone(): Promise<Microphone> {
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ audio: true });
+    const context = new AudioContext();
+    const analyser = context.createAnalyser();
+    context.createMediaStreamSource(stream).connect(analyser);
+    const wave = new Uint8Array(analyser.fftSize);
+    return {
+      volume() {
+        analyser.getByteTimeDomainData(wave);
+        // Silence lies at 128.
+        return Math.min(255, 2 * Math.max(...wave.map((value) => Math.abs(value - 128))));
+      },
+      close() {
+        stream.getTracks().forEach((track) => track.stop());
+        void context.close();
+      },
+    };
+  } catch {
+    return none;
+  }
+}

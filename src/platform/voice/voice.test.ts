@@ -1,0 +1,66 @@
+import { useSandbox } from '../../../test/sandbox';
+import { until } from '../../../test/until';
+import { roomOf } from '../../../sandbox/social/clubs';
+import { player } from '../../../sandbox/users/people';
+import { voice } from './index.web';
+
+jest.mock('../sandbox', () => ({ sandboxUrl: process.env.EXPO_PUBLIC_SANDBOX_URL }));
+
+const sandbox = useSandbox();
+
+test('the engine tells who is in the channel, who speaks, who is muted, and what goes wrong', async () => {
+  const { world } = sandbox;
+  const asha = world.users.withNumber(player)!;
+  const club = world.social.clubs.of(asha)!;
+  const [, ravi, meera] = club.members as [unknown, typeof asha, typeof asha];
+  club.talk = {
+    by: ravi,
+    users: new Set([asha, ravi, meera]),
+    muted: new Set([meera]),
+    speaking: [ravi],
+  };
+  world.social.lines.expect(asha, roomOf(club));
+  const engine = await voice.create('');
+  await engine.enableAudioVolumeIndication(5, 5, true);
+  const told: unknown[][] = [];
+  engine.addListener('JoinChannelSuccess', (...values) => told.push(['in', ...values]));
+  engine.addListener('UserJoined', (uid) => told.push(['joined', uid]));
+  engine.addListener('UserOffline', (uid) => told.push(['left', uid]));
+  engine.addListener('Error', (code) => told.push(['error', code]));
+  engine.addListener('AudioSubscribeStateChanged', (_channel, uid, _before, now) =>
+    told.push(['sound', uid, now]),
+  );
+  let speakers: readonly { uid: number; volume: number }[] = [];
+  engine.addListener('AudioVolumeIndication', (now) => (speakers = now));
+
+  const token = world.seal.close({ channel: roomOf(club), userId: asha.id });
+  await engine.joinChannel(token, roomOf(club), null, asha.id);
+  await until(() => speakers.length === 3);
+  expect(told).toEqual([
+    ['in', roomOf(club), asha.id],
+    ['joined', ravi.id],
+    ['sound', ravi.id, 2],
+    ['joined', meera.id],
+    ['sound', meera.id, 1],
+  ]);
+  expect(speakers.filter(({ volume }) => volume > 10)).toMatchObject([{ uid: ravi.id }]);
+
+  told.length = 0;
+  club.talk.users.delete(ravi);
+  await until(() => told.length > 0);
+  sandbox.interference.add({ path: '/voice', cut: true, times: 3 });
+  await until(() => told.length > 1);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(told).toEqual([
+    ['left', ravi.id],
+    ['error', 111],
+  ]);
+
+  await engine.leaveChannel();
+  told.length = 0;
+  await engine.joinChannel('forged', roomOf(club), null, asha.id);
+  await until(() => told.length > 0);
+  expect(told).toEqual([['error', 110]]);
+  await engine.destroy();
+  expect(voice.instance()).toBeNull();
+});

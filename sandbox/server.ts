@@ -3,6 +3,7 @@ import { controlRoutes } from './control';
 import { allowOtherPorts } from './cors';
 import { deviceRoutes } from './deviceRoutes';
 import { Devices } from './devices';
+import { rewardFileRoutes } from './files/rewardRoutes';
 import { fileRoutes } from './files/routes';
 import { Refusal } from './http';
 import { Interference } from './interference';
@@ -36,6 +37,7 @@ export interface SandboxPlan {
 const areas: readonly Area[] = [
   controlRoutes,
   deviceRoutes,
+  rewardFileRoutes,
   fileRoutes,
   checkoutPages,
   identityPages,

@@ -7,6 +7,8 @@ export interface Settings {
   gst: boolean;
   /** What checks of identity proofs and bank accounts end with. */
   proofs: 'Verified' | 'Hold' | 'Rejected';
+  /** What reviews of shared articles end with. */
+  articles: 'Approved' | 'Rejected';
   /** How a payout ends that was sent to the bank; "error": there are none for now. */
   payouts: 'success' | 'pending' | 'failed' | 'error';
   /** Laid over the hosted version file. */
@@ -24,6 +26,7 @@ export const usualSettings = (): Settings => ({
   depositsStopped: false,
   gst: false,
   proofs: 'Verified',
+  articles: 'Approved',
   payouts: 'success',
   versionFile: {},
   update: null,

@@ -127,21 +127,6 @@ export const fileRoutes: Area = (app, sandbox) => {
     reply.type('audio/mpeg').send(duck),
   );
 
-  both('influencer/influencers_post.json', () => ({
-    posts: ['match day', 'lucky captain', 'last over'].map((name, at) => ({
-      id: at + 1,
-      url: sandbox.world.file(`influencer/${name}.png`),
-      message: `{{team_name}} is ready for the ${name}. Are you?`,
-    })),
-  }));
-  both('influencer/influencer_share_actions.json', () => ({
-    share_actions: [
-      { action: 'A friend opens your post', perq: 5 },
-      { action: 'A friend signs up', perq: 50, amount: 10 },
-      { action: 'A friend joins a paid league', perq: 100, amount: 50 },
-    ].map((action, at) => ({ ...action, icon: sandbox.world.file(`influencer/${at + 1}.png`) })),
-  }));
-
   // Pictures
   const picture = { 'cache-control': 'public, max-age=86400' };
   app.get(`${files}/default-profile-image/:name`, (request, reply) =>

@@ -1,6 +1,7 @@
-import { body, query, refuse, signedIn, type Fields } from '../http';
+import { body, path, query, refuse, signedIn, type Fields } from '../http';
 import { matchIn } from '../matches/find';
 import type { Area } from '../sandbox';
+import { escapeHtml, page } from '../pages/page';
 import { metadataOf } from './articles';
 
 function linkIn(fields: Fields): string {
@@ -10,6 +11,10 @@ function linkIn(fields: Fields): string {
     ? link
     : refuse(400, 'Not a link', 'Paste the whole address of the article or video.');
 }
+
+const text =
+  'The side that bats second has won here more often than not, and the ball turns from the start. ' +
+  'Pick two spinners, a keeper who opens, and a captain who also bowls.';
 
 /** The academy: what users share to read about a match. */
 export const articleRoutes: Area = (app, sandbox) => {
@@ -43,7 +48,11 @@ export const articleRoutes: Area = (app, sandbox) => {
     const user = signedIn(request);
     const fields = body(request);
     const match = matchIn(request, fields, 'matchId');
-    articles().share(match, user, linkIn(fields), fields.flag('paid'));
+    const link = linkIn(fields);
+    if (articles().has(match, link)) {
+      return refuse(409, 'Already shared', 'Somebody has shared this link for the match before.');
+    }
+    articles().share({ match, by: user, link, isOwn: fields.flag('paid') });
     return {};
   });
 
@@ -54,5 +63,12 @@ export const articleRoutes: Area = (app, sandbox) => {
     if (!article) return refuse(404, 'Article not found', 'This article is gone.');
     article.readers.add(user);
     return {};
+  });
+
+  /** What the links lead to. */
+  app.get('/articles/:domain/:page', (request, reply) => {
+    const { title } = metadataOf(sandbox.world, `${sandbox.world.address}${request.url}`);
+    const content = `<p>${escapeHtml(path(request).text('domain'))}</p><p>${text}</p>`;
+    return reply.type('text/html').send(page(title, content));
   });
 };

@@ -1,35 +1,53 @@
 import type { LiveMatch } from '../matches/match';
+import { articlePage } from '../pages/address';
+import { minute } from '../time';
 import type { User } from '../users/users';
 import { moveGlimmo } from '../wallet/bonuses';
 import type { World } from '../world';
-import { minute } from '../time';
 
 const reviewTime = 10 * minute;
 /** In Glimmo, for an approved link to one's own work. */
 const earnings = 50;
 
-export interface Article {
-  readonly id: number;
+interface Shared {
   readonly match: LiveMatch;
   readonly by: User;
   readonly link: string;
   /** The user's own work, which earns something. */
-  readonly isOwn: boolean;
-  isApproved: boolean;
+  readonly isOwn?: boolean;
+  /** It was found by the operator, who names nobody. */
+  readonly isFound?: boolean;
+  /** How often it was read before the world began. */
+  readonly earlierViews?: number;
+}
+
+interface Article extends Shared {
+  readonly id: number;
+  /** Missing until the operator has looked at it. */
+  verdict?: 'Approved' | 'Rejected';
   readonly readers: Set<User>;
 }
+
+/** Which picture a page has, by what its title speaks of. Some have none. */
+const pictures: readonly [RegExp, string][] = [
+  [/pitch|ground/i, 'pitch'],
+  [/rain/i, 'rain'],
+  [/watch|video|meetings|bowling/i, 'talk'],
+  [/captain|players|numbers/i, 'chart'],
+];
 
 /** What a page says of itself. No page is fetched: its address has to do. */
 export function metadataOf(world: World, link: string) {
   const { hostname, pathname } = new URL(link);
-  const domain = hostname.replace(/^www\./, '');
+  const domain = articlePage(world, link)?.domain ?? hostname.replace(/^www\./, '');
   const page = pathname
     .split('/')
     .at(-1)!
     .replace(/\.\w+$/, '');
   const words = page.replace(/\W+/g, ' ').trim() || domain;
   const title = words.charAt(0).toUpperCase() + words.slice(1);
-  return { title, thumbnail: world.file(`articles/${title}.png`), domain };
+  const picture = pictures.find(([subject]) => subject.test(title))?.[1];
+  return { title, domain, thumbnail: picture && world.file(`pictures/article-${picture}.svg`) };
 }
 
 /** Links to match analysis that users share. Others see them once they have been reviewed. */
@@ -39,26 +57,29 @@ export class Articles {
   constructor(private readonly world: World) {}
 
   /** A link that was reviewed long ago. */
-  publish(match: LiveMatch, by: User, link: string): void {
-    this.add(match, by, link, false).isApproved = true;
+  publish(shared: Shared, verdict: Article['verdict'] = 'Approved'): void {
+    this.add(shared).verdict = verdict;
   }
 
   /** Shares a link that still has to be reviewed. */
-  share(match: LiveMatch, by: User, link: string, isOwn: boolean): void {
-    const article = this.add(match, by, link, isOwn);
-    this.world.agenda.add(this.world.now() + reviewTime, () => this.approve(article));
+  share(shared: Shared): void {
+    const article = this.add(shared);
+    this.world.agenda.add(this.world.now() + reviewTime, () => this.review(article));
   }
 
-  private add(match: LiveMatch, by: User, link: string, isOwn: boolean): Article {
-    const id = this.world.nextId();
-    const article = { id, match, by, link, isOwn, isApproved: false, readers: new Set<User>() };
+  has(match: LiveMatch, link: string): boolean {
+    return this.articles.some((article) => article.match === match && article.link === link);
+  }
+
+  private add(shared: Shared): Article {
+    const article = { ...shared, id: this.world.nextId(), readers: new Set<User>() };
     this.articles.push(article);
     return article;
   }
 
-  private approve(article: Article): void {
-    article.isApproved = true;
-    if (!article.isOwn) return;
+  private review(article: Article): void {
+    article.verdict = this.world.settings.articles;
+    if (!article.isOwn || article.verdict === 'Rejected') return;
     moveGlimmo(this.world, article.by, earnings, 'Academy article');
   }
 
@@ -67,7 +88,9 @@ export class Articles {
   }
 
   publishedFor(match: LiveMatch): Article[] {
-    return this.articles.filter((article) => article.match === match && article.isApproved);
+    return this.articles.filter(
+      (article) => article.match === match && article.verdict === 'Approved',
+    );
   }
 
   by(user: User, match: LiveMatch): Article[] {
@@ -75,17 +98,17 @@ export class Articles {
   }
 
   recordFor(reader: User, article: Article) {
-    const { id, match, by, link, isOwn, isApproved, readers } = article;
+    const { id, match, by, link, isOwn, isFound, verdict, readers, earlierViews = 0 } = article;
+    const reason = verdict === 'Rejected' ? 'Not about this match' : undefined;
     return {
       id,
       match_id: match.id,
-      json_data: { ...metadataOf(this.world, link), link },
-      views: readers.size,
-      added_by: by.id,
-      added_by_name: by.teamName,
+      json_data: { ...metadataOf(this.world, link), link, reason },
+      views: earlierViews + readers.size,
+      ...(!isFound && { added_by: by.id, added_by_name: by.teamName }),
       read: readers.has(reader) ? 1 : 0,
-      status: isApproved ? 'Approved' : 'In review',
-      earnings: isOwn && isApproved ? earnings : 0,
+      status: verdict ?? 'In review',
+      earnings: isOwn && verdict === 'Approved' ? earnings : 0,
     };
   }
 }

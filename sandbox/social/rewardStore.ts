@@ -3,7 +3,7 @@ import type { User } from '../users/users';
 import { moveGlimmo } from '../wallet/bonuses';
 import { descriptionOf } from '../wallet/promoCodes';
 import type { World } from '../world';
-import { day } from '../time';
+import { day, hour } from '../time';
 
 type Address = NonNullable<RedeemedReward['delivery_address']>;
 
@@ -14,6 +14,7 @@ interface Ware {
   type: 'common' | 'rare' | 'epic' | 'legendary';
   cost: number;
   left: number;
+  picture: string;
   /** What it is a code for; anything else is delivered. */
   code?: string;
 }
@@ -26,6 +27,7 @@ const wares: readonly Ware[] = [
     type: 'common',
     cost: 50,
     left: 120,
+    picture: 'store-coupon',
     code: 'SUPER25',
   },
   {
@@ -35,6 +37,7 @@ const wares: readonly Ware[] = [
     type: 'rare',
     cost: 90,
     left: 8,
+    picture: 'store-coupon',
     code: 'STAR49',
   },
   {
@@ -44,6 +47,7 @@ const wares: readonly Ware[] = [
     type: 'rare',
     cost: 200,
     left: 15,
+    picture: 'store-cap',
   },
   {
     title: 'Wireless Earphones',
@@ -52,6 +56,7 @@ const wares: readonly Ware[] = [
     type: 'epic',
     cost: 1500,
     left: 3,
+    picture: 'store-earphones',
   },
   {
     title: 'Signed Bat',
@@ -60,6 +65,7 @@ const wares: readonly Ware[] = [
     type: 'legendary',
     cost: 5000,
     left: 1,
+    picture: 'store-bat',
   },
   {
     title: 'Team Scarf',
@@ -68,8 +74,18 @@ const wares: readonly Ware[] = [
     type: 'common',
     cost: 120,
     left: 0,
+    picture: 'store-scarf',
   },
 ];
+
+/** The steps of a delivery, and how long after the purchase each is done. */
+const journey = [
+  ['Ordered', 0],
+  ['Packed', 5 * hour],
+  ['Shipped', 22 * hour],
+  ['Out for delivery', 45 * hour],
+  ['Delivered', 52 * hour],
+] as const;
 
 type Offer = RewardOffer & { id: number; reward_cost: number; coupons_left: number };
 
@@ -79,8 +95,9 @@ export class RewardStore {
   private readonly redeemed = new Map<User, RedeemedReward[]>();
 
   constructor(private readonly world: World) {
-    this.offers = wares.map(({ type, title, subTitle, category, cost, left, code }, at) => {
-      const picture = (name: string) => world.file(`rewards/${at + 1}-${name}.png`);
+    this.offers = wares.map((ware) => {
+      const { type, title, subTitle, category, cost, left, code } = ware;
+      const picture = (name: string) => world.file(`pictures/${name}.svg`);
       return {
         id: world.nextId(),
         reward_cost: cost,
@@ -91,8 +108,8 @@ export class RewardStore {
           title,
           subTitle,
           category,
-          reward_image_small: picture('small'),
-          reward_image_original: [picture('front'), picture('back')],
+          reward_image_small: picture(ware.picture),
+          reward_image_original: [picture(ware.picture), picture('gift')],
           image: picture('gift'),
           instructionTitle: 'How it works',
           instructions: code
@@ -105,37 +122,48 @@ export class RewardStore {
 
   /** Newest first. */
   redeemedBy(user: User): readonly RedeemedReward[] {
-    return this.redeemed.get(user) ?? [];
+    const bought = this.redeemed.get(user) ?? [];
+    return bought.map((reward) => ({
+      ...reward,
+      delivery_status: reward.delivery_status && {
+        ...reward.delivery_status,
+        status: this.stepsSince(Date.parse(reward.claimed_at ?? '')),
+      },
+    }));
+  }
+
+  /** What is done, and what is being done. */
+  private stepsSince(orderedAt: number) {
+    const steps = journey.map(([name, after]) => {
+      const at = orderedAt + after;
+      const completed = at <= this.world.now();
+      return { name, time: completed ? new Date(at).toISOString() : '', completed };
+    });
+    return steps.slice(0, steps.filter(({ completed }) => completed).length + 1);
   }
 
   /** Takes the price and hands over the code, or sends the thing on its way. */
-  redeem(user: User, offer: Offer, delivery_address: Address | undefined): void {
+  redeem(user: User, offer: Offer, address: Address | undefined, at = this.world.now()): void {
     const { title } = offer.data ?? {};
-    moveGlimmo(this.world, user, -offer.reward_cost, title);
+    moveGlimmo(this.world, user, -offer.reward_cost, title, at);
     offer.coupons_left--;
-    const claimed_at = this.world.isoNow();
     const code = wares.find((ware) => ware.title === title)?.code;
     const reward: RedeemedReward = {
       ...offer,
-      claimed_at,
+      claimed_at: new Date(at).toISOString(),
       ...(code && {
         promo_code: code,
         promocode_description: descriptionOf(code),
-        expiry_date: new Date(this.world.startsAt + 14 * day).toISOString(),
+        expiry_date: new Date(at + 14 * day).toISOString(),
       }),
-      ...(delivery_address && {
-        delivery_address,
+      ...(address && {
+        delivery_address: address,
         delivery_status: {
           courier_service: 'Desh Courier',
           tracking_number: `DC${this.world.nextId()}`,
-          status: [
-            { name: 'Ordered', time: claimed_at, completed: true },
-            { name: 'Shipped', time: '', completed: false },
-            { name: 'Delivered', time: '', completed: false },
-          ],
         },
       }),
     };
-    this.redeemed.set(user, [reward, ...this.redeemedBy(user)]);
+    this.redeemed.set(user, [reward, ...(this.redeemed.get(user) ?? [])]);
   }
 }

@@ -1,12 +1,14 @@
 import { between, pick, shuffled, type Random } from '../random';
 import { player } from '../users/people';
+import { moveGlimmo } from '../wallet/bonuses';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day, hour, minute } from '../time';
+import { addressOfArticle } from '../pages/address';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { maxMembers, roomOf } from './clubs';
 import { isAround } from './people';
-import { articleLinks, betweenRivals, clubs as clubPlans, inClubs, inLobbies } from './smallTalk';
+import { articles, betweenRivals, clubs as clubPlans, inClubs, inLobbies } from './smallTalk';
 
 /** Has neither a club nor rivals, and has never chatted. */
 const newcomer = '9000000002';
@@ -49,6 +51,7 @@ export function settle(world: World, social: World['social']): void {
   gather(society);
   challenge(society);
   crowdLobbies(society);
+  remember(society);
   social.checkins.streaks.set(society.me, {
     days: 6,
     lastPlayedAt: society.now - day,
@@ -228,8 +231,44 @@ function crowdLobbies(society: Society): void {
       createdAt: time(now - 10 * minute),
       pinComment: true,
     });
-    for (const link of articleLinks.slice(between(random, 0, 2))) {
-      social.articles.publish(match, pick(random, others), link);
+    for (const [domain, name] of articles.slice(between(random, 0, 2))) {
+      const link = addressOfArticle(world, domain, name);
+      const isFound = random() < 0.3;
+      const earlierViews = between(random, 0, 40) ** 2;
+      social.articles.publish({ match, by: pick(random, others), link, isFound, earlierViews });
     }
+  }
+}
+
+/** The developer's own user has bought some things, and shared what to read about the next matches. */
+function remember({ world, social, now, me }: Society): void {
+  const home = {
+    contact_person_name: 'Asha Kulkarni',
+    street: '14, Lake View Road',
+    state: 'KA',
+    city: 'Mysuru',
+    pincode: '570001',
+    landmark: '',
+    mobile_number: '9812345670',
+  };
+  const bought = [
+    ['50% off', 24 * day],
+    ['Wireless Earphones', 20 * day],
+    ['Zorvani Cap', 2 * day - hour],
+    ['25% off', 15 * hour],
+  ] as const;
+  for (const [title, ago] of bought) {
+    const offer = social.store.offers.find(({ data }) => data?.title === title)!;
+    const address = offer.reward_type === 'promo_code' ? undefined : home;
+    moveGlimmo(world, me, offer.reward_cost, 'Share and earn', now - ago - hour);
+    social.store.redeem(me, offer, address, now - ago);
+  }
+  for (const match of world.matches.matches.filter(({ isUpcoming }) => isUpcoming)) {
+    const link = (name: string) => addressOfArticle(world, 'ashaplays.example', name);
+    const shared = { match, by: me, isOwn: true };
+    const captains = link('five-captains-who-beat-the-field');
+    social.articles.publish({ ...shared, link: captains, earlierViews: 1204 });
+    social.articles.publish({ ...shared, link: link('my-ten-favourite-sixes') }, 'Rejected');
+    social.articles.share({ ...shared, link: link('will-it-rain-tonight') });
   }
 }

@@ -68,8 +68,11 @@ export const clubs = [
   ['LastOver', 'It is never lost'],
 ] as const;
 
-export const articleLinks = [
-  'https://gullygyaan.example/pitch-report-and-probable-eleven',
-  'https://videos.example/watch/five-players-to-pick-today',
-  'https://stumpstalk.example/captain-choices-explained',
-];
+/** Pages about matches: where they stand, and what they are called. */
+export const articles = [
+  ['gullygyaan.example', 'pitch-report-and-probable-eleven'],
+  ['videos.example', 'watch-five-players-to-pick-today'],
+  ['stumpstalk.example', 'captain-choices-explained'],
+  ['cricketdesk.example', 'the-last-five-meetings-and-what-they-tell-about-the-first-ten-overs'],
+  ['fansnotebook.example', 'why-i-never-miss-this-match'],
+] as const;

@@ -205,7 +205,9 @@ export const accountRoutes: Area = (app, sandbox) => {
       .map(({ id, teamName, photo, level }) => ({
         id,
         user_id: id,
+        name: teamName,
         team_name: teamName,
+        profile_photo: photo,
         profile_photo_small: photo,
         level,
         perq: glimmoEarned(ledger.postings(id)),

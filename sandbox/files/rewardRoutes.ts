@@ -1,0 +1,66 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { path, refuse } from '../http';
+import type { Area } from '../sandbox';
+import { webSite } from '../pages/address';
+
+const read = (name: string) => readFileSync(join(__dirname, name));
+const kept = { 'cache-control': 'public, max-age=86400' };
+const posts = ['match day', 'lucky captain', 'last over'];
+const actions = [
+  { icon: 'friend-opens-post', action: 'A friend opens your post', perq: 5 },
+  { icon: 'friend-signs-up', action: 'A friend signs up', amount: 10 },
+  { icon: 'friend-joins-league', action: 'A friend joins a paid league', perq: 100, amount: 50 },
+];
+
+/** What is hosted for sharing and earning: memes, their rewards, pictures and videos. */
+export const rewardFileRoutes: Area = (app, sandbox) => {
+  const files = '/files/production';
+  const picture = (name: string) => sandbox.world.file(`pictures/${name}`);
+
+  app.get(`${files}/influencer/influencers_post.json`, () => ({
+    posts: posts.map((name, at) => ({
+      id: at + 1,
+      url: picture(`meme-${name.replace(' ', '-')}.png`),
+      message: `{{team_name}} is ready for the ${name}. Are you? ${webSite(sandbox.world)}/s3/{{team_name}}`,
+    })),
+  }));
+  app.get(`${files}/influencer/influencer_share_actions.json`, () => ({
+    share_actions: actions.map((action) => ({ ...action, icon: picture(`${action.icon}.svg`) })),
+  }));
+
+  app.get(`${files}/pictures/:name`, (request, reply) => {
+    const name = path(request).text('name');
+    if (!/^[\w-]+\.(svg|png)$/.test(name)) return missing();
+    try {
+      const type = name.endsWith('.svg') ? 'image/svg+xml' : 'image/png';
+      return reply
+        .headers(kept)
+        .type(type)
+        .send(read(`pictures/${name}`));
+    } catch {
+      return missing();
+    }
+  });
+  // Addresses that the app knows by heart.
+  const known = {
+    'influencer/static_icons/meme_upload.gif': 'upload-meme',
+    'perqs/how_glimmo.png': 'how-to-get-glimmo',
+    'perqs/redeem_glimmo.png': 'redeem-glimmo',
+  };
+  for (const [address, name] of Object.entries(known)) {
+    app.get(`${files}/${address}`, (_request, reply) =>
+      reply
+        .headers(kept)
+        .type('image/svg+xml')
+        .send(read(`pictures/${name}.svg`)),
+    );
+  }
+  for (const address of ['academy/academy_howto.mp4', 'perqs/glimmo.mp4']) {
+    app.get(`${files}/${address}`, (_request, reply) =>
+      reply.headers(kept).type('video/webm').send(read('clip.webm')),
+    );
+  }
+};
+
+const missing = (): never => refuse(404, 'No such file', 'This file does not exist.');

@@ -46,3 +46,9 @@ export function livePoints(players: readonly Player[] = []): (id?: Id) => number
 
 /** The team's picture in the form that every phone draws. */
 export const teamPicture = (logo?: string): string | undefined => logo?.replace('.svg', '.png');
+
+/** For narrow places: "R Palsokar" for "Rohan Palsokar". */
+export function shortName(name = ''): string {
+  const names = name.trim().split(/\s+/);
+  return names.map((one, at) => (at < names.length - 1 ? one.slice(0, 1) : one)).join(' ');
+}

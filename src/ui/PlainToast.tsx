@@ -17,13 +17,15 @@ interface PlainToastProps {
   isSuccess?: boolean;
   hideErrorMessage: () => void;
   getAge?: () => number;
+  /** It comes from below. */
+  isLow?: boolean;
 }
 
 /** How something went. A message that takes the place of another ends with the time of the first. */
 export function PlainToast(props: PlainToastProps) {
-  const { title, description, isSuccess, hideErrorMessage, getAge = () => 0 } = props;
+  const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isLow } = props;
   const [age] = useState(getAge);
-  const offset = useSharedValue(age > 0 ? 0 : -150);
+  const offset = useSharedValue(age > 0 ? 0 : isLow ? 150 : -150);
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const hide = useEffectEvent(() => hideErrorMessage());
@@ -45,7 +47,7 @@ export function PlainToast(props: PlainToastProps) {
   const look = isSuccess ? styles.success : styles.failure;
   const square = isSuccess ? styles.successSquare : styles.failureSquare;
   return (
-    <Animated.View role="alert" style={[styles.band, sliding]}>
+    <Animated.View role="alert" style={[styles.band, isLow ? styles.low : styles.high, sliding]}>
       <Pressable accessibilityRole="button" onPress={dismiss} style={[styles.toast, look]}>
         <View style={[styles.square, square]}>
           <Icon
@@ -69,12 +71,14 @@ const styles = StyleSheet.create({
     position: 'absolute',
     // Hints lie at 1600.
     zIndex: 1700,
-    top: 30,
     left: 0,
     right: 0,
     padding: 15,
     pointerEvents: 'box-none',
   },
+  high: { top: 30 },
+  // Above a docked button.
+  low: { bottom: 72 },
   toast: { minHeight: 80, flexDirection: 'row', borderRadius: 4, overflow: 'hidden' },
   square: { width: 70, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, justifyContent: 'center', gap: 2, padding: 12 },

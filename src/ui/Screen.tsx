@@ -23,11 +23,13 @@ interface TitleBarProps {
 interface ScreenProps extends Omit<ContainerProps, 'style'>, TitleBarProps {
   /** In the place of the whole header; null for none. */
   header?: ReactNode;
+  /** The toast comes from below: the page's top says what the user came for. */
+  hasLowToast?: boolean;
 }
 
 /** A whole screen: its header, its content, and what may cover it. */
 export function Screen(props: ScreenProps) {
-  const { title, line, right, onBack, children, ...rest } = props;
+  const { title, line, right, onBack, hasLowToast, children, ...rest } = props;
   const { header = <TitleBar {...{ title, line, right, onBack }} />, ...container } = rest;
   useBackButton(() => {
     onBack?.();
@@ -38,7 +40,7 @@ export function Screen(props: ScreenProps) {
     <Container {...container}>
       {header}
       <View style={styles.content}>{children}</View>
-      <ScreenToast />
+      <ScreenToast isLow={hasLowToast} />
     </Container>
   );
 }

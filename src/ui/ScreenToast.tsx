@@ -11,6 +11,8 @@ import { useIsInFront } from './openWindows';
 interface ScreenToastProps {
   /** Shows it on a covered screen, too. */
   always?: boolean;
+  /** Plain messages come from below, since the page's top says what the user came for. */
+  isLow?: boolean;
   sameMatchSwitchTab?: SwitchTab;
 }
 
@@ -33,7 +35,7 @@ function ageOf(message: ErrorMessage): number {
 }
 
 /** The app's toast, while there is one and the screen around has the focus. */
-export function ScreenToast({ always, sameMatchSwitchTab }: ScreenToastProps) {
+export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
   const isFocused = useScreenFocus();
   const isInFront = useIsInFront();
@@ -45,6 +47,7 @@ export function ScreenToast({ always, sameMatchSwitchTab }: ScreenToastProps) {
       getAge={() => ageOf(message)}
       navigation={navigation}
       hideErrorMessage={hide}
+      isLow={isLow}
       sameMatchSwitchTab={sameMatchSwitchTab}
     />
   );

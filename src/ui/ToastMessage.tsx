@@ -10,6 +10,8 @@ interface ToastMessageProps extends ErrorMessage {
   hideErrorMessage: () => void;
   /** How much of its time has passed elsewhere, in milliseconds. */
   getAge?: () => number;
+  /** Plain messages come from below. */
+  isLow?: boolean;
   /** That of the screen that draws the toast. */
   navigation?: Navigation<object>;
   /** Given by the screen that shows a match's leagues: joins one of them. */
@@ -58,6 +60,7 @@ export function ToastMessage(props: ToastMessageProps) {
           title={props.title}
           description={props.description}
           isSuccess={props.isSuccess}
+          isLow={props.isLow}
           hideErrorMessage={hideErrorMessage}
           getAge={getAge}
         />

@@ -84,7 +84,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   );
   const hasRivals = rows.length > 0;
   return (
-    <Screen title="Invite Friends" onBack={leave}>
+    <Screen title="Invite Friends" onBack={leave} hasLowToast>
       <KeyboardAvoidingView
         behavior="padding"
         keyboardVerticalOffset={top + headerHeight}

@@ -25,7 +25,7 @@ export const ThisWeekLeaderboard = (props: ThisWeekLeaderboardProps) => (
     <Rotation items={props.rivalLeaderboardList}>
       {(list) => (
         <>
-          <TextView extraSmall opacity={0.6}>
+          <TextView extraSmall truncate opacity={0.6}>
             {weekTitle(list)}
           </TextView>
           <View style={styles.tiles}>

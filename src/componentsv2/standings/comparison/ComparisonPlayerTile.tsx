@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { shortName } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { tabular } from '../../../ui/fonts';
@@ -44,8 +45,8 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
     >
       <TeamLogo uri={player?.team_logo} size={14} />
       {Number(sportId) === 1 && player && <RoleIcon player={player} size={18} />}
-      <TextView extraSmall numberOfLines={2} lineHeight={15} style={styles.name}>
-        {player?.name ?? '-'}
+      <TextView extraSmall truncate style={styles.name}>
+        {player ? shortName(player.name) : '-'}
       </TextView>
       <View style={styles.points}>
         <TextView smallBold lineHeight={17} style={tabular}>

@@ -1,9 +1,7 @@
 import { Image } from 'expo-image';
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { Actions } from '../../../api';
 import type { DepositOffer } from '../../../core/records/offers';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
@@ -12,23 +10,14 @@ import { TextView } from '../../../ui/TextView';
 import { useServerNow } from '../../../ui/useServerNow';
 
 interface DepositOfferListProps {
-  actions: Pick<Actions, 'getoffers'>;
+  offers: readonly DepositOffer[];
   onAmountSelect: (amount: number) => void;
 }
 
 const endOf = ({ expiry }: DepositOffer): number => dayjs(expiry ?? Number.NaN).valueOf() || 0;
 
 /** What a deposit brings now. Each leads to it. */
-export function DepositOfferList({ actions, onAmountSelect }: DepositOfferListProps) {
-  const [offers, setOffers] = useState<readonly DepositOffer[]>([]);
-  const load = useEffectEvent(
-    () =>
-      void actions.getoffers((answer) => {
-        if (answer?.status === 200) setOffers(answer.data?.offers?.deposit_offers ?? []);
-      }),
-  );
-  useEffect(() => load(), []);
-
+export function DepositOfferList({ offers, onAmountSelect }: DepositOfferListProps) {
   const now = useServerNow(offers.map(endOf));
   const open = offers.filter((offer) => endOf(offer) > now);
   const first = open[0];

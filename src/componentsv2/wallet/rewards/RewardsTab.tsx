@@ -1,8 +1,10 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { ordinalDate } from '../../../core/ordinalDate';
+import type { DepositOffer } from '../../../core/records/offers';
 import type { RewardEntry } from '../../../core/records/social';
 import type { LuckyCard } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
@@ -18,14 +20,31 @@ interface RewardsTabProps {
   showCard: (card: LuckyCard) => void;
 }
 
+/** Undefined until it is known whether there are any. */
+function useDepositOffers(): readonly DepositOffer[] | undefined {
+  const [offers, setOffers] = useState<readonly DepositOffer[]>();
+  useEffect(() => {
+    const load = async () => {
+      let open: readonly DepositOffer[] = [];
+      await actions.getoffers((answer) => {
+        if (answer?.status === 200) open = answer.data?.offers?.deposit_offers ?? [];
+      });
+      setOffers(open);
+    };
+    void load();
+  }, []);
+  return offers;
+}
+
 /** What the user has got and can still get. */
 export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
   const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
   const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
+  const offers = useDepositOffers();
   const { total_rewards_earned: earned, xp_earned: xp } = Array.isArray(profile) ? {} : profile;
   return (
     <View style={styles.page}>
-      <DepositOfferList actions={actions} onAmountSelect={addMoney} />
+      <DepositOfferList offers={offers ?? []} onAmountSelect={addMoney} />
       <View style={styles.total}>
         <TextView h2>Rewards</TextView>
         <TextView extraSmall opacity={0.8}>
@@ -35,7 +54,8 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
           {`₹${earned || 0}`}
         </TextView>
       </View>
-      {rewards ? (
+      {/* What can be pressed comes once nothing above it will push it away. */}
+      {rewards && offers ? (
         <View style={styles.tiles}>
           {rewards.map((entry, place) => (
             <Reward key={place} {...{ entry, xp, showCard }} />

@@ -215,6 +215,8 @@ export const PENDING_TRANSACTION_QUESTIONS = `${files}/options/transaction_pendi
 export const INFLUENCER_POST = `${files}/influencer/influencers_post.json`;
 export const INFLUENCER_SHARE_ACTIONS = `${files}/influencer/influencer_share_actions.json`;
 export const MESSAGE_REACTIONS_FILE = `${files}/messageReactions/reactions.json`;
+export const GIF_RESTRICTION_FILE = `${files}/Chat/gifRestriction.json`;
+export const BANNED_USERS_FILE = `${files}/blocked-users/users.json`;
 
 /** Puts the caller's values, escaped for an address, into the places of a template such as "/leagues/${league_id}/squads". */
 export function fillTemplate(template: string, values: Record<string, string | number>): string {

@@ -43,7 +43,7 @@ export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) 
       style={styles.bar}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(({ key, title, count, mark }, index) => (
+      {tabs.map(({ key, title, icon, count, mark }, index) => (
         <Pressable
           key={key}
           accessibilityRole="tab"
@@ -52,6 +52,7 @@ export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) 
           onLayout={({ nativeEvent: { layout } }) => places.current.set(key, layout.x)}
           style={styles.tab}
         >
+          {icon}
           <TextView h3={key === shown} opacity={key === shown ? 1 : 0.6}>
             {title}
           </TextView>

@@ -9,6 +9,8 @@ import { TabBar, tabBarHeight } from './TabBar';
 export interface Tab {
   key: string;
   title: string;
+  /** Before the title. */
+  icon?: ReactNode;
   /** Beside the title, unless it is 0. */
   count?: number;
   /** Instead of a count: a dot, an icon. */

@@ -1,4 +1,5 @@
 import { ApolloClient, ApolloLink, gql, HttpLink, InMemoryCache } from '@apollo/client';
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client/errors';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { getMainDefinition } from '@apollo/client/utilities';
 import { isAxiosError } from 'axios';
@@ -14,10 +15,14 @@ export { gql };
 
 const address = `${bases.chat.url}/graphql`;
 
+/** So many milliseconds are waited for an answer. Whether a message has arrived is looked up after that. */
+const PATIENCE = 20_000;
+
 /** Queries and mutations take the same road as every other request, and so share its session. */
 const fetchInSession: typeof fetch = async (_address, init) => {
   const request = http.post<unknown>(address, init?.body, {
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    timeout: PATIENCE,
   });
   const { data, status } = await request.catch((failure: unknown) => {
     if (isAxiosError<unknown>(failure) && failure.response) return failure.response;
@@ -81,6 +86,10 @@ export const graphqlClient = new ApolloClient({
     new HttpLink({ uri: address, fetch: fetchInSession }),
   ),
 });
+
+/** Whether the server has said no. After any other failure it may have done what it was asked for. */
+export const isRefusal = (failure: unknown): boolean =>
+  CombinedGraphQLErrors.is(failure) || (ServerError.is(failure) && failure.statusCode < 500);
 
 onForget(async () => {
   socket.terminate();

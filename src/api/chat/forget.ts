@@ -1,9 +1,11 @@
-let forget: () => Promise<void> = async () => {};
+const forgetters = new Set<() => unknown>();
 
-/** For the chat client: it loads with the first chat, so there may be none yet. */
-export function onForget(own: () => Promise<void>): void {
-  forget = own;
+/** For what is kept of chats: it loads with the first of them, so there may be none yet. */
+export function onForget(forget: () => unknown): void {
+  forgetters.add(forget);
 }
 
 /** The next user shall neither read nor hear what was the last one's. */
-export const forgetChats = (): Promise<void> => forget();
+export async function forgetChats(): Promise<void> {
+  await Promise.all([...forgetters].map((forget) => forget()));
+}

@@ -4,6 +4,7 @@ import type { Id } from '../../core/records/id';
 import { graphqlClient, onConnected } from './client';
 
 interface Sender {
+  userId?: number | null;
   teamName?: string | null;
   profilePicture?: string | null;
   /** The level. */
@@ -12,13 +13,20 @@ interface Sender {
 
 export interface ChatMessage {
   id: string;
+  /** The room, but for posts in a lobby's feed: an address of a picture, or the over and what happened. */
   chatId: string;
+  /** The lobby, where `chatId` says something else. */
+  commentryChatId?: string | null;
+  /** What kind of post it is, in a lobby's feed. */
+  feed_type?: string | null;
+  /** Stays in sight above the lobby. */
+  pinComment?: boolean | null;
   senderId: number;
   content: string;
   type: string;
   createdAt: string;
+  /** The message that this one answers; in a lobby's feed where a tap leads. */
   replyTo?: string | null;
-  /** The message that this one answers. */
   replyMessage?: { senderId: number; type: string; content: string; teamName: string } | null;
   reactions?: { userId: number; reactionId: number }[] | null;
   userDetails?: Sender[] | null;
@@ -27,9 +35,19 @@ export interface ChatMessage {
 /** A shorter page is the last one. */
 export const MESSAGE_PAGE = 50;
 
+/** The lobby of a match is asked for with the match. */
+export interface LobbyMatch {
+  matchId?: number;
+  /** The day in UTC. */
+  matchDate?: string | null;
+}
+
 const fields = `
   id
   chatId
+  commentryChatId
+  feed_type
+  pinComment
   senderId
   content
   type
@@ -46,6 +64,7 @@ const fields = `
     reactionId
   }
   userDetails {
+    userId
     teamName
     profilePicture
     xp
@@ -54,11 +73,42 @@ const fields = `
 
 type Page = TypedDocumentNode<
   { getMessages?: ChatMessage[] | null },
-  { chatId: string; offset: number; userId: number }
+  { chatId: string; offset: number; userId: number } & LobbyMatch
 >;
 const GET_MESSAGES: Page = gql(`
-  query GetMessages($chatId: String!, $offset: Int!, $userId: Int!) {
-    getMessages(chatId: $chatId, offset: $offset, userId: $userId) {${fields}}
+  query GetMessages(
+    $chatId: String!
+    $offset: Int!
+    $userId: Int!
+    $matchDate: String
+    $matchId: Int
+  ) {
+    getMessages(
+      chatId: $chatId
+      offset: $offset
+      userId: $userId
+      matchDate: $matchDate
+      matchId: $matchId
+    ) {${fields}}
+  }
+`);
+
+export interface PinnedMessage {
+  /** How many messages are newer than the pinned one. */
+  position: number;
+  /** The pinned one, and what was said around it. */
+  message: ChatMessage[];
+}
+
+const GET_PINNED_MESSAGE: TypedDocumentNode<
+  { getPinnedMessage?: PinnedMessage | null },
+  { chatId: string } & LobbyMatch
+> = gql(`
+  query getPinnedMessage($chatId: String!, $matchDate: String!, $matchId: Int!) {
+    getPinnedMessage(chatId: $chatId, matchDate: $matchDate, matchId: $matchId) {
+      position
+      message {${fields}}
+    }
   }
 `);
 
@@ -69,13 +119,24 @@ const MESSAGE_SENT: TypedDocumentNode<{ messageSent?: ChatMessage }, { chatId: s
 `);
 
 /** A page of a room's messages, the newest first. Fails when they do not come. */
-export async function getMessages(chatId: string, offset: number, user: Id) {
+export async function getMessages(chatId: string, offset: number, user: Id, match?: LobbyMatch) {
   const { data } = await graphqlClient.query({
     query: GET_MESSAGES,
-    variables: { chatId, offset, userId: Number(user) },
+    variables: { chatId, offset, userId: Number(user), ...match },
     fetchPolicy: 'no-cache',
   });
   return data?.getMessages ?? [];
+}
+
+/** What is pinned in a lobby; nothing as well when it does not come. */
+export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
+  const variables = { chatId, ...match };
+  return graphqlClient
+    .query({ query: GET_PINNED_MESSAGE, variables, fetchPolicy: 'no-cache' })
+    .then(
+      ({ data }) => data?.getPinnedMessage ?? undefined,
+      () => undefined,
+    );
 }
 
 /**
@@ -91,4 +152,54 @@ export function hearMessages(chatId: string, heard: (message?: ChatMessage) => v
     stop();
     subscription.unsubscribe();
   };
+}
+
+const GET_RESET_CHAT: TypedDocumentNode<
+  { getResetChat?: boolean | null },
+  { chatId: string; userId: number }
+> = gql`
+  query GetResetChat($chatId: String!, $userId: Int!) {
+    getResetChat(chatId: $chatId, userId: $userId)
+  }
+`;
+
+/** The user has read all messages of the room. No failure is told: the next visit says it again. */
+export function resetChat(chatId: string, user: Id): void {
+  const variables = { chatId, userId: Number(user) };
+  graphqlClient
+    .query({ query: GET_RESET_CHAT, variables, fetchPolicy: 'no-cache' })
+    .catch(() => {});
+}
+
+export interface ReactionDetail {
+  reactionId: number;
+  /** Who has reacted, as a list of one. */
+  userDetails?: Sender[] | null;
+}
+
+const GET_ALL_MESSAGE_REACTIONS: TypedDocumentNode<
+  { getAllMessageReactions?: ReactionDetail[] | null },
+  { messageId: string }
+> = gql`
+  query GetAllMessageReactions($messageId: String!) {
+    getAllMessageReactions(messageId: $messageId) {
+      reactionId
+      userDetails {
+        userId
+        teamName
+        xp
+        profilePicture
+      }
+    }
+  }
+`;
+
+/** Who has reacted to a message, and how. Fails when it does not come. */
+export async function getReactions(messageId: string): Promise<ReactionDetail[]> {
+  const { data } = await graphqlClient.query({
+    query: GET_ALL_MESSAGE_REACTIONS,
+    variables: { messageId },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.getAllMessageReactions ?? [];
 }

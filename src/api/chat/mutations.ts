@@ -1,9 +1,13 @@
 import type { Id } from '../../core/records/id';
 
 /** Sends in the name of the user. The client is large, so it comes with the first thing to send. */
-async function mutate(mutation: string, variables: object): Promise<void> {
+async function mutate<Answer extends object>(
+  mutation: string,
+  variables: object,
+): Promise<Answer | undefined> {
   const { gql, graphqlClient } = await import('./client');
-  await graphqlClient.mutate({ mutation: gql(mutation), variables, fetchPolicy: 'no-cache' });
+  const document = { mutation: gql(mutation), variables };
+  return (await graphqlClient.mutate<Answer>({ ...document, fetchPolicy: 'no-cache' })).data;
 }
 
 const REMOVE_USER_FROM_CLUB = `
@@ -31,6 +35,8 @@ export interface NewMessage {
   content: string;
   /** The id of the message that this one answers. */
   replyTo: string | null;
+  /** Stays in sight above a lobby. */
+  pinComment?: boolean;
 }
 
 const CREATE_MESSAGE = `
@@ -40,6 +46,7 @@ const CREATE_MESSAGE = `
     $type: String!
     $content: String!
     $replyTo: String
+    $pinComment: Boolean
   ) {
     createMessage(
       chatId: $chatId
@@ -47,6 +54,7 @@ const CREATE_MESSAGE = `
       type: $type
       content: $content
       replyTo: $replyTo
+      pinComment: $pinComment
     ) {
       chatId
       senderId
@@ -56,8 +64,33 @@ const CREATE_MESSAGE = `
 `;
 
 /** Fails when the message has not been sent. */
-export const createMessage = (message: NewMessage): Promise<void> =>
-  mutate(CREATE_MESSAGE, message);
+export async function createMessage(message: NewMessage): Promise<void> {
+  await mutate(CREATE_MESSAGE, message);
+}
+
+const DELETE_MESSAGE = `
+  mutation DeleteMessage($messageId: String!, $userId: Int!) {
+    deleteMessage(messageId: $messageId, userId: $userId)
+  }
+`;
+
+/** Fails when the message is still there. */
+export async function deleteMessage(messageId: string, userId: Id): Promise<void> {
+  await mutate(DELETE_MESSAGE, { messageId, userId: Number(userId) });
+}
+
+const DELETE_REACTION = `
+  mutation DeleteReaction($messageId: String!, $userId: Int!, $reactionId: Int!) {
+    deleteReaction(messageId: $messageId, userId: $userId, reactionId: $reactionId)
+  }
+`;
+
+/** Whether the user's reaction has gone. */
+export async function deleteReaction(messageId: string, userId: Id, reactionId: number) {
+  const variables = { messageId, userId: Number(userId), reactionId };
+  const answer = await mutate<{ deleteReaction?: boolean }>(DELETE_REACTION, variables);
+  return answer?.deleteReaction === true;
+}
 
 // Nobody waits for these, and no failure of theirs is told.
 
@@ -107,8 +140,9 @@ interface ChatFace {
   lastActive: string;
 }
 
-export function createChatUser(user: ChatFace & { teamName: string; userId: number }): void {
-  mutate(CREATE_USER, user).catch(() => {});
+/** Answers the id under which the chat knows the user from now on. */
+export async function createChatUser(user: ChatFace & { teamName: string; userId: number }) {
+  return (await mutate<{ createUser?: { id: string } }>(CREATE_USER, user))?.createUser?.id;
 }
 
 export function updateChatUser(user: ChatFace & { id: string }): void {

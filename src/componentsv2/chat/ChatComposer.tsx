@@ -1,71 +1,108 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
-import { createMessage } from '../../api/chat/mutations';
 import { callAllEvents } from '../../core/analytics';
+import { Checkbox } from '../../ui/Checkbox';
 import { regular } from '../../ui/fonts';
 import { IconButton } from '../../ui/IconButton';
 import { palette } from '../../ui/palette';
+import { TextView } from '../../ui/TextView';
+import type { Relay } from './chatHost';
+import { refreshChatList } from './list/refreshChatList';
+import type { Room } from './room/Room';
+import { useDraft } from './useRoom';
 
 interface ChatComposerProps {
-  /** The room. */
-  chatId: string;
-  userId: number;
-  /** The id of the message that is answered. */
-  replyTo?: string;
-  /** The message is on its way. */
-  onSend: () => void;
+  room: Room;
+  /** Tells the others of a message that has arrived. */
+  relay?: Relay;
   openGifs: () => void;
 }
 
+const LONGEST = 200;
+
 /** Where messages are written. */
-export function ChatComposer({ chatId, userId, replyTo, onSend, openGifs }: ChatComposerProps) {
-  const [text, setText] = useState('');
+export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
+  const { text, notice, answered } = useDraft(room);
+  const [isPinned, setPinned] = useState(false);
+  const isAdmin = useIsAdmin(room.userId);
   const hasText = !!text.trim();
 
-  const send = () => {
+  const send = async () => {
+    const { chatId, userId } = room;
+    // What was written is between those who write.
+    const event = { chatId, senderId: userId, messageTpe: 'text', replyTo: answered?.id };
+    callAllEvents('chat_send_message', userId, event);
     if (!hasText) return;
-    const message = { chatId, senderId: userId, type: 'text', replyTo: replyTo ?? null };
-    callAllEvents('chat_send_message', userId, message);
-    // What could not be sent is back in the field, before what was typed since.
-    createMessage({ ...message, content: text }).catch(() =>
-      setText((typed) => [text, typed].filter(Boolean).join(' ')),
-    );
-    setText('');
-    onSend();
+    const pin = isAdmin ? { isPinned } : {};
+    if (await room.send({ type: 'text', content: text, ...pin })) relay?.(text, false);
   };
   return (
-    <View style={styles.row}>
-      <TextInput
-        accessibilityLabel="Send Message"
-        placeholder="Send Message"
-        placeholderTextColor={palette.quiet}
-        allowFontScaling={false}
-        autoCapitalize="none"
-        autoCorrect={false}
-        maxLength={200}
-        returnKeyType="send"
-        submitBehavior="submit"
-        value={text}
-        onChangeText={setText}
-        onSubmitEditing={send}
-        style={styles.field}
-      />
-      {hasText ? (
-        <IconButton accessibilityLabel="Send" width={44} height={44} onPress={send}>
-          <Image source={require('../../imagesv2/chat/send-button.svg')} style={styles.send} />
-        </IconButton>
-      ) : (
-        <IconButton accessibilityLabel="GIF" width={44} height={44} onPress={openGifs}>
-          <Image source={require('../../imagesv2/chat/gif-button.svg')} style={styles.gif} />
-        </IconButton>
+    <View>
+      {!!notice && (
+        <TextView extraSmall accessibilityRole="alert" style={styles.notice}>
+          {notice}
+        </TextView>
       )}
+      <View style={styles.row}>
+        <TextInput
+          accessibilityLabel="Send Message"
+          placeholder="Send Message"
+          placeholderTextColor={palette.quiet}
+          allowFontScaling={false}
+          autoCapitalize="none"
+          autoCorrect={false}
+          // What came back in front of something new stays whole.
+          maxLength={Math.max(LONGEST, text.length)}
+          returnKeyType="send"
+          submitBehavior="submit"
+          value={text}
+          onChangeText={(typed) => room.write({ text: typed, notice: undefined })}
+          onSubmitEditing={() => void send()}
+          style={styles.field}
+        />
+        {isAdmin && <Checkbox active={isPinned} onChange={setPinned} label="Pin" />}
+        {hasText ? (
+          <IconButton accessibilityLabel="Send" width={44} height={44} onPress={() => void send()}>
+            <Image source={require('../../imagesv2/chat/send-button.svg')} style={styles.send} />
+          </IconButton>
+        ) : (
+          <IconButton
+            accessibilityLabel="GIF"
+            width={44}
+            height={44}
+            onPress={() => {
+              Keyboard.dismiss();
+              openGifs();
+            }}
+          >
+            <Image source={require('../../imagesv2/chat/gif-button.svg')} style={styles.gif} />
+          </IconButton>
+        )}
+      </View>
     </View>
   );
 }
 
+/** Whether the user may pin messages. The same question brings the list of chats up to date. */
+function useIsAdmin(userId: number): boolean {
+  const [isAdmin, setAdmin] = useState(false);
+  useEffect(() => {
+    let isOver = false;
+    refreshChatList(userId).then(
+      (user) => !isOver && setAdmin(!!user?.isAdmin),
+      () => {},
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [userId]);
+  return isAdmin;
+}
+
 const styles = StyleSheet.create({
+  notice: { paddingTop: 6, paddingHorizontal: 16, color: palette.red },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 8, paddingLeft: 16 },
   field: {
     flex: 1,

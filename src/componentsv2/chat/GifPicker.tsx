@@ -1,94 +1,142 @@
-import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { findGifs, type Gif } from '../../api/chat/gifs';
-import { createMessage } from '../../api/chat/mutations';
 import { InputBox } from '../../ui/InputBox';
 import { List } from '../../ui/List';
-import { palette } from '../../ui/palette';
 import { Sheet } from '../../ui/Sheet';
+import { TextView } from '../../ui/TextView';
+import { GifGridItem } from './gifs/GifGridItem';
+import { drawTags, loadRestrictedWords, withoutRestricted } from './gifs/search';
+import type { Relay } from './chatHost';
+import type { Room } from './room/Room';
 
 interface GifPickerProps {
   isOpen: boolean;
   onClose: () => void;
-  /** The room. */
-  chatId: string;
-  userId: number;
-  /** The id of the message that is answered. */
-  replyTo?: string;
-  onSend: () => void;
+  room: Room;
+  /** Tells the others of a GIF that has arrived. */
+  relay?: Relay;
 }
 
 const TYPING_PAUSE = 1000;
+const HEIGHT = ['95%'] as const;
+const TAG_COLOURS = ['#0B7A3B', '#1847D6', '#B4540A', '#6B23C4', '#B3195A', '#0E6F80'];
+const noGifs = Array.from({ length: 6 }, (_, place) => place);
 
 /** A sheet of GIFs to send. */
-export function GifPicker({ isOpen, onClose, chatId, userId, replyTo, onSend }: GifPickerProps) {
-  const [word, setWord] = useState('');
-  const [gifs, setGifs] = useState<Gif[]>();
+export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
+  const [tags] = useState(drawTags);
+  const [typed, setTyped] = useState('');
+  /** What is looked for; nothing for what many send now. */
+  const [wanted, setWanted] = useState('');
+  const [trending, setTrending] = useState<readonly Gif[]>([]);
+  const [found, setFound] = useState<readonly Gif[]>([]);
   const asked = useRef('');
 
   const find = useEffectEvent(async () => {
-    asked.current = word;
-    const found = await findGifs(word.trim()).catch(() => undefined);
-    if (found && asked.current === word) setGifs(found);
+    asked.current = wanted;
+    await loadRestrictedWords();
+    const gifs = await findGifs(withoutRestricted(wanted.trim())).catch(() => undefined);
+    if (!gifs || asked.current !== wanted) return;
+    if (wanted) setFound(gifs);
+    else setTrending(gifs);
   });
   useEffect(() => {
-    if (!isOpen) return undefined;
-    const timer = setTimeout(() => void find(), word ? TYPING_PAUSE : 0);
+    if (!isOpen) return;
+    const timer = setTimeout(() => void find());
     return () => clearTimeout(timer);
-  }, [isOpen, word]);
+  }, [isOpen, wanted]);
+  useEffect(() => {
+    const timer = setTimeout(() => setWanted(typed.trim()), TYPING_PAUSE);
+    return () => clearTimeout(timer);
+  }, [typed]);
 
-  const send = ({ url, still }: Gif) => {
-    const content = `${url}||${still}`;
-    const message = { chatId, senderId: userId, type: 'gif', content, replyTo: replyTo ?? null };
-    createMessage(message).catch(() => {});
+  const send = async ({ url, still }: Gif) => {
     onClose();
-    onSend();
+    if (await room.send({ type: 'gif', content: `${url}||${still}` })) relay?.('Sent a GIF', true);
   };
+  const gifs = wanted ? found : trending;
   return (
     <Sheet
       isOpen={isOpen}
       onClose={onClose}
-      snapPoints={['90%']}
+      snapPoints={HEIGHT}
       header={
         <View style={styles.search}>
-          <InputBox label="Search Gif's" value={word} onChange={setWord} showSearchIcon />
+          <InputBox label="Search Gif's" value={typed} onChange={setTyped} showSearchIcon />
+          <ScrollView
+            horizontal
+            keyboardShouldPersistTaps="handled"
+            showsHorizontalScrollIndicator={false}
+            style={styles.tags}
+          >
+            {tags.map((tag, at) => (
+              <Pressable
+                key={tag}
+                accessibilityRole="button"
+                aria-selected={tag === wanted}
+                hitSlop={6}
+                onPress={() => setWanted(tag)}
+                style={[
+                  styles.tag,
+                  { backgroundColor: TAG_COLOURS[at] },
+                  tag === wanted && styles.chosen,
+                ]}
+              >
+                <TextView smallBold>#{tag}</TextView>
+              </Pressable>
+            ))}
+          </ScrollView>
         </View>
       }
     >
-      <List
-        data={gifs}
-        numColumns={2}
-        keyExtractor={({ url }, index) => `${index} ${url}`}
-        renderItem={({ item }) => (
-          <Pressable
-            accessibilityRole="button"
-            accessibilityLabel="Send GIF"
-            onPress={() => send(item)}
-            style={styles.tile}
-          >
-            <Image
-              source={item.url}
-              recyclingKey={item.url}
-              contentFit="contain"
-              style={styles.gif}
-            />
-          </Pressable>
-        )}
-      />
+      {gifs.length > 0 ? (
+        <List
+          key={wanted}
+          data={gifs}
+          numColumns={2}
+          keyExtractor={({ url }, index) => `${index} ${url}`}
+          renderItem={({ item }) => <GifGridItem item={item} onPress={(gif) => void send(gif)} />}
+          contentContainerStyle={styles.grid}
+        />
+      ) : (
+        <View style={[styles.grid, styles.empty]}>
+          {noGifs.map((place) => (
+            <GifGridItem key={place} onPress={() => {}} />
+          ))}
+        </View>
+      )}
+      <View style={styles.service}>
+        <TextView extraSmallBold>Powered by GIPHY</TextView>
+      </View>
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
-  search: { padding: 12 },
-  tile: {
-    height: 175,
-    margin: 4,
-    borderRadius: 8,
-    overflow: 'hidden',
-    backgroundColor: palette.lightforeground,
+  search: { padding: 12, paddingBottom: 8, gap: 12 },
+  tags: { flexGrow: 0, marginHorizontal: -12, paddingHorizontal: 12 },
+  tag: {
+    height: 32,
+    justifyContent: 'center',
+    marginRight: 8,
+    paddingHorizontal: 12,
+    borderWidth: 2,
+    borderRadius: 16,
+    borderColor: 'transparent',
   },
-  gif: { flex: 1 },
+  chosen: { borderColor: '#fff' },
+  grid: { paddingHorizontal: 12 },
+  empty: { flexDirection: 'row', flexWrap: 'wrap' },
+  service: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    height: 38,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 8,
+    backgroundColor: '#000',
+  },
 });

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,6 +11,8 @@ import { levelColor } from '../../ui/levelColors';
 import { palette } from '../../ui/palette';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { TextView } from '../../ui/TextView';
+import { chatColours } from './chatColours';
+import { Gif } from './Gif';
 import { gifOf, senderOf } from './messages';
 
 interface MessageActionModalProps {
@@ -43,7 +44,7 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
               {teamName}
             </TextView>
             {gif ? (
-              <Image source={gif.url} contentFit="contain" style={styles.gif} />
+              <Gif url={gif.url} size={80} />
             ) : (
               <TextView small align="center">
                 {message.content}
@@ -102,10 +103,9 @@ const styles = StyleSheet.create({
     marginTop: 8,
     padding: 12,
     borderRadius: 8,
-    backgroundColor: '#5956D6',
+    backgroundColor: chatColours.rival,
   },
-  name: { color: '#F2C127', textTransform: 'capitalize' },
-  gif: { width: 80, height: 80 },
+  name: { color: chatColours.name, textTransform: 'capitalize' },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
   close: { borderRadius: 22 },

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../api/chat/messages';
 import { Icon } from '../../ui/Icon';
@@ -7,6 +7,8 @@ import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
+import { useSlideUp } from '../../ui/useSlideUp';
+import { chatColours } from './chatColours';
 import { gifOf, senderOf } from './messages';
 
 interface ReplyMessageBarProps {
@@ -18,8 +20,9 @@ interface ReplyMessageBarProps {
 /** The message that the next one answers. */
 export function ReplyMessageBar({ message, isOwn, onClose }: ReplyMessageBarProps) {
   const gif = gifOf(message);
+  const slide = useSlideUp(palette.windowHeight, 800);
   return (
-    <View style={[styles.bar, isOwn && styles.own]}>
+    <Animated.View style={[styles.bar, isOwn && styles.own, slide]}>
       <View style={styles.words}>
         <TextView smallBold truncate style={isOwn ? styles.you : styles.name}>
           {isOwn ? 'You' : senderOf(message).teamName}
@@ -32,7 +35,7 @@ export function ReplyMessageBar({ message, isOwn, onClose }: ReplyMessageBarProp
       <IconButton accessibilityLabel="Close" width={44} height={44} onPress={onClose}>
         <Icon name={icons.close} width={20} height={20} />
       </IconButton>
-    </View>
+    </Animated.View>
   );
 }
 
@@ -44,11 +47,11 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingVertical: 8,
     paddingLeft: 16,
-    backgroundColor: '#5956D6',
+    backgroundColor: chatColours.rival,
   },
-  own: { backgroundColor: '#243156' },
+  own: { backgroundColor: chatColours.own },
   words: { flex: 1, minWidth: 0 },
-  name: { color: '#F2C127', textTransform: 'capitalize' },
+  name: { color: chatColours.name, textTransform: 'capitalize' },
   you: { color: palette.secondary },
   still: { width: 60, height: 60, borderRadius: 8 },
 });

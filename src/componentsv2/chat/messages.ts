@@ -7,9 +7,15 @@ import { ordinalDate } from '../../core/ordinalDate';
  * The newest page in its place. What it should hold but does not has been deleted. After a long absence
  * it may not reach down to the held ones: these go, and come again from below it.
  */
-export function withNewest(held: readonly ChatMessage[], page: readonly ChatMessage[]) {
+export function withNewest(held: readonly ChatMessage[], asked: readonly ChatMessage[]) {
+  const known = new Map(held.map((message) => [message.id, message]));
+  // A message that says what it said stays the same record, and is not drawn anew.
+  const page = asked.map((message) => {
+    const before = known.get(message.id);
+    return before && JSON.stringify(before) === JSON.stringify(message) ? before : message;
+  });
   const last = page.length < MESSAGE_PAGE ? undefined : page.at(-1);
-  if (!last || !held.some(({ id }) => id === last.id)) return [...page];
+  if (!last || !known.has(last.id)) return page;
   return withOlder(
     page,
     held.filter(({ createdAt }) => createdAt <= last.createdAt),
@@ -29,7 +35,16 @@ export function gifOf({ type, content }: Pick<ChatMessage, 'type' | 'content'>) 
   return { url, still: still && still !== 'undefined' ? still : url };
 }
 
-export const timeOf = ({ createdAt }: ChatMessage): string =>
-  ordinalDate(createdAt, dayjs(createdAt).isSame(dayjs(), 'day') ? 'h:mma' : 'MMM Do, h:mma');
+/** As all chats tell the time: without the day when it is today. `earlier` is the format of other days. */
+export const chatTime = (at: string | undefined, earlier = 'MMM Do, h:mma'): string =>
+  ordinalDate(at, dayjs(at).isSame(dayjs(), 'day') ? 'h:mma' : earlier);
 
-export const senderOf = ({ userDetails }: ChatMessage) => userDetails?.[0] ?? {};
+/** As the rest of the app knows people: what the chat server does not say is missing. */
+export function senderOf({ userDetails }: ChatMessage) {
+  const { teamName, profilePicture, xp } = userDetails?.[0] ?? {};
+  return {
+    teamName: teamName ?? undefined,
+    profilePicture: profilePicture ?? undefined,
+    xp: xp ?? undefined,
+  };
+}

@@ -1,40 +1,24 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 
-import { type ChatMessage, getMessages, hearMessages, MESSAGE_PAGE } from '../../api/chat/messages';
-import type { Id } from '../../core/records/id';
-import { usePending } from '../../ui/usePending';
-import { withNewest, withOlder } from './messages';
+import type { LobbyMatch } from '../../api/chat/messages';
+import { useScreenFocus } from '../../shell/NavigationService';
+import { type Draft, type Room, roomOf, type RoomState } from './room/Room';
 
-/** A room's messages, the newest first: missing until they are there, or while they do not come. */
-export function useRoom(chatId: string, userId: Id) {
-  const [messages, setMessages] = useState<ChatMessage[]>();
-  const [hasFailed, setFailed] = useState(false);
-  const [isWhole, setWhole] = useState(false);
+/** A room while it is looked at: its messages come, and count as read while its screen has the focus. */
+export function useRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
+  const room = roomOf(chatId, userId, match);
+  useEffect(() => room.open(), [room]);
 
-  const readNewest = useEffectEvent(() =>
-    getMessages(chatId, 0, userId).then(
-      (page) => {
-        setMessages((held = []) => withNewest(held, page));
-        setWhole(page.length < MESSAGE_PAGE);
-        setFailed(false);
-      },
-      () => setFailed(true),
-    ),
-  );
+  const isFocused = useScreenFocus();
+  const newest = useSyncExternalStore(room.subscribe, () => room.state.messages?.[0]?.id);
   useEffect(() => {
-    void readNewest();
-    return hearMessages(chatId, (message) => {
-      if (message) setMessages((held = []) => withOlder([message], held));
-      void readNewest();
-    });
-  }, [chatId]);
-
-  const [isLoadingMore, loadMore] = usePending(async () => {
-    if (!messages || isWhole) return;
-    const page = await getMessages(chatId, messages.length, userId).catch(() => undefined);
-    if (!page) return;
-    setMessages((held = []) => withOlder(held, page));
-    if (page.length < MESSAGE_PAGE) setWhole(true);
-  });
-  return { messages, hasFailed: hasFailed && !messages, isLoadingMore, loadMore };
+    if (isFocused) room.markRead();
+  }, [room, isFocused, newest]);
+  return room;
 }
+
+export const useRoomState = (room: Room): RoomState =>
+  useSyncExternalStore(room.subscribe, () => room.state);
+
+export const useDraft = (room: Room): Draft =>
+  useSyncExternalStore(room.subscribe, () => room.draft);

@@ -7,6 +7,7 @@ import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubPar
 import type { CardInfo } from '../../componentsv2/standings/banners/rankCards';
 import type { TeamComparisonParams } from '../../componentsv2/standings/comparison/teamComparisonParams';
 import type { LeagueDetailsParams } from '../../componentsv2/standings/details/leagueDetailsParams';
+import type { ChatPerson } from '../../api/chat/users';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';
@@ -20,6 +21,16 @@ import type { AuthRouteName, SwitchRoute, TabName, TabRouteName } from './routes
 interface PrivateLeagueParams {
   matchId: Id;
   leagueName: string;
+}
+
+/** Another user, as far as the caller knows him. */
+export interface RivalParams {
+  user_id: Id;
+  myId: Id;
+  myGraphqlId: string;
+  friendDetails: ChatPerson;
+  /** "chat", "club", "leagueChat" or "matchLobby": what he was met in. */
+  src: string;
 }
 
 /**
@@ -37,6 +48,7 @@ export interface Routes {
     fromScreen: string;
   };
   AppUpdate: UpdateNotice;
+  ChatRoom: RivalParams;
   CreatePrivateLeague: PrivateLeagueParams & {
     selectedLeague: PrivateLeagueKind;
     selectedSquad: Id;
@@ -48,6 +60,7 @@ export interface Routes {
     /** The code that has just been checked. */
     otp: string;
   };
+  FriendProfile: RivalParams;
   IPLLeaderboard: {
     /** The tournament. */
     event_id: Id;
@@ -95,6 +108,8 @@ export interface Routes {
     title: string;
   };
   Leagues: LeaguesParams;
+  OtherUser: RivalParams;
+  OtherUserProfile: RivalParams;
   Otp: {
     /** "forgotPassword": the code is for a new password and signs nobody in. */
     from: string;

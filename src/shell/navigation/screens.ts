@@ -57,6 +57,8 @@ export const screens: Screens = {
   SelectState: () => import('../../componentsv2/auth/SelectState').then((file) => file.SelectState),
   UploadProfile: () =>
     import('../../componentsv2/auth/UploadProfile').then((file) => file.UploadProfile),
+  ChatRoom: () =>
+    import('../../componentsv2/chat/ChatRoomScreen').then((file) => file.ChatRoomScreen),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
   CreatePrivateLeague: () =>

@@ -59,7 +59,7 @@ async function syncChatUnreadCount(held: UserAnswer, isFresh: boolean): Promise<
     actions.storeMyGraphqlId(chatUser.id);
     void storeData('MyGraphqlId', chatUser.id);
   } else if (isFresh && held.getUser) {
-    createChatUser(firstFace(userData, matchReducer.profileStats, Date.now()));
+    createChatUser(firstFace(userData, matchReducer.profileStats, Date.now())).catch(() => {});
   }
   await countUnread(userData.id, held);
 }

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { useSignedIn } from '../../../../test/creators';
+import { navigation, useSignedIn } from '../../../../test/creators';
 import { askAs } from '../../../../test/requests';
 import { actions } from '../../../api';
 import { forgetChats } from '../../../api/chat/forget';
@@ -31,10 +31,9 @@ test('a rival says something in the league, and is answered', async () => {
 
   store.dispatch({ type: t.GET_PROFILE, userData: { id: me().id } });
   const resetUnread = jest.fn();
-  const push = jest.fn();
   render(
     <Provider store={store}>
-      <LeagueChat {...{ matchId, leagueId, resetUnread, actions }} navigation={{ push }} />
+      <LeagueChat {...{ matchId, leagueId, resetUnread, actions }} navigation={navigation} />
     </Provider>,
   );
   await screen.findByText('Say hello to all !');

@@ -1,0 +1,64 @@
+import { clubRoom } from '../../core/chatRooms';
+import type { Id } from '../../core/records/id';
+
+/** In the chat server's words the club's id is that of its room. */
+const operation = (name: 'AddUserToClub' | 'CreateClub') => {
+  const field = name.charAt(0).toLowerCase() + name.slice(1);
+  return `
+    mutation ${name}($id: String!, $userId: Int!, $clubId: String!) {
+      ${field}(id: $id, userId: $userId, clubId: $clubId) {
+        id
+        chatId
+      }
+    }
+  `;
+};
+
+const GET_ROOM = `
+  query GetRoom($chatId: String!) {
+    getRoom(chatId: $chatId) {
+      id
+    }
+  }
+`;
+
+interface Member {
+  /** The id under which the chat knows the user. */
+  chatUserId: string;
+  userId: Id;
+  clubId: Id;
+}
+
+async function change(
+  name: 'AddUserToClub' | 'CreateClub',
+  { chatUserId, userId, clubId }: Member,
+) {
+  const { gql, graphqlClient } = await import('./client');
+  const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoom(clubId) };
+  await graphqlClient.mutate({
+    mutation: gql(operation(name)),
+    variables,
+    fetchPolicy: 'no-cache',
+  });
+}
+
+/** The user talks with the club from now on. Fails when the chat server does not say so. */
+export const addUserToClub = (member: Member): Promise<void> => change('AddUserToClub', member);
+
+/** Makes the club's room, with the user in it. Fails when the chat server does not say so. */
+export const createClubRoom = (member: Member): Promise<void> => change('CreateClub', member);
+
+/** Makes the club's room if there is none yet. No failure is told: whoever comes next tries again. */
+export async function ensureClubRoom(member: Member): Promise<void> {
+  try {
+    const { gql, graphqlClient } = await import('./client');
+    const { data } = await graphqlClient.query<{ getRoom?: { id: string }[] }>({
+      query: gql(GET_ROOM),
+      variables: { chatId: clubRoom(member.clubId) },
+      fetchPolicy: 'network-only',
+    });
+    if (data?.getRoom?.length === 0) await createClubRoom(member);
+  } catch {
+    // The first message makes the room as well.
+  }
+}

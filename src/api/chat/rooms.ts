@@ -1,0 +1,63 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+
+import type { Id } from '../../core/records/id';
+import type { ChatListEntry } from '../../core/records/social';
+import { graphqlClient } from './client';
+
+/** The user as the chat server knows them, with their chats with one other person each. */
+export interface UserWithRooms {
+  id: string;
+  lastActive?: string | null;
+  /** May pin messages in public rooms. */
+  isAdmin?: boolean | null;
+  getPrivateRooms?: ChatListEntry[] | null;
+}
+
+const GET_USER: TypedDocumentNode<{ getUser?: UserWithRooms[] }, { userId: number }> = gql`
+  query GetUser($userId: Int!) {
+    getUser(userId: $userId) {
+      id
+      userId
+      teamName
+      lastActive
+      isAdmin
+      getPrivateRooms {
+        chatId
+        participants {
+          userId
+          unread
+        }
+        getUserDetails(userId: $userId) {
+          userId
+          teamName
+          lastActive
+          profilePicture
+          xp
+        }
+        getAllrecentMessages {
+          id
+          chatId
+          senderId
+          content
+          createdAt
+          userDetails {
+            teamName
+            profilePicture
+            lastActive
+          }
+        }
+      }
+    }
+  }
+`;
+
+/** Nothing for who has never been in a chat. Fails when it does not come. */
+export async function getUserWithRooms(user: Id): Promise<UserWithRooms | undefined> {
+  const variables = { userId: Number(user) };
+  const { data } = await graphqlClient.query({
+    query: GET_USER,
+    variables,
+    fetchPolicy: 'no-cache',
+  });
+  return data?.getUser?.[0];
+}

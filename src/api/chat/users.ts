@@ -1,0 +1,55 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+import dayjs from 'dayjs';
+
+import type { Id } from '../../core/records/id';
+import { graphqlClient } from './client';
+import { createChatUser } from './mutations';
+
+const GET_USER: TypedDocumentNode<{ getUser?: { id: string }[] }, { userId: number }> = gql`
+  query GetUser($userId: Int!) {
+    getUser(userId: $userId) {
+      id
+    }
+  }
+`;
+
+/** Somebody as lists and profiles know them. */
+export interface ChatPerson {
+  friendId?: Id;
+  teamName?: string;
+  profilePicture?: string;
+  /** The level. */
+  xp?: number;
+}
+
+/** The id under which the chat knows a user; null for who has never been there. */
+export async function getChatUserId(user: Id): Promise<string | null> {
+  const { data } = await graphqlClient.query({
+    query: GET_USER,
+    variables: { userId: Number(user) },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.getUser?.[0]?.id ?? null;
+}
+
+/**
+ * The same for somebody whom the user wants to write to, and who is entered there if need be. Nothing
+ * when the chat server cannot be asked, or too little is known of them.
+ */
+export async function ensureChatUser(person: ChatPerson): Promise<string | undefined> {
+  const { friendId, teamName, xp, profilePicture } = person;
+  if (!friendId) return undefined;
+  try {
+    const known = await getChatUserId(friendId);
+    if (known || !teamName) return known ?? undefined;
+    const face = { teamName, xp: xp ?? 1, profilePicture: profilePicture ?? '' };
+    return await createChatUser({
+      ...face,
+      userId: Number(friendId),
+      lastActive: dayjs().format(),
+    });
+  } catch {
+    // Messages go without it.
+    return undefined;
+  }
+}

@@ -1,0 +1,34 @@
+import { Pressable } from 'react-native';
+
+import { Face } from '../../ui/Face';
+import { levelColor } from '../../ui/levelColors';
+
+interface ChatAvatarProps {
+  teamName?: string | null;
+  profilePicture?: string | null;
+  /** The level. */
+  xp?: number | null;
+  /** Larger, and with the level. */
+  isLobby: boolean;
+  onPress: () => void;
+}
+
+/** Who has written a message. */
+export const ChatAvatar = ({ teamName, profilePicture, xp, isLobby, onPress }: ChatAvatarProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={`Profile of ${teamName ?? ''}`}
+    hitSlop={7}
+    onPress={onPress}
+    style={isLobby && { marginBottom: 6 }}
+  >
+    <Face
+      sm={!isLobby}
+      md={isLobby}
+      matchLobby={isLobby}
+      src={profilePicture}
+      userLevel={isLobby ? xp : undefined}
+      fillColor={isLobby ? levelColor(xp) : undefined}
+    />
+  </Pressable>
+);

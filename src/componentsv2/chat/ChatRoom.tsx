@@ -1,0 +1,113 @@
+import { useEffect, useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import { type ChatPerson, ensureChatUser } from '../../api/chat/users';
+import { privateRoom } from '../../core/chatRooms';
+import { sameId } from '../../core/records/id';
+import type { RivalProfile } from '../../core/records/social';
+import { type RootState, store } from '../../core/store';
+import { EmptyState } from '../../ui/EmptyState';
+import { palette } from '../../ui/palette';
+import type { ChatHost, Relay } from './chatHost';
+import { ChatView } from './ChatView';
+import { inOrder } from './entries';
+import { insteadOf } from './loading';
+import { useMyGraphqlId } from './people/useMyGraphqlId';
+import { challengeEntries, clubInviteEntry } from './privateEntries';
+import { useRoom, useRoomState } from './useRoom';
+
+interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
+  /** Whom the user talks with. */
+  friend: ChatPerson & { friendId: NonNullable<ChatPerson['friendId']> };
+  /** How the two stand to each other: only rivals write. */
+  status: RivalProfile['friend_status'];
+}
+
+/** The chat of two, with what they have challenged each other to. It fills its place. */
+export function ChatRoom({ friend, status, actions, navigation }: ChatRoomProps) {
+  const { friendId, teamName = '', profilePicture, xp } = friend;
+  const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
+  const { getMutualLeagueInvites, userClubInvites } = useSelector(
+    (state: RootState) => state.socialReducer,
+  );
+  const room = useRoom(privateRoom(userId, friendId), userId);
+  const state = useRoomState(room);
+  const rival = useMemo(
+    () => ({ friendId, teamName, profilePicture, xp }),
+    [friendId, teamName, profilePicture, xp],
+  );
+  const relay = useRelay(rival, actions);
+
+  const { messages } = state;
+  const entries = useMemo(() => {
+    const { chatId } = room;
+    const invite = userClubInvites.findLast(({ admin_id }) => sameId(admin_id, friendId));
+    return inOrder([
+      ...(messages ?? []),
+      ...(messages ? challengeEntries(getMutualLeagueInvites, chatId) : []),
+      ...(messages && invite ? [clubInviteEntry(invite, rival, chatId)] : []),
+    ]);
+  }, [room, messages, getMutualLeagueInvites, userClubInvites, friendId, rival]);
+
+  const areRivals = status === 'Accepted';
+  const greeting = areRivals
+    ? `${teamName} & you are now Rivals\nSay hello!`
+    : `Add ${teamName} as Rival to chat, challenge & discuss game plans.`;
+  return (
+    <ChatView
+      {...{ room, entries, rival, relay, actions, navigation }}
+      kind="private"
+      readOlder={state.isWhole ? undefined : () => room.readOlder()}
+      instead={insteadOf(state, entries, 'Loading Chat...', <Handshake text={greeting} />)}
+      barred={areRivals ? undefined : <></>}
+    />
+  );
+}
+
+const size = Math.min(300, palette.windowWidth - 60);
+
+const Handshake = ({ text }: { text: string }) => (
+  <EmptyState
+    imageUrl={require('../../imagesv2/chat/rivals-shake-hands.svg')}
+    width={size}
+    height={size * 0.7}
+    description={text}
+  />
+);
+
+/** Has the rival's phone tell of a message. */
+function useRelay(rival: ChatPerson, actions: ChatHost['actions']): Relay {
+  const myGraphqlId = useMyGraphqlId();
+  const [friendGraphqlId, setFriendGraphqlId] = useState<string>();
+  useEffect(() => {
+    let isOver = false;
+    void ensureChatUser(rival).then((id) => !isOver && setFriendGraphqlId(id));
+    return () => {
+      isOver = true;
+    };
+  }, [rival]);
+
+  return (message, isGif) => {
+    const { userReducer, socialReducer } = store.getState();
+    const { id: userId = '', team_name, profile_photo_small, xp } = userReducer.userData;
+    const { friendId = '' } = rival;
+    const profile = socialReducer.friendsProfile[friendId];
+    if (!profile?.id) return;
+    void actions.chatNotification(
+      [friendId],
+      message,
+      isGif ? team_name : profile.team_name,
+      privateRoom(userId, friendId),
+      '1on1',
+      friendGraphqlId,
+      myGraphqlId,
+      profile_photo_small,
+      profile.profile_photo_small,
+      friendId,
+      userId,
+      xp,
+      profile.xp_earned,
+      team_name,
+    );
+  };
+}

@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../../api';
+import type { RootState } from '../../core/store';
+import type { BareScreenProps } from '../../shell/wrappers';
+import type { Routes } from '../../shell/NavigationService';
+import { EmptyState } from '../../ui/EmptyState';
+import { Screen } from '../../ui/Screen';
+import { ChatRoom } from './ChatRoom';
+import { useChatForeground } from './useChatForeground';
+
+/** The chat with a rival by itself, as links and messages open it. */
+export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom']>) {
+  const { friendDetails = {}, user_id = friendDetails.friendId } = navigation.state.params ?? {};
+  const profile = useSelector(({ socialReducer }: RootState) =>
+    user_id === undefined ? undefined : socialReducer.friendsProfile[user_id],
+  );
+  useChatForeground('chat');
+  useEffect(() => {
+    if (user_id === undefined) return;
+    void actions.getFriendsProfile(user_id);
+    void actions.getMutualLeagueInvites(user_id);
+  }, [user_id]);
+
+  const { teamName = profile?.team_name } = friendDetails;
+  return (
+    <Screen title={teamName ?? 'Chat'}>
+      {user_id === undefined ? (
+        <EmptyState
+          imageUrl={require('../../imagesv2/chat/no-messages.svg')}
+          width={120}
+          height={120}
+          description="No messages!"
+        />
+      ) : (
+        <ChatRoom
+          friend={{
+            teamName,
+            friendId: user_id,
+            profilePicture: friendDetails.profilePicture ?? profile?.profile_photo_small,
+            xp: friendDetails.xp ?? profile?.level,
+          }}
+          status={profile?.friend_status}
+          {...{ actions, navigation }}
+        />
+      )}
+    </Screen>
+  );
+}

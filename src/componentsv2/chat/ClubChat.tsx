@@ -1,0 +1,50 @@
+import { useEffect, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+
+import { ensureClubRoom } from '../../api/chat/clubRooms';
+import { clubRoom } from '../../core/chatRooms';
+import { type Id, sameId } from '../../core/records/id';
+import { type RootState, store } from '../../core/store';
+import type { ChatHost, Relay } from './chatHost';
+import { ChatView } from './ChatView';
+import { withChallenges } from './entries';
+import { insteadOf } from './loading';
+import { useMyGraphqlId } from './people/useMyGraphqlId';
+import { useChatForeground } from './useChatForeground';
+import { useRoom, useRoomState } from './useRoom';
+
+interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
+  clubId: Id;
+}
+
+/** Where the members of a club talk. It fills its place. */
+export function ClubChat({ clubId, actions, navigation }: ClubChatProps) {
+  const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
+  const chatUserId = useMyGraphqlId();
+  const room = useRoom(clubRoom(clubId), userId);
+  const state = useRoomState(room);
+  const entries = useMemo(() => withChallenges(state.messages), [state.messages]);
+  useChatForeground('club');
+  useEffect(() => {
+    if (chatUserId) void ensureClubRoom({ chatUserId, userId, clubId });
+  }, [chatUserId, userId, clubId]);
+
+  const relay: Relay = (message) => {
+    const { userReducer, socialReducer } = store.getState();
+    const { team_name: teamName, profile_photo_small: photo } = userReducer.userData;
+    const { members = [], club_name: clubName, dp } = socialReducer.clubDetails;
+    const all = members.flatMap(({ id }) => id ?? []);
+    const others = all.filter((id) => !sameId(id, userId));
+    if (others.length === 0) return;
+    const place = [room.chatId, 'club'] as const;
+    void actions.chatNotification(others, message, teamName, ...place, photo, clubName, all, dp);
+  };
+  return (
+    <ChatView
+      {...{ room, entries, relay, actions, navigation }}
+      kind="club"
+      readOlder={state.isWhole ? undefined : () => room.readOlder()}
+      instead={insteadOf(state, entries, 'Loading Zorvani Club...')}
+    />
+  );
+}

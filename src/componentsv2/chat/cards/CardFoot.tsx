@@ -1,0 +1,21 @@
+import { StyleSheet } from 'react-native';
+
+import { TouchOpacity } from '../../../ui/touchables';
+import { TextView } from '../../../ui/TextView';
+
+interface CardFootProps {
+  label: string;
+  color: string;
+  onPress: () => void;
+}
+
+/** What a card in a chat leads to: its foot is the button. */
+export const CardFoot = ({ label, color, onPress }: CardFootProps) => (
+  <TouchOpacity onPress={onPress} style={[styles.foot, { backgroundColor: color }]}>
+    <TextView smallBold>{label}</TextView>
+  </TouchOpacity>
+);
+
+const styles = StyleSheet.create({
+  foot: { height: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,100 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { LeagueInviteRecord } from '../../../core/records/social';
+import type { RootState } from '../../../core/store';
+import { card } from '../../../ui/card';
+import { CountDown } from '../../../ui/CountDown';
+import { bold } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { LeagueCard } from '../../leagues/leaguescomponent/card/LeagueCard';
+import { LeagueCardH2H } from '../../leagues/leaguescomponent/card/LeagueCardH2H';
+import { LeagueCardMultiplier } from '../../leagues/leaguescomponent/card/LeagueCardMultiplier';
+import type { ChatHost } from '../chatHost';
+import { CardFoot } from './CardFoot';
+import { challengeTime, challengeTitle, isInviter, isOpen, openChallenge } from './challenge';
+
+interface ChallengeCardProps {
+  content: LeagueInviteRecord;
+  host: ChatHost;
+}
+
+/** Somebody asks to be beaten in a league. */
+export function ChallengeCard({ content, host }: ChallengeCardProps) {
+  const isLobby = host.kind === 'lobby';
+  const isOwn = isInviter(content, host.userId);
+  const { count, text, match } = challengeTitle(content, isOwn, isLobby);
+  const open = () => openChallenge(content, host);
+  const label = isOwn ? (isLobby ? 'OPEN LEAGUE' : 'OPEN MATCH') : 'ACCEPT CHALLENGE';
+  return (
+    <View style={styles.card}>
+      <Pressable
+        disabled={content.match_status === 'cancelled'}
+        onPress={open}
+        style={styles.words}
+      >
+        <TextView small>
+          {count && <TextView smallBold>{count} </TextView>}
+          {text}
+          {!!match && <TextView style={styles.match}> {match}</TextView>}
+        </TextView>
+        <View style={styles.time}>
+          <Image source={require('../../../imagesv2/chat/clock.svg')} style={styles.clock} />
+          <Time content={content} host={host} />
+        </View>
+      </Pressable>
+      <View style={styles.league}>
+        <League content={content} host={host} />
+      </View>
+      {isOpen(content) && <CardFoot label={label} color={palette.primary} onPress={open} />}
+    </View>
+  );
+}
+
+function Time({ content, host }: ChallengeCardProps) {
+  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
+  const time = challengeTime(content);
+  if (time) return <TextView extraSmall>{time}</TextView>;
+  return (
+    <CountDown
+      callFromComponent="Matchheader"
+      matchDate={content.date}
+      matchId={content.data?.match_id}
+      serverTimeDiff={serverTimeDiff}
+      actions={host.actions}
+      style={styles.countdown}
+    />
+  );
+}
+
+function League({ content, host }: ChallengeCardProps) {
+  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
+  const { actions, navigation } = host;
+  const shown = { league: content, matchStatus: content.match_status, actions, disabled: true };
+  switch (content.league_type) {
+    case 'pyramid':
+    case 'winner_takes_all':
+    case 'all_star':
+      return <LeagueCard {...shown} {...{ navigation, maxAllowedSquads }} fromInfoModal />;
+    case 'head_to_head':
+      return <LeagueCardH2H {...shown} />;
+    case 'double_your_money':
+    case 'hit_a_four':
+    case 'hit_a_six':
+      return <LeagueCardMultiplier {...shown} />;
+    default:
+      return null;
+  }
+}
+
+const styles = StyleSheet.create({
+  card: { ...card, width: '80%', overflow: 'hidden' },
+  words: { gap: 4, padding: 12, paddingBottom: 8 },
+  match: { fontFamily: bold },
+  time: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  clock: { width: 14, height: 14, opacity: 0.8 },
+  countdown: { fontSize: 12 },
+  league: { marginHorizontal: 8, marginBottom: 8 },
+});

@@ -1,0 +1,62 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { LeagueInviteRecord } from '../../../core/records/social';
+import type { RootState } from '../../../core/store';
+import { Face } from '../../../ui/Face';
+import { levelColor } from '../../../ui/levelColors';
+import { TextView } from '../../../ui/TextView';
+import type { ChatHost } from '../chatHost';
+import type { senderOf } from '../messages';
+import { CardFoot } from './CardFoot';
+import { openResult, outcomeOf } from './challenge';
+
+interface ChallengeResultCardProps {
+  content: LeagueInviteRecord;
+  /** Who had sent the challenge. */
+  sender: ReturnType<typeof senderOf>;
+  host: ChatHost;
+}
+
+/** How a challenge has ended. */
+export function ChallengeResultCard({ content, sender, host }: ChallengeResultCardProps) {
+  const user = useSelector(({ userReducer }: RootState) => userReducer.userData);
+  const { isTie, winner, text } = outcomeOf(content, host);
+  const own = { profilePicture: user.profile_photo_small, xp: user.level };
+  const face = (winner === 'user' && own) || (winner === 'rival' && host.rival) || sender;
+  const open = () => openResult(content, host);
+  return (
+    <View style={[styles.card, isTie ? styles.tie : styles.won]}>
+      <Pressable onPress={open} style={styles.result}>
+        {host.kind === 'private' && (
+          <Face
+            lg
+            src={face.profilePicture}
+            userLevel={face.xp}
+            fillColor={levelColor(face.xp)}
+            style={styles.face}
+          />
+        )}
+        <View style={styles.words}>
+          <TextView h3>{isTie ? "It's a Tie" : 'Winner'}</TextView>
+          <TextView extraSmall>{text}</TextView>
+        </View>
+        {!isTie && (
+          <Image source={require('../../../imagesv2/chat/trophy.svg')} style={styles.trophy} />
+        )}
+      </Pressable>
+      <CardFoot label="OPEN LEAGUE" color={isTie ? '#8C1A4E' : '#8F3713'} onPress={open} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '80%', minHeight: 110, borderRadius: 12, overflow: 'hidden' },
+  won: { backgroundColor: '#B8481A' },
+  tie: { backgroundColor: '#B02468' },
+  result: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 },
+  face: { marginBottom: 8 },
+  words: { flex: 1, minWidth: 0, gap: 2 },
+  trophy: { width: 30, height: 30, alignSelf: 'flex-start', tintColor: '#FFD91F' },
+});

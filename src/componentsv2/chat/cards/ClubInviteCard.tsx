@@ -1,0 +1,95 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { addUserToClub } from '../../../api/chat/clubRooms';
+import type { ClubInviteRecord } from '../../../core/records/social';
+import { store } from '../../../core/store';
+import { card } from '../../../ui/card';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons, miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import type { ChatHost } from '../chatHost';
+
+interface ClubInviteCardProps {
+  content: ClubInviteRecord;
+  host: ChatHost;
+}
+
+/** A captain asks the user to join. */
+export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
+  const { id: clubId = '', club_name: name = '', dp } = content;
+  const { actions, navigation, userId } = host;
+
+  const isAnswered = (status: 'approved' | 'rejected') => {
+    void actions.getPendingClubRequest(clubId);
+    void actions.clubDetails(clubId);
+    if (status === 'rejected') return;
+    const { myGraphqlId: chatUserId } = store.getState().socialReducer;
+    addUserToClub({ chatUserId, userId, clubId }).catch(() => {});
+    if (navigation.isFocused()) navigation.navigate('ClubDetail', { clubId });
+  };
+  const answer = (status: 'approved' | 'rejected') =>
+    actions.userAcceptOrRejectRequest(status, userId, clubId, () => isAnswered(status));
+  const [isAccepting, accept] = usePending(() => answer('approved'));
+  const [isRejecting, reject] = usePending(() => answer('rejected'));
+  const isBusy = isAccepting || isRejecting;
+
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('ClubDetail', { clubId })}
+      style={styles.card}
+    >
+      <Image source={dp} style={styles.picture} />
+      <View style={styles.words}>
+        <TextView extraSmall opacity={0.6}>
+          You're invited to my
+        </TextView>
+        <TextView smallBold truncate>
+          {name} Club
+        </TextView>
+      </View>
+      <IconButton
+        accessibilityLabel="Reject"
+        width={44}
+        height={44}
+        bgColor={palette.emptyState}
+        disabled={isBusy}
+        style={[styles.button, isBusy && styles.busy]}
+        onPress={reject}
+      >
+        <Icon name={icons.close} width={18} height={18} fillColor={palette.red} />
+      </IconButton>
+      <IconButton
+        accessibilityLabel="Accept"
+        width={44}
+        height={44}
+        bgColor={palette.buttonGreen}
+        disabled={isBusy}
+        style={[styles.button, isBusy && styles.busy]}
+        onPress={accept}
+      >
+        <Icon name={miscIcons.tickWhite} width={24} height={24} />
+      </IconButton>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...card,
+    width: '80%',
+    height: 70,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 10,
+  },
+  picture: { width: 46, height: 46, borderRadius: 23, backgroundColor: palette.emptyState },
+  words: { flex: 1, minWidth: 0 },
+  button: { borderRadius: 8 },
+  busy: { opacity: 0.4 },
+});

@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+
+import { sportType } from '../../../core/leaguesParams';
+import { hasAgeAndState } from '../../../core/paidPlay';
+import { isPlaystoreBuild } from '../../../core/config';
+import { callAllEvents } from '../../../core/analytics';
+import { sameId, type Id } from '../../../core/records/id';
+import type { MatchStatus } from '../../../core/records/match';
+import type { LeagueInviteRecord } from '../../../core/records/social';
+import { store } from '../../../core/store';
+import type { ChatHost } from '../chatHost';
+
+export const isInviter = ({ data }: LeagueInviteRecord, userId: Id): boolean =>
+  sameId(data?.invited_by, userId);
+
+/** What the card says, and the match that it names. */
+export function challengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLobby: boolean) {
+  const { invites = 0, match_name: match } = content;
+  if (!isLobby) return { text: isOwn ? 'You challenged in' : 'Can you beat me in', match };
+  if (isOwn) return { text: 'You challenged in' };
+  return invites > 1
+    ? { count: `${invites - 1}+`, text: 'players challenged you in' }
+    : { text: 'Can you beat me in' };
+}
+
+/** When the match is, as far as it still matters; nothing where the time runs. */
+export function challengeTime(content: LeagueInviteRecord, now = dayjs()): string | undefined {
+  const { date, match_status: status, user_points: own, rival_points: rival } = content;
+  if (date && dayjs(date).diff(now, 'day') > 0) return dayjs(date).format('DD-MMM hh:mm a');
+  if (status === 'cancelled') return 'Expired';
+  const hasStarted = status === 'ongoing' || status === 'completed';
+  return hasStarted && !(own && rival) ? 'Expired' : undefined;
+}
+
+export const isOpen = ({ match_status: status }: LeagueInviteRecord): boolean =>
+  status !== 'ongoing' && status !== 'cancelled' && status !== 'completed';
+
+/** What `Leagues` is told of the match. */
+const matchParams = (content: LeagueInviteRecord) => ({
+  sporttype: sportType(content.sport_id),
+  matchId: content.data?.match_id,
+  t1Name: content.t1_short_name,
+  t2Name: content.t2_short_name,
+  t1image: content.t1_image,
+  t2image: content.t2_image,
+  matchDate: content.date,
+  sport_id: content.sport_id,
+  matchStatus: content.match_status as MatchStatus | undefined,
+  matchType: content.match_type,
+});
+
+export function openResult(content: LeagueInviteRecord, { navigation }: ChatHost): void {
+  if (!navigation.isFocused()) return;
+  navigation.push('Leagues', { ...matchParams(content), fromChat: 'joined' });
+}
+
+/** Leads the one who is challenged into the league, and everybody else to where it is played. */
+export function openChallenge(content: LeagueInviteRecord, host: ChatHost): void {
+  const { userReducer } = store.getState();
+  const { navigation, openChallenge: openHere } = host;
+  // A second tap comes too late.
+  if (!navigation.isFocused()) return;
+  callAllEvents('chat_accept_challenge', host.userId);
+  if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) return navigation.navigate('QuickCheck');
+
+  const { league_id } = content.data ?? {};
+  const isPlayed = isInviter(content, host.userId) || content.match_status === 'ongoing';
+  if (openHere && league_id !== undefined) {
+    return openHere(isPlayed ? 'joined' : 'challenge', league_id);
+  }
+  const match = matchParams(content);
+  return navigation.push(
+    'Leagues',
+    isPlayed
+      ? { ...match, fromChat: 'joined', invitedByMe: true, activeTab: 'joined' }
+      : { ...match, league_id, fromChat: 'invite', fromComponent: 'chat', activeTab: 'leagues' },
+  );
+}
+
+interface Outcome {
+  isTie: boolean;
+  text: string;
+  /** Of a chat between two, unless nobody has won. */
+  winner?: 'user' | 'rival';
+}
+
+/** Who has won: the winners' names in a club, one of the two elsewhere. */
+export function outcomeOf(
+  content: LeagueInviteRecord,
+  { kind, userId, rival }: Pick<ChatHost, 'kind' | 'userId' | 'rival'>,
+): Outcome {
+  const match = `${content.t1_short_name ?? ''} vs ${content.t2_short_name ?? ''}`;
+  if (kind !== 'private') {
+    const winners = content.winners ?? [];
+    const isUser = (winner: (typeof winners)[number]) => sameId(winner.user_id, userId);
+    const names = [
+      ...winners.filter(isUser).map(() => 'You'),
+      ...winners.filter((one) => !isUser(one)).map(({ team_name }) => team_name ?? ''),
+    ];
+    const isTie = winners.length !== 1;
+    return {
+      isTie,
+      text: isTie
+        ? `${names.join(' ')} got same points in ${match}`.trim()
+        : `${names[0]} won the challenge in ${match}`,
+    };
+  }
+  const { user_points: own = 0, rival_points: others = 0 } = content;
+  if (own === others) return { isTie: true, text: `You both got same points in ${match}` };
+  const winner = own > others ? 'user' : 'rival';
+  const name = winner === 'user' ? 'You' : (rival?.teamName ?? '');
+  return { isTie: false, winner, text: `${name} won the challenge in ${match}` };
+}

@@ -1,0 +1,33 @@
+import { animation, circle, layer, line, move, still, toColour } from '../../ui/lottieShapes';
+
+const yellow = toColour('#FFD23F');
+const dark = toColour('#3A2A00');
+const end = 30;
+
+const at = (x: number, y: number) => ({ p: still([x, y, 0]) });
+const eye = (x: number) =>
+  layer(
+    circle(9),
+    dark,
+    { ...at(x, 42), s: move([0, [100, 100, 100]], [12, [100, 20, 100]], [20, [100, 100, 100]]) },
+    end,
+  );
+
+/** A round face that smiles and winks: nothing has been said yet. */
+export const emptyFaceAnimation = animation({ w: 100, h: 100 }, end, [
+  eye(36),
+  eye(64),
+  line(
+    [
+      [-18, -4],
+      [-9, 5],
+      [0, 8],
+      [9, 5],
+      [18, -4],
+    ],
+    { colour: dark, width: 5, length: still(100) },
+    at(50, 62),
+    end,
+  ),
+  layer(circle(84), yellow, at(50, 50), end),
+]);

@@ -1,0 +1,46 @@
+import type { ChatMessage } from '../../api/chat/messages';
+import type { ClubInviteRecord, LeagueInviteRecord } from '../../core/records/social';
+
+/** A message as a chat shows it. The app makes some of them itself, from invitations. */
+export interface ChatEntry extends ChatMessage {
+  challenge?: LeagueInviteRecord;
+  clubInvite?: ClubInviteRecord;
+}
+
+/** The league in a challenge to a whole room; nothing when it cannot be read. */
+export function challengeIn({ type, content }: ChatMessage): LeagueInviteRecord | undefined {
+  if (type !== 'invite') return undefined;
+  try {
+    const league: unknown = JSON.parse(content);
+    return typeof league === 'object' && league !== null ? league : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** A room's messages with the challenges in them read. */
+export const withChallenges = (messages: readonly ChatMessage[] = []): readonly ChatEntry[] =>
+  messages.map((message) =>
+    message.type === 'invite' ? { ...message, challenge: challengeIn(message) } : message,
+  );
+
+export type CardKind = 'challenge' | 'result' | 'clubInvite' | 'expired';
+
+/** The card in whose shape a message comes; nothing for what people write. */
+export function cardOf(entry: ChatEntry, isLobby: boolean): CardKind | undefined {
+  const { type, content, challenge, clubInvite } = entry;
+  if (clubInvite) return 'clubInvite';
+  if (type !== 'invite') return content ? undefined : 'expired';
+  if (!challenge) return 'expired';
+  const { match_status: status } = challenge;
+  if (status !== 'completed' && (!isLobby || status === 'upcoming')) return 'challenge';
+  return challenge.winners ? 'result' : 'expired';
+}
+
+/** The newest first, each once. */
+export function inOrder<Entry extends ChatMessage>(entries: readonly Entry[]): Entry[] {
+  const ids = new Set<string>();
+  return entries
+    .filter(({ id }) => !ids.has(id) && ids.add(id))
+    .sort((one, other) => Date.parse(other.createdAt) - Date.parse(one.createdAt));
+}

@@ -1,0 +1,45 @@
+import type { ChatPerson } from '../../api/chat/users';
+import { privateRoom } from '../../core/chatRooms';
+import type { ClubInviteRecord, LeagueInviteRecord } from '../../core/records/social';
+import type { ChatEntry } from './entries';
+
+/** What two users have challenged each other to, as messages of their chat. */
+export const challengeEntries = (
+  invites: readonly LeagueInviteRecord[],
+  chatId: string,
+): ChatEntry[] =>
+  invites.flatMap((invite) => {
+    const { data, user_id: to, created_at: createdAt = '', team_name: teamName, level } = invite;
+    const { invited_by: by, league_id: leagueId, profile_photo_small: profilePicture } = data ?? {};
+    if (by === undefined || to === undefined || privateRoom(by, to) !== chatId) return [];
+    return {
+      // The record's own id may be that of who invites, and so the same for all of his.
+      id: `challenge ${by} ${leagueId} ${createdAt}`,
+      chatId,
+      senderId: Number(by),
+      type: 'invite',
+      content: '',
+      createdAt,
+      userDetails: [{ teamName, profilePicture, xp: level }],
+      challenge: invite,
+    };
+  });
+
+/** A captain's invitation, as a message of the chat with him. */
+export function clubInviteEntry(
+  invite: ClubInviteRecord,
+  captain: ChatPerson,
+  chatId: string,
+): ChatEntry {
+  const { teamName, profilePicture, xp } = captain;
+  return {
+    id: `club ${invite.id}`,
+    chatId,
+    senderId: Number(invite.admin_id),
+    type: 'club',
+    content: '',
+    createdAt: invite.updated_at ?? '',
+    userDetails: [{ teamName, profilePicture, xp }],
+    clubInvite: invite,
+  };
+}

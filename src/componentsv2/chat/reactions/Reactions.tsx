@@ -1,0 +1,73 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { getReactions, type ReactionDetail } from '../../../api/chat/messages';
+import type { ReactionCatalogueEntry } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Loader } from '../../../ui/Loader';
+import { Tabs } from '../../../ui/Tabs';
+import { NothingSaid } from '../loading';
+import type { Room } from '../room/Room';
+import { mostFrequent } from './groups';
+import { ReactionUserList } from './ReactionUserList';
+
+export interface ReactionsProps {
+  room: Room;
+  messageId: string;
+  catalogue: readonly ReactionCatalogueEntry[];
+  navigation: Pick<Navigation, 'push'>;
+  /** The user has seen what there is to see. */
+  onClose: () => void;
+}
+
+/** Who has reacted to a message: all of them, and those of each reaction. */
+export function Reactions({ room, messageId, catalogue, navigation, onClose }: ReactionsProps) {
+  const [reactions, setReactions] = useState<ReactionDetail[] | 'failed'>();
+  useEffect(() => {
+    let isOver = false;
+    getReactions(messageId).then(
+      (answer) => !isOver && setReactions(answer),
+      () => !isOver && setReactions('failed'),
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [messageId]);
+
+  if (!reactions) return <Loader description="Loading Reactions..." />;
+  if (reactions === 'failed' || reactions.length === 0) {
+    return <NothingSaid description={reactions === 'failed' ? undefined : 'No Reactions'} />;
+  }
+
+  const removeOwn = async (reactionId: number) => {
+    if (await room.removeReaction(messageId, reactionId)) onClose();
+  };
+  const list = { userId: room.userId, catalogue, navigation, onClose, removeOwn };
+  return (
+    <Tabs
+      tabs={[
+        {
+          key: 'all',
+          title: `All ${reactions.length}`,
+          content: <ReactionUserList {...list} reactions={reactions} isAll />,
+        },
+        ...mostFrequent(reactions)
+          .slice(0, catalogue.length)
+          .map(([id, count]) => ({
+            key: String(id),
+            title: String(count),
+            icon: <Image source={catalogue[id - 1]?.url} style={styles.icon} />,
+            content: (
+              <ReactionUserList
+                {...list}
+                reactions={reactions.filter(({ reactionId }) => reactionId === id)}
+              />
+            ),
+          })),
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ icon: { width: 18, height: 18 } });

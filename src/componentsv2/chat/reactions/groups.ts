@@ -1,0 +1,8 @@
+/** How often each reaction was given: the most frequent first, then by their ids. */
+export function mostFrequent(
+  reactions: readonly { reactionId: number }[],
+): [id: number, count: number][] {
+  const counts = new Map<number, number>();
+  for (const { reactionId } of reactions) counts.set(reactionId, (counts.get(reactionId) ?? 0) + 1);
+  return [...counts].sort(([a, few], [b, many]) => many - few || a - b);
+}

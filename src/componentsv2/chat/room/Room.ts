@@ -1,0 +1,323 @@
+import { isRefusal } from '../../../api/chat/client';
+import { onForget } from '../../../api/chat/forget';
+import {
+  type ChatMessage,
+  getMessages,
+  hearMessages,
+  type LobbyMatch,
+  MESSAGE_PAGE,
+  resetChat,
+} from '../../../api/chat/messages';
+import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
+import { senderOf, withNewest, withOlder } from '../messages';
+
+/** A message of the user's from the moment when it is sent. */
+export interface SentMessage extends ChatMessage {
+  /** It is on its way. */
+  isSending: true;
+  /** When the newest message before it was written. What arrives later may be this one. */
+  after?: string;
+  hasArrived?: boolean;
+}
+
+export interface RoomState {
+  /** The newest first, those on their way included; missing until they are there. */
+  messages?: readonly ChatMessage[];
+  /** There is nothing to show, since the messages do not come. */
+  hasFailed: boolean;
+  /** Nothing is older than what is here. */
+  isWhole: boolean;
+}
+
+/** What is about to be sent. It stays when the room is left. */
+export interface Draft {
+  text: string;
+  /** The message that the next one answers. */
+  answered?: ChatMessage;
+  /** Why something is here again that was sent already. */
+  notice?: string;
+}
+
+interface NewMessage {
+  type: 'text' | 'gif';
+  content: string;
+  isPinned?: boolean;
+}
+
+/** How long it takes until the room is asked again whether a message has arrived, in milliseconds. */
+const LOOKS = [0, 1500, 4000];
+const RETRY = 5000;
+
+const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
+let sentSoFar = 0;
+
+const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
+  one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
+
+/**
+ * One chat room as the phone knows it. It outlives the screens that show it, so that it is there at once
+ * when it is opened again, and a message goes its way wherever its writer is meanwhile.
+ */
+export class Room {
+  state: RoomState = { hasFailed: false, isWhole: false };
+  draft: Draft = { text: '' };
+
+  private held?: readonly ChatMessage[];
+  private sent: readonly SentMessage[] = [];
+  /** Given back to the writer, though nobody has said that they have not arrived. */
+  private unsure: readonly SentMessage[] = [];
+  /** Under which key a message of the user's was first shown, by the id that it was given. */
+  private readonly keys = new Map<string, string>();
+  private readonly deleted = new Set<string>();
+  private readonly listeners = new Set<() => void>();
+  private reading?: Promise<boolean>;
+  private isStale = false;
+  private line: Promise<unknown> = Promise.resolve();
+  private retry?: ReturnType<typeof setTimeout>;
+  /** Another one after each logout. */
+  private life = {};
+  private viewers = 0;
+  private stopHearing = () => {};
+
+  constructor(
+    readonly chatId: string,
+    readonly userId: number,
+    private readonly match?: LobbyMatch,
+  ) {}
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+
+  /** Somebody looks at it, until the answered function is called. */
+  open(): () => void {
+    this.viewers += 1;
+    if (this.viewers === 1) {
+      if (!this.draft.notice) this.write({ answered: undefined });
+      this.stopHearing = hearMessages(this.chatId, (message) => {
+        if (message) this.hold(withOlder([message], this.held ?? []));
+        void this.readNewest();
+      });
+      void this.readNewest();
+    }
+    return () => {
+      this.viewers -= 1;
+      if (this.viewers > 0) return;
+      this.stopHearing();
+      // What was scrolled back to comes again when it is wanted.
+      if (this.held && this.held.length > MESSAGE_PAGE) {
+        this.hold(this.held.slice(0, MESSAGE_PAGE), { isWhole: false });
+      }
+    };
+  }
+
+  forget(): void {
+    Object.assign(this, { held: undefined, sent: [], unsure: [], draft: { text: '' }, life: {} });
+    this.tell({ hasFailed: false, isWhole: false });
+  }
+
+  /** The newest page as it is now. Answers whether it has come. */
+  readNewest(): Promise<boolean> {
+    // What has been said since the question was sent may not be in its answer.
+    if (this.reading) this.isStale = true;
+    this.reading ??= this.read().finally(() => {
+      this.reading = undefined;
+    });
+    return this.reading;
+  }
+
+  private async read(): Promise<boolean> {
+    try {
+      let page: ChatMessage[];
+      do {
+        this.isStale = false;
+        page = await getMessages(this.chatId, 0, this.userId, this.match);
+      } while (this.isStale);
+      const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
+      this.hold(withNewest(this.held ?? [], page), { hasFailed: false, isWhole });
+      return true;
+    } catch {
+      if (!this.held) {
+        this.tell({ hasFailed: true });
+        clearTimeout(this.retry);
+        this.retry = setTimeout(() => this.viewers > 0 && void this.readNewest(), RETRY);
+      }
+      return false;
+    }
+  }
+
+  private reachesTo(page: readonly ChatMessage[]): boolean {
+    const last = page.at(-1);
+    return !!this.held?.some(({ id }) => id === last?.id);
+  }
+
+  async readOlder(): Promise<void> {
+    if (!this.held || this.state.isWhole) return;
+    const { length } = this.held;
+    const page = await getMessages(this.chatId, length, this.userId, this.match).catch(() => null);
+    if (!page || !this.held) return;
+    this.hold(withOlder(this.held, page), { isWhole: page.length < MESSAGE_PAGE });
+  }
+
+  markRead(): void {
+    resetChat(this.chatId, this.userId);
+  }
+
+  write(change: Partial<Draft>): void {
+    this.draft = { ...this.draft, ...change };
+    this.tell();
+  }
+
+  /**
+   * Shows the message at once, and answers whether it has arrived. If not, it is back in the draft. One
+   * goes after the other, so that they arrive in their order.
+   */
+  send({ type, content, isPinned }: NewMessage): Promise<boolean> {
+    const { life, draft } = this;
+    const { answered } = draft;
+    const message: SentMessage = {
+      id: `sent-${(sentSoFar += 1)}`,
+      chatId: this.chatId,
+      senderId: this.userId,
+      type,
+      content,
+      createdAt: new Date().toISOString(),
+      replyTo: answered?.id ?? null,
+      replyMessage: answered && { ...answered, teamName: senderOf(answered).teamName ?? '' },
+      pinComment: isPinned,
+      isSending: true,
+    };
+    this.sent = [message, ...this.sent];
+    this.write({ text: type === 'text' ? '' : draft.text, answered: undefined, notice: undefined });
+    const delivered = this.line.then(() => this.deliver(message));
+    this.line = delivered;
+    return delivered.then((hasArrived) => {
+      if (life !== this.life) return false;
+      this.sent = this.sent.filter((other) => other !== message);
+      if (!hasArrived) this.giveBack(message, answered);
+      this.tell();
+      return hasArrived;
+    });
+  }
+
+  private async deliver(message: SentMessage): Promise<boolean> {
+    // Whoever sends again what he was given back may be told now that it had arrived.
+    const unsure = this.unsure.find(({ content }) => content === message.content);
+    if (!this.held || unsure) await this.readNewest();
+    if (unsure?.hasArrived) return true;
+    message.after = this.held?.[0]?.createdAt ?? '';
+
+    const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
+    const pinned = pinComment === undefined ? {} : { pinComment: !!pinComment };
+    try {
+      await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
+      await this.readNewest();
+      return true;
+    } catch (failure) {
+      if (isRefusal(failure)) return false;
+    }
+    for (const pause of LOOKS) {
+      await wait(pause);
+      if (message.hasArrived || (await this.readNewest())) break;
+    }
+    if (message.hasArrived) return true;
+    this.unsure = [...this.unsure, message];
+    return false;
+  }
+
+  private giveBack(message: SentMessage, answered?: ChatMessage): void {
+    const isText = message.type === 'text';
+    // Before what was typed since.
+    const text = [isText && message.content, this.draft.text].filter(Boolean).join(' ');
+    this.draft = {
+      text,
+      answered: this.draft.answered ?? answered,
+      notice: `The ${isText ? 'message' : 'GIF'} was not sent. Please try again.`,
+    };
+  }
+
+  /** Takes it away for everybody. No failure is told: the message stays. */
+  async remove(messageId: string): Promise<void> {
+    try {
+      await deleteMessage(messageId, this.userId);
+    } catch {
+      return;
+    }
+    this.deleted.add(messageId);
+    this.hold(this.held ?? []);
+    void this.readNewest();
+  }
+
+  /** The user's reaction as the message shows it from now on. */
+  showReaction(messageId: string, reactionId?: number): void {
+    const own = reactionId === undefined ? [] : [{ userId: this.userId, reactionId }];
+    const change = (message: ChatMessage): ChatMessage => {
+      const others = message.reactions?.filter(({ userId }) => userId !== this.userId) ?? [];
+      return message.id === messageId ? { ...message, reactions: [...others, ...own] } : message;
+    };
+    this.hold((this.held ?? []).map(change));
+  }
+
+  /** Answers whether the user's reaction has gone. */
+  async removeReaction(messageId: string, reactionId: number): Promise<boolean> {
+    const hasGone = await deleteReaction(messageId, this.userId, reactionId).catch(() => false);
+    if (hasGone) this.showReaction(messageId);
+    return hasGone;
+  }
+
+  /** The same for a message of the user's while it is sent and afterwards. */
+  readonly keyOf = ({ id }: ChatMessage): string => this.keys.get(id) ?? id;
+
+  private hold(messages: readonly ChatMessage[], change?: Partial<RoomState>): void {
+    this.held = messages.filter(({ id }) => !this.deleted.has(id));
+    // Of two that say the same, the first to be sent is the first to arrive.
+    for (const message of [...this.unsure, ...this.sent.toReversed()]) this.find(message);
+    if (this.unsure.some(({ content, hasArrived }) => hasArrived && content === this.draft.text)) {
+      this.draft = { text: '' };
+    }
+    this.sent = this.sent.filter(({ hasArrived }) => !hasArrived);
+    this.unsure = this.unsure.filter(({ hasArrived }) => !hasArrived);
+    this.tell(change);
+  }
+
+  /** Sees whether a message of the user's has come back from the server. */
+  private find(message: SentMessage): void {
+    const { type, content, senderId, after } = message;
+    if (after === undefined) return;
+    const arrived = this.held?.findLast(
+      (one) =>
+        one.senderId === senderId &&
+        one.type === type &&
+        one.content === content &&
+        one.createdAt > after &&
+        !this.keys.has(one.id),
+    );
+    if (!arrived) return;
+    message.hasArrived = true;
+    this.keys.set(arrived.id, message.id);
+  }
+
+  private tell(change?: Partial<RoomState>): void {
+    const { held, sent, state } = this;
+    const messages = held || sent.length > 0 ? [...sent, ...(held ?? [])] : undefined;
+    const isSame = isEqual(messages, state.messages);
+    const next = { ...state, ...change, messages: isSame ? state.messages : messages };
+    const isNew = !isSame || next.hasFailed !== state.hasFailed || next.isWhole !== state.isWhole;
+    if (isNew) this.state = next;
+    this.listeners.forEach((listener) => listener());
+  }
+}
+
+const rooms = new Map<string, Room>();
+
+/** The one room of this name. */
+export function roomOf(chatId: string, userId: number, match?: LobbyMatch): Room {
+  const name = `${userId} ${chatId}`;
+  const room = rooms.get(name) ?? new Room(chatId, userId, match);
+  rooms.set(name, room);
+  return room;
+}
+
+onForget(() => rooms.forEach((room) => room.forget()));

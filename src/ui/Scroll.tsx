@@ -1,8 +1,11 @@
+import type { Ref } from 'react';
 import { ScrollView, type ScrollViewProps } from 'react-native';
 
 import { useRefreshControl, type Refreshable } from './useRefreshControl';
 
-type ScrollProps = Omit<ScrollViewProps, 'refreshControl' | 'style'> & Refreshable;
+interface ScrollProps extends Omit<ScrollViewProps, 'refreshControl' | 'style'>, Refreshable {
+  ref?: Ref<ScrollView>;
+}
 
 /** A page that scrolls as a whole. Long lists are `List`s. */
 export function Scroll({ onRefresh, ...rest }: ScrollProps) {

@@ -1,10 +1,11 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { clip } from './clip';
 import { palette } from './palette';
 import { TabBar, tabBarHeight } from './TabBar';
+import { useTabs } from './useTabs';
 
 export interface Tab {
   key: string;
@@ -19,7 +20,7 @@ export interface Tab {
   content: ReactNode;
 }
 
-interface TabsProps {
+export interface TabsProps {
   tabs: readonly Tab[];
   /** The key of the tab in view, where the screen keeps it. Without it the first one is shown first. */
   selected?: string;
@@ -34,34 +35,15 @@ interface TabsProps {
 
 /** Pages side by side, under their titles. */
 export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }: TabsProps) {
-  const [own, setOwn] = useState<string>();
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
-  const isLetGo = useRef(false);
-  const wanted = selected ?? own;
-  const index = Math.max(
-    tabs.findIndex(({ key }) => key === wanted),
-    0,
-  );
+  const { index, select, arrive, swiping } = useTabs({ tabs, selected, onSelect });
   const shown = tabs[index];
   if (!shown) return null;
-
-  const select = (key: string) => {
-    setOwn(key);
-    onSelect?.(key);
-  };
-
-  // In a browser, the pages themselves tell a second late that another one has been swiped in.
-  const arrive = (position: number) => {
-    const tab = tabs[Math.round(position)];
-    if (!isLetGo.current || !tab || Math.abs(position - Math.round(position)) > 0.05) return;
-    isLetGo.current = false;
-    if (tab !== shown) select(tab.key);
-  };
 
   const pages = (
     <TabView
       navigationState={{ index, routes: tabs.map(({ key }) => ({ key })) }}
-      onIndexChange={(next) => tabs[next] && select(tabs[next].key)}
+      {...swiping}
       renderTabBar={({ position }) => (
         <TabBar
           tabs={tabs}
@@ -83,12 +65,6 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
             {content}
           </View>
         );
-      }}
-      onSwipeStart={() => {
-        isLetGo.current = false;
-      }}
-      onSwipeEnd={() => {
-        isLetGo.current = true;
       }}
       lazy
       // Most are as wide as the screen, and their pages need not be laid out a second time.

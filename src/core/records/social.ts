@@ -1,5 +1,6 @@
 import type { Id } from './id';
 import type { League } from './league';
+import type { ProofStatus } from './user';
 import type { LuckyCard } from './wallet';
 
 /** A user as lists and searches show one. */
@@ -262,12 +263,23 @@ export interface XpTask {
 /** The signed-in user's own social profile. */
 export interface SocialProfile {
   id?: Id;
-  tasks?: XpTask[];
+  team_name?: string;
+  profile_photo_small?: string;
+  level?: number;
   xp_earned?: number;
+  xp_for_last_level?: number;
+  xp_for_next_level?: number;
+  tasks?: XpTask[];
   total_rewards_earned?: number;
-  pan_status?: string | null;
-  is_pan_uploaded?: boolean;
+  email?: string;
+  mobile_number?: string;
   profile_created_date?: string;
+  aadhar_status?: ProofStatus;
+  is_pan_uploaded?: boolean;
+  pan_status?: ProofStatus;
+  pan_name?: string;
+  pan_number?: string;
+  pan_dob?: string;
   /** Tax is added to deposits. */
   gst_regulation_enabled?: boolean;
   daily_checkin?: unknown;

@@ -108,6 +108,12 @@ export interface Routes {
     title: string;
   };
   Leagues: LeaguesParams;
+  MyProfile: {
+    /** "chat" begins with the rivals, the others with the statistics and the user's details. */
+    src: string;
+    showMyProfile: boolean;
+    showInfo: boolean;
+  };
   OtherUser: RivalParams;
   OtherUserProfile: RivalParams;
   Otp: {

@@ -82,6 +82,7 @@ export const screens: Screens = {
   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
   MatchesList: () =>
     import('../../componentsv2/dashboard/Dashboard').then((file) => file.Dashboard),
+  MyProfile: () => import('../../componentsv2/profile/MyProfile').then((file) => file.MyProfile),
   OthersScreen: () =>
     import('../../componentsv2/support/OthersScreen').then((file) => file.OthersScreen),
   PrivateLeagueName: () =>

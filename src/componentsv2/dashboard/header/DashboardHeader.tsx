@@ -13,7 +13,7 @@ import { Drawing } from '../../../ui/Drawing';
 import { icons, profileIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { levelShare } from './levelShare';
+import { levelShare } from '../../../core/levelShare';
 import { useChatSync } from './useChatSync';
 import { XpLine } from './XpLine';
 

@@ -10,7 +10,7 @@ import { icons } from '../../../ui/icons';
 import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { levelShare } from './levelShare';
+import { levelShare } from '../../../core/levelShare';
 
 const modes = ['xp-text', 'xp', 'level'] as const;
 const TURN = 5000;

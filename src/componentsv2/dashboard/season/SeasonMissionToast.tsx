@@ -6,7 +6,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { MissionProgressNotice } from '../../../core/records/user';
 import { TextView } from '../../../ui/TextView';
-import { useCountUp } from './useCountUp';
+import { useCountUp } from '../../../ui/useCountUp';
 
 const STAY = 3000;
 

@@ -3,16 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { ordinalDate } from '../../../core/ordinalDate';
 import type { DepositOffer } from '../../../core/records/offers';
-import type { RewardEntry } from '../../../core/records/social';
 import type { LuckyCard } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
 import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { DepositOfferList } from './DepositOfferList';
-import { RewardTile } from './RewardTile';
+import { Reward } from './Reward';
 import { SignupBonusModal } from './SignupBonusModal';
 
 interface RewardsTabProps {
@@ -66,50 +64,6 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
       )}
       <SignupBonusModal />
     </View>
-  );
-}
-
-interface RewardProps extends Pick<RewardsTabProps, 'showCard'> {
-  entry: RewardEntry;
-  xp?: number;
-}
-
-const dayOf = (date?: string) => ordinalDate(date, 'MMM Do, YYYY');
-
-function Reward({ entry, xp = Number.NaN, showCard }: RewardProps) {
-  const { type, amount, updatedAt, description, is_open: isOpen, level } = entry;
-  if (level) {
-    const cash = entry.rewards?.find((reward) => reward.type === 'cash_bonus')?.amount;
-    const missing = (entry.from ?? Number.NaN) - xp;
-    return (
-      <RewardTile
-        image={require('../../../imagesv2/wallet/locked_card.svg')}
-        heading={`Level ${level} Reward`}
-        label={cash ? `₹${cash} Cash Bonus` : undefined}
-        lock={`Need ${missing >= 0 ? `${missing} ` : ''}more XP to unlock`}
-      />
-    );
-  }
-  if (type === 'lucky_card') {
-    return (
-      <RewardTile
-        image={require('../../../imagesv2/wallet/tile_lucky_card.svg')}
-        heading={isOpen && amount ? `₹ ${amount}` : undefined}
-        label={isOpen ? 'Lucky Card Bonus' : 'Lucky Card'}
-        lock={isOpen ? undefined : 'Tap to unlock'}
-        date={isOpen ? dayOf(updatedAt) : undefined}
-        onPressCard={() => showCard(entry)}
-      />
-    );
-  }
-  if (type !== 'reward') return null;
-  return (
-    <RewardTile
-      image={require('../../../imagesv2/wallet/tile_gift.svg')}
-      heading={`₹${amount ?? 0}`}
-      label={description}
-      date={dayOf(updatedAt)}
-    />
   );
 }
 

@@ -1,4 +1,4 @@
-import type { ProfileStats } from '../../../core/records/profileStats';
+import type { ProfileStats } from './records/profileStats';
 
 /** How much of the current level is done, in per cent. */
 export function levelShare(stats: ProfileStats): number {

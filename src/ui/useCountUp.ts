@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { lessMotion } from '../../../ui/lessMotion';
+import { lessMotion } from './lessMotion';
 
 /** Runs from 0 to the number that was given first, with one decimal on the way. */
 export function useCountUp(target: number, duration: number): number {

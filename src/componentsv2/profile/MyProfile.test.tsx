@@ -1,0 +1,79 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
+
+const tasks = [
+  { id: 1, name: 'Open Zorvani', xp: 5, is_completed: true, xp_claimed: true },
+  { id: 2, name: 'Play the Daily Strike', xp: 10, is_completed: true, xp_claimed: false },
+  // The server does not say whether it was claimed.
+  { id: 3, name: 'Join a paid league', xp: 20, is_completed: true },
+  { id: 4, name: 'Ask for a new rival', xp: 15, is_completed: false, xp_claimed: false },
+  { id: 5, category: 'extra xp', xp: 50, is_completed: true, xp_claimed: false },
+];
+const profile = { id: 7, team_name: 'AshaXI', tasks };
+
+const open = (params = {}, actions: Partial<Actions> = {}) =>
+  openScreen('MyProfile', {
+    params,
+    user: { id: 7 },
+    store: { socialReducer: { userProfile: profile } },
+    actions,
+  });
+
+const selected = () => screen.getByRole('tab', { selected: true });
+
+test.each([
+  [{}, 'Activity'],
+  [{ src: 'chat', showInfo: true }, 'Rivals'],
+  [{ showMyProfile: true }, 'Stats'],
+  [{ showInfo: true }, 'My Info'],
+])('opened with %j, it begins with %s', async (params, title) => {
+  await open(params);
+  expect(selected()).toHaveTextContent(title);
+});
+
+test('what was done today can be claimed, once', async () => {
+  let finish = () => {};
+  const claimXp = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  await open({}, { claimXp });
+  const labels = screen.getAllByText(/^CLAIM/).map(({ props }) => props.children as string);
+  expect(labels).toEqual(['CLAIM 10XP', 'CLAIM EXTRA 50XP']);
+
+  fireEvent.press(screen.getByText('CLAIM 10XP'));
+  fireEvent.press(screen.getByText('CLAIM 10XP'));
+  await act(async () => finish());
+  expect(claimXp.mock.calls).toEqual([[2, 7]]);
+});
+
+test('rivals come page by page, and a page that got lost is asked for again', async () => {
+  const page = (from: number, length: number) =>
+    Array.from({ length }, (_, at) => ({ user_id: from + at, team_name: `Rival ${from + at}` }));
+  const asked: unknown[] = [];
+  const answers = [page(0, 50), undefined, page(50, 1)];
+  const getAllFriendsList = async (...args: Parameters<Actions['getAllFriendsList']>) => {
+    const [, , , offset, , oldList, onList] = args;
+    asked.push(offset);
+    const allFriendsList = answers[asked.length - 1];
+    if (allFriendsList) store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList });
+    onList?.(allFriendsList);
+  };
+  await open({ src: 'chat' }, { getAllFriendsList });
+  const scroll = (y: number) =>
+    act(async () =>
+      fireEvent.scroll(screen.getByText('Name'), { nativeEvent: { contentOffset: { y } } }),
+    );
+  await scroll(2000);
+  await scroll(4000);
+  await scroll(0);
+  expect(asked).toEqual([0, 50, 50]);
+  expect(store.getState().socialReducer.allFriendsList).toHaveLength(51);
+
+  fireEvent.press(screen.getByText('Rival 0'));
+  expect(here()).toMatchObject({
+    name: 'OtherUserProfile',
+    params: { user_id: 0, myId: 7, friendDetails: { teamName: 'Rival 0', friendId: 0 } },
+  });
+});

@@ -1,0 +1,120 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { callAllEvents } from '../../core/analytics';
+import { isPlaystoreBuild } from '../../core/config';
+import type { RewardEntry } from '../../core/records/social';
+import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
+import type { Routes } from '../../shell/navigation/params';
+import type { ProfileScreenProps } from '../../shell/wrappers';
+import { Drawing } from '../../ui/Drawing';
+import { profileIcons } from '../../ui/icons';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { TabbedPage } from '../../ui/TabbedPage';
+import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
+import { ActivityTab } from './activity/ActivityTab';
+import { ProfileHeader } from './header/ProfileHeader';
+import { MyInfoTab } from './info/MyInfoTab';
+import { RivalsTab } from './rivals/RivalsTab';
+import { StatsTab } from './stats/StatsTab';
+
+type Props = ProfileScreenProps<Routes['MyProfile']>;
+
+/** What a press on each tab is counted as. */
+const events = {
+  activity: 'prf_activity',
+  stats: 'prf_stats',
+  rivals: 'prf_rivals',
+  info: 'prf_my_info',
+} as const;
+type TabKey = keyof typeof events;
+
+function firstTab({ getParam }: Props['navigation']): TabKey {
+  if (getParam('src') === 'chat') return 'rivals';
+  if (getParam('showMyProfile')) return 'stats';
+  return getParam('showInfo') ? 'info' : 'activity';
+}
+
+/** Who the user is, and how far they have come. */
+export function MyProfile(props: Props) {
+  const { actions, navigation, userReducer, socialReducer, matchReducer, commonReducer } = props;
+  const { userData: user, userStats } = userReducer;
+  const { userProfile, dailycheckin: game } = socialReducer;
+  const [tab, setTab] = useState<string>(() => firstTab(navigation));
+  const [card, setCard] = useState<RewardEntry>();
+
+  const load = () =>
+    Promise.all([
+      actions.getUserProfile(user.id),
+      actions.dailyCheckinClaim(() => {}),
+      actions.getUserStats(),
+      actions.getRewards(),
+      actions.getAllNotification(),
+    ]);
+  const begin = useEffectEvent(() => void load());
+  useEffect(() => begin(), []);
+
+  const press = (key: string) => {
+    setTab(key);
+    callAllEvents(events[key as TabKey], user.id);
+    if (key === 'stats') triggerAppRatingPopUp();
+  };
+
+  const profile = Array.isArray(userProfile) ? undefined : userProfile;
+  const isUnproven = isPlaystoreBuild && user.aadhar_status !== 'Verified';
+  return (
+    <Screen
+      header={null}
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
+    >
+      {profile?.id ? (
+        <TabbedPage
+          head={<ProfileHeader {...{ profile, navigation }} userId={user.id} />}
+          selected={tab}
+          onSelect={setTab}
+          onPress={press}
+          onRefresh={load}
+          tabs={[
+            {
+              key: 'activity',
+              title: 'Activity',
+              content: (
+                <ActivityTab
+                  {...{ profile, game, actions, navigation }}
+                  rewards={socialReducer.getRewards}
+                  userId={user.id}
+                  serverTimeDiff={matchReducer.serverTimeDiff}
+                  showCard={setCard}
+                />
+              ),
+            },
+            { key: 'stats', title: 'Stats', content: <StatsTab userStats={userStats} /> },
+            {
+              key: 'rivals',
+              title: 'Rivals',
+              content: (
+                <RivalsTab
+                  {...{ actions, navigation }}
+                  rivals={socialReducer.allFriendsList}
+                  userId={user.id}
+                />
+              ),
+            },
+            {
+              key: 'info',
+              title: 'My Info',
+              mark: isUnproven && (
+                <Drawing svg={profileIcons.notVerifiedIcon} width={18} height={18} />
+              ),
+              content: <MyInfoTab {...{ profile, actions, navigation }} userId={user.id} />,
+            },
+          ]}
+        />
+      ) : (
+        <Loader description="Loading Profile" />
+      )}
+      {card && <LuckyCardModal cardData={card} onClose={() => setCard(undefined)} />}
+    </Screen>
+  );
+}

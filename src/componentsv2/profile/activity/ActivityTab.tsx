@@ -1,0 +1,108 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { formatIndianCurrency } from '../../../core/currency';
+import type { Id } from '../../../core/records/id';
+import type {
+  DailyCheckinGameData,
+  RewardEntry,
+  SocialProfile,
+} from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { CountDown } from '../../../ui/CountDown';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { Reward } from '../../wallet/rewards/Reward';
+import { DailyCheckInCard } from './DailyCheckInCard';
+import { isExtra } from './tasks';
+import { XpTaskTable } from './XpTaskTable';
+
+interface ActivityTabProps {
+  profile: SocialProfile;
+  game: DailyCheckinGameData;
+  rewards?: readonly RewardEntry[];
+  userId?: Id;
+  serverTimeDiff?: number;
+  actions: Pick<Actions, 'claimXp'>;
+  navigation: Pick<Navigation, 'navigate'>;
+  showCard: (card: RewardEntry) => void;
+}
+
+/** What can be earned today, and what has been. */
+export function ActivityTab(props: ActivityTabProps) {
+  const { profile, game, rewards = [], userId, serverTimeDiff, actions, navigation } = props;
+  const { total_rewards_earned: total } = profile;
+
+  const openCard = (card: RewardEntry) => {
+    if (!card.is_open) callAllEvents('prf_activity_lucky_cards', userId);
+    props.showCard(card);
+  };
+  return (
+    <View style={styles.page}>
+      <View>
+        <View style={styles.header}>
+          <TextView smallBold>Today's XP tasks</TextView>
+          <CountDown
+            matchDate={dayjs().endOf('day').toDate()}
+            serverTimeDiff={serverTimeDiff}
+            style={styles.time}
+          />
+        </View>
+        <XpTaskTable
+          tasks={profile.tasks ?? []}
+          onClaim={(task) => {
+            if (!task.id || !userId) return undefined;
+            if (!isExtra(task)) callAllEvents('prf_xp_claim', userId);
+            return actions.claimXp(task.id, userId);
+          }}
+        />
+      </View>
+      <DailyCheckInCard game={game} userData={profile} navigation={navigation} />
+      <View style={styles.total}>
+        <TextView h2 accessibilityRole="header">
+          Rewards
+        </TextView>
+        <TextView style={styles.quiet}>
+          {'Total '}
+          <TextView smallBold fontSize={20} style={styles.yellow}>
+            {formatIndianCurrency(total || 0, true)}
+          </TextView>
+        </TextView>
+      </View>
+      <View style={styles.tiles}>
+        {rewards.map((entry, place) => (
+          <Reward key={place} entry={entry} xp={profile.xp_earned} showCard={openCard} />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '95%', alignSelf: 'center', gap: 16, paddingTop: 16, paddingBottom: 24 },
+  header: {
+    width: 182,
+    gap: 4,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 12,
+    borderTopRightRadius: 12,
+    backgroundColor: palette.lightforeground,
+  },
+  time: {
+    width: 70,
+    overflow: 'hidden',
+    paddingVertical: 2,
+    borderRadius: 10,
+    backgroundColor: '#00CE22',
+    color: palette.ink,
+    fontSize: 12,
+    textAlign: 'center',
+  },
+  total: { alignItems: 'center', gap: 4, marginTop: 8 },
+  quiet: { color: palette.quiet },
+  yellow: { color: palette.yellow },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
+});

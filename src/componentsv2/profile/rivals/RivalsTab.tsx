@@ -1,0 +1,103 @@
+import { useCallback } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { profileParams } from '../../../core/profileParams';
+import type { Id } from '../../../core/records/id';
+import type { RivalListEntry } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { Drawing } from '../../../ui/Drawing';
+import { EmptyState } from '../../../ui/EmptyState';
+import { icons } from '../../../ui/icons';
+import { Loader } from '../../../ui/Loader';
+import { PageRows } from '../../../ui/PageRows';
+import { TextView } from '../../../ui/TextView';
+import { RivalRow, rowHeight } from './RivalRow';
+import { useRivalPages } from './useRivalPages';
+
+interface RivalsTabProps {
+  rivals: readonly RivalListEntry[];
+  userId?: Id;
+  actions: Pick<Actions, 'getAllFriendsList'>;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProps) {
+  const { step, loadMore } = useRivalPages(actions);
+  const { navigate } = navigation;
+  const open = useCallback(
+    (rival: RivalListEntry) => {
+      const { team_name: teamName, profile_photo_small: profilePicture, level: xp } = rival;
+      const friendId = rival.id ?? rival.user_id;
+      callAllEvents('prf_rvlprfandstats', userId);
+      navigate(
+        'OtherUserProfile',
+        profileParams(friendId, { teamName, friendId, profilePicture, xp }),
+      );
+    },
+    [navigate, userId],
+  );
+
+  if (rivals.length === 0) {
+    if (step === 'first') return <Loader />;
+    return (
+      <View style={styles.empty}>
+        <EmptyState
+          imageUrl={require('../../../imagesv2/chat/rivals-shake-hands.svg')}
+          width={120}
+          height={120}
+          description=" You have no rivals. Find users in leagues and make them your rivals or search for rivals with their team names."
+        >
+          <Button
+            primary
+            sm
+            width={200}
+            borderRadius={20}
+            onPress={() => {
+              callAllEvents('prf_search_for_rivals', userId);
+              navigate('AddFriend');
+            }}
+          >
+            <TextView smallBold>+ ADD A Rival</TextView>
+          </Button>
+        </EmptyState>
+      </View>
+    );
+  }
+  return (
+    <View>
+      <View style={styles.head}>
+        <TextView extraSmall opacity={0.8} style={styles.name}>
+          Name
+        </TextView>
+        <Drawing svg={icons.xpBadge} width={20} height={20} />
+        <TextView extraSmall opacity={0.8} align="right" width={36}>
+          Level
+        </TextView>
+      </View>
+      <PageRows
+        data={rivals}
+        rowHeight={rowHeight}
+        onEndReached={loadMore}
+        renderRow={(rival, place) => (
+          <RivalRow
+            key={rival.id ?? rival.user_id ?? place}
+            rival={rival}
+            isShaded={place % 2 === 1}
+            onPress={open}
+          />
+        )}
+      />
+      {step === 'more' && <ActivityIndicator size="large" color="#FFF" style={styles.more} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { paddingVertical: 32 },
+  head: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  name: { flex: 1 },
+  more: { padding: 16 },
+});

@@ -1,0 +1,83 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import type { UserStats } from '../../../core/records/user';
+import { card } from '../../../ui/card';
+import { tabular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+
+type Figures = NonNullable<UserStats['stats']>;
+
+const tiles: readonly { key: keyof Figures; label: string; picture: number; isMoney?: true }[] = [
+  {
+    key: 'joined_leagues',
+    label: 'Joined Leagues',
+    picture: require('../../../imagesv2/wallet/joined.svg'),
+  },
+  {
+    key: 'squad_battles_won',
+    label: 'Leagues Won',
+    picture: require('../../../imagesv2/wallet/won.svg'),
+  },
+  {
+    key: 'squad_battles_created',
+    label: 'Leagues Created',
+    picture: require('../../../imagesv2/profile/leagues-created.svg'),
+  },
+  {
+    key: 'money_earned',
+    label: 'Total Winnings',
+    picture: require('../../../imagesv2/profile/total-winnings.svg'),
+    isMoney: true,
+  },
+  {
+    key: 'matches_played',
+    label: 'Matches Played',
+    picture: require('../../../imagesv2/profile/matches-played.svg'),
+  },
+  {
+    key: 'series_played',
+    label: 'Series Played',
+    picture: require('../../../imagesv2/profile/series-played.svg'),
+  },
+];
+
+/** What somebody has done and won so far. */
+export const Statistics = ({ stats }: { stats: Figures }) => (
+  <View style={styles.tiles}>
+    {tiles.map(({ key, label, picture, isMoney }) => (
+      <View key={key} accessible style={styles.tile}>
+        <Image source={picture} style={styles.picture} />
+        <View style={styles.texts}>
+          <TextView extraSmall truncate opacity={0.6}>
+            {label}
+          </TextView>
+          <TextView h2 numberOfLines={1} adjustsFontSizeToFit style={tabular}>
+            {isMoney ? formatIndianCurrency(stats[key] || 0) : stats[key] || 0}
+          </TextView>
+        </View>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    rowGap: 8,
+  },
+  tile: {
+    ...card,
+    width: '47%',
+    minHeight: 76,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 12,
+  },
+  picture: { width: 40, height: 40 },
+  texts: { flex: 1, gap: 2 },
+});

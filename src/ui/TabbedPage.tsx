@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import { clip } from './clip';
+import { palette } from './palette';
+import { ScrolledScreens, scrolledScreens } from './PageRows';
+import { Scroll } from './Scroll';
+import { TabBar, tabBarHeight } from './TabBar';
+import type { TabsProps } from './Tabs';
+import type { Refreshable } from './useRefreshControl';
+import { useTabs } from './useTabs';
+
+interface TabbedPageProps
+  extends Pick<TabsProps, 'tabs' | 'selected' | 'onSelect' | 'onPress'>, Refreshable {
+  /** Stands above the tabs, and leaves as the page is scrolled. */
+  head: ReactNode;
+}
+
+/**
+ * A page that scrolls as a whole: its head leaves, the titles of its tabs stay in sight. The tab in view
+ * and its neighbours are there, the others are made anew when their turn comes. Long lists are `PageRows`.
+ */
+export function TabbedPage({
+  head,
+  tabs,
+  selected,
+  onSelect,
+  onPress,
+  onRefresh,
+}: TabbedPageProps) {
+  const { index, select, arrive, swiping } = useTabs({ tabs, selected, onSelect });
+  const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
+  const [room, setRoom] = useState(palette.windowHeight);
+  const [headHeight, setHeadHeight] = useState(0);
+  const [isPinned, setPinned] = useState(false);
+  const [screens, setScreens] = useState(0);
+  const [position, setPosition] = useState<Position>(() => new Animated.Value(index));
+  const page = useRef<ScrollView>(null);
+  const shown = tabs[index];
+
+  // Another tab begins with its first line, but the head stays where it is.
+  const begin = useEffectEvent(() => {
+    if (isPinned) page.current?.scrollTo({ y: headHeight, animated: false });
+  });
+  useEffect(() => begin(), [index]);
+
+  if (!shown) return null;
+  const height = Math.max(heights[shown.key] ?? 0, room - tabBarHeight);
+  return (
+    <View style={styles.full} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
+      <Scroll
+        ref={page}
+        onRefresh={onRefresh}
+        stickyHeaderIndices={[1]}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent: { contentOffset } }) => {
+          setPinned(headHeight > 0 && contentOffset.y >= headHeight);
+          setScreens(scrolledScreens(contentOffset.y));
+        }}
+      >
+        <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>
+        <View style={isPinned && styles.pinned}>
+          <TabBar
+            tabs={tabs}
+            shown={shown.key}
+            position={position}
+            onMove={arrive}
+            onPress={onPress ?? select}
+          />
+        </View>
+        <View style={{ height }}>
+          <ScrolledScreens value={screens}>
+            <TabView
+              navigationState={{ index, routes: tabs.map(({ key }) => ({ key })) }}
+              {...swiping}
+              renderTabBar={(pager) => <Tell position={pager.position} onPosition={setPosition} />}
+              renderScene={({ route: { key } }) => {
+                const place = tabs.findIndex((tab) => tab.key === key);
+                if (Math.abs(place - index) > 1) return null;
+                return (
+                  <View
+                    onLayout={({ nativeEvent: { layout } }) =>
+                      setHeights((known) => ({ ...known, [key]: layout.height }))
+                    }
+                  >
+                    {tabs[place]?.content}
+                  </View>
+                );
+              }}
+              initialLayout={{ width: palette.windowWidth }}
+              style={clip}
+            />
+          </ScrolledScreens>
+        </View>
+      </Scroll>
+    </View>
+  );
+}
+
+type Position = Animated.AnimatedInterpolation<number>;
+
+interface TellProps {
+  position: Position;
+  onPosition: (position: Position) => void;
+}
+
+/** The titles stand outside the pages, which alone know how far they have been swiped. */
+function Tell({ position, onPosition }: TellProps) {
+  useEffect(() => onPosition(position), [position, onPosition]);
+  return null;
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  pinned: { backgroundColor: palette.background },
+});

@@ -18,7 +18,8 @@ import { storeData } from '../core/storage';
 import type { Action, Task } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
 import { complete, get, post, put, shapes, task, withQuery } from './http/request';
-import { oneAtATime, paying } from './money';
+import { paying } from './lostAnswers';
+import { oneAtATime } from './money';
 import { send } from './send';
 import { failureToast, noToast, successToast, UNABLE } from './toast';
 
@@ -117,29 +118,33 @@ export const contactUs = (
     );
   });
 
-export const bloggerLeague = oneAtATime((league: object): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(CREATE_BLOGGER_LEAGUE, league, paying);
-    if (!answer.ok) {
-      dispatch(failureToast(...UNABLE, answer.data));
-      return;
-    }
-    const created = { bloggerContestCreated: true, bloggerContest: answer.data };
-    dispatch({ type: t.BLOGGER_CONTEST, ...created });
-    dispatch({ type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: answer.data });
-  }),
+export const bloggerLeague = oneAtATime(
+  (league: object): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const answer = await post(CREATE_BLOGGER_LEAGUE, league, paying);
+      if (!answer.ok) {
+        dispatch(failureToast(...UNABLE, answer.data));
+        return;
+      }
+      const created = { bloggerContestCreated: true, bloggerContest: answer.data };
+      dispatch({ type: t.BLOGGER_CONTEST, ...created });
+      dispatch({ type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: answer.data });
+    }),
+  () => ({ name: 'blogger league' }),
 );
 
-export const autoScaleLeague = oneAtATime((league: object): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(CREATE_AUTOSCALE_LEAGUE, league, paying);
-    if (!answer.ok) {
-      dispatch(failureToast(...UNABLE, answer.data));
-      return;
-    }
-    const created = { bloggerContestCreated: true, autoScaleLeague: answer.data };
-    dispatch({ type: t.AUTOSCALE_CONTEST, ...created });
-  }),
+export const autoScaleLeague = oneAtATime(
+  (league: object): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const answer = await post(CREATE_AUTOSCALE_LEAGUE, league, paying);
+      if (!answer.ok) {
+        dispatch(failureToast(...UNABLE, answer.data));
+        return;
+      }
+      const created = { bloggerContestCreated: true, autoScaleLeague: answer.data };
+      dispatch({ type: t.AUTOSCALE_CONTEST, ...created });
+    }),
+  () => ({ name: 'growing league' }),
 );
 
 export const getSurvey = (surveyId: Id): Task<Promise<void>> =>

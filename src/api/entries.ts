@@ -4,8 +4,17 @@ import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import type { Dispatch } from '../core/store';
 import { complete, get, post, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
-import { looking, newIn, outcome, paying, UNCLEAR } from './money';
+import { certainOutcome, looking, newIn, NOTHING_DONE, paying } from './lostAnswers';
 import { getWallet } from './wallet';
+
+/** Sends an entry. An answer without a league says nothing about it, and counts as none. */
+const sendEntry =
+  <T extends JoinAnswer, Refusal>(address: string, body: object) =>
+  async (): Promise<Answer<T, Refusal>> => {
+    const answer = await post<T, Refusal>(address, body, paying);
+    const { id, is_rejoin } = (answer.ok && answer.data) || {};
+    return answer.ok && id === undefined && !is_rejoin ? NOTHING_DONE : answer;
+  };
 
 /**
  * Sends what brings the user into a league that has no id yet. Where the answer got lost, it is the
@@ -24,24 +33,34 @@ export async function enterNewLeague(
     },
     ({ id }) => id,
   );
-  const answer = await outcome(
-    post<League & ServerTexts>(address, body, paying),
-    async () => {
-      await dispatch(getWallet());
-      return findLeague();
-    },
-    UNCLEAR,
+  const answer = await certainOutcome(
+    sendEntry<League & ServerTexts, ServerTexts>(address, body),
+    findLeague &&
+      (async () => {
+        await dispatch(getWallet());
+        return findLeague();
+      }),
   );
   // It does not tell what the fee has left.
   if (answer.ok) void dispatch(getWallet());
   return answer;
 }
 
+/** Enters the squads into a league. Where the answer got lost, the league tells whether they are in it. */
+export const enterLeague = (
+  address: string,
+  body: { league_id: Id },
+  squads: readonly Id[],
+): Promise<Answer<JoinAnswer, JoinAnswer>> =>
+  certainOutcome(sendEntry<JoinAnswer, JoinAnswer>(address, body), () =>
+    findEntries(body.league_id, squads),
+  );
+
 /** Whether the squads are in the league: a squad can enter it only once. */
 export async function findEntries(league_id: Id, squads: readonly Id[]) {
   const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
   const answer = await get<JoinAnswer, JoinAnswer>(address, looking);
-  const joined = answer.ok ? answer.data.joined_squad_ids : undefined;
-  if (!answer.ok || !joined) return undefined;
+  if (!answer.ok) return undefined;
+  const { joined_squad_ids: joined = [] } = answer.data;
   return squads.every((id) => joined.some((other) => sameId(other, id))) ? answer.data : null;
 }

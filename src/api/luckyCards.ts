@@ -7,7 +7,8 @@ import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { get, post, reasonOf, task, type ServerTexts } from './http/request';
-import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { looking, outcome, paying, UNCLEAR } from './lostAnswers';
+import { oneAtATime } from './money';
 import { getWalletInfo } from './wallet';
 
 export const getSurpriseBonusList = (): Task<Promise<void>> =>
@@ -48,4 +49,5 @@ export const openSurpriseBonus = oneAtATime(
         ...body,
       });
     }),
+  ({ bonus_id }) => ({ name: `lucky card ${bonus_id}` }),
 );

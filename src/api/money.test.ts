@@ -1,12 +1,13 @@
 import { navigation, reply, useSignedIn } from '../../test/creators';
 import { network } from '../../test/platform/network';
 import { saveSquad } from '../../test/squads';
+import { until } from '../../test/until';
 import { join } from '../../sandbox/matches/joining';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import { store, type Task } from '../core/store';
 import { purchaseRedeemPerqsOffer } from './rewardStore';
-import { outcome, UNCLEAR } from './money';
+import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
 import { joinLeague } from './olderLeagues';
 import { verifyWithdrawOtpAsync } from './payouts';
@@ -83,7 +84,11 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
     'opening a league',
     '/match/leagues',
     () => {
-      const body = { name: 'Two of us', match_id: match.id, squad_id: squad() };
+      const body = {
+        name: 'Two of us',
+        match_id: match.id,
+        squad_id: match.squads.of(me())[0]!.id,
+      };
       const money = { entry_fee: 50, winning_amount: 85, max_limit: 2 };
       return createLeague('1', { ...body, ...money }, navigation);
     },
@@ -148,12 +153,19 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     expect(toast().isSuccess).toBeFalsy();
   });
 
-  test('is told as unclear while nobody can be asked', async () => {
-    const going = call();
-    sandbox.interference.add({ path: '/', cut: true, times: Infinity });
-    await store.dispatch(going);
+  test('stays under way while nobody can tell what became of it', async () => {
+    const before = payments();
+    const [first, second] = [call(), call()];
+    sandbox.interference.add({ path, method: 'POST', lost: true });
+    const end = store.dispatch(first);
+    await until(() => payments() > before);
+    sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
+    await until(() => toast().title === UNCLEAR.title);
+    const again = store.dispatch(second);
     sandbox.interference.clear();
-    expect(toast().description).toBe(UNCLEAR.message);
+    await Promise.all([end, again]);
+    expect(payments()).toBe(before + 1);
+    expect(toast()).toMatchObject({ title: success, isSuccess: true });
   });
 });
 

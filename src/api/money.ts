@@ -1,97 +1,114 @@
+/**
+ * What moves money: joining a league, opening one, a withdrawal, a deposit, a purchase.
+ *
+ * It belongs to the app and not to the screen that began it. What is under way is known by its subject,
+ * and every screen that is open on the same subject shows it and hears how it ended:
+ *
+ *     // The subject, below in this file
+ *     export const buyingReward = (id: Id): Subject<'bought'> => ({ name: `reward ${id}` });
+ *
+ *     // The creator
+ *     export const buy = oneAtATime(
+ *       (id: Id, onDone: () => void) =>
+ *         task(async (dispatch) => {
+ *           const answer = await certainOutcome(() => post(…), look); // see lostAnswers.ts
+ *           …
+ *         }),
+ *       (id) => buyingReward(id),
+ *     );
+ *
+ *     // The screen
+ *     const isBuying = useUnderWay(buyingReward(id), () => setBought(true));
+ *     const press = () => actions.buy(id, () => tell(buyingReward(id), 'bought'));
+ *
+ * Whoever has left the screen has to hear of the end, too: the creator shows a toast, or its caller does
+ * where `tell` answers that nobody was there.
+ */
+import type { Id } from '../core/records/id';
+import type { OrderVerification } from '../core/records/wallet';
 import type { Task } from '../core/store';
-import { network } from '../platform/network';
+import type { Navigation } from '../shell/NavigationService';
 import { currentSession } from './http/client';
-import type { Answer, RequestOptions, ServerTexts } from './http/request';
+
+/** What money is moved for. `End` is what its screens hear. */
+export interface Subject<End = unknown> {
+  readonly name: string;
+  readonly end?: End;
+}
+
+/** How a try to enter a league has ended. */
+export type Entry =
+  | { type: 'joined' | 'full'; squads: readonly Id[] }
+  /** No further squad of the user can enter. */
+  | { type: 'closed' }
+  /** A similar league has been tried in the place of the full one. */
+  | { type: 'rejoined' };
+
+export const entering = (leagueId: Id): Subject<Entry> => ({ name: `league ${leagueId}` });
+
+/** A private league for a match. It ends with the way to its invitations. */
+export const creatingLeague = (matchId: Id): Subject<Parameters<Navigation['navigate']>> => ({
+  name: `new league of match ${matchId}`,
+});
+
+export const withdrawing: Subject<'paid'> = { name: 'withdrawal' };
+
+/** Ends with the order as it stands, or with what the checkout gives as the reason why it was left. */
+export const depositing: Subject<OrderVerification | string> = { name: 'deposit' };
+
+export const buyingReward = (rewardId: Id): Subject<'bought'> => ({ name: `reward ${rewardId}` });
+
+const underWay = new Map<string, Promise<void>>();
+const watchers = new Set<() => void>();
+
+/** What the last user of this phone left unfinished holds nobody up. */
+const nameOf = ({ name }: Subject): string => `${currentSession()} ${name}`;
+
+export const isUnderWay = (subject: Subject): boolean => underWay.has(nameOf(subject));
+
+/** Calls back whenever something begins or ends. */
+export function watchMoney(watcher: () => void): () => void {
+  watchers.add(watcher);
+  return () => watchers.delete(watcher);
+}
 
 /**
- * A creator that moves money, one call at a time: a second one does nothing but wait for the end of
- * the first. Where `subject` tells from the first argument what a call is about, this holds for each
- * subject by itself.
+ * A creator that moves money, one call at a time for each subject: a second one does nothing but wait for
+ * the end of the first.
  */
 export function oneAtATime<Args extends unknown[]>(
   creator: (...args: Args) => Task<Promise<void>>,
-  subject: (first: Args[0]) => unknown = () => undefined,
+  subjectOf: (first: Args[0], second: Args[1]) => Subject,
 ): (...args: Args) => Task<Promise<void>> {
-  const underWay = new Map<string, Promise<void>>();
   return (...args) =>
     (dispatch, getState) => {
-      // What the last user of this phone left unfinished holds nobody up.
-      const name = `${currentSession()} ${String(subject(args[0]))}`;
+      const name = nameOf(subjectOf(args[0], args[1]));
       const first = underWay.get(name);
       if (first) return first;
-      const end = creator(...args)(dispatch, getState).finally(() => underWay.delete(name));
+      const end = creator(...args)(dispatch, getState).finally(() => {
+        underWay.delete(name);
+        watchers.forEach((watcher) => watcher());
+      });
       underWay.set(name, end);
+      watchers.forEach((watcher) => watcher());
       return end;
     };
 }
 
-/** After this time a payment counts as one whose answer got lost. */
-export const paying = { patience: 30_000 } satisfies RequestOptions;
+/** Hears of an end, and answers whether the user can see what comes of it. */
+type Listener<End> = (end: End) => boolean;
 
-/** For requests that only look what there is before or after a payment. */
-export const looking = { patience: 5_000 } satisfies RequestOptions;
+const listeners = new Map<string, Set<Listener<never>>>();
 
-/** Before each look, since the server may still be at work, or the phone between two networks. */
-const PAUSES = [500, 1500, 3000];
-
-/** What is said when nobody can be asked. */
-export const UNCLEAR = {
-  title: 'No answer yet',
-  message: 'We could not see whether it went through. Check your wallet before you try again.',
-} satisfies ServerTexts;
-
-/** The answer never came, or a gateway gave its own: the server may have done it all the same. */
-const isLost = ({ failed, status, data }: Answer<unknown, unknown>): boolean =>
-  failed ? status === undefined || status === 502 || status === 504 : data === null;
-
-/** While the phone knows of no connection nobody can be asked, and the user could not read what is said. */
-async function pauseUntilConnected(pause: number): Promise<void> {
-  let isOffline = false;
-  let handleReturn = () => {};
-  const stop = network.subscribe((connected) => {
-    isOffline = connected === false;
-    if (!isOffline) handleReturn();
-  });
-  await new Promise((resolve) => setTimeout(resolve, pause));
-  if (isOffline) await new Promise<void>((resolve) => (handleReturn = resolve));
-  stop();
+/** For `useUnderWay`: a screen is open on the subject. */
+export function listenTo<End>({ name }: Subject<End>, listener: Listener<End>): () => void {
+  const here = listeners.get(name) ?? new Set();
+  listeners.set(name, here.add(listener));
+  return () => here.delete(listener);
 }
 
-/**
- * The answer to a payment. Where it got lost, `find` looks what has become of it: the result, null
- * when there is none, undefined when that cannot be told.
- */
-export async function outcome<T, Refusal>(
-  sent: Promise<Answer<T, Refusal>>,
-  find: () => Promise<(T & Refusal) | null | undefined>,
-  unclear: Refusal,
-): Promise<Answer<T, Refusal>> {
-  const answer = await sent;
-  if (!isLost(answer)) return answer;
-  let found: (T & Refusal) | null | undefined;
-  for (const pause of PAUSES) {
-    await pauseUntilConnected(pause);
-    found = await find();
-    if (found) return { ok: true, failed: false, status: 200, data: found };
-  }
-  // What has been under way for so long can still be done.
-  const isOver = found === null && !(answer.failed && answer.isLate);
-  return { ok: false, failed: true, data: isOver ? undefined : unclear };
-}
-
-/**
- * For `outcome`: reads a list to which the payment will add, and gives the way to look later for what
- * has come to it.
- */
-export async function newIn<Item>(
-  read: () => Promise<Answer<Item[]>>,
-  nameOf: (item: Item) => unknown,
-): Promise<() => Promise<Item | null | undefined>> {
-  const before = await read();
-  return async () => {
-    const after = await read();
-    if (!before.ok || !after.ok) return undefined;
-    const known = new Set(before.data.map(nameOf));
-    return after.data.find((item) => !known.has(nameOf(item))) ?? null;
-  };
+/** Tells every screen that is open on the subject. False when the user sees none of them. */
+export function tell<End>({ name }: Subject<End>, end: NoInfer<End>): boolean {
+  const here = [...(listeners.get(name) ?? [])] as Listener<End>[];
+  return here.map((listener) => listener(end)).includes(true);
 }

@@ -31,12 +31,13 @@ import type { UserLeagues } from '../core/records/match';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Dispatch, Task } from '../core/store';
 import { device } from '../platform/device';
-import { enterNewLeague, findEntries } from './entries';
+import { enterLeague, enterNewLeague } from './entries';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, task, withQuery, type ServerTexts } from './http/request';
-import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
+import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from './joinAnswer';
 import { getInvitedLeagues } from './leagues';
-import { oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { paying } from './lostAnswers';
+import { entering, oneAtATime } from './money';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
 import { storedUser } from './sessionStart';
@@ -253,11 +254,7 @@ export const joinLeague = oneAtATime(
   ): Task<Promise<void>> =>
     task(async (dispatch) => {
       const address = getSportsEndpoint(JOIN_LEAGUE, sport);
-      const answer = await outcome<JoinAnswer, JoinAnswer>(
-        post(address, record, paying),
-        () => findEntries(record.league_id, [record.squad_id]),
-        UNCLEAR,
-      );
+      const answer = await enterLeague(address, record, [record.squad_id]);
       if (answer.failed) {
         void dispatch(getLeaguesByMatchId(sport, record.match_id));
         if (answer.status === 409 && answer.data?.is_rejoin) onRejoin(true);
@@ -282,6 +279,7 @@ export const joinLeague = oneAtATime(
       dispatch({ type: t.JOIN_LEAGUE, joinedLeague: league });
       dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, league));
     }),
+  (_sport, { league_id }) => entering(league_id),
 );
 
 export const rejoinLeague = oneAtATime(
@@ -303,6 +301,7 @@ export const rejoinLeague = oneAtATime(
       }
       dispatch(successToast('League Joined Successfully', SEE_JOINED_LEAGUES, answer.data));
     }),
+  ({ league_id }) => entering(league_id),
 );
 
 export const switchTeams = (
@@ -363,19 +362,21 @@ export const updateSquad = (
     dispatch(successToast('Squad Successfully Updated', text, answer.data));
   });
 
-export const createGroupLeague = oneAtATime((sport: string, league: object): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(getSportsEndpoint(CREATE_GROUP_LEAGUE, sport), league, paying);
-    if (!answer.ok) {
-      const text = 'Please try creating a league again.';
-      dispatch(failureToast('Group League Creation Failed', text, answer.data));
-      return;
-    }
-    dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
-    dispatch({ type: t.HIDE_MODAL });
-    dispatch(successToast('League Battle Successfully Created', SEE_JOINED_LEAGUES, answer.data));
-    dispatch({ type: t.CREATE_GROUP_LEAGUE, createdGroupLeague: answer.data });
-  }),
+export const createGroupLeague = oneAtATime(
+  (sport: string, league: object): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const answer = await post(getSportsEndpoint(CREATE_GROUP_LEAGUE, sport), league, paying);
+      if (!answer.ok) {
+        const text = 'Please try creating a league again.';
+        dispatch(failureToast('Group League Creation Failed', text, answer.data));
+        return;
+      }
+      dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
+      dispatch({ type: t.HIDE_MODAL });
+      dispatch(successToast('League Battle Successfully Created', SEE_JOINED_LEAGUES, answer.data));
+      dispatch({ type: t.CREATE_GROUP_LEAGUE, createdGroupLeague: answer.data });
+    }),
+  () => ({ name: 'group league' }),
 );
 
 export const joinBossLeague = oneAtATime(
@@ -393,6 +394,7 @@ export const joinBossLeague = oneAtATime(
       dispatch(successToast('League Joined Successfully', text, answer.data));
       dispatch({ type: t.JOIN_BOSS_LEAGUE, joinedBossLeague: answer.data });
     }),
+  (_record, matchId) => ({ name: `boss league of match ${matchId}` }),
 );
 
 export const editSquadBossLeague = (

@@ -15,7 +15,8 @@ import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { certainOutcome, looking, outcome, paying } from './lostAnswers';
+import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
 import { getWallet } from './wallet';
 
@@ -252,16 +253,15 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
       const body = { beneId, amount: Number(amount), otp };
       const findPayout = await nextPayout(() => dispatch(getWallet()));
-      const answer = await outcome<PayoutAnswer, ServerTexts>(
-        post(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
-        async () => {
-          const payout = await findPayout();
-          const status = payout?.transaction_status?.toUpperCase();
-          return (
-            payout && { ...payout, transfer_status: status, acknowledged: status === 'SUCCESS' }
-          );
-        },
-        UNCLEAR,
+      const answer = await certainOutcome<PayoutAnswer, ServerTexts>(
+        () => post(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
+        findPayout &&
+          (async () => {
+            const payout = await findPayout();
+            const transfer_status = payout?.transaction_status?.toUpperCase();
+            const acknowledged = transfer_status === 'SUCCESS';
+            return payout && { ...payout, transfer_status, acknowledged };
+          }),
       );
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
@@ -284,8 +284,14 @@ export const verifyWithdrawOtpAsync = oneAtATime(
 
       const isPending = payout.transfer_status === 'PENDING';
       callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
-      // Whoever has gone on meanwhile stays there, and finds it in the wallet.
-      if (!navigation?.isFocused()) return;
+      if (!navigation?.isFocused()) {
+        dispatch(
+          isPending
+            ? toast('Withdrawal under way', 'Your bank is still at work on it.', true)
+            : toast('Withdraw failed', 'The money is still in your wallet.'),
+        );
+        return;
+      }
       const transaction: Transaction = {
         amount: Number(amount),
         bonus_amount: payout.bonus_amount,
@@ -308,6 +314,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         fromWithdraw: true,
       });
     }),
+  () => withdrawing,
 );
 
 /** Has the server send the code that adding a UPI account asks for. */

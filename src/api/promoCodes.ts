@@ -10,7 +10,7 @@ import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Dispatch, Task } from '../core/store';
 import { get, post, put, shapes, task, withQuery, type ServerTexts } from './http/request';
-import { looking, outcome, paying } from './money';
+import { looking, outcome, paying } from './lostAnswers';
 import { send } from './send';
 import { failureToast } from './toast';
 

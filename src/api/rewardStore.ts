@@ -8,7 +8,8 @@ import type { Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { get, post, shapes, task } from './http/request';
-import { looking, newIn, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { certainOutcome, looking, newIn, paying } from './lostAnswers';
+import { buyingReward, oneAtATime } from './money';
 import { storeRefused, successToast, type StoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 
@@ -59,13 +60,13 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         () => get<RedeemedReward[]>(GET_REDEEMED_OFFERS, { ...looking, ...uncredentialed }),
         ({ id, claimed_at }) => `${id} ${claimed_at}`,
       );
-      const answer = await outcome<object, StoreRefusal>(
-        post(PURCHASE_REDEEM_PERQS_OFFER, body, { ...paying, ...uncredentialed }),
-        async () => {
-          await dispatch(getPerqsCoins());
-          return findReward();
-        },
-        { err: UNCLEAR.message },
+      const answer = await certainOutcome<object, StoreRefusal>(
+        () => post(PURCHASE_REDEEM_PERQS_OFFER, body, { ...paying, ...uncredentialed }),
+        findReward &&
+          (async () => {
+            await dispatch(getPerqsCoins());
+            return findReward();
+          }),
       );
       storeRefused(dispatch, answer);
       if (!answer.ok) return;
@@ -73,4 +74,5 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       dispatch(successToast('Successfully Redeemed your reward', text));
       onDone(true);
     }),
+  (rewardId) => buyingReward(rewardId),
 );

@@ -20,7 +20,7 @@ import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
-import { enterNewLeague, findEntries } from './entries';
+import { enterLeague, enterNewLeague, findEntries } from './entries';
 import {
   complete,
   get,
@@ -32,9 +32,10 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin, type JoinAnswer } from './joinAnswer';
+import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from './joinAnswer';
 import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { looking, outcome, paying } from './lostAnswers';
+import { creatingLeague, entering, oneAtATime } from './money';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
 import { failureToast, successToast } from './toast';
@@ -227,6 +228,7 @@ export const createLeague = oneAtATime(
       });
       dispatch({ type: t.CREATE_LEAGUE, createdLeague: league });
     }),
+  (_sport, { match_id }) => creatingLeague(match_id),
 );
 
 /** Whether the user can enter no further squad into the league he just joined. */
@@ -268,11 +270,9 @@ export const joinLeagueMultipleSquad = oneAtATime(
   ): Task<Promise<void>> =>
     task(async (dispatch) => {
       dispatch(setJoinLeagueLoading(true));
-      const answer = await outcome<JoinAnswer, JoinAnswer>(
-        post(JOIN_LEAGUE_MULTPLE_SQUAD, body, paying),
-        () => findEntries(body.league_id, body.squad_id),
-        UNCLEAR,
-      ).finally(() => dispatch(setJoinLeagueLoading(false)));
+      const answer = await enterLeague(JOIN_LEAGUE_MULTPLE_SQUAD, body, body.squad_id).finally(() =>
+        dispatch(setJoinLeagueLoading(false)),
+      );
 
       if (answer.failed) {
         void dispatch(leaguesByMatchId(body.match_id));
@@ -307,8 +307,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
       dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
     }),
-  // Whoever goes on to another league meanwhile joins that one, too.
-  ({ league_id }) => league_id,
+  ({ league_id }) => entering(league_id),
 );
 
 export const rejoinH2HLeague = oneAtATime(
@@ -326,6 +325,7 @@ export const rejoinH2HLeague = oneAtATime(
       if (answer.ok && matchId !== undefined) void dispatch(leaguesByMatchId(matchId, leagueType));
       dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, answer.data));
     }),
+  ({ league_id }) => entering(league_id),
 );
 
 export const leagueOffer = (matchId: Id, onOffer: (offer: unknown) => void): Task<Promise<void>> =>

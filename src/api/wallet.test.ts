@@ -5,6 +5,7 @@ import { appEvents } from '../../test/platform/appEvents';
 import { attribution } from '../../test/platform/attribution';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
+import { UNCLEAR } from './lostAnswers';
 import * as wallet from './wallet';
 
 const { sandbox, me } = useSignedIn();
@@ -80,7 +81,7 @@ walk<typeof wallet>(sandbox, {
       success: ['Payment Success', 'Money has been added to your wallet'],
       holds: { 'userReducer.walletBalance.total_amount': money() },
     }),
-    { replies: [[undefined]], failure: noMoney },
+    { replies: [[undefined]], failure: [UNCLEAR.title, UNCLEAR.message] },
   ],
   withdraw: [
     () => wallet.withdraw('100', 'upi', reply, me().id),

@@ -40,7 +40,8 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { looking, oneAtATime, outcome, paying, UNCLEAR } from './money';
+import { certainOutcome, looking, NOTHING_DONE, outcome, paying, UNCLEAR } from './lostAnswers';
+import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
 import { send } from './send';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
@@ -142,6 +143,7 @@ export const addMoney = oneAtATime(
       callAllEvents('payment_trans_fail', userId, { amount, reason: reasonOf(answer) });
       dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
     }),
+  () => ({ name: 'payment page' }),
 );
 
 export interface CheckoutToken {
@@ -164,6 +166,7 @@ export const cashFreeToken = oneAtATime(
       if (answer.failed) onToken();
       dispatch(failureToast('Payment method Failed', 'Payment failed due to a technical error'));
     }),
+  () => ({ name: 'payment token' }),
 );
 
 /** Tells every service that follows purchases how a deposit ended. */
@@ -210,14 +213,15 @@ export const verifyOrder = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' });
-    const answer = await outcome(
-      get<OrderVerification>(address, paying),
-      async () => {
-        const again = await get<OrderVerification>(address, looking);
-        return again.ok ? again.data : undefined;
-      },
-      UNCLEAR,
+    const look = async () => {
+      const again = await get<OrderVerification>(address, looking);
+      return again.ok ? again.data : undefined;
+    };
+    // A server that breaks down over the question says nothing about the money.
+    const sent = get<OrderVerification>(address, paying).then((first) =>
+      first.failed && Number(first.status) >= 500 ? NOTHING_DONE : first,
     );
+    const answer = await outcome<OrderVerification, ServerTexts>(sent, look, UNCLEAR);
     onData(answer.failed ? undefined : answer.data);
     if (!answer.ok) {
       dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
@@ -258,10 +262,9 @@ export const withdraw = oneAtATime(
         amount: Number(amount),
         transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
       };
-      const answer = await outcome<{ transaction_id?: string }, ServerTexts>(
-        post(REQUEST_TRANSFER, body, paying),
+      const answer = await certainOutcome<{ transaction_id?: string }, ServerTexts>(
+        () => post(REQUEST_TRANSFER, body, paying),
         findPayout,
-        UNCLEAR,
       );
       if (!answer.ok) {
         onResult({ status: 'failed' });
@@ -277,6 +280,7 @@ export const withdraw = oneAtATime(
       dispatch({ type: t.WITHDRAW_SUCCESS });
       dispatch(successToast('Withdrawal Success', '', answer.data));
     }),
+  () => withdrawing,
 );
 
 export const upiVpaEdit = (upiId: string, onDone: (saved: boolean) => void): Task<Promise<void>> =>

@@ -1,7 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
+import { moving } from '../../../test/moving';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
+import { creatingLeague } from '../../api/money';
 import type { Routes } from '../../shell/navigation/params';
 import { NavigationService } from '../../shell/NavigationService';
 
@@ -14,15 +16,17 @@ const breakups = {
 /** What was sent, each with its answer to come. */
 let sent: { body: unknown; succeed: () => void }[];
 const showErrorMessage = jest.fn();
-const createLeague: Actions['createLeague'] = async (_sport, body, navigation) => {
-  await new Promise<void>((resolve) => {
-    const succeed = () => {
-      navigation.navigate('LeagueInvite', { fromPrivateLeague: true });
-      resolve();
-    };
-    sent.push({ body, succeed });
-  });
-};
+const createLeague = moving<Parameters<Actions['createLeague']>>(
+  (_sport, body, navigation) =>
+    new Promise<void>((resolve) => {
+      const succeed = () => {
+        navigation.navigate('LeagueInvite', { fromPrivateLeague: true });
+        resolve();
+      };
+      sent.push({ body, succeed });
+    }),
+  (_sport, { match_id }) => creatingLeague(match_id),
+);
 
 const now = jest.spyOn(performance, 'now');
 afterAll(() => now.mockRestore());
@@ -83,6 +87,20 @@ test('one league is on its way at a time, and leads on only whoever still waits 
   act(() => NavigationService.navigate('Wallet'));
   await act(async () => sent[0]?.succeed());
   expect(here().name).toBe('Wallet');
+});
+
+test('the form, opened again, waits for the league that is under way, and is led on by it', async () => {
+  await open();
+  type(/Entry Fee/, '100');
+  press('CREATE');
+  const [first] = sent;
+  await cleanupAsync();
+  await open();
+  type(/Entry Fee/, '100');
+  press('CREATE');
+  expect(sent).toEqual([]);
+  await act(async () => first?.succeed());
+  expect(here().name).toBe('LeagueInvite');
 });
 
 test('too little money leads to a deposit of what is missing', async () => {

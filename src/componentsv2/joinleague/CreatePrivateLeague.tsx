@@ -49,15 +49,14 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   const missing = missingForFee(fee, userReducer.walletBalance);
   const [isCreating, create] = useCreateLeague(
     { actions, navigation, matchStatus: match?.matchStatus },
-    () =>
-      createLeagueRequest(form, {
-        leagueName,
-        matchId,
-        selectedSquad,
-        allowsMultipleEntry,
-        isPublic,
-        breakupId,
-      }),
+    createLeagueRequest(form, {
+      leagueName,
+      matchId,
+      selectedSquad,
+      allowsMultipleEntry,
+      isPublic,
+      breakupId,
+    }),
   );
   const press = () => {
     if (isFilled(form)) {

@@ -1,8 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 import type { GestureResponderEvent } from 'react-native';
 
+import { moving } from '../../../test/moving';
 import { openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
+import { entering } from '../../api/money';
 import { NavigationService } from '../../shell/NavigationService';
 import { followThumb } from '../../ui/thumb';
 
@@ -20,10 +22,12 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
     Promise<void>,
     Parameters<Actions['joinLeagueMultipleSquad']>
   >(async (_body, onJoined) => onJoined?.());
-  const rejoinH2HLeague = jest.fn(() => new Promise<void>(() => {}));
+  const rejoinH2HLeague = jest.fn<Promise<void>, Parameters<Actions['rejoinH2HLeague']>>(
+    () => new Promise<void>(() => {}),
+  );
   const setTooltipCoachMarks = jest.fn();
   const getJoinLeagueDetails = jest.fn(async () => {});
-  const actions = {
+  const creators = {
     joinLeagueMultipleSquad,
     rejoinH2HLeague,
     setTooltipCoachMarks,
@@ -43,10 +47,16 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
         },
       },
     },
-    actions,
+    actions: {
+      ...creators,
+      joinLeagueMultipleSquad: moving(joinLeagueMultipleSquad, ({ league_id }) =>
+        entering(league_id),
+      ),
+      rejoinH2HLeague: moving(rejoinH2HLeague, ({ league_id }) => entering(league_id)),
+    },
   });
   await pass(1000);
-  return actions;
+  return creators;
 }
 afterEach(() => jest.useRealTimers());
 
@@ -103,6 +113,29 @@ test('taps on the spot that led here are still meant for the last screen', async
   touch(90);
   await join();
   expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
+  await pass(4000);
+});
+
+test('a league, opened again, shows its join under way, and the next squad waits for another tap', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  let succeed = () => {};
+  joinLeagueMultipleSquad.mockImplementation(async (_body, onJoined) => {
+    await new Promise<void>((resolve) => (succeed = resolve));
+    onJoined?.();
+  });
+  await join();
+  await cleanupAsync();
+  const again = await open();
+  const button = screen.getByRole('button', { name: 'JOIN WITH ₹49' });
+  expect(button).toBeBusy();
+  fireEvent.press(button);
+  await act(async () => succeed());
+  await join();
+  expect(again.joinLeagueMultipleSquad).not.toHaveBeenCalled();
+  await pass(2600);
+  await join();
+  const squads = again.joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
+  expect(squads).toMatchObject([{ squad_id: [2] }]);
   await pass(4000);
 });
 

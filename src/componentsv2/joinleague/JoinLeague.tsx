@@ -114,7 +114,6 @@ interface EntryProps extends JoinLeagueProps {
 function Entry(props: EntryProps) {
   const { league, match, squads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const { joinLeagueLoading } = leaguesReducer;
   const appliedPromoCode = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
   const [picked, setPicked] = useState<readonly Id[]>([]);
@@ -210,7 +209,7 @@ function Entry(props: EntryProps) {
             enablethrottle
             borderRadius={25}
             disabled={chosen.length === 0}
-            loading={isJoining || joinLeagueLoading}
+            loading={isJoining}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}
             onPress={join}

@@ -21,7 +21,8 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
   const isPractice = selectedLeague === 'Practice';
 
   const matchStatus = leaguesReducer.matchData[matchId]?.matchStatus;
-  const [isCreating, create] = useCreateLeague({ actions, navigation, matchStatus }, () =>
+  const [isCreating, create] = useCreateLeague(
+    { actions, navigation, matchStatus },
     practiceLeagueRequest(leagueName, matchId, chosen),
   );
   const goOn = () =>

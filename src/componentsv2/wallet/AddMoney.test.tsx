@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import { payment } from '../../../test/platform/payment';
 import type { OrderVerification } from '../../core/records/wallet';
+import { appStorage } from '../../core/storage';
 import { NavigationService } from '../../shell/NavigationService';
 import * as orders from './deposit/checkoutOrders';
 
@@ -41,7 +42,8 @@ async function openCheckout(params = {}) {
   await act(async () => press('ADD MONEY'));
 }
 
-beforeEach(() => {
+beforeEach(async () => {
+  await appStorage.remove(['openOrder']);
   jest.useFakeTimers();
   jest.clearAllMocks();
   fetchCheckoutDetails.mockResolvedValue(order);
@@ -109,6 +111,20 @@ test('another try finds the last one paid and makes no new order', async () => {
   await wait(1000);
   screen.getByText('Deposit Success.');
   expect(payment.open).toHaveBeenCalledTimes(1);
+});
+
+test('no new order is made before it is known whether the last one was paid', async () => {
+  stand(pending);
+  await openCheckout();
+  await abandon();
+  stand(undefined);
+  await act(async () => press('TRY AGAIN'));
+  screen.getByText('No answer yet');
+  expect(payment.open).toHaveBeenCalledTimes(1);
+  verifyOrder.mockClear();
+  stand(credited);
+  await wait(10_000);
+  expect(verifyOrder).toHaveBeenCalledTimes(1);
 });
 
 test('two taps make one order', async () => {

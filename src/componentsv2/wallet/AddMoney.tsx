@@ -28,7 +28,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const [opening, setOpening] = useState(suggested);
   const [amount, setAmount] = useState(() => startAmount(suggested));
   const [isLeaving, setLeaving] = useState(false);
-  const checkout = useCheckout(props);
+  const checkout = useCheckout(navigation);
 
   // An offer can lead here while the screen is open.
   if (suggested !== opening) {
@@ -40,7 +40,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   const gst = gstOf(amount);
   const isTight = hasGst && palette.windowHeight < 700;
   const toPay = hasGst ? Number(amount) + gst : amount;
-  const pay = () => void checkout.startCheckout(String(toPay));
+  const pay = () => checkout.startCheckout(Number(toPay));
 
   const handleKeyPress = (key: Key) => setAmount((current) => pressKey(current, key));
   const chooseAmount = (chosen: number) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { entering, tell } from '../../../api/money';
 import { keepTour } from '../../../core/newUserTour';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
@@ -8,9 +9,8 @@ import type { MatchData } from '../../../core/records/match';
 import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
-import { usePending } from '../../../ui/usePending';
 import { useSettled } from '../../../ui/useSettled';
-import { useWanted } from '../../../ui/useWanted';
+import { useUnderWay } from '../../../ui/useUnderWay';
 import type { EntryFeeSplit } from '../fee/entryFeeSplit';
 import { decideJoinPress } from '../fee/joinPress';
 import { matchAnew } from './matchAnew';
@@ -31,13 +31,19 @@ interface JoinProps {
 /** The server needs a moment until its lists know of the entry. */
 const SETTLING = 300;
 
+const FILLED_UP = {
+  title: 'Join League Failed',
+  description: 'The league got filled before you were in it. Nothing was paid.',
+};
+
 /** Enters the league with the chosen squads, or leads to what is missing for it. */
 export function useJoin(props: JoinProps) {
   const { league, match, split, squads, promoCodeId, navigation, actions, onJoined } = props;
-  const { league_id: leagueId = '', match_id: matchId = '' } = navigation.state.params ?? {};
-  const [isFull, setFull] = useState(false);
+  const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
+  const { id: leagueId = idOrCode } = league;
+  /** What was to enter when the league had filled up. */
+  const [refused, setRefused] = useState<readonly Id[]>();
   const [isMeant, finish] = useSettled();
-  const [wanted] = useWanted();
 
   const refresh = () => {
     const id = league.match_id ?? matchId;
@@ -55,7 +61,7 @@ export function useJoin(props: JoinProps) {
     if (tooltipCoachMarkStatus) {
       navigation.navigate('Leagues', { joinedTooltipCoachmark: true });
     } else if (coachMarkSteps === 6) navigation.navigate('Leagues', { joinedCoachmark: true });
-    else if (Number.isNaN(Number(leagueId))) navigation.goBack();
+    else if (Number.isNaN(Number(idOrCode))) navigation.goBack();
     else if (tooltipCoachMarkSteps === 3) {
       navigation.navigate('Leagues', { joinedTooltipCoachmark: true });
     } else {
@@ -66,6 +72,24 @@ export function useJoin(props: JoinProps) {
       });
     }
   };
+
+  const goOn = () => {
+    if (navigation.state.params?.fromPickSquad) {
+      navigation.navigate('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
+    } else navigation.goBack();
+  };
+
+  const subject = entering(leagueId);
+  const isJoining = useUnderWay(subject, (entry) => {
+    if (entry.type === 'joined') {
+      onJoined(entry.squads);
+      finish();
+    } else if (entry.type === 'full') setRefused(entry.squads);
+    else if (navigation.isFocused()) {
+      if (entry.type === 'closed') leave();
+      else goOn();
+    }
+  });
 
   /** Wherever the user is by now: as long as the tour lasts, the app has no tab bar. */
   const leaveTour = () => {
@@ -97,37 +121,32 @@ export function useJoin(props: JoinProps) {
     };
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
-    const sent = actions.joinLeagueMultipleSquad(
+    void actions.joinLeagueMultipleSquad(
       body,
       () => {
-        onJoined(squads);
-        finish();
+        tell(subject, { type: 'joined', squads });
         leaveTour();
         setTimeout(refresh, SETTLING);
         reportJoin(report);
       },
-      wanted(leave),
-      wanted(() => setFull(true)),
+      () => tell(subject, { type: 'closed' }),
+      () => {
+        if (!tell(subject, { type: 'full', squads })) actions.showErrorMessage(FILLED_UP);
+      },
     );
     actions.toggleFeedbackModel('JoinLeague');
-    return sent;
   };
 
-  const goOn = () => {
-    if (navigation.state.params?.fromPickSquad) {
-      navigation.navigate('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
-    } else navigation.goBack();
-  };
-  const [isRejoining, rejoin] = usePending(async () => {
-    setFull(false);
-    const body = { match_id: matchId, squad_id: squads[0] ?? 0, league_id: leagueId };
-    await actions.rejoinH2HLeague(body, wanted(goOn));
+  const rejoin = async () => {
+    setRefused(undefined);
+    const body = { match_id: matchId, squad_id: refused?.[0] ?? 0, league_id: leagueId };
+    await actions.rejoinH2HLeague(body, () => tell(subject, { type: 'rejoined' }));
     leaveTour();
     void actions.leaguesByMatchId(matchId);
-  });
+  };
 
-  const [isEntering, join] = usePending(() => {
-    if (isRejoining) return;
+  const join = () => {
+    if (isJoining) return;
     const press = decideJoinPress(league, split, store.getState().userReducer);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
@@ -135,15 +154,15 @@ export function useJoin(props: JoinProps) {
       navigation.navigate('AddMoney', { deposit_amount: press.amount, fromJoinLeague: true });
     } else if (isMeant()) {
       if (store.getState().userReducer.tooltipCoachMarkStatus) endTour();
-      return enter();
+      enter();
     }
-  });
+  };
 
   return {
-    isJoining: isEntering || isRejoining,
+    isJoining,
     join,
-    isFull,
-    rejoin,
-    declineRejoin: () => setFull(false),
+    isFull: refused !== undefined,
+    rejoin: () => void rejoin(),
+    declineRejoin: () => setRefused(undefined),
   };
 }

@@ -1,10 +1,10 @@
 import type { Actions } from '../../../api';
+import { creatingLeague, tell } from '../../../api/money';
 import type { CreateLeagueBody } from '../../../api/squads';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Navigation } from '../../../shell/NavigationService';
-import { usePending } from '../../../ui/usePending';
 import { useSettled } from '../../../ui/useSettled';
-import { useWanted } from '../../../ui/useWanted';
+import { useUnderWay } from '../../../ui/useUnderWay';
 
 interface CreateLeagueProps {
   actions: Pick<Actions, 'createLeague' | 'hideErrorMessage'>;
@@ -15,16 +15,21 @@ interface CreateLeagueProps {
 /** Sends the new league once, however often it is pressed, and leads on to its invitations. */
 export function useCreateLeague(
   { actions, navigation, matchStatus }: CreateLeagueProps,
-  makeBody: () => CreateLeagueBody,
-) {
-  const [wanted] = useWanted();
+  body: CreateLeagueBody,
+): [isCreating: boolean, create: () => void] {
   const [isMeant] = useSettled();
-  return usePending(async () => {
+  const subject = creatingLeague(body.match_id);
+  const isCreating = useUnderWay(subject, (way) => {
+    if (navigation.isFocused()) navigation.navigate(...way);
+  });
+
+  const create = () => {
     // The next screen may already be on its way in over the button.
-    if (!navigation.isFocused() || !isMeant()) return;
+    if (isCreating || !navigation.isFocused() || !isMeant()) return;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
-    const onward = { navigate: wanted(navigation.navigate) };
-    await actions.createLeague('1', makeBody(), onward, matchStatus);
-  });
+    const onward: Pick<Navigation, 'navigate'> = { navigate: (...way) => tell(subject, way) };
+    void actions.createLeague('1', body, onward, matchStatus);
+  };
+  return [isCreating, create];
 }

@@ -6,7 +6,7 @@ import {
   withQuery,
   type ServerTexts,
 } from '../../../api/http/request';
-import { looking, paying } from '../../../api/money';
+import { looking, paying } from '../../../api/lostAnswers';
 import { ADD_WALLET_MONEY, VERIFY_ORDER } from '../../../core/endpoints';
 import type { OrderVerification } from '../../../core/records/wallet';
 
@@ -27,15 +27,18 @@ export async function fetchCheckoutDetails(
     withQuery(ADD_WALLET_MONEY, fromApp),
     { amount, ...fromApp },
     { ...paying, shape: shapes.bare },
-  ).catch(() => undefined);
-  const order = answer?.ok ? answer.data.body : undefined;
-  if (!order) onRefusal(answer?.data);
+  );
+  const order = answer.ok ? answer.data.body : undefined;
+  if (!order) onRefusal(answer.data);
   return order;
 }
 
-/** How an order stands, if that can be told. */
-export async function verifyCheckoutOrder(orderId: string): Promise<OrderVerification | undefined> {
+/** How an order stands: null when there is none, undefined when nobody can tell. */
+export async function verifyCheckoutOrder(
+  orderId: string,
+): Promise<OrderVerification | null | undefined> {
   const address = withQuery(complete(VERIFY_ORDER, orderId), fromApp);
-  const answer = await get<OrderVerification>(address, looking).catch(() => undefined);
-  return answer?.ok ? answer.data : undefined;
+  const answer = await get<OrderVerification>(address, looking);
+  if (answer.failed && answer.status === 404) return null;
+  return answer.ok ? answer.data : undefined;
 }

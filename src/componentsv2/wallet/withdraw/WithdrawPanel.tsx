@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
+import { tell, withdrawing } from '../../../api/money';
 import { fetchPaymentList, verifyWithdrawOtpAsync } from '../../../api/payouts';
+import { successToast } from '../../../api/toast';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { type RootState, store } from '../../../core/store';
@@ -16,6 +18,7 @@ import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
+import { useUnderWay } from '../../../ui/useUnderWay';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
 import { taxDeduction } from '../tax/taxBreakup';
@@ -48,6 +51,7 @@ type Cover = 'upi' | 'bank' | 'verifyOtp' | 'tax' | 'confirm';
 /** Digits of an amount. */
 const LONGEST = 5;
 const CELEBRATION = 3000;
+const ON_ITS_WAY = 'The money is in your account.';
 
 /** Takes money out of the wallet, to an account that is linked here, too. */
 export function WithdrawPanel(props: WithdrawPanelProps) {
@@ -95,7 +99,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const among = `${upi.beneId} ${bank.beneId}`;
   const target = picked?.among === among ? picked.kind : firstChoice(upi, bank);
 
-  const tell = (event: string) => callAllEvents(event, user.id);
+  const log = (event: string) => callAllEvents(event, user.id);
   const open = (next: Cover) => {
     setShowKeyboard(false);
     setCover(next);
@@ -110,14 +114,17 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     setTyped(true);
   };
 
-  const [isWithdrawing, withdraw] = usePending(async () => {
+  const isWithdrawing = useUnderWay(withdrawing, () => {
+    setDone(true);
+    setAmount('');
+    setTyped(false);
+    setShowKeyboard(false);
+  });
+  const withdraw = async () => {
     const account = target === 'bank' ? bank : upi;
     if (!target || account.beneId === undefined || !isInRange(amount, limits)) return;
     const succeed = () => {
-      setDone(true);
-      setAmount('');
-      setTyped(false);
-      setShowKeyboard(false);
+      if (!tell(withdrawing, 'paid')) store.dispatch(successToast('Withdraw Success', ON_ITS_WAY));
     };
     await store.dispatch(
       verifyWithdrawOtpAsync(
@@ -134,15 +141,15 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     );
     // A refusal tells that something had changed before.
     void load();
-  });
+  };
 
   const showPolicy = () => navigation.navigate('StaticWebView', taxPolicy);
   const explainTax = () => {
     if (isTaxed) {
-      tell('tax_deduction_how_pressed');
+      log('tax_deduction_how_pressed');
       open('tax');
     } else {
-      tell('tax_deduction_check_policy');
+      log('tax_deduction_check_policy');
       showPolicy();
     }
   };
@@ -178,7 +185,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           disabled={isPending}
           onPick={(kind) => setPicked({ kind, among })}
           onAdd={(kind) => {
-            tell(kind === 'upi' ? 'add_upi_id' : 'add_bank_account');
+            log(kind === 'upi' ? 'add_upi_id' : 'add_bank_account');
             open(kind);
           }}
           onCelebrated={() => setNewest(undefined)}
@@ -193,7 +200,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
             borderRadius={25}
             loading={isWithdrawing}
             disabled={!target || !isInRange(amount, limits)}
-            onPress={() => (isTaxed ? open('confirm') : withdraw())}
+            onPress={() => (isTaxed ? open('confirm') : void withdraw())}
           >
             <TextView btnLight>
               {amount
@@ -238,11 +245,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         amount={Number(amount)}
         withdrawableAmount={limits.available}
         confirmAction={() => {
-          tell('tax_deduction_got_it_pressed');
+          log('tax_deduction_got_it_pressed');
           close();
         }}
         knowMore={() => {
-          tell('tax_deduction_know_more');
+          log('tax_deduction_know_more');
           showPolicy();
         }}
       />
@@ -250,14 +257,14 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         <TdsConfirmModal
           {...{ amount, deduction }}
           goBack={() => {
-            tell('tax_deduction_goback_confirmation');
+            log('tax_deduction_goback_confirmation');
             close();
           }}
           proceed={() => {
             if (!isInRange(amount, limits)) return;
-            tell('tax_deduction_proceed_confirmation');
+            log('tax_deduction_proceed_confirmation');
             close();
-            withdraw();
+            void withdraw();
           }}
         />
       )}

@@ -1,0 +1,118 @@
+/**
+ * For requests that must not be repeated blindly. Their answer can get lost after the server has done its
+ * work, so there are three outcomes: it was done, it was not, and nobody knows. The last is never taken
+ * for one of the others.
+ */
+import { store } from '../core/store';
+import { network } from '../platform/network';
+import type { Answer, RequestOptions, ServerTexts } from './http/request';
+import { failureToast } from './toast';
+
+/** After this time a payment counts as one whose answer got lost. */
+export const paying = { patience: 30_000 } satisfies RequestOptions;
+
+/** For requests that only look what there is before or after a payment. */
+export const looking = { patience: 5_000 } satisfies RequestOptions;
+
+/** Before each look, since the server may still be at work, or the phone between two networks. */
+const PAUSES = [500, 1500, 3000];
+
+/** Between the looks that follow. */
+const LATER = 10_000;
+
+/** With so many looks in all, nothing can still be on its way that nobody was patient enough for. */
+const LOOKS_AFTER_LATE = 9;
+
+/** What is said while nobody knows. */
+export const UNCLEAR = {
+  title: 'No answer yet',
+  message: 'We go on looking whether it went through, and will tell you. Please do not pay again.',
+} satisfies ServerTexts;
+
+export const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
+
+/** Nobody has answered, and nothing was done. */
+export const NOTHING_DONE = { ok: false, failed: true } as const;
+
+/** The answer never came, or a gateway gave its own: the server may have done it all the same. */
+const isLost = ({ failed, status, data }: Answer<unknown, unknown>): boolean =>
+  failed ? status === undefined || status === 502 || status === 504 : data === null || data === '';
+
+/** While the phone knows of no connection nobody can be asked, and the user could not read what is said. */
+export async function pauseUntilConnected(pause = LATER): Promise<void> {
+  let isOffline = false;
+  let handleReturn = () => {};
+  const stop = network.subscribe((connected) => {
+    isOffline = connected === false;
+    if (!isOffline) handleReturn();
+  });
+  await new Promise((resolve) => setTimeout(resolve, pause));
+  if (isOffline) await new Promise<void>((resolve) => (handleReturn = resolve));
+  stop();
+}
+
+/** Looks what has become of a request: the result, null when there is none, undefined when nobody can tell. */
+export type Look<T> = () => Promise<T | null | undefined>;
+
+const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
+
+/**
+ * The answer to what can be tried again without harm. Where it got lost, `look` finds out, and `unclear`
+ * is the answer when that does not help.
+ */
+export async function outcome<T, Refusal>(
+  sent: Promise<Answer<T, Refusal>>,
+  look: Look<T & Refusal>,
+  unclear: Refusal,
+): Promise<Answer<T, Refusal>> {
+  const answer = await sent;
+  if (!isLost(answer)) return answer;
+  let result: (T & Refusal) | null | undefined;
+  for (const pause of PAUSES) {
+    await pauseUntilConnected(pause);
+    result = await look();
+    if (result) return found(result);
+  }
+  // What has been under way for so long can still be done.
+  const isOver = result === null && !(answer.failed && answer.isLate);
+  return { ok: false, failed: true, data: isOver ? undefined : unclear };
+}
+
+/**
+ * Sends what moves money. Where the answer got lost, `look` is asked until it can tell, however long that
+ * takes: the payment stays under way, and the user is told so. Without a way to look nothing is sent.
+ */
+export async function certainOutcome<T, Refusal>(
+  send: () => Promise<Answer<T, Refusal>>,
+  look: Look<T & Refusal> | undefined,
+): Promise<Answer<T, Refusal>> {
+  if (!look) return NOTHING_DONE;
+  const answer = await send();
+  if (!isLost(answer)) return answer;
+  const enough = answer.failed && answer.isLate ? LOOKS_AFTER_LATE : PAUSES.length;
+  for (let looks = 1; ; looks++) {
+    await pauseUntilConnected(PAUSES[looks - 1]);
+    const result = await look();
+    if (result) return found(result);
+    if (result === null && looks >= enough) return NOTHING_DONE;
+    if (looks === PAUSES.length) store.dispatch(noAnswerYet);
+  }
+}
+
+/**
+ * Reads a list to which a payment will add, and gives the way to look later for what has come to it;
+ * none when the list cannot be read.
+ */
+export async function newIn<Item>(
+  read: () => Promise<Answer<Item[]>>,
+  nameOf: (item: Item) => unknown,
+): Promise<Look<Item> | undefined> {
+  const before = await read();
+  if (!before.ok) return undefined;
+  const known = new Set(before.data.map(nameOf));
+  return async () => {
+    const after = await read();
+    if (!after.ok) return undefined;
+    return after.data.find((item) => !known.has(nameOf(item))) ?? null;
+  };
+}

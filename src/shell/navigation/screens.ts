@@ -39,6 +39,7 @@ type Screens = {
  */
 export const screens: Screens = {
   AuthLoading: async () => AuthLoading,
+  AddFriend: () => import('../../componentsv2/chat/AddFriend').then((file) => file.AddFriend),
   AddMoney: () => import('../../componentsv2/wallet/AddMoney').then((file) => file.AddMoney),
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
   Base: async () => Base,

@@ -1,0 +1,108 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import { contacts } from '../../../test/platform/contacts';
+import { permissions } from '../../../test/platform/permissions';
+import { sms } from '../../../test/platform/sms';
+import { storage } from '../../../test/platform/storage';
+import { type Actions, actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
+
+const { contactList, ContactPermission, emptySearchFriends } = actions;
+
+/** Whoever has an odd number plays. */
+const contactCheck = jest.fn<Promise<void>, Parameters<Actions['contactCheck']>>(
+  async (known, onDone) => {
+    const plays = ({ mobile_number }: { mobile_number?: string }) =>
+      Number(mobile_number) % 2 === 1;
+    const existing_users = known
+      .filter(plays)
+      .map((contact) => ({ ...contact, id: 7, name: 'NakulXI', level: 4 }));
+    const not_existing_users = known.filter((contact) => !plays(contact));
+    store.dispatch({
+      type: t.CONTACT_FETCH,
+      contactExistingUsers: existing_users,
+      contactNotExistingUsers: not_existing_users,
+    });
+    onDone?.({
+      ok: true,
+      failed: false,
+      status: 200,
+      data: { existing_users, not_existing_users },
+    });
+  },
+);
+
+const open = (replies: Partial<Actions> = {}) =>
+  openScreen('AddFriend', {
+    user: { id: 1, team_name: 'AshaXI' },
+    actions: {
+      contactList,
+      ContactPermission,
+      emptySearchFriends,
+      contactCheck,
+      ...replies,
+    },
+  });
+const press = (label: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(label));
+  });
+
+beforeEach(async () => {
+  await storage.remove(['contactSync']);
+  permissions.check.mockResolvedValue(false);
+  contactCheck.mockClear();
+});
+
+test('on the first visit the address book is asked for, and leads to a profile', async () => {
+  await open();
+  contacts.readAll.mockRejectedValueOnce(new Error('No address book'));
+  await press('Allow permission');
+  screen.getByText('SKIP');
+
+  await press('Allow permission');
+  expect(contactCheck.mock.calls.map(([known]) => known)).toEqual([
+    [{ mobile_number: '9100000001', contact_name: 'Nakul' }],
+  ]);
+  await press('Nakul');
+  expect(here()).toMatchObject({
+    name: 'OtherUserProfile',
+    params: { user_id: 7, myId: 1, friendDetails: { teamName: 'NakulXI', friendId: 7, xp: 4 } },
+  });
+});
+
+test('who skips the question is asked once more where the contacts would stand', async () => {
+  await open();
+  await press('SKIP');
+  screen.getByText('Allow permission');
+  expect(screen.queryByText('SKIP')).toBeNull();
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Invite Contacts');
+});
+
+test('contacts who do not play are found by what their name holds, and invited', async () => {
+  permissions.check.mockResolvedValue(true);
+  contacts.readAll.mockResolvedValueOnce([
+    { name: 'Ojas (work)', phoneNumbers: ['91000 00002'] },
+    { name: 'Tejas', phoneNumbers: ['91000 00004'] },
+  ]);
+  await open();
+  fireEvent.changeText(screen.getByLabelText('Search'), '(WORK');
+  expect(screen.queryByText('Tejas')).toBeNull();
+  await press('Invite');
+  expect(sms.compose).toHaveBeenCalledWith(
+    '9100000002',
+    expect.stringMatching(/Referral code "AshaXI"\..*\/s8\/AshaXI$/),
+  );
+  expect(await screen.findByText('Invitation sent! ✔')).toBeTruthy();
+});
+
+test('contacts that could not be compared are not taken for none', async () => {
+  permissions.check.mockResolvedValue(true);
+  contactCheck.mockImplementationOnce(async (_known, onDone) => onDone?.(false));
+  await open();
+  await press('In Contacts');
+  await press('TRY AGAIN');
+  screen.getByText('Nakul');
+});

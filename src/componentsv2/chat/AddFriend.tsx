@@ -1,0 +1,58 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import { appStorage, storeData } from '../../core/storage';
+import { permissions } from '../../platform/permissions';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { ContactPermissionView } from './contacts/ContactPermissionView';
+import { RivalSearchTabs } from './search/RivalSearchTabs';
+
+/** Kept from the first visit on: only then the address book is asked for before anything else. */
+const VISITED = 'contactSync';
+
+async function isFirstVisit(): Promise<boolean> {
+  const stored = await appStorage.get(VISITED).catch(() => null);
+  void storeData(VISITED, '1');
+  return stored !== '1';
+}
+
+/** Where a user looks for rivals. */
+export function AddFriend(props: SocialScreenProps) {
+  const { actions, socialReducer } = props;
+  const { contactList, contactPermission } = socialReducer;
+  const [step, setStep] = useState<'starting' | 'asking' | 'searching'>('starting');
+
+  const mustAsk = useEffectEvent(async () => {
+    if (!(await isFirstVisit()) || contactList.length > 0) return false;
+    const isAllowed = await permissions.check('READ_CONTACTS').catch(() => false);
+    actions.ContactPermission(isAllowed);
+    return !isAllowed;
+  });
+  useEffect(() => {
+    void mustAsk().then((isAsking) => setStep(isAsking ? 'asking' : 'searching'));
+  }, []);
+
+  if (step === 'starting') {
+    return (
+      <Screen title="Search for Rivals">
+        <Loader description="Loading Contact" />
+      </Screen>
+    );
+  }
+  if (step === 'asking' && !contactPermission) {
+    const skip = (
+      <Button quaternary sm width={72} borderRadius={20} onPress={() => setStep('searching')}>
+        <TextView extraSmallBold>SKIP</TextView>
+      </Button>
+    );
+    return (
+      <Screen title="Search for Rivals" right={skip}>
+        <ContactPermissionView actions={actions} />
+      </Screen>
+    );
+  }
+  return <RivalSearchTabs {...props} />;
+}

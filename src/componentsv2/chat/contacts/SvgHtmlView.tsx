@@ -1,0 +1,25 @@
+import { StyleSheet, View } from 'react-native';
+
+import { WebView } from '../../../platform/webView';
+import type { WebViewProps } from '../../../platform/webView/types';
+import { loadingPage } from './loadingPage';
+import { svgSize } from './svgSize';
+
+interface SvgHtmlViewProps extends Omit<WebViewProps, 'source' | 'style'> {
+  width?: number;
+  height?: number;
+}
+
+/** Moves while the address book is read and compared. */
+export function SvgHtmlView({ width, height, ...rest }: SvgHtmlViewProps) {
+  const size = svgSize(loadingPage, { width, height });
+  return (
+    <View accessible accessibilityRole="progressbar" style={[styles.fixed, size]}>
+      <WebView {...rest} source={{ html: loadingPage }} style={[styles.fixed, size]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fixed: { flexGrow: 0, flexShrink: 0, backgroundColor: 'transparent', pointerEvents: 'none' },
+});

@@ -1,0 +1,33 @@
+import { contacts } from '../../../../test/platform/contacts';
+import { collectPhoneContacts } from './phoneContacts';
+
+jest.mock('../../../platform/contacts', () =>
+  jest.requireActual('../../../../test/platform/contacts'),
+);
+
+test.each([
+  ['+91 98450-12345', ['9845012345']],
+  ['09845012345', ['9845012345']],
+  ['(98450) 12345', ['9845012345']],
+  ['98450+9112345', ['9845012345']],
+  ['919845012345', []],
+  ['0091 98450 12345', []],
+  // The zero stands behind the bracket.
+  ['(0)9845012345', []],
+  ['1800 123', []],
+])('%s is sent as %j', async (written, sent) => {
+  contacts.readAll.mockResolvedValueOnce([{ name: 'Ojas', phoneNumbers: [written] }]);
+  expect((await collectPhoneContacts()).map(({ mobile_number }) => mobile_number)).toEqual(sent);
+});
+
+test('a contact has as many entries as numbers, also without a name', async () => {
+  const phoneNumbers = ['9845012345', '9845012346'];
+  contacts.readAll.mockResolvedValueOnce([
+    { name: null, phoneNumbers },
+    { name: 'X', phoneNumbers: [] },
+  ]);
+  expect(await collectPhoneContacts()).toEqual([
+    { mobile_number: '9845012345' },
+    { mobile_number: '9845012346' },
+  ]);
+});

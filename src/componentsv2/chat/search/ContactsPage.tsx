@@ -1,0 +1,85 @@
+import { type ReactElement, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { PhoneContact } from '../../../core/records/social';
+import { InputBox } from '../../../ui/InputBox';
+import type { InputType } from '../../../ui/inputRules';
+import { List } from '../../../ui/List';
+import { ContactPermissionView } from '../contacts/ContactPermissionView';
+import { SvgHtmlView } from '../contacts/SvgHtmlView';
+import { ColumnTitles, Nobody, TryAgain } from './SearchParts';
+import type { ContactCheck } from './useContactCheck';
+
+export interface ContactsPageProps<Contact extends PhoneContact> {
+  contacts: readonly Contact[];
+  check: ContactCheck;
+  isAllowed: boolean;
+  actions: Pick<Actions, 'contactList' | 'ContactPermission'>;
+  /** Of the search. */
+  type: InputType;
+  titles: readonly string[];
+  renderRow: (contact: Contact, isShaded: boolean) => ReactElement;
+  /** For a search that finds nobody. */
+  noMatch: ReactNode;
+  /** What else the rows show. */
+  extraData?: unknown;
+}
+
+/** Some of the phone's contacts, and the way to them. */
+export function ContactsPage<Contact extends PhoneContact>(props: ContactsPageProps<Contact>) {
+  const { contacts, check, isAllowed, actions } = props;
+  const [text, setText] = useState('');
+
+  if (contacts.length === 0) {
+    if (check.step === 'checking') {
+      return (
+        <View style={styles.middle}>
+          <SvgHtmlView width={300} height={300} />
+        </View>
+      );
+    }
+    if (!isAllowed) return <ContactPermissionView actions={actions} />;
+    if (check.step === 'checked') return <Nobody text="No contacts found" />;
+    return (
+      <Nobody text="Your contacts could not be compared. Check your connection and try again.">
+        <TryAgain onPress={check.again} />
+      </Nobody>
+    );
+  }
+
+  const wanted = text.toLowerCase();
+  const shown = contacts.filter(({ contact_name: name = '' }) =>
+    name.toLowerCase().includes(wanted),
+  );
+  return (
+    <View style={styles.page}>
+      <View style={styles.search}>
+        <InputBox
+          type={props.type}
+          name="contactName"
+          label="Search"
+          returnKeyType="search"
+          value={text}
+          onChange={setText}
+        />
+      </View>
+      {shown.length > 0 && <ColumnTitles titles={props.titles} />}
+      <List
+        data={shown}
+        extraData={props.extraData}
+        keyExtractor={({ mobile_number, contact_name }, at) =>
+          `${at} ${mobile_number} ${contact_name}`
+        }
+        renderItem={({ item, index }) => props.renderRow(item, index % 2 === 0)}
+        empty={<>{props.noMatch}</>}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  search: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
+});

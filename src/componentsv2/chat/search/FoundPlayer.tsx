@@ -1,0 +1,43 @@
+import { memo } from 'react';
+
+import { profileParams } from '../../../core/profileParams';
+import type { ContactUser, RivalListEntry } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { LevelBadge } from '../../../ui/LevelBadge';
+import { UserRow } from '../../../ui/UserRow';
+
+/** Somebody whom a search has found. */
+export type Player = RivalListEntry & ContactUser;
+
+interface FoundPlayerProps {
+  player: Player;
+  name?: string;
+  /** Under the name. */
+  detail?: string;
+  isShaded: boolean;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** A press opens the profile, where the player can be asked to be a rival. */
+export const FoundPlayer = memo(function FoundPlayer(props: FoundPlayerProps) {
+  const { player, name, detail, isShaded, navigation } = props;
+  const { team_name, profile_picture, profile_photo_small: profilePicture, level: xp } = player;
+  const friendId = player.id ?? player.user_id;
+
+  const open = () => {
+    const friend = { teamName: team_name || player.name, friendId, profilePicture, xp };
+    navigation.navigate('OtherUserProfile', profileParams(friendId, friend));
+  };
+  return (
+    <UserRow
+      md
+      name={name}
+      detail={detail}
+      picture={profile_picture || profilePicture}
+      isShaded={isShaded}
+      onPress={open}
+    >
+      <LevelBadge level={xp} />
+    </UserRow>
+  );
+});

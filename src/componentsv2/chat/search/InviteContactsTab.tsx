@@ -1,0 +1,36 @@
+import { useState } from 'react';
+
+import type { PhoneContact } from '../../../core/records/social';
+import { ContactsPage } from './ContactsPage';
+import type { ContactsTabProps } from './InContactsTab';
+import { InviteRow } from './InviteRow';
+import { Nobody } from './SearchParts';
+
+interface InviteContactsTabProps extends ContactsTabProps<PhoneContact> {
+  /** The user's own, which is the referral code as well. */
+  teamName?: string;
+}
+
+/** The phone's contacts who do not play yet. */
+export function InviteContactsTab({ teamName = '', ...page }: InviteContactsTabProps) {
+  const [invited, setInvited] = useState<ReadonlySet<string>>(new Set());
+  return (
+    <ContactsPage
+      {...page}
+      type="text"
+      titles={['Name']}
+      extraData={invited}
+      renderRow={(contact, isShaded) => (
+        <InviteRow
+          key={contact.mobile_number}
+          contact={contact}
+          teamName={teamName}
+          isShaded={isShaded}
+          isInvited={invited.has(contact.mobile_number ?? '')}
+          onInvited={(number) => setInvited((known) => new Set(known).add(number))}
+        />
+      )}
+      noMatch={<Nobody text="No contacts found" />}
+    />
+  );
+}

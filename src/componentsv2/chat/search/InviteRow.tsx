@@ -1,0 +1,104 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { PhoneContact } from '../../../core/records/social';
+import { Button } from '../../../ui/Button';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { inviteBySms } from './inviteBySms';
+
+interface InviteRowProps {
+  contact: PhoneContact;
+  teamName: string;
+  isShaded: boolean;
+  isInvited: boolean;
+  onInvited: (mobileNumber: string) => void;
+}
+
+/** The composer still covers the row for a moment. */
+const PAUSE = 1000;
+
+export function InviteRow({ contact, teamName, isShaded, isInvited, onInvited }: InviteRowProps) {
+  const { mobile_number: number = '', contact_name: name } = contact;
+  const [isSending, send] = usePending(async () => {
+    try {
+      await inviteBySms(number, teamName);
+      setTimeout(() => onInvited(number), PAUSE);
+    } catch {
+      // Who sends nothing has changed his mind.
+    }
+  });
+
+  return (
+    <View style={[styles.row, isShaded && styles.shaded]}>
+      <View style={styles.tile}>
+        <Image
+          source={require('../../../imagesv2/chat/contact-person.svg')}
+          style={styles.person}
+        />
+      </View>
+      <View style={styles.texts}>
+        {!!name && (
+          <TextView smallBold truncate2>
+            {name}
+          </TextView>
+        )}
+        <TextView extraSmall opacity={0.6} style={tabular}>
+          {number}
+        </TextView>
+      </View>
+      {isInvited ? (
+        <View style={styles.pill}>
+          <TextView extraSmall>Invitation sent! ✔</TextView>
+        </View>
+      ) : (
+        <Button
+          primary
+          enablethrottle
+          sm
+          width={80}
+          borderRadius={20}
+          loading={isSending}
+          accessibilityLabel={`Invite ${name || number}`}
+          onPress={send}
+        >
+          <TextView extraSmallBold textTransform="uppercase">
+            Invite
+          </TextView>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  shaded: { backgroundColor: palette.card },
+  tile: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: palette.emptyState,
+  },
+  person: { width: 20, height: 20 },
+  texts: { flex: 1, gap: 2 },
+  pill: {
+    width: 140,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: palette.emptyState,
+  },
+});

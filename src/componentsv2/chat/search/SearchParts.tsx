@@ -1,0 +1,70 @@
+import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { EmptyState } from '../../../ui/EmptyState';
+import { TextView } from '../../../ui/TextView';
+
+/** Over the columns of a list. */
+export const ColumnTitles = ({ titles }: { titles: readonly string[] }) => (
+  <View style={styles.titles}>
+    {titles.map((title) => (
+      <TextView key={title} extraSmall opacity={0.6}>
+        {title}
+      </TextView>
+    ))}
+  </View>
+);
+
+interface NobodyProps {
+  text: string;
+  children?: ReactNode;
+}
+
+export const Nobody = ({ text, children }: NobodyProps) => (
+  <View style={styles.nobody}>
+    <EmptyState
+      imageUrl={require('../../../imagesv2/chat/empty-contact.svg')}
+      width={140}
+      height={120}
+      description={text}
+    >
+      {children}
+    </EmptyState>
+  </View>
+);
+
+interface ShareAndEarnProps {
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** For who has not found a friend: they may not play yet. */
+export const ShareAndEarn = ({ navigation }: ShareAndEarnProps) => (
+  <Button
+    primary
+    sm
+    width={200}
+    borderRadius={20}
+    onPress={() => navigation.navigate('ShareEarnPerqs')}
+  >
+    <TextView smallBold>Share & Earn Glimmo</TextView>
+  </Button>
+);
+
+export const TryAgain = ({ onPress }: { onPress: () => void }) => (
+  <Button primary sm width={200} borderRadius={20} onPress={onPress}>
+    <TextView smallBold>TRY AGAIN</TextView>
+  </Button>
+);
+
+const styles = StyleSheet.create({
+  titles: {
+    minHeight: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  nobody: { flexGrow: 1, paddingVertical: 32 },
+});

@@ -1,0 +1,94 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { RivalListEntry } from '../../../core/records/social';
+import { validationMessage } from '../../../core/validationMessage';
+import type { Navigation } from '../../../shell/NavigationService';
+import { InputBox } from '../../../ui/InputBox';
+import { List } from '../../../ui/List';
+import { useNameSearch } from '../../../ui/useNameSearch';
+import { FoundPlayer } from './FoundPlayer';
+import { ColumnTitles, Nobody, ShareAndEarn, TryAgain } from './SearchParts';
+
+interface TeamNameSearchProps {
+  found: readonly RivalListEntry[];
+  actions: Pick<Actions, 'searchFriends' | 'emptySearchFriends'>;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** The pages of the tabs put the keyboard away when they have been turned. */
+const TURN = 350;
+
+/** Looks among all players. */
+export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchProps) {
+  const field = useRef<TextInput>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => field.current?.focus(), TURN);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const { text, type, isRefused, isSearching, hasFailed, reload } = useNameSearch(async (name) => {
+    if (!name) return actions.emptySearchFriends();
+    let isAnswered: boolean | undefined;
+    await actions.searchFriends(name, (answered) => {
+      isAnswered = answered;
+    });
+    return isAnswered;
+  });
+
+  const nobody = () => {
+    if (isSearching || isRefused || !text) return undefined;
+    if (!hasFailed) {
+      return (
+        <Nobody text="No user with this team name">
+          <ShareAndEarn navigation={navigation} />
+        </Nobody>
+      );
+    }
+    return (
+      <Nobody text="The search did not work. Check your connection and try again.">
+        <TryAgain onPress={() => void reload()} />
+      </Nobody>
+    );
+  };
+  return (
+    <View style={styles.page}>
+      <View style={styles.search}>
+        <InputBox
+          type="team_name"
+          name="searchName"
+          label="Enter team name to find your rival"
+          returnKeyType="search"
+          inputRef={field}
+          value={text}
+          onChange={type}
+          apiCheck={isSearching}
+          showValidationError={isRefused}
+          {...validationMessage.searchName}
+        />
+      </View>
+      {found.length > 0 && <ColumnTitles titles={['Name', 'Level']} />}
+      <List
+        data={found}
+        keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
+        renderItem={({ item: player, index }) => (
+          <FoundPlayer
+            player={player}
+            name={nameOf(player)}
+            isShaded={index % 2 === 0}
+            navigation={navigation}
+          />
+        )}
+        empty={nobody()}
+      />
+    </View>
+  );
+}
+
+const nameOf = (player: { name?: string; team_name?: string }) => player.name || player.team_name;
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
+});

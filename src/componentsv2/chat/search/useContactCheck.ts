@@ -1,0 +1,34 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+import type { Actions } from '../../../api';
+import type { PhoneContact } from '../../../core/records/social';
+import { readAllowedContacts } from '../contacts/phoneContacts';
+
+export interface ContactCheck {
+  step: 'checking' | 'checked' | 'failed';
+  again: () => void;
+}
+
+type ContactActions = Pick<Actions, 'contactCheck' | 'contactList' | 'ContactPermission'>;
+
+/** Finds out who of the phone's contacts plays too, and once more whenever the address book is read. */
+export function useContactCheck(actions: ContactActions, contacts: PhoneContact[]): ContactCheck {
+  const [outcome, setOutcome] = useState<{ of: PhoneContact[]; isGood: boolean }>();
+
+  const check = async () => {
+    // What has just been read comes back here through the store.
+    if (contacts.length === 0 && (await readAllowedContacts(actions)) > 0) return;
+    await actions.contactCheck(contacts, (answer) =>
+      setOutcome({ of: contacts, isGood: answer !== false }),
+    );
+  };
+  const start = useEffectEvent(() => void check());
+  useEffect(() => start(), [contacts]);
+
+  const again = () => {
+    setOutcome(undefined);
+    void check();
+  };
+  if (outcome?.of !== contacts) return { step: 'checking', again };
+  return { step: outcome.isGood ? 'checked' : 'failed', again };
+}

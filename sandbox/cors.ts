@@ -1,14 +1,14 @@
 import type { FastifyInstance } from 'fastify';
 
 /** The headers that let a page of this origin read an answer, its session included. */
-export const corsHeaders = (origin: string | undefined): Record<string, string> =>
-  origin
-    ? {
-        'access-control-allow-origin': origin,
-        'access-control-allow-credentials': 'true',
-        vary: 'origin',
-      }
-    : {};
+export const corsHeaders = (origin: string | undefined): Record<string, string> => ({
+  // A picture that was first shown without an origin is asked for again when a script wants it.
+  vary: 'origin',
+  ...(origin && {
+    'access-control-allow-origin': origin,
+    'access-control-allow-credentials': 'true',
+  }),
+});
 
 /** The app runs on a port of its own, so browsers ask first. */
 export function allowOtherPorts(app: FastifyInstance): void {

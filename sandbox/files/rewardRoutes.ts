@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { path, refuse } from '../http';
 import type { Area } from '../sandbox';
 import { webSite } from '../pages/address';
+import { escapeHtml, page } from '../pages/page';
 
 const read = (name: string) => readFileSync(join(__dirname, name));
 const kept = { 'cache-control': 'public, max-age=86400' };
@@ -42,6 +43,14 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
       return missing();
     }
   });
+  /** Other networks: each shows what it was given. */
+  app.get('/networks/:name/*', (request, reply) => {
+    const given = Object.entries(request.query as Record<string, string>);
+    const lines = given.map(([key, value]) => `<p>${escapeHtml(`${key}: ${value}`)}</p>`);
+    const title = `Shared on ${path(request).text('name')}`;
+    return reply.type('text/html').send(page(title, lines.join('')));
+  });
+
   // Addresses that the app knows by heart.
   const known = {
     'influencer/static_icons/meme_upload.gif': 'upload-meme',

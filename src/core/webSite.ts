@@ -19,3 +19,13 @@ export const socialPages = {
 
 /** The page on which users talk with the support. */
 export const supportChatPage = process.env.EXPO_PUBLIC_SUPPORT_CHAT_PAGE || `${webSite}/chat`;
+
+/** Pages of networks that take what users share. */
+export const sharePages = {
+  facebook: isSandboxed
+    ? new URL('networks/facebook/sharer/sharer.php', bases.user.url).href
+    : 'https://www.facebook.com/sharer/sharer.php',
+  twitter: isSandboxed
+    ? new URL('networks/twitter/intent/tweet', bases.user.url).href
+    : 'https://twitter.com/intent/tweet',
+};

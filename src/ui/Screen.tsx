@@ -14,6 +14,8 @@ interface TitleBarProps {
   title?: ReactNode;
   /** A small line under the title. */
   line?: ReactNode;
+  /** In its place, more than a text. */
+  under?: ReactNode;
   /** Stands at the right of the title: buttons, a balance. */
   right?: ReactNode;
   /** What going back does here, with the header's button and with the phone's. */
@@ -23,14 +25,20 @@ interface TitleBarProps {
 interface ScreenProps extends Omit<ContainerProps, 'style'>, TitleBarProps {
   /** In the place of the whole header; null for none. */
   header?: ReactNode;
+  /** Lies behind the header and the upper end of the page. */
+  ground?: ReactNode;
   /** The toast comes from below: the page's top says what the user came for. */
   hasLowToast?: boolean;
 }
 
 /** A whole screen: its header, its content, and what may cover it. */
 export function Screen(props: ScreenProps) {
-  const { title, line, right, onBack, hasLowToast, children, ...rest } = props;
-  const { header = <TitleBar {...{ title, line, right, onBack }} />, ...container } = rest;
+  const { title, line, under, right, onBack, ground, hasLowToast, children, ...rest } = props;
+  const bgColor = ground ? 'transparent' : undefined;
+  const {
+    header = <TitleBar {...{ title, line, under, right, onBack, bgColor }} />,
+    ...container
+  } = rest;
   useBackButton(() => {
     onBack?.();
     return !!onBack;
@@ -38,6 +46,7 @@ export function Screen(props: ScreenProps) {
 
   return (
     <Container {...container}>
+      {ground}
       {header}
       <View style={styles.content}>{children}</View>
       <ScreenToast isLow={hasLowToast} />
@@ -45,10 +54,11 @@ export function Screen(props: ScreenProps) {
   );
 }
 
-function TitleBar({ title, line, right, onBack }: TitleBarProps) {
+function TitleBar(props: TitleBarProps & { bgColor?: string }) {
+  const { title, line, under, right, onBack, bgColor } = props;
   const navigation = useContext(NavigationContext);
   return (
-    <Header>
+    <Header bgColor={bgColor}>
       <Left>
         <BackButton onPress={onBack ?? navigation?.goBack} />
       </Left>
@@ -61,6 +71,7 @@ function TitleBar({ title, line, right, onBack }: TitleBarProps) {
             {line}
           </TextView>
         )}
+        {under}
       </Body>
       <Right customStyle={styles.right}>{right}</Right>
     </Header>

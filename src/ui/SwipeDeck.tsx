@@ -18,6 +18,8 @@ interface SwipeDeckProps<Card> {
   renderCard: (card: Card, index: number) => ReactNode;
   /** The card at that place has left to the left or the right. */
   onSwiped?: (index: number) => void;
+  /** Of the cards' corners. */
+  radius: number;
 }
 
 /** How many lie on each other. */
@@ -36,7 +38,7 @@ const timing = (value: Animated.Value, toValue: number, duration: number) =>
   });
 
 /** Cards on a pile. The top one is swiped away to either side, and after the last one comes the first again. */
-export function SwipeDeck<Card>({ cards, renderCard, onSwiped }: SwipeDeckProps<Card>) {
+export function SwipeDeck<Card>({ cards, renderCard, onSwiped, radius }: SwipeDeckProps<Card>) {
   const [turn, setTurn] = useState(0);
   const top = cards.length === 0 ? 0 : turn % cards.length;
 
@@ -53,7 +55,7 @@ export function SwipeDeck<Card>({ cards, renderCard, onSwiped }: SwipeDeckProps<
           const index = (top + depth) % cards.length;
           return (
             // A card keeps its key on its way up, so that its picture is not drawn anew.
-            <PileCard key={turn + depth} depth={depth} onLeft={leave}>
+            <PileCard key={turn + depth} depth={depth} onLeft={leave} radius={radius}>
               {renderCard(cards[index]!, index)}
             </PileCard>
           );
@@ -66,10 +68,11 @@ export function SwipeDeck<Card>({ cards, renderCard, onSwiped }: SwipeDeckProps<
 interface PileCardProps {
   depth: number;
   onLeft: () => void;
+  radius: number;
   children: ReactNode;
 }
 
-function PileCard({ depth, onLeft, children }: PileCardProps) {
+function PileCard({ depth, onLeft, radius, children }: PileCardProps) {
   const [offset] = useState(() => new Animated.Value(0));
   const [lift] = useState(() => new Animated.Value(depth));
   useEffect(() => timing(lift, depth, 250).start(), [lift, depth]);
@@ -94,9 +97,9 @@ function PileCard({ depth, onLeft, children }: PileCardProps) {
     outputRange: ['-15deg', '15deg'],
   });
   const rest = lift.interpolate({ inputRange: [0, 1, 2], outputRange: angles });
-  const opacity = lift.interpolate({
+  const shade = lift.interpolate({
     inputRange: [0, 1],
-    outputRange: [1, 0.7],
+    outputRange: [0, 0.3],
     extrapolate: 'clamp',
   });
 
@@ -107,14 +110,16 @@ function PileCard({ depth, onLeft, children }: PileCardProps) {
       aria-hidden={depth > 0}
       style={[
         depth > 0 && styles.under,
-        { opacity, transform: [{ translateX: offset }, { rotate: tilt }, { rotate: rest }] },
+        { transform: [{ translateX: offset }, { rotate: tilt }, { rotate: rest }] },
       ]}
     >
       {children}
+      <Animated.View style={[styles.shade, { opacity: shade, borderRadius: radius }]} />
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: palette.background, pointerEvents: 'none' },
   under: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -2,10 +2,15 @@ import { device } from '../platform/device';
 import { permissions } from '../platform/permissions';
 import { offerSettings } from './offerSettings';
 
+/** Whether the app may use the phone's pictures; asks the user where nobody has yet. */
+export async function mayUsePictures(): Promise<boolean> {
+  const permission = device.apiLevel >= 33 ? 'READ_MEDIA_IMAGES' : 'WRITE_EXTERNAL_STORAGE';
+  return (await permissions.request(permission)) === 'granted';
+}
+
 /** Asks for access to the phone's pictures. Whoever refuses is shown the way to the settings. */
 export async function requestWriteExternalStoragePermission(): Promise<boolean> {
-  const permission = device.apiLevel >= 33 ? 'READ_MEDIA_IMAGES' : 'WRITE_EXTERNAL_STORAGE';
-  if ((await permissions.request(permission)) === 'granted') return true;
+  if (await mayUsePictures()) return true;
   offerSettings(
     'Storage (Photos and Media)',
     'Zorvani needs the storage access to share content with your friends.',

@@ -111,6 +111,8 @@ export const screens: Screens = {
     import('../../componentsv2/joinleague/SelectPrivateLeague').then(
       (file) => file.SelectPrivateLeague,
     ),
+  ShareEarnPerqs: () =>
+    import('../../componentsv2/rewards/ShareEarnPerqs').then((file) => file.ShareEarnPerqs),
   SquadPreview: () =>
     import('../../componentsv2/squad/SquadPreview').then((file) => file.SquadPreview),
   SuperSub: () => import('../../componentsv2/squad/SuperSub').then((file) => file.SuperSub),

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CoinAmount } from '../../ui/CoinAmount';
+import { TextView } from '../../ui/TextView';
+
+/** What the user can spend in the reward store. */
+export const GlimmoBalanceChip = ({ perq = 0 }: { perq?: number }) => (
+  <View style={styles.chip}>
+    <TextView extraSmall opacity={0.8}>
+      Your Glimmo
+    </TextView>
+    <CoinAmount amount={perq} coinSize={18} isGreen />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  chip: {
+    alignSelf: 'flex-start',
+    height: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    marginTop: 4,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: 'rgba(255, 255, 255, 0.16)',
+    borderRadius: 12,
+    backgroundColor: 'rgba(10, 16, 32, 0.35)',
+  },
+});

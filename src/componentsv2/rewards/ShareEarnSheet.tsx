@@ -1,0 +1,54 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '../../ui/palette';
+import { Sheet } from '../../ui/Sheet';
+import { TextView } from '../../ui/TextView';
+import { ShareEarnPage, type ShareEarnPageProps } from './share/ShareEarnPage';
+
+interface ShareEarnSheetProps extends Pick<ShareEarnPageProps, 'navigation' | 'actions'> {
+  /** It has closed, and its host takes it away. */
+  onClose: () => void;
+}
+
+/** Share and earn over another screen, for who has just rated the app. */
+export const ShareEarnSheet = ({ navigation, actions, onClose }: ShareEarnSheetProps) => (
+  <Sheet isOpen onClose={onClose} noHandle snapPoints={[320, 0.8 * palette.screenHeight]}>
+    <ShareEarnPage {...{ navigation, actions }} introduction={<Thanks />} />
+  </Sheet>
+);
+
+const Thanks = () => (
+  <View style={styles.column}>
+    <Image source={require('../../imagesv2/rewards/thank-you.svg')} style={styles.picture} />
+    <TextView h2 mv={8}>
+      Thanks for your feedback!😊
+    </TextView>
+    <View style={styles.banner}>
+      <TextView style={styles.words}>
+        {'Earn extra '}
+        <TextView strikethrough opacity={0.6}>
+          bonus
+        </TextView>
+        <TextView smallBold> cash </TextView>
+        by sharing your unique referral link with friends and family👇
+      </TextView>
+      <TextView fontSize={28}>🤑</TextView>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', padding: 16 },
+  picture: { width: 96, height: 96 },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 12,
+    backgroundColor: palette.lightforeground,
+  },
+  words: { flex: 1 },
+});

@@ -1,0 +1,66 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import type { InfluencerPost } from '../../../core/records/social';
+import { TextView } from '../../../ui/TextView';
+import { panel } from '../panel';
+
+interface MemeCardProps {
+  card: InfluencerPost;
+  /** Its place in the deck. */
+  index: number;
+}
+
+const colours = ['#5689D6', '#BB56D6', '#21B452', '#BA20A1', '#8A64EC'];
+const PICTURE = 240;
+export const MEME_RADIUS = 20;
+
+/** A meme with the words that go with it. */
+export function MemeCard({ card, index }: MemeCardProps) {
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <View style={[styles.card, { backgroundColor: colours[index % colours.length] }]}>
+      <View style={styles.picture}>
+        <Image
+          source={card.url}
+          contentFit="contain"
+          onLoadEnd={() => setLoading(false)}
+          style={StyleSheet.absoluteFill}
+        />
+        {isLoading && <ActivityIndicator size="large" color="#fff" />}
+      </View>
+      <View style={styles.words}>
+        <TextView h3 align="center" lineHeight={22} numberOfLines={4}>
+          {card.message}
+        </TextView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    width: 270,
+    minHeight: 360,
+    alignItems: 'center',
+    padding: 15,
+    borderRadius: MEME_RADIUS,
+  },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    justifyContent: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  words: {
+    ...panel,
+    width: PICTURE,
+    flexGrow: 1,
+    justifyContent: 'center',
+    marginTop: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 12,
+  },
+});

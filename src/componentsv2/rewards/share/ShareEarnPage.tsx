@@ -1,0 +1,194 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { bases } from '../../../core/config';
+import { profileParams } from '../../../core/profileParams';
+import type { RootState } from '../../../core/store';
+import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { card } from '../../../ui/card';
+import { Loader } from '../../../ui/Loader';
+import { Scroll } from '../../../ui/Scroll';
+import { TextView } from '../../../ui/TextView';
+import { ToastMessage } from '../../../ui/ToastMessage';
+import { refreshTime } from '../refreshTime';
+import { DownloadOverlay } from './DownloadOverlay';
+import { Earnings } from './Earnings';
+import { MemePile } from './MemePile';
+import { MemeUploadSheet } from './MemeUploadSheet';
+import { ReferralCodeBox } from './ReferralCodeBox';
+import { ShareActions } from './ShareActions';
+import { ShareButtons } from './ShareButtons';
+import { Steps } from './Steps';
+import { TopEarnersBoard } from './TopEarnersBoard';
+import { useMemeDeck } from './useMemeDeck';
+import { useMemeSharing } from './useMemeSharing';
+
+export interface ShareEarnPageProps {
+  navigation: Navigation;
+  actions: Actions;
+  onScroll?: ScrollViewProps['onScroll'];
+  /** Comes before everything else. */
+  introduction?: ReactNode;
+}
+
+const files = bases.productionFiles.url;
+
+/** Memes to share, what sharing brings, and who has earned most with it. */
+export function ShareEarnPage({ navigation, actions, onScroll, introduction }: ShareEarnPageProps) {
+  const user = useSelector((state: RootState) => state.userReducer.userData);
+  const perq = useSelector((state: RootState) => state.userReducer.walletBalance.perq);
+  const earners = useSelector((state: RootState) => state.socialReducer.InfluencerLeaderBoard);
+  const rules = useSelector((state: RootState) => state.socialReducer.InfluncersShareActions);
+  const { round, cards } = useMemeDeck();
+  const [top, setTop] = useState({ round, position: 0 });
+  const [isUploading, setUploading] = useState(false);
+  const sharing = useMemeSharing(user.id);
+  const standings = earners?.leaderboardData ?? [];
+
+  const load = useEffectEvent(() => {
+    void actions.getInfluencerLeaderBoard();
+    void actions.getInfluncersPost();
+    void actions.getPerqsCoins();
+    void actions.getInfluncersShareActions();
+    triggerAppRatingPopUp();
+  });
+  useEffect(() => load(), []);
+
+  const refresh = () => {
+    void actions.getInfluencerLeaderBoard();
+    void actions.getPerqsCoins();
+    void actions.getInfluncersPost();
+    return refreshTime();
+  };
+  const explain = () => {
+    callAllEvents('glimmo_how_to_get', user.id);
+    navigation.navigate('PerqsHow');
+  };
+  const redeem = () => {
+    callAllEvents('glimmo_redeem_now', user.id);
+    navigation.navigate('RedeemPerqsOffers');
+  };
+
+  if (cards.length === 0) {
+    return (
+      <View style={styles.full}>
+        {introduction}
+        <Loader />
+      </View>
+    );
+  }
+  const position = top.round === round ? Math.max(top.position, 0) : 0;
+
+  return (
+    <View style={styles.full}>
+      <Scroll onRefresh={refresh} onScroll={onScroll} scrollEventThrottle={16}>
+        {introduction}
+        <View style={styles.page}>
+          <Steps />
+          <Earnings cash={user.ref_bonus_earned ?? 0} perq={perq} />
+          <MemePile
+            key={round}
+            deck={cards}
+            onMove={(next) => {
+              if (next === -1) sharing.startAnew();
+              setTop({ round, position: next });
+            }}
+          />
+          <ReferralCodeBox code={user.team_name} />
+          <ShareButtons onPress={(channel) => sharing.shareMeme(cards[position], channel)} />
+          <View style={styles.more}>
+            <ShareActions actions={rules?.share_actions ?? []} onSeeAll={explain} />
+            <View style={styles.banners}>
+              <Banner name="how_glimmo" label="How to get Glimmo?" onPress={explain} />
+              <Banner name="redeem_glimmo" label="Redeem Glimmo" onPress={redeem} />
+            </View>
+            {standings.length > 0 && (
+              <TopEarnersBoard
+                winners={standings.slice(0, 3)}
+                influencers={standings.slice(3)}
+                onProfileClick={({ id, user_id, team_name, profile_photo_small, level }) => {
+                  const friendId = id ?? user_id;
+                  const friend = {
+                    teamName: team_name,
+                    friendId,
+                    profilePicture: profile_photo_small,
+                    xp: level,
+                  };
+                  navigation.navigate('OtherUserProfile', profileParams(friendId, friend));
+                }}
+              />
+            )}
+            <View style={styles.upload}>
+              <Image
+                source={`${files}/influencer/static_icons/meme_upload.gif`}
+                contentFit="contain"
+                style={styles.sample}
+              />
+              <View style={styles.invitation}>
+                <TextView smallBold>Are you funny too?</TextView>
+                <TextView extraSmall opacity={0.8} mb={8}>
+                  make a meme for others to share
+                </TextView>
+                <Button primary sm borderRadius={20} onPress={() => setUploading(true)}>
+                  <TextView btnLight fontSize={14}>
+                    UPLOAD MEME
+                  </TextView>
+                </Button>
+              </View>
+            </View>
+          </View>
+        </View>
+      </Scroll>
+      {sharing.notice && (
+        <ToastMessage {...sharing.notice} isSuccess hideErrorMessage={sharing.hideNotice} />
+      )}
+      <DownloadOverlay
+        text={sharing.progress}
+        canCancel={sharing.canCancel}
+        onCancel={sharing.cancel}
+      />
+      <MemeUploadSheet
+        modalVisible={isUploading}
+        setModalVisible={setUploading}
+        actions={actions}
+        userId={user.id}
+      />
+    </View>
+  );
+}
+
+interface BannerProps {
+  /** Of the hosted picture, which carries its words. */
+  name: string;
+  label: string;
+  onPress: () => void;
+}
+
+const Banner = ({ name, label, onPress }: BannerProps) => (
+  <Pressable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    onPress={onPress}
+    style={({ pressed }) => [styles.banner, pressed && styles.pressed]}
+  >
+    <Image source={`${files}/perqs/${name}.png`} style={StyleSheet.absoluteFill} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  page: { paddingHorizontal: 16, paddingBottom: 24 },
+  more: { gap: 12, marginTop: 24 },
+  banners: { flexDirection: 'row', gap: 8 },
+  banner: { flex: 1, aspectRatio: 175 / 80, borderRadius: 12, overflow: 'hidden' },
+  pressed: { opacity: 0.8 },
+  upload: { ...card, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
+  sample: { width: 80, height: 80 },
+  invitation: { flex: 1 },
+});

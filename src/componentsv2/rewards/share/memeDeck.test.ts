@@ -1,0 +1,34 @@
+import { shuffled, writeMessages } from './memeDeck';
+import { sharedMeme } from './sharedMeme';
+
+test.each([
+  [
+    '{{team_name}} & {{team_name}}: https://a.example/b',
+    undefined,
+    'Asha & Asha: https://a.example/b',
+  ],
+  [
+    'Play with {{team_name}} https://a.example/b now',
+    'https://l.example/1',
+    'Play with Asha https://l.example/1',
+  ],
+  ['Play!', 'https://l.example/1', 'https://l.example/1'],
+])('%j is sent with the user’s name and link', (message, link, written) => {
+  expect(writeMessages([{ id: 1, message }], 'Asha', link)).toEqual([{ id: 1, message: written }]);
+});
+
+test('cards are shuffled fairly, and none gets lost', () => {
+  const draws = [0.1, 0.9, 0.4];
+  expect(shuffled(['a', 'b', 'c', 'd'], () => draws.shift()!)).toEqual(['b', 'd', 'c', 'a']);
+});
+
+test.each([
+  ['Come and play https://www.example/s3/AshaXI', 'Come and play', 'AshaXI'],
+  ['Hi\nfoo HTTP://x.example/y/ bar', 'foo', ''],
+  ['https://x.example/y', 'https://x.example/y', 'y'],
+  ['No link here', 'No link here', ''],
+])('%j is taken apart', (message, text, referral) => {
+  const meme = sharedMeme({ id: 7, url: 'https://files.example/a/meme 1.jpg', message });
+  expect(meme).toMatchObject({ text, fileName: 'memes_meme 1.jpg', format: 'jpg' });
+  expect(meme.link).toMatch(new RegExp(`/refer\\?p_id=7&ref=${referral}&pl=s3$`));
+});

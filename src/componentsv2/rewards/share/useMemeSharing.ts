@@ -1,0 +1,135 @@
+import { useRef, useState } from 'react';
+
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { InfluencerPost } from '../../../core/records/social';
+import { sharePages } from '../../../core/webSite';
+import { clipboard } from '../../../platform/clipboard';
+import { device } from '../../../platform/device';
+import { files } from '../../../platform/files';
+import type { SavedPicture } from '../../../platform/files/types';
+import { share } from '../../../platform/share';
+import { mayUsePictures } from '../../../ui/requestWriteExternalStoragePermission';
+import { useBriefly } from '../../../ui/useBriefly';
+import { useWanted } from '../../../ui/useWanted';
+import { sharedMeme } from './sharedMeme';
+
+export type Channel = 'facebook' | 'whatsapp' | 'twitter' | 'share' | 'download';
+type Meme = ReturnType<typeof sharedMeme>;
+
+const title = 'Zorvani';
+const TWITTER = 'com.twitter.android';
+const CANCEL_PAUSE = 3000;
+const LOADING = 'Loading...';
+
+const notices = {
+  saved: { title: 'Download Complete', description: 'Please check the notification tray' },
+  known: { title: 'Meme Download', description: 'Meme image already saved in gallery' },
+};
+
+const query = (values: Record<string, string>): string =>
+  Object.entries(values)
+    .filter(([, value]) => value)
+    .map(([name, value]) => `${name}=${encodeURIComponent(value)}`)
+    .join('&');
+
+/** One picture at a time is on its way, whichever page asked for it. */
+let download: SavedPicture | undefined;
+
+async function tweet({ text, link }: Meme): Promise<void> {
+  if (await share.isInstalled(TWITTER)) {
+    await share.openIn('twitter', { title, message: text, url: link });
+    return;
+  }
+  await device.openUrl(`${sharePages.twitter}?${query({ url: link, text, hashtags: title })}`);
+}
+
+/** Sends a meme to friends, with the way to the user's reward in it, or keeps its picture. */
+export function useMemeSharing(userId: Id | undefined) {
+  /** What is said over the page while the picture comes. */
+  const [progress, setProgress] = useState('');
+  /** All of it is there: nothing is left to cancel. */
+  const [isComplete, setComplete] = useState(false);
+  const [notice, setNotice] = useState(notices.saved);
+  const noticeTime = useBriefly(3000);
+  const cancelledAt = useRef(-Infinity);
+  const [wanted, forget] = useWanted();
+
+  /** Where the picture lies, once it does. */
+  async function getPicture({ url, fileName }: Meme, channel: Channel) {
+    const known = await files.findPicture(fileName);
+    if (known) return { path: known, isNew: false };
+    setComplete(false);
+    setProgress('Your meme image is downloading');
+    download = files.savePicture(url, fileName, { isNotified: channel === 'download' });
+    const path = await download.done;
+    download = undefined;
+    setComplete(true);
+    setProgress('Download Complete');
+    return { path, isNew: true };
+  }
+
+  async function handOn(meme: Meme, channel: Channel, picture: string) {
+    callAllEvents('glimmo_meme_share', userId, { type: channel });
+    if (channel === 'twitter') return tweet(meme);
+    if (channel === 'share') return share.open({ title, message: `${meme.text} ${meme.link}` });
+    const url = `data:image/${meme.format};base64,${picture}`;
+    await share.openIn('whatsapp', { title, message: meme.message, url });
+  }
+
+  async function keep(meme: Meme, isNew: boolean) {
+    await clipboard.setText(meme.message);
+    setNotice(isNew ? notices.saved : notices.known);
+    noticeTime.begin();
+  }
+
+  async function send(meme: Meme, channel: Channel) {
+    forget();
+    if (channel === 'facebook') {
+      callAllEvents('glimmo_meme_share', userId, { type: channel });
+      const given = query({ u: meme.link, quote: meme.text });
+      await device.openUrl(`${sharePages.facebook}?${given}`);
+      return;
+    }
+    // Who has left the page meanwhile is not shown other apps.
+    const finish = wanted((isNew: boolean, picture: string) => {
+      const last = channel === 'download' ? keep(meme, isNew) : handOn(meme, channel, picture);
+      last.catch(() => {});
+    });
+    if (!(await mayUsePictures())) return;
+    if (channel === 'download') callAllEvents('glimmo_meme_download', userId, { url: meme.url });
+    const { path, isNew } = await getPicture(meme, channel);
+    if (!isNew) setProgress(LOADING);
+    const picture = channel === 'whatsapp' ? await files.readBase64(path) : '';
+    setProgress('');
+    finish(isNew, picture);
+  }
+
+  return {
+    progress,
+    canCancel: !isComplete && progress !== LOADING,
+    notice: noticeTime.isOn ? notice : undefined,
+    hideNotice: noticeTime.end,
+
+    shareMeme: (post: InfluencerPost | undefined, channel: Channel): void => {
+      if (!post) return;
+      send(sharedMeme(post), channel).catch(() => {
+        setProgress('');
+        noticeTime.end();
+      });
+    },
+    cancel: () => {
+      const now = performance.now();
+      if (isComplete || now - cancelledAt.current < CANCEL_PAUSE) return;
+      cancelledAt.current = now;
+      noticeTime.end();
+      setProgress('');
+      download?.cancel();
+    },
+    /** Another card lies on top. */
+    startAnew: () => {
+      setComplete(false);
+      noticeTime.end();
+    },
+  };
+}

@@ -1,0 +1,35 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { formatIndianCurrency } from '../core/currency';
+import { Coin } from './Coin';
+import { tabular } from './fonts';
+import { palette } from './palette';
+import { TextView, type TextViewProps } from './TextView';
+
+interface CoinAmountProps extends Pick<TextViewProps, 'fontSize'> {
+  /** Without one the coin stands alone. */
+  amount?: number | string;
+  kind?: 'glimmo' | 'cash';
+  coinSize?: number;
+  /** Earned, or there to be earned. */
+  isGreen?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A coin and its figure, which is never cut or wrapped. */
+export const CoinAmount = (props: CoinAmountProps) => (
+  <View style={[styles.row, props.style]}>
+    <Coin kind={props.kind} size={props.coinSize} />
+    <TextView
+      smallBold
+      fontSize={props.fontSize}
+      style={[tabular, props.isGreen && { color: palette.buttonGreen }]}
+    >
+      {formatIndianCurrency(props.amount)}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexShrink: 0, alignItems: 'center', gap: 4 },
+});

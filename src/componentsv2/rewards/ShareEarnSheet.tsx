@@ -13,11 +13,21 @@ interface ShareEarnSheetProps extends Pick<ShareEarnPageProps, 'navigation' | 'a
 }
 
 /** Share and earn over another screen, for who has just rated the app. */
-export const ShareEarnSheet = ({ navigation, actions, onClose }: ShareEarnSheetProps) => (
-  <Sheet isOpen onClose={onClose} noHandle snapPoints={[320, 0.8 * palette.screenHeight]}>
-    <ShareEarnPage {...{ navigation, actions }} introduction={<Thanks />} />
-  </Sheet>
-);
+export function ShareEarnSheet({ navigation, actions, onClose }: ShareEarnSheetProps) {
+  const [isOpen, setOpen] = useState(true);
+  const close = () => {
+    setOpen(false);
+    setTimeout(onClose, SLIDE);
+  };
+  return (
+    <Sheet isOpen={isOpen} onClose={close} noHandle snapPoints={[320, 0.8 * palette.screenHeight]}>
+      <ShareEarnPage {...{ navigation, actions }} introduction={<Thanks />} />
+    </Sheet>
+  );
+}
+
+/** It has slid away after this time. */
+const SLIDE = 300;
 
 const Thanks = () => (
   <View style={styles.column}>

@@ -30,7 +30,7 @@ flow(
       .getByRole('button', { name: /^Profile of/ })
       .first()
       .click();
-    await page.getByText('FriendProfile').waitFor();
+    await page.getByText('Stats in comparision').waitFor();
     await page.goBack();
     await page.getByRole('heading', { name: 'Weekly Leaderboards' }).waitFor();
   },

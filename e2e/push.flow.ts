@@ -52,7 +52,7 @@ flow('messages lead to their screens, from inside the app and from a closed one'
 
   await writeToPlayer(sandbox, 'Are you in?');
   await press(page, 'RaviRockets');
-  await header(page, 'OtherUserProfile').waitFor();
+  await header(page, 'RaviRockets').waitFor();
 
   const [deviceId = ''] = sandbox.devices.of(player);
   const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming);

@@ -39,7 +39,10 @@ walk<typeof rivals>(sandbox, {
   sendFriendRequest: [
     () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', screenData: {} }, reply),
     { replies: [[true]], sent: [] },
-    { replies: [[false]] },
+    {
+      replies: [[false]],
+      failure: ['Rival request', 'The request was not sent. Please try again.'],
+    },
   ],
   updateFriendStatus: [
     () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted' }),
@@ -51,7 +54,7 @@ walk<typeof rivals>(sandbox, {
         [`socialReducer.friendsProfile.${asking.id}.is_friend`]: true,
       },
     }),
-    {},
+    { failure: ['Rival request', 'Your answer was not sent. Please try again.'] },
   ],
   unFriendRival: [
     () => rivals.unFriendRival(asking.id, reply),

@@ -55,8 +55,12 @@ export const sendFriendRequest = (
   body: { id: Id; senderId: string; largeIcon?: string; screenData: FriendRequestScreen },
   onDone?: (sent: boolean) => void,
 ): Task<Promise<void>> =>
-  task(async () => {
+  task(async (dispatch) => {
     const answer = await post(GET_FRIENDS_LIST, body);
+    if (answer.failed) {
+      const text = 'The request was not sent. Please try again.';
+      dispatch(failureToast('Rival request', text, answer.data));
+    }
     if (answer.ok || answer.failed) onDone?.(answer.ok);
   });
 
@@ -68,8 +72,14 @@ export const updateFriendStatus = (body: {
 }): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await put<unknown>(GET_FRIENDS_LIST, body);
-    if (!answer.ok) return;
     const { id: friend_id, status } = body;
+    if (!answer.ok) {
+      const text = 'Your answer was not sent. Please try again.';
+      dispatch(failureToast('Rival request', text, answer.data));
+      // There may be nothing to answer any more.
+      await dispatch(getFriendsProfile(friend_id));
+      return;
+    }
     dispatch({ type: t.FRIENDS_STATUS, updatedStatus: answer.data, friend_id, status });
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
     await dispatch(getFriendsProfile(friend_id));

@@ -1,7 +1,7 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { type ChatPerson, ensureChatUser } from '../../api/chat/users';
+import type { ChatPerson } from '../../api/chat/users';
 import { privateRoom } from '../../core/chatRooms';
 import { sameId } from '../../core/records/id';
 import type { RivalProfile } from '../../core/records/social';
@@ -12,6 +12,7 @@ import type { ChatHost, Relay } from './chatHost';
 import { ChatView } from './ChatView';
 import { inOrder } from './entries';
 import { insteadOf } from './loading';
+import { useFriendGraphqlId } from './people/useFriendGraphqlId';
 import { useMyGraphqlId } from './people/useMyGraphqlId';
 import { challengeEntries, clubInviteEntry } from './privateEntries';
 import { useRoom, useRoomState } from './useRoom';
@@ -78,14 +79,7 @@ const Handshake = ({ text }: { text: string }) => (
 /** Has the rival's phone tell of a message. */
 function useRelay(rival: ChatPerson, actions: ChatHost['actions']): Relay {
   const myGraphqlId = useMyGraphqlId();
-  const [friendGraphqlId, setFriendGraphqlId] = useState<string>();
-  useEffect(() => {
-    let isOver = false;
-    void ensureChatUser(rival).then((id) => !isOver && setFriendGraphqlId(id));
-    return () => {
-      isOver = true;
-    };
-  }, [rival]);
+  const friendGraphqlId = useFriendGraphqlId(rival);
 
   return (message, isGif) => {
     const { userReducer, socialReducer } = store.getState();

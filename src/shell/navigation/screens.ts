@@ -68,6 +68,8 @@ export const screens: Screens = {
     ),
   CricketSuperSub: () =>
     import('../../componentsv2/squad/CricketSuperSub').then((file) => file.CricketSuperSub),
+  FriendProfile: () =>
+    import('../../componentsv2/chat/OtherUserProfile').then((file) => file.OtherUserProfile),
   IPLLeaderboard: () =>
     import('../../componentsv2/standings/IPLLeaderboard').then((file) => file.IPLLeaderboard),
   JoinLeague: () =>
@@ -86,6 +88,10 @@ export const screens: Screens = {
   MyProfile: () => import('../../componentsv2/profile/MyProfile').then((file) => file.MyProfile),
   OthersScreen: () =>
     import('../../componentsv2/support/OthersScreen').then((file) => file.OthersScreen),
+  OtherUser: () =>
+    import('../../componentsv2/chat/OtherUserProfile').then((file) => file.OtherUserProfile),
+  OtherUserProfile: () =>
+    import('../../componentsv2/chat/OtherUserProfile').then((file) => file.OtherUserProfile),
   PrivateLeagueName: () =>
     import('../../componentsv2/joinleague/PrivateLeagueName').then(
       (file) => file.PrivateLeagueName,

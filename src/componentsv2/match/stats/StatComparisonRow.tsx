@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AnimatedProgressBar } from '../../../ui/AnimatedProgressBar';
+import { DuelBars } from '../../../ui/DuelBars';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -11,7 +11,6 @@ import type { StatComparison } from './matchStats';
 export const StatComparisonRow = memo(function StatComparisonRow(props: StatComparison) {
   const { type, team1data: left, team2data: right } = props;
   const isPossession = type === 'Possession';
-  const partOf = (figure: number) => (left + right > 0 ? (100 * figure) / (left + right) : 0);
   return (
     <View style={styles.row}>
       <View style={styles.figures}>
@@ -23,23 +22,7 @@ export const StatComparisonRow = memo(function StatComparisonRow(props: StatComp
         </View>
         <TextView style={styles.figure}>{isPossession ? `${right} %` : `${right} `}</TextView>
       </View>
-      <View style={styles.bars}>
-        <View style={[styles.half, styles.leftwards]}>
-          <AnimatedProgressBar
-            progress={partOf(left)}
-            progressStyle={styles.bar}
-            isUserStatsMore={left > right}
-          />
-        </View>
-        <View style={styles.divider} />
-        <View style={styles.half}>
-          <AnimatedProgressBar
-            progress={partOf(right)}
-            progressStyle={styles.bar}
-            isUserStatsMore={right > left}
-          />
-        </View>
-      </View>
+      <DuelBars left={left} right={right} />
     </View>
   );
 });
@@ -63,14 +46,4 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: palette.darkforeground,
   },
-  bars: { width: palette.windowWidth - 160, flexDirection: 'row', alignItems: 'center' },
-  half: {
-    width: '47%',
-    height: 6,
-    borderRadius: 3,
-    backgroundColor: 'rgba(255, 255, 255, 0.12)',
-  },
-  leftwards: { alignItems: 'flex-end' },
-  bar: { height: 6, borderRadius: 3 },
-  divider: { width: '2%', height: 11, marginHorizontal: '2%', backgroundColor: '#27456B' },
 });

@@ -8,13 +8,11 @@ import type { Id } from '../../../core/records/id';
 import type { RivalListEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { Drawing } from '../../../ui/Drawing';
 import { EmptyState } from '../../../ui/EmptyState';
-import { icons } from '../../../ui/icons';
 import { Loader } from '../../../ui/Loader';
 import { PageRows } from '../../../ui/PageRows';
+import { RivalRow, rivalRowHeight, RivalTitles } from '../../../ui/RivalRows';
 import { TextView } from '../../../ui/TextView';
-import { RivalRow, rowHeight } from './RivalRow';
 import { useRivalPages } from './useRivalPages';
 
 interface RivalsTabProps {
@@ -68,18 +66,10 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
   }
   return (
     <View>
-      <View style={styles.head}>
-        <TextView extraSmall opacity={0.8} style={styles.name}>
-          Name
-        </TextView>
-        <Drawing svg={icons.xpBadge} width={20} height={20} />
-        <TextView extraSmall opacity={0.8} align="right" width={36}>
-          Level
-        </TextView>
-      </View>
+      <RivalTitles />
       <PageRows
         data={rivals}
-        rowHeight={rowHeight}
+        rowHeight={rivalRowHeight}
         onEndReached={loadMore}
         renderRow={(rival, place) => (
           <RivalRow
@@ -97,7 +87,5 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
 
 const styles = StyleSheet.create({
   empty: { paddingVertical: 32 },
-  head: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
-  name: { flex: 1 },
   more: { padding: 16 },
 });

@@ -1,9 +1,9 @@
-import { useEffect, useState, type ComponentProps } from 'react';
-import { Keyboard } from 'react-native';
+import type { ComponentProps } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../../core/store';
 import { device } from '../../../../platform/device';
+import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
 import { LeaguesTabBar } from './LeaguesTabBar';
 
 /** These phones lift the bar above the keyboard, where it would take the place of what is typed. */
@@ -16,14 +16,7 @@ export function BottomBar(props: Omit<ComponentProps<typeof LeaguesTabBar>, 'unr
     ({ userReducer }: RootState) =>
       userReducer.tooltipCoachMarkStatus && userReducer.tooltipCoachMarkSteps <= 3,
   );
-  const [isTyping, setTyping] = useState(false);
-  useEffect(() => {
-    const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', () => setTyping(true)),
-      Keyboard.addListener('keyboardDidHide', () => setTyping(false)),
-    ];
-    return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, []);
+  const isTyping = useIsKeyboardOpen();
 
   if (isTour || (isTyping && isLifted)) return null;
   return <LeaguesTabBar {...props} unreadArticles={unreadArticles} />;

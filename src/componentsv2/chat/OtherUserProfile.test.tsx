@@ -1,0 +1,94 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { RivalProfile } from '../../core/records/social';
+import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
+
+jest.mock('../../api/chat/users', () => ({ ensureChatUser: async () => 'chat-7' }));
+// The chat has tests of its own.
+jest.mock('./ChatRoom', () => ({ ChatRoom: () => null }));
+
+const people: Record<string, RivalProfile> = {};
+const getFriendsProfile = jest.fn<Promise<void>, Parameters<Actions['getFriendsProfile']>>(
+  async (userId, onProfile) => {
+    const friendsProfile = { ...people[userId] };
+    onProfile?.(friendsProfile);
+    store.dispatch({ type: t.FRIENDS_PROFILE, friendsProfile, userId });
+  },
+);
+
+const open = (profile: RivalProfile, actions: Partial<Actions> = {}) => {
+  people[7] = { id: 7, team_name: 'NakulXI', ...profile };
+  return openScreen('OtherUserProfile', {
+    params: { user_id: 7, friendDetails: { friendId: 7 } },
+    user: { id: 1, team_name: 'AshaXI', xp: 340 },
+    actions: { getFriendsProfile, ...actions },
+  });
+};
+const press = (label: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(label));
+  });
+const selected = () => screen.getByRole('tab', { selected: true });
+
+test('who is asked to be a rival learns who asks, and a request that got lost can be sent again', async () => {
+  const sendFriendRequest = jest
+    .fn<Promise<void>, Parameters<Actions['sendFriendRequest']>>()
+    .mockImplementationOnce(async (_body, onDone) => onDone?.(false))
+    .mockImplementationOnce(async (_body, onDone) => {
+      people[7] = { ...people[7], friend_status: 'Pending' };
+      onDone?.(true);
+    });
+  await open({}, { sendFriendRequest });
+  expect(selected()).toHaveTextContent('Stats');
+  await press('+ ADD RIVAL');
+  await press('+ ADD RIVAL');
+  screen.getByText('REQUEST SENT');
+  expect(sendFriendRequest.mock.lastCall?.[0]).toEqual({
+    id: 7,
+    senderId: '1',
+    screenData: {
+      myId: 7,
+      friendDetailsTeamName: 'AshaXI',
+      friendDetailsFriendId: 1,
+      myGraphqlId: 'chat-7',
+      friendxp: 340,
+    },
+  });
+});
+
+test('an accepted request opens the chat, and the rival can be removed', async () => {
+  const set = (profile: RivalProfile) => {
+    people[7] = { id: 7, team_name: 'NakulXI', ...profile };
+    return getFriendsProfile(7);
+  };
+  await open(
+    { is_request_sent_by_user: true, friend_status: 'Pending' },
+    {
+      updateFriendStatus: ({ status }) => set({ is_friend: true, friend_status: status }),
+      unFriendRival: () => set({}),
+    },
+  );
+  await press('ACCEPT REQUEST');
+  expect(selected()).toHaveTextContent('Chat');
+
+  await act(async () => {
+    fireEvent.press(screen.getByLabelText('More'));
+  });
+  await press('Remove Rival');
+  await press('YES');
+  screen.getByText('+ ADD RIVAL');
+});
+
+test('a profile that is led to somebody else shows them', async () => {
+  people[8] = { id: 8, team_name: 'TejasXI', friend_status: 'Accepted', is_friend: true };
+  await open({});
+  await press('Rivals');
+  await act(async () => NavigationService.navigate('OtherUserProfile', { user_id: 8 }));
+  expect(here().params).toMatchObject({ user_id: 8 });
+  screen.getByRole('header', { name: 'TejasXI' });
+  expect(selected()).toHaveTextContent('Chat');
+});

@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ChatPerson } from '../../api/chat/users';
+import { sameId, type Id } from '../../core/records/id';
+import type { Routes } from '../../shell/NavigationService';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { Tabs } from '../../ui/Tabs';
+import { useRenewed } from '../../ui/useRenewed';
+import { ChatRoom } from './ChatRoom';
+import { RivalButtons } from './people/RivalButtons';
+import { RivalHeader } from './people/RivalHeader';
+import { RivalMenu } from './people/RivalMenu';
+import { RivalRivalsList } from './people/RivalRivalsList';
+import { StatsComparison } from './people/StatsComparison';
+import { useChatForeground } from './useChatForeground';
+
+type Props = SocialScreenProps<Routes['OtherUserProfile']>;
+
+/** Another user: the chat, how far each of the two has come, and the rivals. */
+export function OtherUserProfile(props: Props) {
+  const { user_id: userId, friendDetails } = props.navigation.state.params ?? {};
+  useChatForeground('chat');
+  if (userId === undefined) {
+    return (
+      <Screen>
+        <Loader description="Loading Profile" />
+      </Screen>
+    );
+  }
+  // An open profile may be led to somebody else, and begins anew.
+  return <Profile key={userId} {...props} userId={userId} friendDetails={friendDetails} />;
+}
+
+interface ProfileProps extends Props {
+  userId: Id;
+  friendDetails?: ChatPerson;
+}
+
+function Profile(props: ProfileProps) {
+  const { userId, friendDetails = {}, actions, navigation, userReducer, socialReducer } = props;
+  const { userData: me } = userReducer;
+  const profile = socialReducer.friendsProfile[userId];
+  const [chosen, choose] = useState<string>();
+
+  const loadRivals = () => actions.getAllFriendsList(userId, true);
+  useRenewed(String(userId), async () => {
+    let isThere = false;
+    await Promise.all([
+      actions.getFriendsProfile(userId, () => {
+        isThere = true;
+      }),
+      actions.getMutualLeagueInvites(userId),
+      loadRivals(),
+    ]);
+    return isThere;
+  });
+
+  if (!profile) {
+    return (
+      <Screen>
+        <Loader description="Loading Profile" />
+      </Screen>
+    );
+  }
+  const areRivals = profile.friend_status === 'Accepted';
+  const tab = chosen ?? (areRivals ? 'chat' : 'stats');
+  const friend = {
+    friendId: userId,
+    teamName: profile.team_name ?? friendDetails.teamName,
+    profilePicture: profile.profile_photo_small ?? friendDetails.profilePicture,
+    xp: profile.level ?? friendDetails.xp,
+  };
+  return (
+    <Screen header={null}>
+      <RivalHeader profile={profile} onBack={navigation.goBack}>
+        {areRivals && <RivalMenu remove={() => actions.unFriendRival(userId)} />}
+      </RivalHeader>
+      {!sameId(userId, me.id) && <RivalButtons {...{ userId, profile, friend, me, actions }} />}
+      <View style={styles.tabs}>
+        <Tabs
+          selected={tab}
+          onSelect={choose}
+          // There a swipe answers a message.
+          swipeEnabled={tab !== 'chat'}
+          tabs={[
+            {
+              key: 'chat',
+              title: 'Chat',
+              content: (
+                <ChatRoom status={profile.friend_status} {...{ friend, actions, navigation }} />
+              ),
+            },
+            { key: 'stats', title: 'Stats', content: <StatsComparison {...{ profile, me }} /> },
+            {
+              key: 'rivals',
+              title: 'Rivals',
+              content: (
+                <RivalRivalsList
+                  rivals={socialReducer.rivalFriendsList[userId]}
+                  reload={loadRivals}
+                  myId={me.id}
+                  {...{ profile, navigation }}
+                />
+              ),
+            },
+          ]}
+        />
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ tabs: { flex: 1 } });

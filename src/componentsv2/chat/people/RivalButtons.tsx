@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { ChatPerson } from '../../../api/chat/users';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { RivalProfile } from '../../../core/records/social';
+import type { UserData } from '../../../core/records/user';
+import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
+import { Button } from '../../../ui/Button';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { rivalStep } from './rivalStep';
+import { useFriendGraphqlId } from './useFriendGraphqlId';
+
+interface RivalButtonsProps {
+  userId: Id;
+  profile: RivalProfile;
+  friend: ChatPerson;
+  /** The signed-in user. */
+  me: UserData;
+  actions: Pick<Actions, 'getFriendsProfile' | 'sendFriendRequest' | 'updateFriendStatus'>;
+}
+
+/** Asks somebody to be a rival, or answers the same question. */
+export function RivalButtons({ userId, profile, friend, me, actions }: RivalButtonsProps) {
+  const friendGraphqlId = useFriendGraphqlId(friend);
+  // What the server says next is truer.
+  const [askedAs, setAskedAs] = useState<RivalProfile>();
+  const step = rivalStep(profile, askedAs === profile);
+
+  const body = {
+    id: userId,
+    largeIcon: me.profile_photo_small,
+    // Opens the chat with this user on the other one's phone.
+    screenData: {
+      myId: userId,
+      friendDetailsTeamName: me.team_name,
+      friendDetailsFriendId: me.id,
+      friendDetailsProfilePicture: me.profile_photo_small,
+      myGraphqlId: friendGraphqlId,
+      friendxp: me.xp,
+    },
+  };
+  const [isAsking, ask] = usePending(async () => {
+    callAllEvents('add_rival_button');
+    triggerAppRatingPopUp();
+    await actions.sendFriendRequest({ ...body, senderId: JSON.stringify(me.id) }, (isSent) => {
+      if (isSent) setAskedAs(profile);
+    });
+    await actions.getFriendsProfile(userId);
+  });
+  const [isAccepting, accept] = usePending(() =>
+    actions.updateFriendStatus({ ...body, status: 'Accepted' }),
+  );
+  const [isRejecting, reject] = usePending(() =>
+    actions.updateFriendStatus({ ...body, status: 'Rejected' }),
+  );
+
+  if (step === 'none') return null;
+  if (step === 'answer') {
+    const isBusy = isAccepting || isRejecting;
+    return (
+      <View style={styles.row}>
+        <View style={styles.half}>
+          <Button
+            quaternary
+            borderRadius={25}
+            style={styles.wide}
+            loading={isRejecting}
+            onPress={() => !isBusy && reject()}
+          >
+            <TextView btnLight fontSize={14}>
+              REJECT
+            </TextView>
+          </Button>
+        </View>
+        <View style={styles.half}>
+          <Button
+            primary
+            borderRadius={25}
+            style={styles.wide}
+            loading={isAccepting}
+            onPress={() => !isBusy && accept()}
+          >
+            <TextView btnLight fontSize={14}>
+              ACCEPT REQUEST
+            </TextView>
+          </Button>
+        </View>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.row}>
+      {step === 'asked' ? (
+        <Button quaternary disabled borderRadius={25}>
+          <TextView btnLight fontSize={14}>
+            REQUEST SENT
+          </TextView>
+        </Button>
+      ) : (
+        <Button primary borderRadius={25} loading={isAsking} onPress={ask}>
+          <TextView btnLight fontSize={14}>
+            + ADD RIVAL
+          </TextView>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 12 },
+  half: { flex: 1 },
+  // Long labels on narrow phones.
+  wide: { paddingHorizontal: 8 },
+});

@@ -1,0 +1,87 @@
+import { Image } from 'expo-image';
+import { type ReactNode, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import type { RivalProfile } from '../../../core/records/social';
+import { BackButton } from '../../../ui/BackButton';
+import { Drawing } from '../../../ui/Drawing';
+import { Face } from '../../../ui/Face';
+import { tabular } from '../../../ui/fonts';
+import { icons } from '../../../ui/icons';
+import { ImageModal } from '../../../ui/ImageModal';
+import { levelColor } from '../../../ui/levelColors';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
+
+interface RivalHeaderProps {
+  profile: RivalProfile;
+  onBack: () => void;
+  /** At the right. */
+  children?: ReactNode;
+}
+
+/** A longer name takes smaller letters. */
+const SHORT_NAME = 15;
+
+/** Who somebody is, and the level. An open keyboard leaves room for the name alone. */
+export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
+  const { team_name: name = '', level, xp_earned: xp } = profile;
+  const { profile_photo_small: photo, profile_photo_large: largePhoto } = profile;
+  const [isPhotoOpen, setPhotoOpen] = useState(false);
+  const isLow = useIsKeyboardOpen();
+
+  return (
+    <View style={[styles.header, isLow && styles.low]}>
+      <Image
+        source={require('../../../imagesv2/chat/profile-ground.svg')}
+        contentFit="fill"
+        style={StyleSheet.absoluteFill}
+      />
+      <BackButton onPress={onBack} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel={`Photo of ${name}`}
+        onPress={() => setPhotoOpen(true)}
+        style={isLow ? styles.lowPhoto : styles.photo}
+      >
+        <Face md={isLow} xl src={photo} userLevel={level} fillColor={levelColor(level)} />
+      </Pressable>
+      <View style={[styles.texts, isLow && styles.lowTexts]}>
+        <TextView
+          h2
+          truncate
+          accessibilityRole="header"
+          fontSize={isLow || name.length > SHORT_NAME ? 18 : 22}
+        >
+          {name}
+        </TextView>
+        {!isLow && xp !== undefined && (
+          <View style={styles.xp}>
+            <TextView smallBold style={tabular}>
+              {formatIndianCurrency(xp)}
+            </TextView>
+            <Drawing svg={icons.xpBadge} width={18} height={18} />
+          </View>
+        )}
+      </View>
+      {children}
+      <ImageModal
+        visible={isPhotoOpen}
+        src={largePhoto || photo}
+        cancelAction={() => setPhotoOpen(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: palette.windowWidth / 2.8, flexDirection: 'row', alignItems: 'flex-start' },
+  low: { minHeight: 50, alignItems: 'center' },
+  photo: { paddingTop: 16, paddingBottom: 20 },
+  lowPhoto: { paddingBottom: 4 },
+  texts: { flex: 1, gap: 4, paddingTop: 36, paddingLeft: 14 },
+  lowTexts: { paddingTop: 0 },
+  xp: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { AlertModal } from '../../../ui/AlertModal';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
+import { usePending } from '../../../ui/usePending';
+
+/** How long the question takes to go. */
+const FADE = 300;
+
+/** What else can be done with a rival: no longer be one. */
+export function RivalMenu({ remove }: { remove: () => Promise<void> }) {
+  const [shown, show] = useState<'menu' | 'question'>();
+  const [isRemoving, start] = usePending(remove);
+  const { top } = useInsets();
+  const close = () => setTimeout(() => show(undefined), FADE);
+
+  return (
+    <>
+      <IconButton
+        accessibilityLabel="More"
+        width={50}
+        height={50}
+        onPress={() => !isRemoving && show('menu')}
+      >
+        {isRemoving ? (
+          <ActivityIndicator color="#fff" />
+        ) : (
+          <Icon name={icons.more} width={24} height={24} />
+        )}
+      </IconButton>
+      {shown === 'menu' && (
+        <ScreenWindow onBack={() => show(undefined)}>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Dismiss"
+            onPress={() => show(undefined)}
+            style={StyleSheet.absoluteFill}
+          />
+          <View style={[styles.menu, { top: top + 44 }]}>
+            <Pressable
+              accessibilityRole="menuitem"
+              onPress={() => show('question')}
+              style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+            >
+              <TextView small>Remove Rival</TextView>
+            </Pressable>
+          </View>
+        </ScreenWindow>
+      )}
+      {shown === 'question' && (
+        <AlertModal
+          alertModalText="Are you sure you want to remove the rival?"
+          cancelText="CANCEL"
+          confirmText="YES"
+          cancelAction={close}
+          confirmAction={() => {
+            close();
+            start();
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  menu: {
+    position: 'absolute',
+    right: 12,
+    overflow: 'hidden',
+    borderRadius: 8,
+    backgroundColor: palette.emptyState,
+  },
+  item: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 20 },
+  pressed: { backgroundColor: palette.primary },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { profileParams } from '../../../core/profileParams';
+import { sameId, type Id } from '../../../core/records/id';
+import type { RivalListEntry, RivalProfile } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { EmptyState } from '../../../ui/EmptyState';
+import { List } from '../../../ui/List';
+import { RivalRow, RivalTitles } from '../../../ui/RivalRows';
+import { useSteady } from '../../../ui/useSteady';
+
+interface RivalRivalsListProps {
+  profile: RivalProfile;
+  /** Missing until they have come. */
+  rivals?: readonly RivalListEntry[];
+  reload: () => Promise<void>;
+  /** The signed-in user, who may be one of them. */
+  myId?: Id;
+  navigation: Pick<Navigation, 'navigate' | 'push'>;
+}
+
+/** With whom somebody plays. */
+export function RivalRivalsList(props: RivalRivalsListProps) {
+  const { profile, rivals, reload, myId, navigation } = props;
+  const open = useSteady((rival: RivalListEntry) => {
+    const { team_name: teamName, profile_photo_small: profilePicture, level: xp } = rival;
+    const friendId = rival.id ?? rival.user_id;
+    if (sameId(friendId, myId)) return navigation.navigate('MyProfile');
+    const friend = { teamName, friendId, profilePicture, xp };
+    navigation.push('OtherUserProfile', profileParams(friendId, friend));
+  });
+  const invitation = profile.is_friend ? '' : 'Add him as your Rival to play with him regularly.';
+
+  return (
+    <List
+      data={rivals}
+      keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
+      renderItem={({ item, index }) => (
+        <RivalRow rival={item} isShaded={index % 2 === 0} onPress={open} />
+      )}
+      onRefresh={reload}
+      ListHeaderComponent={rivals?.length ? <RivalTitles /> : undefined}
+      empty={
+        <View style={styles.empty}>
+          <EmptyState
+            imageUrl={require('../../../imagesv2/chat/rivals-shake-hands.svg')}
+            height={100}
+            description={`${profile.team_name ?? ''} doesn't have any Rivals yet. ${invitation}`}
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ empty: { flex: 1, paddingVertical: 24 } });

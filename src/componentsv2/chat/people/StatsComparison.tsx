@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import type { RivalProfile, RivalStats } from '../../../core/records/social';
+import type { UserData } from '../../../core/records/user';
+import { card } from '../../../ui/card';
+import { Drawing } from '../../../ui/Drawing';
+import { DuelBars } from '../../../ui/DuelBars';
+import { Face } from '../../../ui/Face';
+import { tabular } from '../../../ui/fonts';
+import { icons } from '../../../ui/icons';
+import { Scroll } from '../../../ui/Scroll';
+import { TextView } from '../../../ui/TextView';
+import { BattleCard } from './BattleCard';
+
+interface StatsComparisonProps {
+  profile: RivalProfile;
+  me: UserData;
+}
+
+const figures: readonly {
+  key: keyof RivalStats;
+  /** Without one it is XP, which has a sign of its own. */
+  label?: string;
+  /** Where nothing is known. */
+  least: number;
+}[] = [
+  { key: 'level', label: 'Level', least: 1 },
+  { key: 'xp_earned', least: 0 },
+  { key: 'battles_joined', label: 'Leagues Played', least: 0 },
+  { key: 'total_winnings', label: 'Total Winnings', least: 0 },
+  { key: 'matches_played', label: 'Matches Played', least: 0 },
+];
+
+/** What somebody has reached, beside what the user has. */
+export function StatsComparison({ profile, me }: StatsComparisonProps) {
+  const { stats = {}, matches = [], id } = profile;
+  const theirs = stats[String(id)];
+  const mine = stats[String(me.id)];
+
+  return (
+    <Scroll contentContainerStyle={styles.page}>
+      <TextView h3 accessibilityRole="header">
+        Stats in comparision
+      </TextView>
+      <View style={[styles.row, styles.people]}>
+        <Person photo={profile.profile_photo_small} name={profile.team_name} />
+        <TextView smallBold opacity={0.6}>
+          VS
+        </TextView>
+        <Person photo={me.profile_photo_small} name="You" />
+      </View>
+      {figures.map(({ key, label, least }) => {
+        const [left, right] = [theirs?.[key] || least, mine?.[key] || least];
+        return (
+          <View key={key} style={styles.figure}>
+            <View style={styles.row}>
+              <TextView h3 style={tabular}>
+                {formatIndianCurrency(left)}
+              </TextView>
+              {label ? (
+                <TextView small opacity={0.8}>
+                  {label}
+                </TextView>
+              ) : (
+                <Drawing svg={icons.xpBadge} width={20} height={20} />
+              )}
+              <TextView h3 style={tabular}>
+                {formatIndianCurrency(right)}
+              </TextView>
+            </View>
+            {theirs && mine && (
+              <DuelBars left={theirs[key] ?? 0} right={mine[key] ?? 0} least={5} />
+            )}
+          </View>
+        );
+      })}
+      {matches.length > 0 && (
+        <TextView h3 mt={8} accessibilityRole="header">
+          Recent Battles
+        </TextView>
+      )}
+      {matches.map((battle, at) => (
+        <BattleCard key={at} battle={battle} />
+      ))}
+    </Scroll>
+  );
+}
+
+const Person = ({ photo, name }: { photo?: string; name?: string }) => (
+  <View style={styles.person}>
+    <Face md src={photo} />
+    <TextView extraSmallBold truncate textTransform="uppercase">
+      {name}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16 },
+  row: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  people: { paddingVertical: 4 },
+  person: { width: '40%', alignItems: 'center', gap: 6 },
+  figure: { ...card, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
+});

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+
+import { type ChatPerson, ensureChatUser } from '../../../api/chat/users';
+
+/** The id under which the chat knows somebody whom the user may write to, once it is there. */
+export function useFriendGraphqlId(friend: ChatPerson): string | undefined {
+  const [id, setId] = useState<string>();
+  const { friendId, teamName, profilePicture, xp } = friend;
+  useEffect(() => {
+    let isOver = false;
+    void ensureChatUser({ friendId, teamName, profilePicture, xp }).then(
+      (known) => !isOver && setId(known),
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [friendId, teamName, profilePicture, xp]);
+  return id;
+}

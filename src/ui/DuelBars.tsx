@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AnimatedProgressBar } from './AnimatedProgressBar';
+import { palette } from './palette';
+
+interface DuelBarsProps {
+  /** The figures that are compared. */
+  left: number;
+  right: number;
+  /** How far both bars go, in percent, where neither side has anything. */
+  least?: number;
+}
+
+/** Two bars that grow from the middle, each as long as its part of both figures. The longer one is green. */
+export function DuelBars({ left, right, least = 0 }: DuelBarsProps) {
+  const partOf = (figure: number) => (left + right > 0 ? (100 * figure) / (left + right) : least);
+  return (
+    <View style={styles.bars}>
+      <View style={[styles.half, styles.leftwards]}>
+        <AnimatedProgressBar
+          progress={partOf(left)}
+          progressStyle={styles.bar}
+          isUserStatsMore={left > right}
+        />
+      </View>
+      <View style={styles.divider} />
+      <View style={styles.half}>
+        <AnimatedProgressBar
+          progress={partOf(right)}
+          progressStyle={styles.bar}
+          isUserStatsMore={right > left}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bars: { width: palette.windowWidth - 160, flexDirection: 'row', alignItems: 'center' },
+  half: {
+    width: '47%',
+    height: 6,
+    borderRadius: 3,
+    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  leftwards: { alignItems: 'flex-end' },
+  bar: { height: 6, borderRadius: 3 },
+  divider: { width: '2%', height: 11, marginHorizontal: '2%', backgroundColor: '#27456B' },
+});

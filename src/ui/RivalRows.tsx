@@ -1,0 +1,65 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { RivalListEntry } from '../core/records/social';
+import { Drawing } from './Drawing';
+import { tabular } from './fonts';
+import { icons } from './icons';
+import { LevelBadge } from './LevelBadge';
+import { palette } from './palette';
+import { TextView } from './TextView';
+import { UserRow } from './UserRow';
+
+export const rivalRowHeight = 52;
+
+/** Over the columns of the rows. */
+export const RivalTitles = () => (
+  <View style={styles.titles}>
+    <TextView extraSmall opacity={0.8} style={styles.name}>
+      Name
+    </TextView>
+    <Drawing svg={icons.xpBadge} width={20} height={20} />
+    <TextView extraSmall opacity={0.8} align="right" width={36}>
+      Level
+    </TextView>
+  </View>
+);
+
+interface RivalRowProps {
+  rival: RivalListEntry;
+  isShaded: boolean;
+  onPress: (rival: RivalListEntry) => void;
+}
+
+export const RivalRow = memo(function RivalRow({ rival, isShaded, onPress }: RivalRowProps) {
+  return (
+    <View style={styles.row}>
+      <UserRow
+        name={rival.team_name}
+        picture={rival.profile_photo_small}
+        isShaded={isShaded}
+        onPress={() => onPress(rival)}
+      >
+        <TextView smallBold style={tabular}>
+          {rival.xp_earned || 0}
+        </TextView>
+        <View style={styles.level}>
+          <LevelBadge level={rival.level || 1} />
+        </View>
+      </UserRow>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  titles: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  name: { flex: 1 },
+  row: { height: rivalRowHeight, backgroundColor: palette.darkforeground },
+  level: { width: 36, alignItems: 'flex-end' },
+});

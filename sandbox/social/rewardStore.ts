@@ -132,14 +132,15 @@ export class RewardStore {
     }));
   }
 
-  /** What is done, and what is being done. */
+  /** What is done, and what is being done. The last step is told when it is over. */
   private stepsSince(orderedAt: number) {
     const steps = journey.map(([name, after]) => {
       const at = orderedAt + after;
       const completed = at <= this.world.now();
       return { name, time: completed ? new Date(at).toISOString() : '', completed };
     });
-    return steps.slice(0, steps.filter(({ completed }) => completed).length + 1);
+    const done = steps.filter(({ completed }) => completed).length;
+    return steps.slice(0, Math.max(done, Math.min(done + 1, steps.length - 1)));
   }
 
   /** Takes the price and hands over the code, or sends the thing on its way. */

@@ -9,11 +9,11 @@ import {
 } from 'react-native';
 
 import { keyboardTypeMapping } from '../core/constants';
+import { FieldError } from './FieldError';
 import { FloatingLabel } from './FloatingLabel';
 import { regular } from './fonts';
 import { InputAdornment, isAdorned } from './InputAdornment';
 import { breaksRules, isRefused, type InputRules } from './inputRules';
-import { palette } from './palette';
 import { TextView } from './TextView';
 
 type Report = (text: string, name: string, isError: boolean) => void;
@@ -168,13 +168,7 @@ export function InputBox({
           />
         )}
       </View>
-      {showValidationError && !!error && (
-        <View accessibilityLiveRegion="polite" style={styles.bubble}>
-          <TextView extraSmall style={styles.error}>
-            {error}
-          </TextView>
-        </View>
-      )}
+      {showValidationError && !!error && <FieldError text={error} />}
       {!!ifscMessage && (
         <TextView extraSmall mt={4}>
           {ifscMessage}
@@ -211,14 +205,4 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: '#fff',
   },
-  bubble: {
-    alignSelf: 'flex-start',
-    marginTop: 4,
-    paddingVertical: 4,
-    paddingHorizontal: 8,
-    borderRadius: 4,
-    backgroundColor: '#ef6d6d',
-  },
-  // White could not be read on it.
-  error: { color: palette.ink },
 });

@@ -58,7 +58,7 @@ function TitleBar(props: TitleBarProps & { bgColor?: string }) {
   const { title, line, under, right, onBack, bgColor } = props;
   const navigation = useContext(NavigationContext);
   return (
-    <Header bgColor={bgColor}>
+    <Header bgColor={bgColor} height={under ? 72 : undefined}>
       <Left>
         <BackButton onPress={onBack ?? navigation?.goBack} />
       </Left>

@@ -9,6 +9,7 @@ import type { TeamComparisonParams } from '../../componentsv2/standings/comparis
 import type { LeagueDetailsParams } from '../../componentsv2/standings/details/leagueDetailsParams';
 import type { ChatPerson } from '../../api/chat/users';
 import type { Id } from '../../core/records/id';
+import type { RedeemedReward, RewardOffer } from '../../core/records/social';
 import type { League } from '../../core/records/league';
 import type { MatchStatus } from '../../core/records/match';
 import type { Transaction } from '../../core/records/wallet';
@@ -47,6 +48,8 @@ export interface Routes {
     fromJoinLeague: boolean;
     fromScreen: string;
   };
+  /** The good to be delivered. */
+  AddressDetails: RewardOffer;
   AppUpdate: UpdateNotice;
   ChatRoom: RivalParams;
   CreatePrivateLeague: PrivateLeagueParams & {
@@ -128,7 +131,13 @@ export interface Routes {
     /** The league that the code is for. */
     leagueData: League;
   };
+  RedeemPerqsDetail: { offer: RewardOffer };
+  RedeemPerqsOffers: {
+    /** The tab to begin with: 0 for what is on sale, 1 for what was bought. */
+    route: number;
+  };
   SelectPrivateLeague: PrivateLeagueParams;
+  ShippingDetails: { offer: RedeemedReward };
   SquadPreview: SquadPreviewParams;
   SuperSub: SuperSubParams;
   SwitchSquad: {

@@ -129,7 +129,13 @@ export const tabRoutes = {
     path: 'RedeemPerqsOffers',
     staysAwake: true,
   },
-  RedeemPerqsDetail: { in: [O], wrapper: 'withLeagueScreen', path: 'RedeemPerqsDetail' },
+  // Loads anew when the address form above has bought something.
+  RedeemPerqsDetail: {
+    in: [O],
+    wrapper: 'withLeagueScreen',
+    path: 'RedeemPerqsDetail',
+    staysAwake: true,
+  },
   AddressDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'AddressDetails' },
   ShippingDetails: { in: [O], wrapper: 'withLeagueScreen', path: 'ShippingDetails' },
 } as const satisfies Record<string, TabRoute>;

@@ -117,6 +117,14 @@ export const screens: Screens = {
     import('../../componentsv2/joinleague/SelectPrivateLeague').then(
       (file) => file.SelectPrivateLeague,
     ),
+  AddressDetails: () =>
+    import('../../componentsv2/rewards/AddressDetails').then((file) => file.AddressDetails),
+  RedeemPerqsDetail: () =>
+    import('../../componentsv2/rewards/RedeemPerqsDetail').then((file) => file.RedeemPerqsDetail),
+  RedeemPerqsOffers: () =>
+    import('../../componentsv2/rewards/RedeemPerqsOffers').then((file) => file.RedeemPerqsOffers),
+  ShippingDetails: () =>
+    import('../../componentsv2/rewards/ShippingDetails').then((file) => file.ShippingDetails),
   ShareEarnPerqs: () =>
     import('../../componentsv2/rewards/ShareEarnPerqs').then((file) => file.ShareEarnPerqs),
   SquadPreview: () =>

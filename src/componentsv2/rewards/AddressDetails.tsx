@@ -1,0 +1,176 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import { buyingReward, tell } from '../../api/money';
+import { stateList } from '../../core/constants';
+import { validationMessage } from '../../core/validationMessage';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { Checkbox } from '../../ui/Checkbox';
+import { FieldError } from '../../ui/FieldError';
+import { foot } from '../../ui/foot';
+import { InputBox } from '../../ui/InputBox';
+import { InputDropDown } from '../../ui/InputDropDown';
+import { KeyboardAware } from '../../ui/KeyboardAware';
+import { Screen } from '../../ui/Screen';
+import { StateListSheet } from '../../ui/StateListSheet';
+import { TextView } from '../../ui/TextView';
+import { useUnderWay } from '../../ui/useUnderWay';
+import {
+  emptyForm,
+  isReady,
+  withAgreement,
+  withField,
+  type AddressField,
+} from './store/addressForm';
+import { RewardGone } from './store/RewardGone';
+
+const declaration =
+  "I hereby declare that provided address is correct & it's Reachable. I also agree that Zorvani won't be responsible for the product if incorrect address is provided.";
+
+/** A sheet has gone after this time. */
+const SLIDE = 300;
+
+type TextField = Exclude<AddressField, 'state'>;
+
+interface Field {
+  name: TextField;
+  label: string;
+  isNumber?: boolean;
+  errors?: { emptyError: string; validationError?: string };
+  /** What comes after it. */
+  next?: AddressField;
+}
+
+const { contactName, address, city, Pincode, mobile, state: stateErrors } = validationMessage;
+const emptyOnly = ({ emptyError }: { emptyError: string }) => ({ emptyError });
+
+const beforeState: readonly Field[] = [
+  {
+    name: 'contactName',
+    label: 'Contact Person Name',
+    errors: emptyOnly(contactName),
+    next: 'addressLine',
+  },
+  { name: 'addressLine', label: 'Door number & street', errors: emptyOnly(address), next: 'state' },
+];
+const afterState: readonly Field[] = [
+  { name: 'city', label: 'City name', errors: emptyOnly(city), next: 'pinCode' },
+  { name: 'pinCode', label: 'Pincode', isNumber: true, errors: Pincode, next: 'landmark' },
+  { name: 'landmark', label: 'Enter Landmark(Optional)', next: 'contactNumber' },
+  { name: 'contactNumber', label: 'Contact Mobile number', isNumber: true, errors: mobile },
+];
+
+/** Where a good from the reward store is to be sent. Submitting buys it. */
+export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']>) {
+  const { navigation, actions } = props;
+  const { id } = navigation.state.params ?? {};
+  const [form, setForm] = useState(emptyForm);
+  const [stateOpen, setStateOpen] = useState(false);
+  const inputs = useRef<Partial<Record<AddressField, TextInput | null>>>({});
+  const subject = buyingReward(id ?? '');
+  const isBuying = useUnderWay(subject, () => {
+    if (navigation.isFocused()) navigation.navigate('RedeemPerqsOffers', { route: 1 });
+  });
+  const { values, isWrong } = form;
+
+  const change = (field: AddressField, text: string) =>
+    setForm((latest) => withField(latest, field, text));
+  const openStates = () => {
+    if (!values.state) change('state', '');
+    setStateOpen(true);
+  };
+  const goOn = (next?: AddressField) => {
+    if (!next || values[next]) return;
+    if (next === 'state') openStates();
+    else inputs.current[next]?.focus();
+  };
+  const submit = () => {
+    if (!id || isBuying) return;
+    void actions.purchaseRedeemPerqsOffer(id, () => tell(subject, 'bought'), values);
+  };
+
+  const input = ({ name, label, isNumber, errors, next }: Field) => (
+    <InputBox
+      key={name}
+      type={isNumber ? 'number' : 'text'}
+      name={name}
+      label={label}
+      value={values[name]}
+      autoCapitalize="words"
+      onChange={(text) => change(name, text)}
+      onBlur={(text) => change(name, text)}
+      showValidationError={isWrong[name]}
+      emptyError={errors?.emptyError}
+      validationError={errors?.validationError}
+      inputRef={(box) => {
+        inputs.current[name] = box;
+      }}
+      submitBehavior={next ? 'submit' : 'blurAndSubmit'}
+      onSubmitEditing={() => goOn(next)}
+    />
+  );
+
+  if (!id) {
+    return (
+      <Screen title="Enter delivery address">
+        <RewardGone navigation={navigation} />
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen title="Enter delivery address">
+      <KeyboardAware
+        footer={
+          <View style={foot}>
+            <Button
+              primary
+              borderRadius={25}
+              disabled={!isReady(form)}
+              loading={isBuying}
+              onPress={submit}
+            >
+              <TextView btnLight>SUBMIT</TextView>
+            </Button>
+          </View>
+        }
+      >
+        <View style={styles.form}>
+          {beforeState.map(input)}
+          <View>
+            <InputDropDown
+              stateList={stateList}
+              defaultValue={values.state}
+              label="Select State"
+              onPress={openStates}
+            />
+            {isWrong.state && <FieldError text={stateErrors.emptyError} />}
+          </View>
+          {afterState.map(input)}
+          <Checkbox
+            label={declaration}
+            active={form.agreement}
+            onChange={(isTicked) => setForm((latest) => withAgreement(latest, isTicked))}
+          />
+        </View>
+      </KeyboardAware>
+      <StateListSheet
+        header="Select States"
+        stateList={stateList}
+        isOpen={stateOpen}
+        onPick={({ value }) => change('state', value)}
+        onClose={() => {
+          setStateOpen(false);
+          // What lies under a sheet gets no focus.
+          if (!values.city) setTimeout(() => inputs.current.city?.focus(), SLIDE);
+        }}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 12, padding: 16 },
+});

@@ -1,0 +1,108 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { buyingReward, tell } from '../../api/money';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { CoinAmount } from '../../ui/CoinAmount';
+import { foot } from '../../ui/foot';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { useUnderWay } from '../../ui/useUnderWay';
+import { GlimmoBalanceChip } from './GlimmoBalanceChip';
+import { RewardGone } from './store/RewardGone';
+import { RewardPictures } from './store/RewardPictures';
+
+const ground = (
+  <LinearGradient
+    colors={['#2c2560', palette.background]}
+    style={{ position: 'absolute', top: 0, left: 0, right: 0, height: 380 }}
+  />
+);
+
+/** One reward of the store, to be bought here or, where it is delivered, with an address. */
+export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDetail']>) {
+  const { navigation, actions, userReducer, socialReducer } = props;
+  const { walletBalance, isPerqsLoaded } = userReducer;
+  const { offer } = navigation.state.params ?? {};
+  const { id = '', reward_cost: cost = 0, reward_type: type, data = {} } = offer ?? {};
+  const subject = buyingReward(id);
+  const isBuying = useUnderWay(subject, () => {
+    if (navigation.isFocused()) navigation.navigate('RedeemPerqsOffers', { route: 1 });
+  });
+
+  // Whatever was bought here or with an address is told by a toast.
+  const { showErrorMessage } = socialReducer;
+  const load = useEffectEvent(() => {
+    void actions.getPerqsCoins();
+    void actions.getRedeemPerqsOffers();
+    void actions.getRedeemedOffers();
+  });
+  useEffect(() => load(), [showErrorMessage]);
+
+  const buy = () => {
+    if (!offer || isBuying) return;
+    if (type === 'promo_code') {
+      void actions.purchaseRedeemPerqsOffer(id, () => tell(subject, 'bought'));
+    } else {
+      navigation.navigate('AddressDetails', { ...offer });
+    }
+  };
+
+  return (
+    <Screen
+      title="Redeem Glimmo"
+      under={isPerqsLoaded && <GlimmoBalanceChip perq={walletBalance.perq} />}
+      ground={ground}
+    >
+      {!offer ? (
+        <RewardGone navigation={navigation} />
+      ) : (
+        <>
+          <Scroll>
+            <RewardPictures pictures={data.reward_image_original ?? []} type={data.type} />
+            <View style={styles.texts}>
+              <TextView h1 adjustsFontSizeToFit numberOfLines={2} fontSize={44} lineHeight={48}>
+                {data.title}
+              </TextView>
+              <TextView fontSize={20} lineHeight={28} opacity={0.8}>
+                {data.subTitle}
+              </TextView>
+              <TextView extraSmall mt={4} opacity={0.6}>
+                {data.category}
+              </TextView>
+              <View style={styles.line} />
+              <TextView h3>{data.instructionTitle}</TextView>
+              <TextView mt={8} opacity={0.6}>
+                {data.instructions?.join('\n\n')}
+              </TextView>
+            </View>
+          </Scroll>
+          <View style={foot}>
+            <Button
+              primary
+              borderRadius={25}
+              disabled={(walletBalance.perq ?? cost) < cost}
+              loading={isBuying}
+              onPress={buy}
+            >
+              <TextView btnLight mr={8}>
+                GET IT FOR
+              </TextView>
+              <CoinAmount amount={cost} coinSize={20} fontSize={16} />
+            </Button>
+          </View>
+        </>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { paddingHorizontal: 16, paddingBottom: 24 },
+  line: { height: 1, marginVertical: 20, backgroundColor: palette.hairline },
+});

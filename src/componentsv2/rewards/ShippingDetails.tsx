@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { card } from '../../ui/card';
+import { foot } from '../../ui/foot';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { DeliverySteps } from './store/DeliverySteps';
+import { RedeemCard } from './store/RedeemCard';
+import { RewardGone } from './store/RewardGone';
+
+/** Where a bought good is on its way. */
+export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails']>) {
+  const { navigation, matchReducer } = props;
+  const { offer } = navigation.state.params ?? {};
+  const { courier_service, tracking_number, status = [] } = offer?.delivery_status ?? {};
+  if (!offer) {
+    return (
+      <Screen title="Shipping Details">
+        <RewardGone navigation={navigation} />
+      </Screen>
+    );
+  }
+
+  return (
+    <Screen title="Shipping Details">
+      <Scroll contentContainerStyle={styles.page}>
+        <RedeemCard offer={offer} serverTimeDiff={matchReducer.serverTimeDiff} />
+        <View style={[styles.panel, styles.row]}>
+          <Fact label="Courier Service" value={courier_service} />
+          <Fact label="Tracking Number" value={tracking_number} />
+        </View>
+        {status.length > 0 && (
+          <View style={styles.panel}>
+            <DeliverySteps steps={status} />
+          </View>
+        )}
+      </Scroll>
+      <View style={foot}>
+        <Button primary borderRadius={25} onPress={navigation.goBack}>
+          <TextView btnLight>GO BACK</TextView>
+        </Button>
+      </View>
+    </Screen>
+  );
+}
+
+const Fact = ({ label, value }: { label: string; value?: string }) => (
+  <View style={styles.fact}>
+    <TextView extraSmall opacity={0.6}>
+      {label}
+    </TextView>
+    <TextView h3 selectable>
+      {value}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingVertical: 12 },
+  panel: { ...card, marginHorizontal: 8, padding: 16 },
+  row: { flexDirection: 'row', gap: 16 },
+  fact: { flex: 1 },
+});

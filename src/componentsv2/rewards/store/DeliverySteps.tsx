@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ordinalDate } from '../../../core/ordinalDate';
+import type { DeliveryStep } from '../../../core/records/social';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+/** The way of a parcel, one step under the other. */
+export const DeliverySteps = ({ steps }: { steps: readonly DeliveryStep[] }) =>
+  steps.map(({ name, time, completed }, index) => {
+    const isLast = index === steps.length - 1;
+    const colour = { backgroundColor: completed ? palette.buttonGreen : '#485d87' };
+    return (
+      <View key={name} style={[styles.step, !isLast && styles.high]}>
+        <View style={styles.track}>
+          <View style={[styles.dot, colour]} />
+          {!isLast && <View style={[styles.line, colour]} />}
+        </View>
+        <View style={styles.texts}>
+          <TextView smallBold opacity={completed ? 1 : 0.6}>
+            {name}
+          </TextView>
+          {!!time && (
+            <TextView extraSmall opacity={0.6} style={tabular}>
+              {ordinalDate(time, 'h:mma, Do MMM')}
+            </TextView>
+          )}
+        </View>
+      </View>
+    );
+  });
+
+const styles = StyleSheet.create({
+  step: { flexDirection: 'row', gap: 16 },
+  // With a time or without one.
+  high: { minHeight: 64 },
+  track: { alignItems: 'center', paddingTop: 1 },
+  dot: { width: 16, height: 16, borderRadius: 8 },
+  line: { flex: 1, width: 2 },
+  texts: { flex: 1 },
+});

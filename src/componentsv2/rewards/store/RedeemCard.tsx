@@ -1,0 +1,138 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { stateList } from '../../../core/constants';
+import { ordinalDate } from '../../../core/ordinalDate';
+import type { RedeemedReward } from '../../../core/records/social';
+import { clipboard } from '../../../platform/clipboard';
+import { CoinAmount } from '../../../ui/CoinAmount';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { panel } from '../panel';
+import { RarityGround } from './RarityGround';
+import { RewardPromoCodeCard } from './RewardPromoCodeCard';
+
+interface RedeemCardProps {
+  offer: RedeemedReward;
+  serverTimeDiff?: number;
+  /** A coupon's code has been copied by a press beside the coupon. */
+  copiedToaster?: (code: string) => void;
+  /** Opens the way of what is delivered. Without it such a card can't be pressed. */
+  ShippingDetailsNav?: (offer: RedeemedReward) => void;
+}
+
+const PAUSE = 300;
+
+/** Something that the user has bought for Glimmo. */
+export function RedeemCard(props: RedeemCardProps) {
+  const { offer, serverTimeDiff, copiedToaster, ShippingDetailsNav } = props;
+  const { data = {}, promo_code: code = '' } = offer;
+  const isCoupon = offer.reward_type === 'promo_code';
+
+  const press = () => {
+    if (!isCoupon) {
+      ShippingDetailsNav?.(offer);
+      return;
+    }
+    const tell = () => setTimeout(() => copiedToaster?.(code), PAUSE);
+    clipboard.setText(code).then(tell, () => {});
+  };
+
+  return (
+    <RarityGround type={data.type} style={styles.card}>
+      {(isCoupon || ShippingDetailsNav) && (
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={data.title}
+          onPress={press}
+          style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
+        />
+      )}
+      <View style={styles.claimed}>
+        <TextView extraSmall opacity={0.8} style={tabular}>
+          {`Claimed on ${ordinalDate(offer.claimed_at, "h:mma, Do MMM 'YY")} for`}
+        </TextView>
+        <CoinAmount amount={offer.reward_cost} coinSize={14} fontSize={12} />
+      </View>
+      {isCoupon ? (
+        <RewardPromoCodeCard
+          code={code}
+          title={data.title}
+          description={offer.promocode_description}
+          time={offer.expiry_date}
+          giftImage={data.image}
+          serverTimeDiff={serverTimeDiff}
+        />
+      ) : (
+        <Parcel offer={offer} />
+      )}
+    </RarityGround>
+  );
+}
+
+function Parcel({ offer }: { offer: RedeemedReward }) {
+  const { data = {}, delivery_address: address, delivery_status: delivery } = offer;
+  const state = stateList.find(({ value }) => value === address?.state)?.label ?? address?.state;
+  return (
+    <View style={styles.parcel}>
+      <Image source={data.reward_image_small} contentFit="contain" style={styles.picture} />
+      <View style={styles.texts}>
+        <TextView h2 truncate>
+          {data.title}
+        </TextView>
+        <TextView extraSmall truncate opacity={0.8}>
+          {data.subTitle}
+        </TextView>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <TextView extraSmall opacity={0.8}>
+              To:
+            </TextView>
+            <TextView smallBold truncate>
+              {state}
+            </TextView>
+          </View>
+          <View style={styles.status}>
+            <TextView extraSmall opacity={0.8}>
+              Last Delivery Status:
+            </TextView>
+            <TextView smallBold truncate>
+              {delivery?.status?.at(-1)?.name ?? 'NULL'}
+            </TextView>
+          </View>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 7.5, padding: 8 },
+  pressed: { backgroundColor: 'rgba(255, 255, 255, 0.2)' },
+  claimed: {
+    // The press is the card's.
+    pointerEvents: 'none',
+    alignSelf: 'flex-start',
+    height: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    marginBottom: 8,
+    paddingHorizontal: 10,
+    borderRadius: 12,
+    backgroundColor: palette.background,
+  },
+  parcel: {
+    ...panel,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    pointerEvents: 'none',
+  },
+  picture: { width: 80, height: 80 },
+  texts: { flex: 1 },
+  row: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  status: { maxWidth: 130 },
+});

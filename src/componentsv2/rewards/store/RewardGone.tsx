@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { EmptyState } from '../../../ui/EmptyState';
+import { TextView } from '../../../ui/TextView';
+
+/** For who comes to a reward's page by a message that names none. */
+export const RewardGone = ({ navigation }: { navigation: Navigation<object> }) => (
+  <EmptyState
+    imageUrl={require('../../../imagesv2/rewards/no-rewards.svg')}
+    width={174}
+    height={174}
+    description="There is no reward to show here."
+  >
+    <View style={styles.way}>
+      <Button primary borderRadius={25} onPress={() => navigation.navigate('RedeemPerqsOffers')}>
+        <TextView btnLight>SEE ALL REWARDS</TextView>
+      </Button>
+    </View>
+  </EmptyState>
+);
+
+const styles = StyleSheet.create({ way: { width: 240 } });

@@ -1,0 +1,99 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { RewardOffer } from '../../../core/records/social';
+import { CoinAmount } from '../../../ui/CoinAmount';
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { panel } from '../panel';
+import { RarityGround } from './RarityGround';
+
+interface RewardOfferCardProps {
+  offer: RewardOffer;
+  handleOnPress: (offer: RewardOffer) => void;
+}
+
+/** From here on, how many are left says nothing. */
+const MANY = 100;
+
+/** A reward on sale. */
+export function RewardOfferCard({ offer, handleOnPress }: RewardOfferCardProps) {
+  const { data = {}, coupons_left: left, reward_cost: cost } = offer;
+  const [first, second] = (data.title ?? '').split(' ');
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={() => handleOnPress(offer)}
+      style={({ pressed }) => [styles.place, pressed && styles.pressed]}
+    >
+      <RarityGround type={data.type} style={styles.card}>
+        <Image source={data.reward_image_small} contentFit="contain" style={styles.picture} />
+        <View style={styles.texts}>
+          {[first, second].map((word, line) => (
+            <TextView key={line} h1 truncate fontSize={22} lineHeight={24} style={styles.word}>
+              {word}
+            </TextView>
+          ))}
+          <TextView extraSmall truncate>
+            {data.subTitle}
+          </TextView>
+          <TextView extraSmall truncate fontSize={10} opacity={0.8}>
+            {data.category}
+          </TextView>
+          <View style={styles.price}>
+            <TextView extraSmall opacity={0.8}>
+              Get for
+            </TextView>
+            <CoinAmount amount={cost} fontSize={16} />
+          </View>
+        </View>
+        {left !== undefined && left <= MANY && (
+          <View style={styles.stock}>
+            <TextView extraSmallBold style={styles.left}>{`🔥${left} Left`}</TextView>
+          </View>
+        )}
+      </RarityGround>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '46%' },
+  pressed: { opacity: 0.8 },
+  card: { height: 230 },
+  picture: { alignSelf: 'center', width: 96, height: 70, marginTop: 7, marginBottom: 11 },
+  texts: {
+    ...panel,
+    flex: 1,
+    alignItems: 'center',
+    paddingTop: 14,
+    paddingHorizontal: 8,
+    paddingBottom: 8,
+    borderRadius: 0,
+  },
+  // An empty one keeps its line, so that prices stand level.
+  word: { height: 24 },
+  price: {
+    alignSelf: 'stretch',
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    marginTop: 'auto',
+    borderRadius: 16,
+    backgroundColor: palette.background,
+  },
+  stock: {
+    position: 'absolute',
+    top: 78,
+    alignSelf: 'center',
+    height: 20,
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    backgroundColor: palette.background,
+  },
+  left: { ...tabular, color: palette.help },
+});

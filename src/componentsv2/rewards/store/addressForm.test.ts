@@ -1,0 +1,32 @@
+import { emptyForm, isReady, withAgreement, withField, type AddressField } from './addressForm';
+
+test.each<[AddressField, string, boolean]>([
+  ['contactName', '   ', true],
+  ['contactName', 'Asha', false],
+  ['pinCode', '57000', true],
+  ['pinCode', '570001', false],
+  ['pinCode', '5700011', true],
+  ['contactNumber', '981234567', true],
+  ['contactNumber', '+919812345670', false],
+  ['landmark', '', false],
+])('%s %j is wrong: %s', (field, text, isWrong) => {
+  expect(withField(emptyForm, field, text).isWrong[field]).toBe(isWrong);
+});
+
+test('an address can be sent once all of it is right and declared so', () => {
+  const address = {
+    contactName: 'Asha Kulkarni',
+    addressLine: '14, Lake View Road',
+    state: 'KA',
+    city: 'Mysuru',
+    pinCode: '570001',
+  } as const;
+  const fields = Object.entries(address) as [AddressField, string][];
+  const almost = fields.reduce((form, entry) => withField(form, ...entry), emptyForm);
+  const declared = withAgreement(almost, true);
+  expect(isReady(declared)).toBe(false);
+  const all = withField(declared, 'contactNumber', '9812345670');
+  expect(isReady(all)).toBe(true);
+  expect(isReady(withAgreement(all, false))).toBe(false);
+  expect(isReady(withField(all, 'city', ''))).toBe(false);
+});

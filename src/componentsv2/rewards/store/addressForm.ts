@@ -1,0 +1,57 @@
+import type { DeliveryAddress } from '../../../api/rewardStore';
+
+export type AddressField = keyof Required<DeliveryAddress>;
+type Entry = AddressField | 'agreement';
+
+export interface AddressForm {
+  values: Required<DeliveryAddress>;
+  agreement: boolean;
+  /** What has been filled in is right or wrong; the rest is neither. */
+  isWrong: Partial<Record<Entry, boolean>>;
+}
+
+export const emptyForm: AddressForm = {
+  values: {
+    contactName: '',
+    addressLine: '',
+    state: '',
+    city: '',
+    pinCode: '',
+    landmark: '',
+    contactNumber: '',
+  },
+  agreement: false,
+  isWrong: {},
+};
+
+const required: readonly Entry[] = [
+  'contactName',
+  'addressLine',
+  'state',
+  'city',
+  'pinCode',
+  'contactNumber',
+  'agreement',
+];
+
+function breaksRule(field: AddressField, text: string): boolean {
+  if (field === 'landmark') return false;
+  if (!text.trim()) return true;
+  if (field === 'pinCode') return text.length !== 6;
+  return field === 'contactNumber' && text.length < 10;
+}
+
+export const withField = (form: AddressForm, field: AddressField, text: string): AddressForm => ({
+  ...form,
+  values: { ...form.values, [field]: text },
+  isWrong: { ...form.isWrong, [field]: breaksRule(field, text) },
+});
+
+export const withAgreement = (form: AddressForm, agreement: boolean): AddressForm => ({
+  ...form,
+  agreement,
+  isWrong: { ...form.isWrong, agreement: !agreement },
+});
+
+export const isReady = ({ isWrong }: AddressForm): boolean =>
+  required.every((entry) => isWrong[entry] === false);

@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from './palette';
+import { TextView } from './TextView';
+
+/** What is wrong with a field, under it. */
+export const FieldError = ({ text }: { text?: string }) => (
+  <View accessibilityLiveRegion="polite" style={styles.bubble}>
+    <TextView extraSmall style={styles.text}>
+      {text}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bubble: {
+    alignSelf: 'flex-start',
+    marginTop: 4,
+    paddingVertical: 4,
+    paddingHorizontal: 8,
+    borderRadius: 4,
+    backgroundColor: '#ef6d6d',
+  },
+  // White could not be read on it.
+  text: { color: palette.ink },
+});

@@ -82,7 +82,7 @@ flow(
       .frameLocator('iframe[title="Payment page"]')
       .getByRole('button', { name: 'Pay by UPI', exact: true })
       .click();
-    await pay(button(page, 'JOIN WITH ₹1000'));
+    await pay(button(page, 'JOIN WITH ₹1,000'));
     await page.getByText('League Joined Successfully').first().waitFor();
     assert.equal(balance(sandbox).unutilized_amount, 0);
   },

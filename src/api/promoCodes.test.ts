@@ -56,6 +56,16 @@ walk<typeof promoCodes>(sandbox, {
   ],
 });
 
+test('a code without a use left goes with the next look at the codes', async () => {
+  const duel = { league_id: 2, league_type: 'head_to_head', entry_fee: 100 };
+  await store.dispatch(promoCodes.applyPromoCode({ ...duel, promo_code: 'DUELFREE' }));
+  const { appliedPromoCode } = store.getState().leaguesReducer;
+  expect(appliedPromoCode.promo_code).toBe('DUELFREE');
+  sandbox.world.promoCodes.redeem(me().id, Number(appliedPromoCode.id));
+  await store.dispatch(promoCodes.getPromoCodes(duel));
+  expect(store.getState().leaguesReducer.appliedPromoCode).toEqual({});
+});
+
 test('the applause for a code ends by itself', async () => {
   await store.dispatch(promoCodes.checkPromoCodeAvailability('SUPER25'));
   expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(true);

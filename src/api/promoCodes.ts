@@ -5,7 +5,7 @@ import {
   GET_PROMO_CODES,
   MODIFY_PROMO_CODE,
 } from '../core/endpoints';
-import { matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
+import { hasUsesLeft, matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Dispatch, Task } from '../core/store';
@@ -22,7 +22,7 @@ const NO_ANSWER = 'No answer came. Check your connection and try again.';
 const APPLAUSE = 3000;
 
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
     const answer = await get<PromoCodeEntry[]>(GET_PROMO_CODES, uncredentialed);
     if (answer.failed) {
       dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
@@ -33,10 +33,12 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
       return;
     }
     const { promoCodes, appliedPromoCode } = matchPromoCodes(answer.data, league);
+    const { id: heldId } = getState().leaguesReducer.appliedPromoCode;
+    const held = promoCodes.find(({ id }) => heldId !== undefined && sameId(id, heldId));
     if (appliedPromoCode) {
       const code = { ...appliedPromoCode, appliedTo: league.league_id };
       dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: code });
-    }
+    } else if (held && !hasUsesLeft(held)) dispatch(removeAppliedPromoCode());
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
@@ -104,6 +106,7 @@ export const applyPromoCode = (
     }
     onApplied?.();
     void dispatch(getPromoCodes(body));
+    void dispatch(getPromocodeForLeagues());
     dispatch({
       type: t.CHECK_PROMO_AVAILABILITY,
       appliedPromoCode: { ...answer.data.promoCode, appliedTo: body.league_id },
@@ -126,6 +129,7 @@ export const modifyPromoCode = (
     if (answer.failed) return;
     onDone?.();
     void dispatch(getPromoCodes(league));
+    void dispatch(getPromocodeForLeagues());
     dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
   });
 

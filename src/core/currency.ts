@@ -1,6 +1,10 @@
+/** Without the noise that sums of fractions leave: 1871.8899999999999 is 1871.89. */
+const plain = (value: string | number): string =>
+  String(typeof value === 'number' ? Number(value.toFixed(6)) : value);
+
 /**
  * An amount with the Indian grouping: 12,34,567.5. The fraction stays as it is, and an absent amount
- * comes back absent.
+ * comes back absent. Every sum of money that is shown goes through here.
  */
 export function formatIndianCurrency(value: string | number, withSymbol?: boolean): string;
 export function formatIndianCurrency<Absent extends null | undefined>(
@@ -13,7 +17,7 @@ export function formatIndianCurrency(
 ): string | null | undefined {
   if (value === null || value === undefined) return value;
 
-  const [whole = '', ...fractions] = String(value).split('.');
+  const [whole = '', ...fractions] = plain(value).split('.');
   const sign = whole.startsWith('-') ? '-' : '';
   const digits = whole.slice(sign.length);
   const pairs = digits.slice(0, -3).replace(/\B(?=(\d{2})+(?!\d))/g, ',');

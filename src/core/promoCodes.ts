@@ -28,8 +28,16 @@ function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boo
 export const appliedCodeIn = (leagueId: Id | undefined, code: PromoCodeEntry): PromoCodeEntry =>
   code.appliedTo === undefined || same(code.appliedTo, leagueId) ? code : {};
 
-const hasUsesLeft = ({ redeemed_count: redeemed, redemption_count: allowed }: PromoCodeEntry) =>
-  !redeemed || Number(redeemed) < Number(allowed);
+export const hasUsesLeft = ({
+  redeemed_count: redeemed,
+  redemption_count: allowed,
+}: PromoCodeEntry) => !redeemed || Number(redeemed) < Number(allowed);
+
+/** Whether it can be used once more, and then never again. */
+export const isLastUse = ({
+  redeemed_count: redeemed,
+  redemption_count: allowed,
+}: PromoCodeEntry) => Number(redeemed ?? 0) + 1 >= Number(allowed);
 
 /** Marks which codes fit the league, and finds the one in use: the last applied that has uses left. */
 export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {

@@ -27,7 +27,9 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
   );
   const setTooltipCoachMarks = jest.fn();
   const getJoinLeagueDetails = jest.fn(async () => {});
+  const modifyPromoCode = jest.fn(async () => {});
   const creators = {
+    modifyPromoCode,
     joinLeagueMultipleSquad,
     rejoinH2HLeague,
     setTooltipCoachMarks,
@@ -145,6 +147,7 @@ test('a place in a similar league is paid for once, and nothing else meanwhile',
     onFull?.(true),
   );
   await join();
+  screen.getByText(/similar League for ₹49/);
   await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
   await pass(1500);
   fireEvent.press(screen.getByText('Squad 2'));
@@ -178,6 +181,13 @@ test.each([
     sent,
   );
   await pass(1000);
+});
+
+test('an applied code is taken back by a press on it', async () => {
+  const appliedPromoCode = { id: 9, promo_code: 'QUARTER', is_applied: true, appliedTo: 5 };
+  const { modifyPromoCode } = await open({ appliedPromoCode });
+  await act(async () => fireEvent.press(screen.getByText('QUARTER')));
+  expect(modifyPromoCode).toHaveBeenCalledWith(9, expect.objectContaining({ league_id: 5 }));
 });
 
 test('another league is loaded, too, when the screen is asked for it while it is open', async () => {

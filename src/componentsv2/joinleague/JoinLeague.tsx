@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { formatIndianCurrency } from '../../core/currency';
+import { orZero } from '../../core/lists';
 import { appliedCodeIn } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
@@ -22,6 +24,7 @@ import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
 import { TextView } from '../../ui/TextView';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
+import { usePending } from '../../ui/usePending';
 import { LeagueCard } from '../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../leagues/leaguescomponent/card/LeagueCardMultiplier';
@@ -131,7 +134,7 @@ function Entry(props: EntryProps) {
     match,
     split,
     squads: chosen,
-    promoCodeId: appliedPromoCode.id,
+    promoCode: appliedPromoCode,
     navigation,
     actions,
     onJoined: (joined) => {
@@ -143,15 +146,11 @@ function Entry(props: EntryProps) {
   /** What is being paid for stays in sight until the answer has come. */
   const pick = (squads: readonly Id[]) => !isJoining && setPicked(squads);
 
-  const openPromoCodes = () => {
+  const [isTakingBack, takeBack] = usePending(() => {
     const { id, match_id, league_type, entry_fee } = league;
-    if (appliedPromoCode.id === undefined) {
-      navigation.navigate('PromoCode', { leagueData: league });
-    } else {
-      const context = { league_id: id, match_id, league_type, entry_fee };
-      void actions.modifyPromoCode(appliedPromoCode.id, context);
-    }
-  };
+    const context = { league_id: id, match_id, league_type, entry_fee };
+    return actions.modifyPromoCode(appliedPromoCode.id ?? '', context);
+  });
 
   return (
     <>
@@ -165,7 +164,12 @@ function Entry(props: EntryProps) {
           availableUnutilizedAmount={league.wallet_unutilized_amount}
           availableWithdrawalAmount={league.wallet_withdrawal_amount}
           appliedPromoCode={appliedPromoCode}
-          applyPromoCodePressed={openPromoCodes}
+          applyPromoCodePressed={
+            appliedPromoCode.id === undefined
+              ? () => navigation.navigate('PromoCode', { leagueData: league })
+              : takeBack
+          }
+          isChanging={isTakingBack}
         />
         <SquadChoice
           league={league}
@@ -232,7 +236,7 @@ function Entry(props: EntryProps) {
       <JoinLeagueCoachMarks actions={actions} />
       {isFull && (
         <AlertModal
-          alertModalText="This league got filled. Want to join a similar League?"
+          alertModalText={similarLeague(league)}
           cancelText="NO"
           confirmText="YES, JOIN"
           cancelAction={declineRejoin}
@@ -242,6 +246,12 @@ function Entry(props: EntryProps) {
     </>
   );
 }
+
+/** No code lowers the fee there. */
+const similarLeague = ({ entry_fee: fee }: League): string =>
+  orZero(fee) > 0
+    ? `This league got filled. Want to join a similar League for ${formatIndianCurrency(orZero(fee), true)}?`
+    : 'This league got filled. Want to join a similar League?';
 
 interface ShownLeagueProps extends Pick<JoinLeagueProps, 'actions' | 'navigation'> {
   league: League;

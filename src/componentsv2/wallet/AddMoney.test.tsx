@@ -57,7 +57,7 @@ test.each([
 ])('a deposit that is %s leads back', async (_end, verification, pause, tabs, cards) => {
   stand(verification);
   await openCheckout();
-  expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(37);
+  expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(38);
   await finish();
   screen.getByText('waiting for confirmation');
   await wait(1000);

@@ -1,11 +1,12 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { formatIndianCurrency } from '../../../core/currency';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { feeIcons } from '../../../imagesv2/joinleague/feeIcons';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
-import { arrowIcons } from '../../../ui/icons';
+import { arrowIcons, icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 
@@ -19,7 +20,10 @@ interface EntryFeeCardProps {
   availableUnutilizedAmount?: number;
   availableWithdrawalAmount?: number;
   appliedPromoCode: PromoCodeEntry;
+  /** Leads to the codes, or takes back the one that is applied. */
   applyPromoCodePressed: () => void;
+  /** It is being taken back. */
+  isChanging?: boolean;
 }
 
 /** A part of the wallet pays its share as far as it holds so much. */
@@ -62,7 +66,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
                 </TextView>
               </View>
               <TextView extraSmall opacity={0.8} ml={12} style={tabular}>
-                {`₹${has}`}
+                {formatIndianCurrency(has, true)}
               </TextView>
               <TextView
                 h2
@@ -71,7 +75,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
                 adjustsFontSizeToFit
                 style={[tabular, styles.share]}
               >
-                {paid > 0 ? `-₹${paid}` : '₹0'}
+                {paid > 0 ? `-${formatIndianCurrency(paid, true)}` : '₹0'}
               </TextView>
             </View>
           ))}
@@ -90,7 +94,13 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
           <Icon name={arrowIcons.arrowRight} width={20} height={20} />
         </Pressable>
       ) : (
-        <View style={styles.promo}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel={`Take back ${code.promo_code}`}
+          disabled={props.isChanging}
+          onPress={applyPromoCodePressed}
+          style={({ pressed }) => [styles.promo, pressed && styles.pressed]}
+        >
           <Icon name={feeIcons.appliedCode} width={20} height={20} />
           <View style={styles.wide}>
             <TextView smallBold truncate style={styles.code}>
@@ -100,7 +110,12 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
               {code.description}
             </TextView>
           </View>
-        </View>
+          {props.isChanging ? (
+            <ActivityIndicator color="white" />
+          ) : (
+            <Icon name={icons.close} width={14} height={14} />
+          )}
+        </Pressable>
       )}
     </View>
   );

@@ -1,7 +1,8 @@
 import { isPlaystoreBuild } from '../../../core/config';
+import { formatIndianCurrency } from '../../../core/currency';
 import { isPaidLeague, paidPlayBar, type PaidPlayer } from '../../../core/paidPlay';
 import type { League } from '../../../core/records/league';
-import { addUp, toPaise } from '../../../core/rupees';
+import { addUp, shortfall } from '../../../core/rupees';
 import type { EntryFeeSplit } from './entryFeeSplit';
 
 /** What the wallet lacks for the fee; all of it counts as soon as bonus cash pays a share. */
@@ -11,7 +12,7 @@ function missingAmount(league: League, split: EntryFeeSplit): number {
   const available = bonus
     ? addUp(league.wallet_total_amount)
     : addUp(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
-  return payable > available ? toPaise(payable - available) : 0;
+  return shortfall(payable, available);
 }
 
 /** What pressing the join button will do. */
@@ -19,7 +20,9 @@ export function joinButtonText(league: League, split: EntryFeeSplit): string {
   const { entryFeeAfterDiscount: payable } = split;
   if (payable === 'FREE' || payable === 0) return 'JOIN FOR FREE';
   const missing = missingAmount(league, split);
-  return missing ? `ADD ₹${missing} TO WALLET` : `JOIN WITH ₹${payable}`;
+  return missing
+    ? `ADD ${formatIndianCurrency(missing, true)} TO WALLET`
+    : `JOIN WITH ${formatIndianCurrency(payable, true)}`;
 }
 
 export type JoinPress =

@@ -4,8 +4,10 @@ import type { Actions } from '../../../api';
 import { entering, tell } from '../../../api/money';
 import { keepTour } from '../../../core/newUserTour';
 import type { Id } from '../../../core/records/id';
+import { isLastUse } from '../../../core/promoCodes';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
+import type { PromoCodeEntry } from '../../../core/records/offers';
 import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -21,7 +23,7 @@ interface JoinProps {
   match?: MatchData;
   split: EntryFeeSplit;
   squads: readonly Id[];
-  promoCodeId?: Id;
+  promoCode: PromoCodeEntry;
   navigation: Navigation<Routes['JoinLeague']>;
   actions: Actions;
   /** These squads are in the league now. */
@@ -38,7 +40,7 @@ const FILLED_UP = {
 
 /** Enters the league with the chosen squads, or leads to what is missing for it. */
 export function useJoin(props: JoinProps) {
-  const { league, match, split, squads, promoCodeId, navigation, actions, onJoined } = props;
+  const { league, match, split, squads, promoCode, navigation, actions, onJoined } = props;
   const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
   const { id: leagueId = idOrCode } = league;
   /** What was to enter when the league had filled up. */
@@ -108,7 +110,7 @@ export function useJoin(props: JoinProps) {
       match_id: matchId,
       squad_id: [...squads],
       league_id: leagueId,
-      ...(promoCodeId !== undefined && { promo_code_id: promoCodeId }),
+      ...(promoCode.id !== undefined && { promo_code_id: promoCode.id }),
     };
     const report = {
       league,
@@ -125,6 +127,8 @@ export function useJoin(props: JoinProps) {
       body,
       () => {
         tell(subject, { type: 'joined', squads });
+        // The next squad is priced without it at once, also while the codes are still being loaded.
+        if (isLastUse(promoCode)) actions.removeAppliedPromoCode();
         leaveTour();
         setTimeout(refresh, SETTLING);
         reportJoin(report);

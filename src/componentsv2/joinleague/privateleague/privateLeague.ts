@@ -5,7 +5,7 @@ import { hasAgeAndState, isClearedByAadhaar, type PaidPlayer } from '../../../co
 import type { Id } from '../../../core/records/id';
 import type { PrivateLeagueBreakup, WinnersBreakupRow } from '../../../core/records/league';
 import type { WalletBalance } from '../../../core/records/wallet';
-import { addUp, toPaise } from '../../../core/rupees';
+import { addUp, shortfall } from '../../../core/rupees';
 import { validationMessage } from '../../../core/validationMessage';
 
 /** "UnLimited" takes as many entries as the fee allows, "Practice" costs and pays nothing. */
@@ -157,7 +157,7 @@ export function isFilled(form: PrivateLeagueForm): boolean {
 /** What the wallet lacks for the creator's own entry. Bonus cash does not count. */
 export function missingForFee(fee: NumberField, wallet: WalletBalance): number {
   const available = addUp(wallet.withdrawal_amount, wallet.unutilized_amount);
-  return amountOf(fee) > available ? toPaise(amountOf(fee) - available) : 0;
+  return shortfall(amountOf(fee), available);
 }
 
 export type BreakupChoice = 'Less' | 'Medium' | 'More';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { formatIndianCurrency } from '../../../core/currency';
 import { Button } from '../../../ui/Button';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
@@ -15,10 +16,6 @@ interface PaymentFailureSheetProps {
   /** What was to be paid. */
   amount: string | number;
 }
-
-/** In threes, unlike all other amounts. */
-const grouped = (amount: string | number): string =>
-  String(amount).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
 
 export function PaymentFailureSheet(props: PaymentFailureSheetProps) {
   const { open, onClosed, onFieldChange, amount } = props;
@@ -39,7 +36,7 @@ export function PaymentFailureSheet(props: PaymentFailureSheetProps) {
           {"Your payment couldn't complete. Try again quickly or use different payment method."}
         </TextView>
         <TextView h1 fontSize={28} align="center" style={styles.amount}>
-          Rs: {grouped(amount)}
+          Rs: {formatIndianCurrency(amount)}
         </TextView>
         <View style={styles.buttons}>
           <Button quaternary borderRadius={25} style={styles.button} onPress={onClosed}>

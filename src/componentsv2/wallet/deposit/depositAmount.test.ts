@@ -20,7 +20,7 @@ test.each([
   [undefined, 0],
   [0, 0],
   [30, '30'],
-  ['37.5', '37.5'],
+  ['37.5', '38'],
 ])('opened with %j it starts at %j', (suggested, amount) => {
   expect(startAmount(suggested)).toBe(amount);
 });

@@ -10,9 +10,9 @@ const TOO_MUCH = 100_000;
 const MOST_TYPED = 999_999;
 const GST = 0.28;
 
-/** What the screen is opened with. An opener's amount may have a fraction. */
+/** What the screen is opened with. Only whole rupees can be paid, and an opener needs all of his amount. */
 export const startAmount = (suggested?: string | number): DepositAmount =>
-  Number(suggested) ? String(suggested) : 0;
+  Number(suggested) ? String(Math.ceil(Number(suggested))) : 0;
 
 export function pressKey(amount: DepositAmount, key: Key): DepositAmount {
   const next = nextText(amount || '', key, true);

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { formatIndianCurrency } from '../../../core/currency';
 import { Button } from '../../../ui/Button';
 import { foot } from '../../../ui/foot';
 import { palette } from '../../../ui/palette';
@@ -27,7 +28,9 @@ export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
     <View style={styles.page}>
       <View style={styles.text}>
         <TextView opacity={0.8}>Withdrawable amount :</TextView>
-        <TextView smallBold fontSize={36} style={styles.green}>{`₹${limits.available}`}</TextView>
+        <TextView smallBold fontSize={36} style={styles.green}>
+          {formatIndianCurrency(limits.available, true)}
+        </TextView>
         <Animated.View style={!isStill && sighing}>
           <Image
             source={require('../../../imagesv2/wallet/not_enough_balance.svg')}

@@ -20,8 +20,8 @@ interface TdsConfirmModalProps {
 export function TdsConfirmModal({ amount, deduction, goBack, proceed }: TdsConfirmModalProps) {
   const net = formatIndianCurrency(Number(amount) - deduction, true);
   const rows = [
-    ['Withdrawal Amount', `₹${amount}`],
-    ['TDS Deduction', `-₹${deduction}`],
+    ['Withdrawal Amount', formatIndianCurrency(amount, true)],
+    ['TDS Deduction', `-${formatIndianCurrency(deduction, true)}`],
     ['Withdrawal money after TDS', net],
   ] as const;
   return (

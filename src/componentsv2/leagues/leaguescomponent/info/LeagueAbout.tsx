@@ -13,7 +13,7 @@ import { TextView } from '../../../../ui/TextView';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../card/LeagueCardMultiplier';
-import { getPromoCodeApplicableOnSheet, getPromocodeOnSheet } from '../promo/matchPromocode';
+import { getPromocode, getPromoCodeApplicableOnSheet } from '../promo/matchPromocode';
 import { LeagueCardRival } from '../rival/LeagueCardRival';
 import { LeagueInfoBadges } from './LeagueInfoBadges';
 import { leagueKind } from './leagueKind';
@@ -77,7 +77,7 @@ export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueA
 /** The league as the lists show it, but here it is only looked at. */
 function Card({ codes, maxAllowedSquads, onCodeCard, ...card }: LeagueAboutProps) {
   const { league } = card;
-  const promocode = getPromocodeOnSheet(league, codes);
+  const promocode = getPromocode(league, codes);
   const promoCodeApplicable = getPromoCodeApplicableOnSheet(league, codes);
   const isMadeByUser = league.league_type === 'winner_takes_all' && !!league.user_id;
   if (onCodeCard && isMadeByUser) return <LeagueCardRival {...card} disabled />;

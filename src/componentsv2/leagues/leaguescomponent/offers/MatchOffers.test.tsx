@@ -31,11 +31,17 @@ const league = {
 };
 const code = (id: number, league_id: number, match_id = 7): PromoCodeEntry => ({
   id,
+  promo_code: `CODE${id}`,
   data: { match_id, league_id, discount_type: 'free', promoTitle: `Code ${id}` },
 });
 
+const applyPromoCode = jest.fn<Promise<void>, Parameters<Actions['applyPromoCode']>>(
+  async (_body, onApplied) => onApplied?.(),
+);
+
 async function open(answer: object, codes: PromoCodeEntry[] = []) {
   const replies: Partial<Actions> = {
+    applyPromoCode,
     leagueOffer: async (_matchId, onOffer) => onOffer(answer),
     setLikeDislike: actions.setLikeDislike,
     showLeagueCardOfferTooltip: actions.showLeagueCardOfferTooltip,
@@ -98,5 +104,6 @@ test("the gift holds the user's own codes, which can be liked and used", async (
     user_feedback: 'DISLIKE',
   });
   await press('Join now');
+  expect(applyPromoCode.mock.calls[0]?.[0]).toMatchObject({ promo_code: 'CODE1', league_id: 4 });
   expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
 });

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { League } from '../../../../core/records/league';
@@ -12,6 +12,8 @@ import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { usePending } from '../../../../ui/usePending';
+import { useWanted } from '../../../../ui/useWanted';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
 import { onJoinLeagueClick } from '../gates/joinGates';
@@ -34,7 +36,7 @@ const grounds: Record<string, [top: string, body: string] | undefined> = {
 
 /** A promo code of the user's own, with its league and the way into it. */
 export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOfferCardProps) {
-  const { matchId, actions, navigation, userId, showPickSquadModal } = tab;
+  const { matchId, actions } = tab;
   const matchDate = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
   );
@@ -49,21 +51,6 @@ export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOffe
 
   const { promoType = '', promoTitle, promoDescription } = promoOffer.data ?? {};
   const [top, ground] = grounds[promoType] ?? ['#8f1d5b', '#35193f'];
-  const join = () => {
-    const { userReducer, leaguesReducer } = store.getState();
-    close();
-    onJoinLeagueClick({
-      actions,
-      navigation,
-      showPickSquadModal,
-      userReducer,
-      leaguesReducer,
-      userId,
-      leagueData,
-      matchData: leaguesReducer.matchData[matchId],
-      promocode: promoOffer,
-    });
-  };
   const choice = (feedback: Feedback) => ({
     isChosen: promoOffer.user_feedback === feedback,
     onPress: () => sendOfferFeedback(promoOffer, feedback, actions),
@@ -104,19 +91,67 @@ export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOffe
               {' left'}
             </TextView>
           </View>
-          <IconButton
-            accessibilityLabel="Join now"
-            width={44}
-            height={44}
-            bgColor="#fff"
-            style={styles.arrow}
-            onPress={join}
-          >
-            <Icon name={offerIcons.rightArrow} fillColor="#121212" width={18} height={18} />
-          </IconButton>
+          <Enter {...{ promoOffer, tab, close }} league={leagueData} />
         </View>
       </View>
     </View>
+  );
+}
+
+interface EnterProps {
+  promoOffer: PromoCodeEntry;
+  league: League;
+  tab: LeagueTab;
+  close: () => void;
+}
+
+/** Leads into the league with the code applied: it costs there what is told here. */
+function Enter({ promoOffer, league, tab, close }: EnterProps) {
+  const { matchId, actions, navigation, userId, showPickSquadModal } = tab;
+  const [wanted] = useWanted();
+
+  const enter = () => {
+    const { userReducer, leaguesReducer } = store.getState();
+    close();
+    onJoinLeagueClick({
+      actions,
+      navigation,
+      showPickSquadModal,
+      userReducer,
+      leaguesReducer,
+      userId,
+      leagueData: league,
+      matchData: leaguesReducer.matchData[matchId],
+      promocode: promoOffer,
+    });
+  };
+  const refuse = (description: string) =>
+    actions.showErrorMessage({ title: 'Promo Code Not Available', description });
+  const [isApplying, apply] = usePending(() => {
+    const { id: league_id, match_id, league_type, entry_fee } = league;
+    const body = { promo_code: promoOffer.promo_code ?? '', league_id, match_id };
+    return actions.applyPromoCode(
+      { ...body, league_type, entry_fee },
+      wanted(enter),
+      wanted(refuse),
+    );
+  });
+  return (
+    <IconButton
+      accessibilityLabel="Join now"
+      width={44}
+      height={44}
+      bgColor="#fff"
+      style={styles.arrow}
+      disabled={isApplying}
+      onPress={apply}
+    >
+      {isApplying ? (
+        <ActivityIndicator color={palette.ink} />
+      ) : (
+        <Icon name={offerIcons.rightArrow} fillColor="#121212" width={18} height={18} />
+      )}
+    </IconButton>
   );
 }
 

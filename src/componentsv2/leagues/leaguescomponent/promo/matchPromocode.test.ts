@@ -4,7 +4,6 @@ import {
   getPromocode,
   getPromoCodeApplicable,
   getPromoCodeApplicableOnSheet,
-  getPromocodeOnSheet,
 } from './matchPromocode';
 
 const league: League = { id: 7, league_type: 'pyramid', entry_fee: 50 };
@@ -16,31 +15,35 @@ const forKind = { type: 'league_type', league_type: 'pyramid' };
 const fromFifty = { ...forKind, type: 'league_type_entry_fee_above', entry_fee: 50 };
 const forFifty = { ...forKind, type: 'league_type_entry_fee', entry_fee: 50 };
 
-test.each<[string, PromoCodeEntry, League, boolean, boolean]>([
-  ['its league', code({ type: 'league', league_id: '7' }), league, true, true],
-  ['another league', code({ type: 'league', league_id: 8 }), league, false, false],
-  ['its kind', code(forKind), league, true, true],
-  ['a kind, of another match', code({ ...forKind, match_id: 3 }), league, true, true],
-  ['its fee as text', code(forFifty), { ...league, entry_fee: 50 }, true, true],
-  ['a higher fee', code(forFifty), { ...league, entry_fee: 75 }, false, false],
-  ['fees from 50', code(fromFifty), { ...league, entry_fee: 75 }, true, true],
-  ['fees from 50, below', code(fromFifty), { ...league, entry_fee: 49 }, false, false],
-  ['an unknown rule', code({ type: 'sport' }), league, false, false],
-  ['no rule', { is_applied: true }, league, false, false],
-  ['no squad', code({ ...forKind, nThSquad: undefined }), league, false, false],
-  ['a squad that is in', code(forKind), { ...league, total_joined_squads: 2 }, false, false],
+test.each<[string, PromoCodeEntry, League, boolean]>([
+  ['its league', code({ type: 'league', league_id: '7' }), league, true],
+  ['another league', code({ type: 'league', league_id: 8 }), league, false],
+  ['its kind', code(forKind), league, true],
+  ['a kind, of another match', code({ ...forKind, match_id: 3 }), league, true],
+  ['its fee as text', code(forFifty), { ...league, entry_fee: 50 }, true],
+  ['a higher fee', code(forFifty), { ...league, entry_fee: 75 }, false],
+  ['fees from 50', code(fromFifty), { ...league, entry_fee: 75 }, true],
+  ['fees from 50, below', code(fromFifty), { ...league, entry_fee: 49 }, false],
+  ['an unknown rule', code({ type: 'sport' }), league, false],
+  ['no rule', { is_applied: true }, league, false],
+  ['no squad', code({ ...forKind, nThSquad: undefined }), league, false],
+  ['a squad that is in', code(forKind), { ...league, total_joined_squads: 2 }, false],
   [
     'the third squad',
     code({ ...forKind, nThSquad: [3] }),
     { ...league, total_joined_squads: 2 },
     true,
-    true,
   ],
-  ['its kind, not applied', code(forKind, false), league, false, true],
-  ['its league, not applied', code({ type: 'league', league_id: 7 }, false), league, false, false],
-])('a code for %s', (_, entry, joining, onCard, onSheet) => {
-  expect(getPromocode(joining, [entry])).toBe(onCard ? entry : undefined);
-  expect(getPromocodeOnSheet(joining, [entry])).toBe(onSheet ? entry : undefined);
+  ['its kind, not applied', code(forKind, false), league, false],
+  ['its league, not applied', code({ type: 'league', league_id: 7 }, false), league, false],
+  [
+    'its kind, used up',
+    { ...code(forKind), redeemed_count: 2, redemption_count: 2 },
+    league,
+    false,
+  ],
+])('a code for %s', (_, entry, joining, fits) => {
+  expect(getPromocode(joining, [entry])).toBe(fits ? entry : undefined);
 });
 
 test('the first that fits is taken', () => {

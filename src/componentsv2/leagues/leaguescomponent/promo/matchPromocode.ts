@@ -1,4 +1,5 @@
 import { orZero, toNumber } from '../../../../core/lists';
+import { hasUsesLeft } from '../../../../core/promoCodes';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry, PromoCodeRule } from '../../../../core/records/offers';
@@ -27,11 +28,15 @@ const isForNextSquad = (rule: PromoCodeRule, { total_joined_squads: joined }: Le
   return !!rule.nThSquad?.some((position) => Number(position) === next);
 };
 
-/** The code, applied by the user, that fits the next squad in the league. */
+/** The code, applied by the user, that lowers the price of the next squad in the league. */
 export const getPromocode = (league: League, codes: Codes): PromoCodeEntry | undefined =>
   codes?.find(
-    ({ data, is_applied }) =>
-      !!data && is_applied === true && isMeantFor(data, league) && isForNextSquad(data, league),
+    (code) =>
+      !!code.data &&
+      code.is_applied === true &&
+      hasUsesLeft(code) &&
+      isMeantFor(code.data, league) &&
+      isForNextSquad(code.data, league),
   );
 
 /** What the server lists for this very match and league. A number is not the same as its text here. */
@@ -41,16 +46,6 @@ export const getPromoCodeApplicable = (
   matchId: Id | undefined,
 ): PromoCodeEntry | false =>
   codes?.find(({ data }) => data?.match_id === matchId && data?.league_id === league.id) ?? false;
-
-/** As on the league's own page, where only codes for a single league have to be applied first. */
-export const getPromocodeOnSheet = (league: League, codes: Codes): PromoCodeEntry | undefined =>
-  codes?.find(
-    ({ data, is_applied }) =>
-      !!data &&
-      (data.type !== 'league' || is_applied === true) &&
-      isMeantFor(data, league) &&
-      isForNextSquad(data, league),
-  );
 
 /** The code whose offer the league's own page tells, whatever squad comes next. */
 export const getPromoCodeApplicableOnSheet = (

@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import type { WalletBalance } from '../../../../core/records/wallet';
-import { toPaise } from '../../../../core/rupees';
+import { shortfall } from '../../../../core/rupees';
 import { type RootState, store } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
 import { tabular } from '../../../../ui/fonts';
@@ -28,7 +28,7 @@ function balanceFor(league: League, wallet: Partial<WalletBalance>) {
     bonus: { has: bonus, gives: takesBonus ? bonus : 0 },
     unutilized: { has: unutilized, gives: unutilized },
     withdrawal: { has: winnings, gives: Math.min(winnings, fee) },
-    missing: toPaise(fee - (takesBonus ? total : total - bonus)),
+    missing: shortfall(fee, takesBonus ? total : total - bonus),
   };
 }
 

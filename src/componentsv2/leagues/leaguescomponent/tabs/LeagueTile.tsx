@@ -129,7 +129,7 @@ function Price({ league, promocode, format }: PriceProps) {
     <>
       <TextView strikethrough style={styles.old}>{`₹${format(fee)}`}</TextView>
       <TextView style={[styles.fee, styles.reduced]}>
-        {isFree ? 'Free' : `₹${fee - discount}`}
+        {isFree ? 'Free' : `₹${format(fee - discount)}`}
       </TextView>
     </>
   );

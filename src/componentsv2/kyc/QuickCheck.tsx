@@ -1,16 +1,13 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type TextInput, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
 import { stateList } from '../../core/constants';
-import { validationMessage } from '../../core/validationMessage';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { foot } from '../../ui/foot';
-import { InputBox } from '../../ui/InputBox';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { palette } from '../../ui/palette';
@@ -18,6 +15,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
+import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
 import {
@@ -27,12 +25,9 @@ import {
   isUnderAge,
   partsOf,
 } from './quickcheck/birthDate';
+import { BirthDateFields } from './quickcheck/BirthDateFields';
 
-const fields = [
-  { name: 'date', label: 'DD', length: 2 },
-  { name: 'month', label: 'MM', length: 2 },
-  { name: 'year', label: 'YYYY', length: 4 },
-] as const;
+const fields = ['date', 'month', 'year'] as const;
 
 const noErrors = { date: false, month: false, year: false };
 
@@ -49,7 +44,6 @@ export function QuickCheck(props: SocialScreenProps) {
   const [cover, setCover] = useState<'states' | 'barred' | 'leaving'>();
   const [isBarred, setBarred] = useState(false);
   const [now] = useState(() => new Date());
-  const inputs = useRef<Partial<Record<keyof DateParts, TextInput | null>>>({});
   const [wanted] = useWanted();
 
   const load = useEffectEvent(() => {
@@ -59,22 +53,12 @@ export function QuickCheck(props: SocialScreenProps) {
   useEffect(() => load(), []);
 
   const isChanged =
-    state !== stored.state || fields.some(({ name }) => parts[name] !== stored.parts[name]);
+    state !== stored.state || fields.some((name) => parts[name] !== stored.parts[name]);
   const isTooYoung = isUnderAge(parts, now);
-  const isTyped = fields.every(({ name }) => parts[name] && !errors[name]);
+  const isTyped = fields.every((name) => parts[name] && !errors[name]);
   const hasNoSuchDay = isTyped && !existsDay(parts);
   const canSave =
     isTyped && !hasNoSuchDay && isAgreed && isChanged && !isTooYoung && !isBarred && !!state;
-
-  const type = (index: number, text: string, isError: boolean) => {
-    const { name, length } = fields[index]!;
-    if (text.length > length) return;
-    const digits = text.replaceAll(/\D/g, '');
-    setParts({ ...parts, [name]: digits });
-    setErrors({ ...errors, [name]: isError });
-    const next = fields[index + 1];
-    if (digits.length === length && next) inputs.current[next.name]?.focus();
-  };
 
   const pick = (code: string) => {
     const isListed = barred.includes(code);
@@ -141,29 +125,14 @@ export function QuickCheck(props: SocialScreenProps) {
             Date of Birth (DD-MM-YYYY)
           </TextView>
           <View style={styles.parts}>
-            {fields.map(({ name, label, length }, index) => (
-              <InputBox
-                key={name}
-                style={styles.part}
-                type={name}
-                name={name}
-                label={label}
-                value={parts[name]}
-                inputRef={(input) => {
-                  inputs.current[name] = input;
-                }}
-                returnKeyType={length === 4 ? 'done' : 'next'}
-                onChange={(text, _name, isError) => type(index, text, isError)}
-                onKeyPress={({ nativeEvent }) => {
-                  const before = fields[index - 1];
-                  if (nativeEvent.key !== 'Backspace' || parts[name] || !before) return;
-                  inputs.current[before.name]?.focus();
-                }}
-                showValidationError={errors[name] || (name === 'date' && hasNoSuchDay)}
-                validationError={validationMessage[name].validationError}
-                emptyError={validationMessage[name].emptyError}
-              />
-            ))}
+            <BirthDateFields
+              parts={parts}
+              isShown={(name) => errors[name] || (name === 'date' && hasNoSuchDay)}
+              onChange={(text, name, isMistake) => {
+                setParts({ ...parts, [name]: text });
+                setErrors({ ...errors, [name]: isMistake });
+              }}
+            />
           </View>
           <TextView extraSmall opacity={0.6} lineHeight={16}>
             As per the State Governments’ law, we need to verify that you are not from a restricted
@@ -192,13 +161,7 @@ export function QuickCheck(props: SocialScreenProps) {
         />
       )}
       {cover === 'leaving' && (
-        <AlertModal
-          alertModalText="Your changes are not saved, you still want to go back?"
-          cancelText="NO"
-          confirmText="YES, GO BACK"
-          cancelAction={() => setCover(undefined)}
-          confirmAction={navigation.goBack}
-        />
+        <UnsavedAlert onStay={() => setCover(undefined)} onLeave={navigation.goBack} />
       )}
     </Screen>
   );
@@ -217,8 +180,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: palette.card,
   },
-  parts: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: 8 },
-  part: { width: '31%' },
+  parts: { marginBottom: 8 },
   red: { color: '#FA4D4D' },
   footer: {
     ...foot,

@@ -8,15 +8,15 @@ import { keepFeedback, shouldOpenFeedbackModal } from '../../core/feedback';
 import { type RootState, store } from '../../core/store';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
+import { contactPage } from '../../ui/contactPage';
+import { HelpButton } from '../../ui/HelpButton';
 import { Icon } from '../../ui/Icon';
 import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { useBackButton } from '../../ui/useBackButton';
 import { usePending } from '../../ui/usePending';
 import { FeedbackRatingSheet } from '../support/FeedbackRatingSheet';
-import { contactPage } from './webPages';
 import { FairPlayRestrictionModal } from './withdraw/FairPlayRestrictionModal';
 import { UnlinkMenu } from './withdraw/UnlinkMenu';
 import type { AccountKind } from './withdraw/withdrawal';
@@ -74,9 +74,7 @@ export function Withdraw({ navigation, userReducer }: AppScreenProps) {
       retry={navigation.goBack}
       right={
         <>
-          <IconButton accessibilityLabel="Help" width={44} height={44} onPress={contact}>
-            <Icon name={icons.help} width={24} height={24} fillColor={palette.help} />
-          </IconButton>
+          <HelpButton />
           {(!!upi.account_number || !!bank.account_number) && (
             <IconButton
               accessibilityLabel="More"

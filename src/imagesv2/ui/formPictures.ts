@@ -29,6 +29,11 @@ export const formPictures = {
     '<circle cx="30" cy="30" r="28" stroke="#fff" stroke-width="4"/><circle cx="30" cy="30" r="22" fill="#fff"/>',
     60,
   ),
+  gallary: draw(
+    line(
+      'M5.5 4h13A1.5 1.5 0 0 1 20 5.5v13a1.5 1.5 0 0 1-1.5 1.5h-13A1.5 1.5 0 0 1 4 18.5v-13A1.5 1.5 0 0 1 5.5 4zM4 16l4.5-4.5 4 4 2.5-2.5 5 4.5M14.5 8.5v.1',
+    ),
+  ),
   flash_on: draw(
     `<path d="${flash}" fill="#FEE646" stroke="#FEE646" stroke-width="2" stroke-linejoin="round"/>`,
   ),

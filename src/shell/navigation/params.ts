@@ -92,6 +92,10 @@ export interface Routes {
     sportName: string;
   };
   KBPlayerBreakDown: PlayerBreakDownParams;
+  KycEmail: {
+    /** The proof to hand in: "email", "pan", "bank" or "address". */
+    action_type: string;
+  };
   Leaderboard: {
     /** The user's rank that was shown, with the week and the tab where it stands. */
     cardInfo: CardInfo;

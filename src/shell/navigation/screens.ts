@@ -76,6 +76,8 @@ export const screens: Screens = {
     import('../../componentsv2/joinleague/JoinLeague').then((file) => file.JoinLeague),
   JoinLeagueByCode: () =>
     import('../../componentsv2/joinleague/JoinLeagueByCode').then((file) => file.JoinLeagueByCode),
+  Kyc: () => import('../../componentsv2/kyc/Kyc').then((file) => file.Kyc),
+  KycEmail: () => import('../../componentsv2/kyc/KycEmail').then((file) => file.KycEmail),
   Leaderboard: () =>
     import('../../componentsv2/standings/Leaderboard').then((file) => file.Leaderboard),
   LeagueDetails: () =>

@@ -6,12 +6,12 @@ import type { UserData } from '../../../core/records/user';
 import { serverNow } from '../../../core/time';
 import type { Navigation } from '../../../shell/NavigationService';
 import { card } from '../../../ui/card';
+import { contactPage } from '../../../ui/contactPage';
 import { CountDown } from '../../../ui/CountDown';
 import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { contactPage } from '../webPages';
 import { contactHint } from './contactHint';
 
 interface ContactCardProps {

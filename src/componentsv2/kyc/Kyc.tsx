@@ -1,0 +1,146 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { isPlaystoreBuild } from '../../core/config';
+import { FocusEvents } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { foot } from '../../ui/foot';
+import { HelpButton } from '../../ui/HelpButton';
+import { Icon } from '../../ui/Icon';
+import { miscIcons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { usePending } from '../../ui/usePending';
+import { KycProofCard } from './hub/KycProofCard';
+import { kycStateOf } from './hub/proofStates';
+
+const todos = {
+  add: 'Add the above details to proceed',
+  correct: 'Correct the rejected details to proceed',
+};
+
+/** What proves who somebody is, how far each proof has come, and the way to those that are missing. */
+export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
+  const { userData } = userReducer;
+  const [wasSent, setSent] = useState(false);
+  const state = kycStateOf(userData, isPlaystoreBuild, wasSent);
+  const { isVerified, isSubmitted, todo } = state;
+  const open = (proof: string) => () => navigation.navigate('KycEmail', { action_type: proof });
+
+  const [isSending, submit] = usePending(() =>
+    actions.kycAddBankDetailsVerification(
+      { initiate_verification: true, is_playstore_build: isPlaystoreBuild },
+      (result) => {
+        if (result !== 200) return;
+        setSent(true);
+        void actions.kycUpdateProfile();
+        // Most proofs have been checked by then.
+        setTimeout(() => void actions.kycUpdateProfile(), 6000);
+      },
+    ),
+  );
+  const label = isSubmitted
+    ? 'SUBMITTED'
+    : isVerified
+      ? "VERIFIED. Let's Go"
+      : 'Submit for Verification';
+
+  return (
+    <Screen title="KYC Verification" onBack={navigation.goBack} right={<HelpButton />}>
+      <FocusEvents
+        onWillFocus={() => {
+          setSent(false);
+          setTimeout(() => void actions.getWithdrawInfo(), 3000);
+        }}
+      />
+      <View style={styles.page}>
+        <Scroll
+          onRefresh={() => void actions.getWithdrawInfo()}
+          contentContainerStyle={styles.proofs}
+        >
+          <KycProofCard
+            picture={require('../../imagesv2/kyc/email.svg')}
+            title="Email Address"
+            description="Required for communication & to send receipts"
+            status={state.email}
+            onPress={open('email')}
+          />
+          {!isPlaystoreBuild && <View style={styles.divider} />}
+          <KycProofCard
+            picture={require('../../imagesv2/kyc/pan-card.svg')}
+            title="PAN Card"
+            description={
+              (state.pan === 'rejected' && userData.pan_description) ||
+              'Required for Tax compliance'
+            }
+            status={state.pan}
+            onPress={open('pan')}
+          />
+          {!isPlaystoreBuild && (
+            <KycProofCard
+              picture={require('../../imagesv2/kyc/bank.svg')}
+              title="Bank Details"
+              description={
+                (state.bank === 'rejected' && userData.beneficiary_description) ||
+                'Required to transfer withdrawal amount'
+              }
+              status={state.bank}
+              onPress={open('bank')}
+            />
+          )}
+          <TextView extraSmall align="center" opacity={0.6} lineHeight={18} mt={8}>
+            {"As per the State Government' law, we need to verify that\n"}
+            {'you are not from a restricted state and\nyou are above 18 years old'}
+          </TextView>
+        </Scroll>
+      </View>
+      {todo && (
+        <View style={styles.todo}>
+          <Icon name={miscIcons.exclamation} width={20} height={20} fillColor={palette.ink} />
+          <TextView smallBold style={styles.dark}>
+            {todos[todo]}
+          </TextView>
+        </View>
+      )}
+      <View style={styles.foot}>
+        {(isSubmitted || todo === 'add') && (
+          <TextView extraSmall align="center" opacity={0.8} lineHeight={16}>
+            {isSubmitted
+              ? 'We are checking your details, which takes a few minutes. Pull down to see the result.'
+              : 'This takes about 2 minutes. Keep your PAN card at hand.'}
+          </TextView>
+        )}
+        <Button
+          primary
+          borderRadius={25}
+          disabled={!state.canPress}
+          loading={isSending}
+          onPress={isVerified ? navigation.goBack : submit}
+        >
+          <TextView btnLight textTransform="uppercase">
+            {label}
+          </TextView>
+        </Button>
+      </View>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  proofs: { flexGrow: 1, gap: 12, padding: 16 },
+  divider: { height: 1, marginVertical: 4, backgroundColor: 'rgba(255, 255, 255, 0.4)' },
+  todo: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    backgroundColor: '#FFBD55',
+  },
+  dark: { color: palette.ink },
+  foot: { ...foot, gap: 12 },
+});

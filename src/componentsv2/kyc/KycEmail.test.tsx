@@ -1,0 +1,177 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import { files } from '../../../test/platform/files';
+import type { Actions } from '../../api';
+import { NavigationService } from '../../shell/NavigationService';
+
+type LookedUp = Parameters<Actions['kycIFSC']>[1];
+
+const press = (name: string) =>
+  act(async () => fireEvent.press(screen.getByRole('button', { name })));
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+const isDisabled = (name: string) =>
+  screen.getByRole('button', { name }).props.accessibilityState.disabled;
+
+const card = { panNumber: 'ABCDE1234F', fullName: 'ASHA RAO', dateOfBirth: '15/01/2000' };
+
+const openPan = (actions: Partial<Actions> = {}) =>
+  openScreen('KycEmail', {
+    params: { action_type: 'pan' },
+    user: { id: 7 },
+    actions: {
+      kycPanExtract: async (_photo, onResult) =>
+        onResult({ ok: true, failed: false, status: 200, data: card }),
+      ...actions,
+    },
+  });
+
+test('a photo of the card fills the form, is sent with it, and stays nowhere', async () => {
+  const kycAddPanDetails = jest.fn(async (_body, onResult) => onResult(200));
+  NavigationService.navigate('Kyc');
+  await openPan({ kycAddPanDetails });
+  await press('Take a photo of your PAN card');
+  await press('Take photo');
+  type('Name on PAN Card', 'Asha R');
+  expect(isDisabled('SAVE')).toBe(false);
+  await press('SAVE');
+
+  expect(kycAddPanDetails).toHaveBeenCalledWith(
+    {
+      file_name: 'file:///cut.jpg',
+      pan_name: 'ASHA R',
+      pan_number: 'ABCDE1234F',
+      dob: expect.stringMatching(/^2000-01-15T.*Z$/),
+      pan_photo: 'data:image/jpeg;base64,Y3V0',
+      isKYCManual: false,
+    },
+    expect.any(Function),
+  );
+  expect(files.remove.mock.calls.flat()).toEqual(
+    expect.arrayContaining(['file:///shot.jpg', 'file:///cut.jpg']),
+  );
+  expect(here().name).not.toBe('KycEmail');
+});
+
+test('a photo that is too large is not taken, and the camera waits for another', async () => {
+  const errorMessage = jest.fn();
+  await openPan({ errorMessage });
+  await press('Take a photo of your PAN card');
+  files.size.mockResolvedValueOnce(5_000_000);
+  await press('Take photo');
+  expect(errorMessage).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'Image size is too big.' }),
+    'Error',
+  );
+  files.size.mockResolvedValueOnce(4_999_999);
+  await press('Take photo');
+  expect(screen.getByLabelText('Your photo')).toBeTruthy();
+});
+
+test.each([
+  ['31', '02', '2000', 'Please enter valid date'],
+  ['15', '01', String(new Date().getFullYear() - 10), 'You should be above 18 years old'],
+])('nobody is born on %s-%s-%s', async (day, month, year, text) => {
+  await openPan();
+  await press('Take a photo of your PAN card');
+  await press('Take photo');
+  type('Name on PAN Card', 'ASHA');
+  type('PAN number', 'abcde1234f');
+  type('DD', day);
+  type('MM', month);
+  type('YYYY', year);
+  expect(screen.getByText(new RegExp(text))).toBeTruthy();
+  expect(isDisabled('SAVE')).toBe(true);
+});
+
+test('a bank account is saved once its branch is known, whichever answer comes last', async () => {
+  const answers = new Map<string, LookedUp>();
+  const kycAddBankDetails = jest.fn(async (_body, onResult) => onResult(200));
+  await openScreen('KycEmail', {
+    params: { action_type: 'bank' },
+    user: { id: 7 },
+    store: {
+      userReducer: { restrictedStates: { image: 0, restricted_states: ['TL', 'TELANGANA'] } },
+    },
+    actions: {
+      kycIFSC: async (code, onResult) => void answers.set(code, onResult),
+      kycAddBankDetails,
+      kycUpdateProfile: async (_kind, onDone) => onDone?.(true),
+    },
+  });
+  const answer = (code: string, message: string, bankState?: string) =>
+    act(async () => answers.get(code)?.({ status: 200, data: { message, bankState } }));
+
+  type(' Enter your name as in statement', 'Asha Rao 2');
+  type('Enter Account Number', '123456');
+  type('Confirm Account Number', '123456');
+  type('Enter IFSC code', 'AMBR0000009');
+  type('Enter IFSC code', 'AMBR0000001');
+  await answer('AMBR0000009', 'Amber Bank, Hyderabad', 'TELANGANA');
+  expect(screen.queryByText(/restricted/)).toBeNull();
+  expect(isDisabled('SAVE')).toBe(true);
+  await answer('AMBR0000001', 'Amber Bank, Mumbai', 'MAHARASHTRA');
+  expect(isDisabled('SAVE')).toBe(false);
+
+  type('Enter IFSC code', 'AMBR0000009');
+  await answer('AMBR0000009', 'Amber Bank, Hyderabad', 'TELANGANA');
+  await press('Okay');
+  expect(screen.getByText('Playing from Telangana is restricted.')).toBeTruthy();
+  expect(isDisabled('SAVE')).toBe(true);
+
+  type('Enter IFSC code', 'XXXX0000001');
+  await answer('XXXX0000001', '');
+  await act(async () => fireEvent.press(screen.getByLabelText('Select your State')));
+  await act(async () => fireEvent.press(screen.getByText('Goa')));
+  await press('SAVE');
+  expect(kycAddBankDetails).toHaveBeenCalledWith(
+    expect.objectContaining({
+      name: 'Asha Rao',
+      bankAccount: '123456',
+      ifsc: 'XXXX0000001',
+      state: 'GA',
+      bank_photo: 'bankImage',
+      ignore_verification: true,
+    }),
+    expect.any(Function),
+  );
+  expect(here().name).not.toBe('KycEmail');
+});
+
+test('whoever leaves is asked about what was typed, and a detour loses nothing', async () => {
+  await openScreen('KycEmail', { params: { action_type: 'email' }, user: { id: 7 }, actions: {} });
+  type('Enter your email id', 'asha@zorvani.example');
+  await press('Help');
+  expect(here().name).toBe('StaticWebView');
+  await act(async () => NavigationService.goBack());
+  expect(screen.getByLabelText('Enter your email id').props.value).toBe('asha@zorvani.example');
+  await press('Back');
+  await press('NO');
+  expect(here().name).toBe('KycEmail');
+  await press('Back');
+  await press('YES, GO BACK');
+  expect(here().name).not.toBe('KycEmail');
+});
+
+test('a code that is accepted while the user reads help closes the form on return', async () => {
+  let accept = (_result: 200 | 409) => {};
+  await openScreen('KycEmail', {
+    params: { action_type: 'email' },
+    user: { id: 7, email: 'asha@zorvani.example' },
+    actions: {
+      kycEmail: async (_email, onResult) => onResult?.(200),
+      kycEmailOtp: async (_code, onResult) => {
+        accept = onResult!;
+      },
+    },
+  });
+  type('Confirm email id', 'asha@zorvani.example');
+  await press('SEND VERIFICATION OTP');
+  fireEvent.changeText(screen.getByLabelText('Digit 1 of 4'), '4821');
+  await press('Help');
+  await act(async () => accept(200));
+  expect(here().name).toBe('StaticWebView');
+  await act(async () => NavigationService.goBack());
+  expect(here().name).not.toBe('KycEmail');
+});

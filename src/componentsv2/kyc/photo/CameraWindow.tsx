@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import type { CropOptions } from '../../../platform/gallery/types';
+import { BackButton } from '../../../ui/BackButton';
+import { Body, Header, Left, Title } from '../../../ui/Header';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
+import type { CardPhoto } from './acceptPhoto';
+import { CardCamera, shadowed } from './CardCamera';
+import { askForCamera } from './permissions';
+
+interface CameraWindowProps {
+  userId?: Id;
+  actions: Actions;
+  title: string;
+  hint: string;
+  crop: CropOptions;
+  events: { shot: string; pick: string };
+  /** The phone's photos are opened without asking whether they may be. */
+  asksNothing?: boolean;
+  onPhoto: (photo: CardPhoto) => void;
+  /** Back to the form, which is as it was. */
+  onClose: () => void;
+}
+
+/** The camera over a form. */
+export function CameraWindow({ title, hint, onClose, ...camera }: CameraWindowProps) {
+  const { top } = useInsets();
+  return (
+    <ScreenWindow onBack={onClose}>
+      <View style={[styles.window, { paddingTop: top }]}>
+        <Header>
+          <Left>
+            <BackButton onPress={onClose} />
+          </Left>
+          <Body>
+            <Title customStyle={styles.title}>{title}</Title>
+          </Body>
+        </Header>
+        <CardCamera
+          {...camera}
+          frame={{ color: palette.primary, width: 0.96 }}
+          hint={
+            <TextView small align="center" lineHeight={20} style={shadowed}>
+              {hint}
+            </TextView>
+          }
+          onRefused={() => {
+            onClose();
+            void askForCamera();
+          }}
+        />
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: palette.background },
+  title: { textAlign: 'left' },
+});

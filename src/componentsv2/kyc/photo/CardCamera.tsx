@@ -1,0 +1,204 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import { formPictures } from '../../../imagesv2/ui/formPictures';
+import { CameraPreview } from '../../../platform/camera';
+import type { CameraHandle, CameraStatus } from '../../../platform/camera/types';
+import { gallery } from '../../../platform/gallery';
+import type { CropOptions, PickedPicture } from '../../../platform/gallery/types';
+import { Button } from '../../../ui/Button';
+import { Drawing } from '../../../ui/Drawing';
+import { IconButton } from '../../../ui/IconButton';
+import { Loader } from '../../../ui/Loader';
+import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
+import { usePending } from '../../../ui/usePending';
+import { acceptPhoto, forgetFile, type CardPhoto } from './acceptPhoto';
+import { askForGallery } from './permissions';
+
+/** What all cards are cut to. */
+export const cardSize = { width: 680, height: 400 };
+
+const permission = {
+  title: 'Permission to use camera',
+  message: 'We need your permission to use your camera',
+  ok: 'Ok',
+  cancel: 'Cancel',
+};
+
+interface CardCameraProps {
+  userId?: Id;
+  actions: Actions;
+  /** Of the screen where the photo is cut. */
+  crop: CropOptions;
+  /** Where the card belongs. */
+  frame: { color: string; width: number };
+  /** Stands under the frame. */
+  hint: ReactNode;
+  /** The names under which statistics know a photo taken and one picked. */
+  events: { shot: string; pick: string };
+  /** The gallery is a picture beside the shutter, not a word above it. */
+  hasGalleryPicture?: boolean;
+  /** The phone's photos are opened without asking whether they may be. */
+  asksNothing?: boolean;
+  onPhoto: (photo: CardPhoto) => void;
+  onRefused: () => void;
+}
+
+const FRAME_HEIGHT = 254;
+
+/** Takes a photo of a card, or picks one. Whoever turns back while cutting is still here. */
+export function CardCamera(props: CardCameraProps) {
+  const { userId, actions, crop, frame, events, hasGalleryPicture, onPhoto, onRefused } = props;
+  const camera = useRef<CameraHandle>(null);
+  const [isReady, setReady] = useState(false);
+  const [hasTorch, setTorch] = useState(false);
+  const [room, setRoom] = useState({ width: 0, height: 0 });
+  const { bottom } = useInsets();
+
+  const followStatus = (status: CameraStatus) => {
+    setReady(status === 'ready');
+    if (status === 'refused') onRefused();
+  };
+  const accept = async (picture: PickedPicture | null) => {
+    const photo = await acceptPhoto(picture);
+    if (photo === 'large') {
+      const title = 'Image size is too big.';
+      actions.errorMessage(
+        { title, description: 'Please upload image which is less than 5mb.' },
+        'Error',
+      );
+    } else if (photo) {
+      onPhoto(photo);
+    }
+  };
+  const [isBusy, take] = usePending(async () => {
+    callAllEvents(events.shot, userId);
+    const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
+    if (!shot) return;
+    setTorch(false);
+    // Where it cannot be cut, the whole photo will do.
+    await accept(await gallery.crop(shot.uri, crop).catch(() => shot));
+    void forgetFile(shot.uri);
+  });
+  const [, pick] = usePending(async () => {
+    if (!props.asksNothing && !(await askForGallery())) return;
+    callAllEvents(events.pick, userId);
+    setTorch(false);
+    await accept(await gallery.pick({ ...crop, crop: true }).catch(() => null));
+  });
+
+  const frameWidth = Math.round(room.width * frame.width);
+  const left = (room.width - frameWidth) / 2;
+  const top = Math.max(16, Math.round((room.height - FRAME_HEIGHT) * 0.3));
+  return (
+    <View style={styles.full} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
+      <CameraPreview
+        ref={camera}
+        lens="back"
+        torch={hasTorch}
+        permission={permission}
+        onStatus={followStatus}
+        style={StyleSheet.absoluteFill}
+      />
+      {!isReady && <Loader description="Loading Camera" />}
+      {isReady && (
+        <>
+          <Svg width={room.width} height={room.height} style={StyleSheet.absoluteFill}>
+            <Path
+              d={`M0 0h${room.width}v${room.height}H0z${hole(left, top, frameWidth)}`}
+              fillRule="evenodd"
+              fill="#000"
+              fillOpacity={0.4}
+            />
+            <Path
+              d={hole(left, top, frameWidth)}
+              stroke={frame.color}
+              strokeWidth={4}
+              fill="none"
+            />
+          </Svg>
+          <View style={[styles.hint, { top: top + FRAME_HEIGHT + 16 }]}>{props.hint}</View>
+          <View style={[styles.controls, { paddingBottom: 16 + bottom }]}>
+            {!hasGalleryPicture && (
+              <View style={styles.words}>
+                <TextView smallBold style={shadowed}>
+                  {' TAKE PHOTO '}
+                </TextView>
+                <Button hyperlink style={styles.upload} onPress={pick}>
+                  <TextView smallBold style={shadowed}>
+                    {' UPLOAD '}
+                  </TextView>
+                </Button>
+              </View>
+            )}
+            <View style={styles.row}>
+              <IconButton
+                width={60}
+                height={60}
+                accessibilityLabel={hasTorch ? 'Switch torch off' : 'Switch torch on'}
+                onPress={() => setTorch(!hasTorch)}
+              >
+                <Drawing
+                  svg={hasTorch ? formPictures.flash_on : formPictures.flash_off}
+                  width={40}
+                  height={35}
+                />
+              </IconButton>
+              <IconButton
+                width={60}
+                height={60}
+                accessibilityLabel="Take photo"
+                disabled={isBusy}
+                onPress={take}
+              >
+                <Drawing svg={formPictures.camera_click} width={60} height={60} />
+              </IconButton>
+              {hasGalleryPicture ? (
+                <IconButton
+                  width={60}
+                  height={60}
+                  accessibilityLabel="Choose from your photos"
+                  onPress={pick}
+                >
+                  <Drawing svg={formPictures.gallary} width={40} height={40} />
+                </IconButton>
+              ) : (
+                <View style={styles.gap} />
+              )}
+            </View>
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const RADIUS = 12;
+
+function hole(left: number, top: number, width: number): string {
+  const corner = (x: number, y: number) => `a${RADIUS} ${RADIUS} 0 0 1 ${x * RADIUS} ${y * RADIUS}`;
+  const [across, down] = [Math.max(0, width - 2 * RADIUS), FRAME_HEIGHT - 2 * RADIUS];
+  return `M${left + RADIUS} ${top}h${across}${corner(1, 1)}v${down}${corner(-1, 1)}h${-across}${corner(-1, -1)}v${-down}${corner(1, -1)}z`;
+}
+
+/** For texts on the camera's picture, which may be as white as they are. */
+export const shadowed = {
+  textShadowColor: 'rgba(0, 0, 0, 0.8)',
+  textShadowRadius: 4,
+  textShadowOffset: { width: 0, height: 1 },
+};
+
+const styles = StyleSheet.create({
+  full: { flex: 1, overflow: 'hidden', backgroundColor: '#000' },
+  hint: { position: 'absolute', left: 24, right: 24, alignItems: 'center', gap: 8 },
+  controls: { marginTop: 'auto' },
+  words: { height: 44, alignItems: 'center', justifyContent: 'center' },
+  upload: { position: 'absolute', right: '10%' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 24 },
+  gap: { width: 60 },
+});

@@ -1,0 +1,34 @@
+import { files } from '../../../platform/files';
+import type { PickedPicture } from '../../../platform/gallery/types';
+
+/** Of a card. */
+export interface CardPhoto {
+  /** The file of a photo just taken, or where the operator keeps it. */
+  imageName: string;
+  /** Of a photo just taken: what is on it, as a data address. */
+  image?: string;
+}
+
+const TOO_LARGE = 5_000_000;
+
+export const toDataAddress = (base64: string): string => `data:image/jpeg;base64,${base64}`;
+
+/** Removes a photo from the phone: what is on it is for the operator alone. */
+export const forgetFile = (path: string): Promise<void> => files.remove(path).catch(() => {});
+
+/**
+ * Takes a picture over from its file, which goes. "large": it would not reach the operator. Nothing
+ * comes of a picture whose file cannot be found.
+ */
+export async function acceptPhoto(
+  picture: PickedPicture | null,
+): Promise<CardPhoto | 'large' | null> {
+  if (!picture?.uri) return null;
+  const size = await files.size(picture.uri).catch(() => null);
+  void forgetFile(picture.uri);
+  if (size === null) return null;
+  if (size >= TOO_LARGE) return 'large';
+  // In a browser the file is what is on it.
+  const imageName = picture.uri.startsWith('data:') ? 'photo.jpg' : picture.uri;
+  return { imageName, image: toDataAddress(picture.base64) };
+}

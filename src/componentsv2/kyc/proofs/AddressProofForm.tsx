@@ -1,0 +1,155 @@
+import { useState } from 'react';
+
+import type { Actions } from '../../../api';
+import type { Id } from '../../../core/records/id';
+import { validationMessage } from '../../../core/validationMessage';
+import { files } from '../../../platform/files';
+import { InputBox } from '../../../ui/InputBox';
+import { usePending } from '../../../ui/usePending';
+import type { CardPhoto } from '../photo/acceptPhoto';
+import { CameraWindow } from '../photo/CameraWindow';
+import { PhotoBox } from '../photo/PhotoBox';
+import { ProofNote, ProofPage } from './ProofPage';
+import { type AadhaarFields, SAVED } from './records';
+import { StateChoice, type StateCover } from './StateChoice';
+import type { Edit } from './useDraft';
+import { useMistakes } from './useMistakes';
+
+interface AddressProofFormProps {
+  userId?: Id;
+  actions: Actions;
+  isEditable: boolean;
+  /** States where nobody may play for money, by code and by name. */
+  restrictedStates: readonly string[];
+  formDataAadhaar: AadhaarFields;
+  setFormDataAadhaar: Edit<AadhaarFields>;
+  /** The card's front. */
+  aadhaarImgDetails: CardPhoto;
+  setAadhaarImgDetails: Edit<CardPhoto>;
+  /** Its back. */
+  aadhaarImgDetails1: CardPhoto;
+  setAadhaarImgDetails1: Edit<CardPhoto>;
+  changeStatusBank: (status: number) => void;
+}
+
+/** Takes an Aadhaar by hand: its number, the state, and a photo of either side. */
+export function AddressProofForm(props: AddressProofFormProps) {
+  const { userId, actions, isEditable, restrictedStates, changeStatusBank } = props;
+  const { formDataAadhaar: fields, setFormDataAadhaar } = props;
+  const { aadhaarImgDetails: front, aadhaarImgDetails1: back } = props;
+  const [cover, setCover] = useState<StateCover>();
+  const [side, setSide] = useState<'front' | 'back'>();
+  const mistakes = useMistakes();
+
+  const choose = (code: string) => {
+    const isBarred = restrictedStates.includes(code);
+    if (!isBarred) setFormDataAadhaar({ state: code });
+    setCover(isBarred ? 'barred' : undefined);
+  };
+  const type = (text: string, name: string, isMistake: boolean) => {
+    setFormDataAadhaar({ aadhaarNumber: text });
+    mistakes.note({ [name]: isMistake });
+  };
+
+  const isReady = !!fields.aadhaarNumber && !!fields.state && !!front.imageName && !!back.imageName;
+  const [isSaving, save] = usePending(async () => {
+    if (!isReady || !mistakes.check(fields)) return;
+    try {
+      for (const { image, imageName } of [front, back]) {
+        // It is sent by its address, which has to lead to it.
+        if (!image) await files.readBase64(imageName);
+      }
+    } catch {
+      const title = 'Aadhaar Image Failed';
+      actions.errorMessage(
+        { title, description: 'Unable to update Aadhaar. Please try again.' },
+        'Error',
+      );
+      return;
+    }
+    const body = {
+      address_photo_front_file_name: front.imageName,
+      address_photo_back_file_name: back.imageName,
+      address_photo_back: back.image ?? back.imageName,
+      aadhar_number: fields.aadhaarNumber,
+      state: fields.state,
+      address_photo_front: front.image ?? front.imageName,
+    };
+    let isSaved = false;
+    await actions.kycAddAadhaarDetails(body, (result) => {
+      isSaved = result === 200;
+    });
+    if (isSaved) await actions.kycUpdateProfile('Aadhaar', () => changeStatusBank(SAVED));
+  });
+
+  return (
+    <ProofPage
+      remedy=""
+      isEditable={isEditable}
+      canSave={isReady && mistakes.isRight(fields)}
+      isSaving={isSaving}
+      onSave={save}
+    >
+      <InputBox
+        type="aadhaar"
+        name="aadhaarNumber"
+        label="Aadhaar Number"
+        value={fields.aadhaarNumber}
+        min={6}
+        max={18}
+        disabled={!isEditable}
+        keyboardType="number-pad"
+        onChange={type}
+        onBlur={mistakes.leave}
+        showValidationError={mistakes.isShown('aadhaarNumber')}
+        {...validationMessage.aadhaarNumber}
+      />
+      <StateChoice
+        {...{ restrictedStates, cover, setCover }}
+        state={fields.state}
+        disabled={!isEditable}
+        onPick={choose}
+      />
+      <PhotoBox
+        photo={front}
+        picture={require('../../../imagesv2/kyc/aadhaar-front.svg')}
+        label="Take a photo of the front"
+        again={isEditable ? 'Reupload' : undefined}
+        onPress={() => setSide('front')}
+      />
+      <PhotoBox
+        photo={back}
+        picture={require('../../../imagesv2/kyc/aadhaar-back.svg')}
+        label="Take a photo of the back"
+        again={isEditable ? 'Reupload' : undefined}
+        onPress={() => setSide('back')}
+      />
+      <ProofNote>
+        {'1. The state and ID number you mentioned should match the ID card you submitted\n'}
+        2. It is prohibited to play the game in the following states: Andhra Pradesh, Assam, Odisha,
+        Sikkim, Nagaland or Telangana
+      </ProofNote>
+      <ProofNote isContinued>
+        As per the Government laws, once the Aadhaar details are verified, you can not unlink or use
+        the same Aadhaar details to different account in Zorvani.
+      </ProofNote>
+
+      {side && (
+        <CameraWindow
+          {...{ userId, actions }}
+          title="Address Proof Verification"
+          hint={`Place the ${side} of your Aadhaar card inside the blue box & take photo.`}
+          crop={{ title: 'Bank' }}
+          events={{ shot: 'Kyc_bank_camera', pick: 'Kyc_bank_imagepick' }}
+          asksNothing
+          onPhoto={(photo) => {
+            if (side === 'front') props.setAadhaarImgDetails(photo);
+            else props.setAadhaarImgDetails1(photo);
+            setSide(undefined);
+          }}
+          onClose={() => setSide(undefined)}
+        />
+      )}
+    </ProofPage>
+  );
+}

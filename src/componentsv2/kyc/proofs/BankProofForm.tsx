@@ -1,0 +1,216 @@
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import { stateList } from '../../../core/constants';
+import type { Id } from '../../../core/records/id';
+import { isAlpha } from '../../../core/textChecks';
+import { validationMessage } from '../../../core/validationMessage';
+import { InputBox } from '../../../ui/InputBox';
+import { usePending } from '../../../ui/usePending';
+import { nextKey } from './nextKey';
+import { ProofNote, ProofPage } from './ProofPage';
+import { type BankFields, SAVED } from './records';
+import { StateChoice, type StateCover } from './StateChoice';
+import type { Edit } from './useDraft';
+import { useMistakes } from './useMistakes';
+
+interface BankProofFormProps {
+  userId?: Id;
+  actions: Actions;
+  isEditable: boolean;
+  /** Why the last proof was refused. */
+  refusal?: string | false;
+  /** States where nobody may play for money, by code and by name. */
+  restrictedStates: readonly string[];
+  formDataBank: BankFields;
+  setFormDataBank: Edit<BankFields>;
+  changeStatusBank: (status: number) => void;
+}
+
+const isNumber = (text: string) => text.length >= 6 && text.length <= 18;
+
+/** Takes the bank account that winnings are paid out to. Its branch is looked up by its code. */
+export function BankProofForm(props: BankProofFormProps) {
+  const { userId, actions, isEditable, restrictedStates, changeStatusBank } = props;
+  const { formDataBank: fields, setFormDataBank } = props;
+  const { accountName, bankNumber, reenterbankNumber, ifscCode, state } = fields;
+  const [isNumberActive, setNumberActive] = useState(false);
+  const [branch, setBranch] = useState<{ isAsked?: boolean; message?: string }>({});
+  const [picksState, setPicksState] = useState(false);
+  const [isBarred, setBarred] = useState(false);
+  const [cover, setCover] = useState<StateCover>();
+  const mistakes = useMistakes();
+  const latestCode = useRef(ifscCode);
+  const number = useRef<TextInput>(null);
+  const confirmation = useRef<TextInput>(null);
+  const ifsc = useRef<TextInput>(null);
+
+  const begin = useEffectEvent(() => callAllEvents('Kyc_bank_tab', userId));
+  useEffect(() => begin(), []);
+
+  const choose = (code: string) => {
+    const isListed = restrictedStates.includes(code);
+    setFormDataBank({ state: code });
+    setBarred(isListed);
+    setCover(isListed ? 'barred' : undefined);
+  };
+
+  const typeNumber = (text: string, name: 'bankNumber' | 'reenterbankNumber') => {
+    const digits = text.replaceAll(/\D/g, '');
+    const next = { ...fields, [name]: digits };
+    setFormDataBank({ [name]: digits });
+    mistakes.note({
+      ...(name === 'bankNumber' && { bankNumber: !isNumber(digits) }),
+      ...(next.reenterbankNumber && {
+        reenterbankNumber: next.reenterbankNumber !== next.bankNumber,
+      }),
+    });
+  };
+
+  const lookUp = (code: string) => {
+    setBranch({ isAsked: true });
+    void actions.kycIFSC(code, (answer) => {
+      // It was corrected meanwhile.
+      if (latestCode.current !== code) return;
+      const { message, bankState = '' } = answer?.data ?? {};
+      setBranch({ message: restrictedStates.includes(bankState) ? undefined : message });
+      // Where nobody knows the branch, the user says in which state it is.
+      if (answer || !state) setPicksState(!message);
+      const found = stateList.find(({ label }) => label.toUpperCase() === bankState);
+      if (found) choose(found.value);
+    });
+  };
+  const typeIfsc = (text: string, name: string, isMistake: boolean) => {
+    latestCode.current = text;
+    setFormDataBank({ ifscCode: text });
+    mistakes.note({ [name]: isMistake });
+    setBarred(false);
+    setBranch({});
+    if (!isMistake) lookUp(text);
+  };
+
+  const isReady =
+    !!accountName && !!bankNumber && !!reenterbankNumber && !!ifscCode && !!state && !isBarred;
+  const [isSaving, save] = usePending(async () => {
+    callAllEvents('bank_submit', userId);
+    if (!mistakes.check(fields) || !isReady || branch.isAsked) return;
+    const body = {
+      file_name: `${bankNumber}${dayjs().format()}.png`,
+      name: accountName.trim(),
+      bankAccount: bankNumber,
+      ifsc: ifscCode,
+      state,
+      bank_photo: 'bankImage',
+      ignore_verification: true,
+    };
+    let isSaved = false;
+    await actions.kycAddBankDetails(body, (result) => {
+      isSaved = result === 200;
+    });
+    if (isSaved) await actions.kycUpdateProfile('Bank', () => changeStatusBank(SAVED));
+  });
+
+  const canConfirm = isEditable && isNumber(bankNumber);
+  const label = stateList.find(({ value }) => value === state)?.label;
+  return (
+    <ProofPage
+      refusal={props.refusal}
+      remedy="Correct the details or enter another account, then save them again."
+      isEditable={isEditable}
+      canSave={isReady && !branch.isAsked && mistakes.isRight(fields)}
+      isSaving={isSaving}
+      onSave={save}
+    >
+      <InputBox
+        name="accountName"
+        label=" Enter your name as in statement"
+        value={accountName}
+        disabled={!isEditable}
+        autoCapitalize="words"
+        {...nextKey}
+        onSubmitEditing={() => number.current?.focus()}
+        onChange={(text, name) => {
+          const letters = text.replaceAll(/\d/g, '');
+          setFormDataBank({ accountName: letters });
+          mistakes.note({ [name]: !letters.trim() || !isAlpha(letters) });
+        }}
+        onBlur={(text, name) => mistakes.leave(text, name, !text.trim() || !isAlpha(text))}
+        showValidationError={mistakes.isShown('accountName')}
+        emptyError={validationMessage.accountName.emptyError}
+        validationError="Account Name should contain only alphebets"
+      />
+      <InputBox
+        name="bankNumber"
+        label="Enter Account Number"
+        // Hidden from others while nobody types it.
+        value={isNumberActive ? bankNumber : bankNumber.replaceAll(/\d/g, '*')}
+        maxLength={18}
+        disabled={!isEditable}
+        keyboardType="number-pad"
+        inputRef={number}
+        {...nextKey}
+        onSubmitEditing={() => confirmation.current?.focus()}
+        onFocused={() => setNumberActive(true)}
+        onChange={(text) => typeNumber(text, 'bankNumber')}
+        onBlur={(text, name) => {
+          setNumberActive(false);
+          mistakes.leave(text, name, !isNumber(bankNumber));
+        }}
+        showValidationError={mistakes.isShown('bankNumber')}
+        {...validationMessage.bankNumber}
+      />
+      <View style={!canConfirm && isEditable && { opacity: 0.5 }}>
+        <InputBox
+          name="reenterbankNumber"
+          label="Confirm Account Number"
+          value={reenterbankNumber}
+          maxLength={18}
+          disabled={!canConfirm}
+          keyboardType="number-pad"
+          inputRef={confirmation}
+          {...nextKey}
+          onSubmitEditing={() => ifsc.current?.focus()}
+          onChange={(text) => typeNumber(text, 'reenterbankNumber')}
+          onBlur={(text, name) => mistakes.leave(text, name, text !== bankNumber)}
+          showValidationError={mistakes.isShown('reenterbankNumber')}
+          validationError="Bank Account number doesn't match"
+        />
+      </View>
+      <InputBox
+        type="ifsc"
+        name="ifscCode"
+        label="Enter IFSC code"
+        value={ifscCode}
+        maxLength={11}
+        disabled={!isEditable}
+        autoCapitalize="characters"
+        inputRef={ifsc}
+        onSubmitEditing={save}
+        onChange={typeIfsc}
+        onBlur={mistakes.leave}
+        apiCheck={branch.isAsked}
+        teamNameCheck={!!branch.message}
+        ifscMessage={branch.message}
+        showValidationError={isBarred || mistakes.isShown('ifscCode')}
+        emptyError={validationMessage.ifscCode.emptyError}
+        validationError={
+          isBarred
+            ? `Playing from ${label} is restricted.`
+            : validationMessage.ifscCode.validationError
+        }
+      />
+      <StateChoice
+        {...{ state, restrictedStates, cover, setCover }}
+        isHidden={!picksState}
+        onPick={choose}
+      />
+      <ProofNote>
+        Once your Bank account details are verified, you cannot unlink your bank account for 14 days
+        and you can&apos;t use the same Bank account details to a different account in Zorvani
+      </ProofNote>
+    </ProofPage>
+  );
+}

@@ -1,0 +1,103 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import { validationMessage } from '../../../core/validationMessage';
+import { Button } from '../../../ui/Button';
+import { card } from '../../../ui/card';
+import { foot } from '../../../ui/foot';
+import { InputBox } from '../../../ui/InputBox';
+import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { nextKey } from './nextKey';
+import type { EmailFields } from './records';
+import type { Edit } from './useDraft';
+import { useMistakes } from './useMistakes';
+
+interface EmailAddressStepProps {
+  userId?: Id;
+  actions: Actions;
+  formDataEmail: EmailFields;
+  setFormDataEmail: Edit<EmailFields>;
+  onSent: (email: string) => void;
+}
+
+export function EmailAddressStep(props: EmailAddressStepProps) {
+  const { userId, actions, formDataEmail: fields, setFormDataEmail, onSent } = props;
+  const { email, confirmEmail } = fields;
+  const mistakes = useMistakes();
+  const [canSend, setCanSend] = useState(false);
+  const confirmation = useRef<TextInput>(null);
+
+  const type = (text: string, name: string, isMistake: boolean) => {
+    const next = { ...fields, [name]: text };
+    const isSame = next.confirmEmail === next.email;
+    setFormDataEmail({ [name]: text });
+    mistakes.note({ [name]: isMistake, ...(next.confirmEmail && { confirmEmail: !isSame }) });
+    if (next.confirmEmail) setCanSend(isSame);
+  };
+
+  const [isSending, send] = usePending(() => {
+    callAllEvents('email_verification_link', userId);
+    if (!mistakes.check(fields) || !email || email !== confirmEmail) return;
+    return actions.kycEmail(email, (result) => {
+      if (result === 200) onSent(email);
+    });
+  });
+
+  return (
+    <KeyboardAware
+      below={50}
+      footer={
+        <View style={foot}>
+          <Button primary borderRadius={25} disabled={!canSend} loading={isSending} onPress={send}>
+            <TextView btnLight>SEND VERIFICATION OTP</TextView>
+          </Button>
+        </View>
+      }
+    >
+      <View style={[card, styles.card]}>
+        <TextView h2 align="center" accessibilityRole="header">
+          Verify Email address
+        </TextView>
+        <TextView small align="center" opacity={0.8} lineHeight={20}>
+          We send a code to this address. It usually arrives within a minute.
+        </TextView>
+        <InputBox
+          type="email"
+          name="email"
+          label="Enter your email id"
+          value={email}
+          disabled={isSending}
+          autoComplete="email"
+          {...nextKey}
+          onSubmitEditing={() => confirmation.current?.focus()}
+          onChange={type}
+          onBlur={mistakes.leave}
+          showValidationError={mistakes.isShown('email')}
+          {...validationMessage.email}
+        />
+        <InputBox
+          type="email"
+          name="confirmEmail"
+          label="Confirm email id"
+          value={confirmEmail}
+          disabled={isSending}
+          autoComplete="off"
+          inputRef={confirmation}
+          onSubmitEditing={send}
+          onChange={type}
+          onBlur={(text, name) => mistakes.leave(text, name, text !== email || !text)}
+          showValidationError={mistakes.isShown('confirmEmail')}
+          emptyError={validationMessage.confirmEmail.emptyError}
+          validationError="Email id doesn't match"
+        />
+      </View>
+    </KeyboardAware>
+  );
+}
+
+const styles = StyleSheet.create({ card: { gap: 16, margin: 16, padding: 16 } });

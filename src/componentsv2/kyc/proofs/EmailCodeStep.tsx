@@ -1,0 +1,150 @@
+import { Image } from 'expo-image';
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import { Button } from '../../../ui/Button';
+import { card } from '../../../ui/card';
+import { emptyCells } from '../../../ui/codeCells';
+import { foot } from '../../../ui/foot';
+import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { OTPTextView } from '../../../ui/OTPTextView';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { useCountdown } from '../../../ui/useCountdown';
+import { usePending } from '../../../ui/usePending';
+
+interface EmailCodeStepProps {
+  userId?: Id;
+  actions: Actions;
+  sentTo: string;
+  onVerified: () => void;
+  onChangeEmail: () => void;
+}
+
+/** Takes the code from the mail. */
+export function EmailCodeStep(props: EmailCodeStepProps) {
+  const { userId, actions, sentTo, onVerified, onChangeEmail } = props;
+  const [code, setCode] = useState('');
+  // The last digit is verified before it is drawn.
+  const latest = useRef(code);
+  const [left, restart] = useCountdown(30);
+
+  const [isVerifying, verify] = usePending(() => {
+    callAllEvents('kyc_emailotp_submit', userId);
+    return actions.kycEmailOtp(latest.current, (result) => {
+      if (result !== 200) return;
+      onVerified();
+      void actions.kycUpdateProfile();
+    });
+  });
+  const change = (text: string) => {
+    latest.current = text;
+    setCode(text);
+  };
+  const resend = () => {
+    callAllEvents('resend_ver_email_link', userId);
+    restart();
+    void actions.kycEmail(sentTo);
+  };
+
+  return (
+    <KeyboardAware
+      below={50}
+      footer={
+        <View style={foot}>
+          <Button
+            primary
+            borderRadius={25}
+            disabled={code.length !== emptyCells.length}
+            loading={isVerifying}
+            onPress={verify}
+          >
+            <TextView btnLight>NEXT</TextView>
+          </Button>
+        </View>
+      }
+    >
+      <View style={[card, styles.card]}>
+        <TextView h2 align="center" accessibilityRole="header">
+          Verification OTP Sent
+        </TextView>
+        <Image
+          source={require('../../../imagesv2/kyc/code-sent.svg')}
+          contentFit="contain"
+          style={styles.picture}
+        />
+        <TextView small align="center" lineHeight={22}>
+          {'Please enter the verification OTP sent to\n'}
+          <TextView smallBold style={styles.address}>
+            {sentTo}
+          </TextView>
+        </TextView>
+        <OTPTextView
+          handleTextChange={change}
+          verifyOTPClick={verify}
+          containerStyle={styles.cells}
+          textInputStyle={styles.cell}
+        />
+        {left > 0 ? (
+          <TextView
+            small
+            style={styles.countdown}
+          >{`00:${String(left).padStart(2, '0')}`}</TextView>
+        ) : (
+          <Button hyperlink onPress={resend}>
+            <TextView smallBold>Resend</TextView>
+          </Button>
+        )}
+        <View style={styles.notice}>
+          <TextView extraSmallBold lineHeight={18} style={styles.dark}>
+            🔍Please check all folders in your email like Social, Promotions, Junk & Spam to find
+            verification email📧
+          </TextView>
+        </View>
+      </View>
+      <View style={styles.change}>
+        <TextView small>Do you want to</TextView>
+        <Button
+          hyperlink
+          onPress={() => {
+            callAllEvents('kyc_change_email', userId);
+            onChangeEmail();
+          }}
+        >
+          <TextView smallBold style={styles.link}>
+            Change email?
+          </TextView>
+        </Button>
+      </View>
+    </KeyboardAware>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignItems: 'center', gap: 12, margin: 16, marginBottom: 8, padding: 16 },
+  picture: { width: 140, height: 120 },
+  address: { color: '#74ECD7' },
+  cells: { justifyContent: 'center' },
+  cell: {
+    width: 48,
+    height: 48,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 6,
+    backgroundColor: 'rgba(255, 255, 255, 0.2)',
+    fontSize: 18,
+  },
+  countdown: {
+    height: 44,
+    textAlignVertical: 'center',
+    lineHeight: 44,
+    fontVariant: ['tabular-nums'],
+  },
+  notice: { alignSelf: 'stretch', padding: 8, borderRadius: 6, backgroundColor: palette.help },
+  dark: { color: palette.ink },
+  change: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  link: { color: '#8AA8FF' },
+});

@@ -1,0 +1,193 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type TextInput, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import { validationMessage } from '../../../core/validationMessage';
+import { files } from '../../../platform/files';
+import { InputBox } from '../../../ui/InputBox';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { type CardPhoto, toDataAddress } from '../photo/acceptPhoto';
+import { CameraWindow } from '../photo/CameraWindow';
+import { cardSize } from '../photo/CardCamera';
+import { askForCamera } from '../photo/permissions';
+import { PhotoBox } from '../photo/PhotoBox';
+import { birthInstant, existsDay, isUnderAge } from '../quickcheck/birthDate';
+import { BirthDateFields } from '../quickcheck/BirthDateFields';
+import { nextKey } from './nextKey';
+import { PanReadingSheet } from './PanReadingSheet';
+import { ProofNote, ProofPage } from './ProofPage';
+import { type PanFields, SAVED } from './records';
+import type { Edit } from './useDraft';
+import { useMistakes } from './useMistakes';
+import { usePanReading } from './usePanReading';
+
+interface PanProofFormProps {
+  userId?: Id;
+  actions: Actions;
+  isEditable: boolean;
+  /** Why the last proof was refused. */
+  refusal?: string | false;
+  formDataPan: PanFields;
+  setFormDataPan: Edit<PanFields>;
+  panImgDetails: CardPhoto;
+  setPanImgDetails: Edit<CardPhoto>;
+  changeStatusPan: (status: number) => void;
+}
+
+/** Takes the photo of a PAN card, and what stands on it: the photo is read, and can be corrected. */
+export function PanProofForm(props: PanProofFormProps) {
+  const { userId, actions, isEditable, formDataPan: fields, setFormDataPan } = props;
+  const { panImgDetails: photo, setPanImgDetails, changeStatusPan } = props;
+  const [hasCamera, setCamera] = useState(false);
+  const [now] = useState(() => new Date());
+  const mistakes = useMistakes();
+  const number = useRef<TextInput>(null);
+  const day = useRef<TextInput>(null);
+  const reading = usePanReading(actions, setFormDataPan);
+
+  const begin = useEffectEvent(() => callAllEvents('Kyc_pan_tab', userId));
+  useEffect(() => begin(), []);
+
+  const { panName, panNumber, date, month, year } = fields;
+  const isComplete = year.length === 4 && !!date && !!month;
+  const hasNoSuchDay = isComplete && !existsDay(fields);
+  const isTooYoung = isComplete && isUnderAge(fields, now);
+  const isFilled = !!panName && !!panNumber && isComplete && !hasNoSuchDay && !isTooYoung;
+
+  const type = (text: string, name: string, isMistake: boolean) => {
+    setFormDataPan({ [name]: text.toUpperCase() });
+    mistakes.note({ [name]: isMistake });
+  };
+
+  const [isSaving, save] = usePending(async () => {
+    callAllEvents('pan_submit', userId);
+    if (!mistakes.check(fields) || !isFilled) return;
+    const image =
+      photo.image ?? (await files.readBase64(photo.imageName).then(toDataAddress, () => undefined));
+    if (!image) {
+      const title = 'Pan Image Failed';
+      actions.errorMessage(
+        { title, description: 'Unable to update Pan. Please try again.' },
+        'Error',
+      );
+      return;
+    }
+    const body = {
+      file_name: photo.imageName,
+      dob: birthInstant(fields).toISOString(),
+      pan_name: panName,
+      pan_number: panNumber,
+      pan_photo: image,
+      isKYCManual: false,
+    };
+    await actions.kycAddPanDetails(body, (result) => {
+      if (result !== 200) return;
+      changeStatusPan(SAVED);
+      void actions.getProfile();
+    });
+  });
+
+  const openCamera = async () => {
+    if (await askForCamera()) setCamera(true);
+  };
+  const accept = (taken: CardPhoto) => {
+    setPanImgDetails(taken);
+    setCamera(false);
+    if (taken.image) reading.read(taken.image);
+  };
+
+  return (
+    <ProofPage
+      refusal={props.refusal}
+      remedy="Take a new photo or correct the details, then save them again."
+      isEditable={isEditable}
+      canSave={isFilled && mistakes.isRight(fields)}
+      isSaving={isSaving}
+      onSave={save}
+    >
+      <PhotoBox
+        photo={photo}
+        picture={require('../../../imagesv2/kyc/pan-front.svg')}
+        label="Take a photo of your PAN card"
+        again={isEditable ? 'Upload' : undefined}
+        onPress={() => void openCamera()}
+      />
+      <InputBox
+        name="panName"
+        label="Name on PAN Card"
+        value={panName}
+        disabled={!isEditable}
+        // Its keyboard makes no suggestions.
+        keyboardType="visible-password"
+        {...nextKey}
+        onSubmitEditing={() => number.current?.focus()}
+        onChange={type}
+        onBlur={mistakes.leave}
+        showValidationError={mistakes.isShown('panName')}
+        {...validationMessage.panName}
+      />
+      <InputBox
+        type="pan"
+        name="panNumber"
+        label="PAN number"
+        value={panNumber}
+        maxLength={10}
+        disabled={!isEditable}
+        keyboardType="visible-password"
+        inputRef={number}
+        {...nextKey}
+        onSubmitEditing={() => day.current?.focus()}
+        onChange={type}
+        onBlur={mistakes.leave}
+        showValidationError={mistakes.isShown('panNumber')}
+        {...validationMessage.panNumber}
+      />
+      <View style={{ gap: 8 }}>
+        <TextView extraSmall>Date Of Birth (DD-MM-YYYY)</TextView>
+        <BirthDateFields
+          parts={fields}
+          disabled={!isEditable}
+          inputRef={day}
+          onSubmit={save}
+          onChange={type}
+          onLeave={mistakes.leave}
+          isShown={(name) => mistakes.isShown(name) || (name === 'date' && hasNoSuchDay)}
+        />
+        {isTooYoung && (
+          <TextView extraSmall accessibilityRole="alert" style={{ color: '#FA4D4D' }}>
+            You should be above 18 years old to play in zorvani
+          </TextView>
+        )}
+      </View>
+      <ProofNote>
+        As per the Government laws, once the PAN details are verified, you can not unlink or use the
+        same PAN card details to a different account in Zorvani
+      </ProofNote>
+
+      {hasCamera && (
+        <CameraWindow
+          {...{ userId, actions }}
+          title="Pan Proof Verification"
+          hint="Place your PAN card inside the blue box & take photo."
+          crop={{ title: 'PAN', size: cardSize }}
+          events={{ shot: 'Kyc_pan_camera', pick: 'Kyc_pan_imagepick' }}
+          onPhoto={accept}
+          onClose={() => setCamera(false)}
+        />
+      )}
+      {reading.state && (
+        <PanReadingSheet
+          state={reading.state}
+          onStop={reading.stop}
+          onRetake={() => {
+            reading.stop();
+            void openCamera();
+          }}
+        />
+      )}
+    </ProofPage>
+  );
+}

@@ -1,0 +1,61 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../ui/Button';
+import { LightSweep } from '../../../ui/LightSweep';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+
+interface PanReadingSheetProps {
+  state: 'reading' | 'unclear';
+  /** The back button: the user types the details himself. */
+  onStop: () => void;
+  onRetake: () => void;
+}
+
+/** Covers the form while the photo is read, and asks for a better one where it cannot be. */
+export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProps) {
+  return (
+    <ScreenWindow onBack={onStop}>
+      <View aria-modal accessibilityLiveRegion="polite" style={styles.veil}>
+        <View style={[styles.card, state === 'unclear' && styles.unclear]}>
+          <Image
+            source={require('../../../imagesv2/kyc/pan-front.svg')}
+            contentFit="contain"
+            style={styles.picture}
+          />
+          {state === 'reading' && <LightSweep distance={240} />}
+        </View>
+        {state === 'reading' ? (
+          <TextView small align="center" lineHeight={22}>
+            Please wait while we auto-read your KYC Document so you don&apos;t have to type
+          </TextView>
+        ) : (
+          <>
+            <TextView small align="center" lineHeight={22}>
+              Photo is not clear enough. Please retake the Pan photo where the details are easily
+              readable
+            </TextView>
+            <Button primary enablethrottle width={200} borderRadius={20} onPress={onRetake}>
+              <TextView btnLight>Retake photo</TextView>
+            </Button>
+          </>
+        )}
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 32,
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+  card: { width: 200, height: 130, overflow: 'hidden' },
+  unclear: { opacity: 0.4 },
+  picture: { width: '100%', height: '100%' },
+});

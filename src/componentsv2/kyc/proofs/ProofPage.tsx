@@ -1,0 +1,94 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../ui/Button';
+import { foot } from '../../../ui/foot';
+import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface ProofPageProps {
+  /** Why the proof was refused. */
+  refusal?: string | false;
+  /** What to do about it. */
+  remedy: string;
+  /** A verified proof has no button. */
+  isEditable: boolean;
+  canSave: boolean;
+  isSaving: boolean;
+  onSave: () => void;
+  children: ReactNode;
+}
+
+/** The form of a proof, with its button in sight. */
+export function ProofPage(props: ProofPageProps) {
+  const { refusal, remedy, isEditable, canSave, isSaving, onSave, children } = props;
+  return (
+    <KeyboardAware
+      below={50}
+      footer={
+        isEditable && (
+          <View style={foot}>
+            <Button
+              primary
+              borderRadius={25}
+              disabled={!canSave}
+              loading={isSaving}
+              onPress={onSave}
+            >
+              <TextView btnLight>SAVE</TextView>
+            </Button>
+          </View>
+        )
+      }
+    >
+      <View style={styles.form}>
+        {!!refusal && (
+          <View style={styles.refusal}>
+            <TextView smallBold style={styles.red}>
+              {refusal}
+            </TextView>
+            <TextView small lineHeight={20}>
+              {remedy}
+            </TextView>
+          </View>
+        )}
+        {children}
+      </View>
+    </KeyboardAware>
+  );
+}
+
+interface ProofNoteProps {
+  /** Goes on from the note before. */
+  isContinued?: boolean;
+  children: ReactNode;
+}
+
+/** What holds for the proof, under its fields. */
+export const ProofNote = ({ isContinued, children }: ProofNoteProps) => (
+  <View style={styles.note}>
+    {!isContinued && (
+      <TextView extraSmallBold opacity={0.7}>
+        Note:
+      </TextView>
+    )}
+    <TextView extraSmall opacity={0.6} lineHeight={18}>
+      {children}
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 16 },
+  refusal: {
+    gap: 4,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: '#EB1C24',
+    borderRadius: 12,
+    backgroundColor: palette.card,
+  },
+  red: { color: palette.red },
+  note: { gap: 4 },
+});

@@ -1,0 +1,34 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Easing, Platform } from 'react-native';
+
+import { lessMotion } from '../../../ui/lessMotion';
+import { palette } from '../../../ui/palette';
+
+interface SlideInProps {
+  /** The edge that it comes from; without one it is there at once. */
+  from?: 'left' | 'right';
+  children?: ReactNode;
+}
+
+/** A step of a form. */
+export function SlideIn({ from, children }: SlideInProps) {
+  const [offset] = useState(() => {
+    const distance = from === 'left' ? -palette.windowWidth : palette.windowWidth;
+    return new Animated.Value(from && !lessMotion() ? distance : 0);
+  });
+  useEffect(() => {
+    const slide = Animated.timing(offset, {
+      toValue: 0,
+      duration: 600,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    slide.start();
+    return () => slide.stop();
+  }, [offset]);
+  return (
+    <Animated.View style={{ flex: 1, transform: [{ translateX: offset }] }}>
+      {children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+
+import { validateFormSubmit } from '../../../core/validators';
+
+type Names = Record<string, boolean>;
+
+/**
+ * What is wrong with the fields of a form. A field is blamed once it has been left or the form was to be
+ * sent, not while somebody is still filling it in. What was never edited counts as right.
+ */
+export function useMistakes() {
+  const [mistakes, setMistakes] = useState<Names>({});
+  const [blamed, setBlamed] = useState<Names>({});
+  const note = (found: Names) => setMistakes((known) => ({ ...known, ...found }));
+
+  return {
+    note,
+    leave: (_text: string, name: string, isMistake: boolean): void => {
+      note({ [name]: isMistake });
+      setBlamed((known) => ({ ...known, [name]: true }));
+    },
+    isShown: (name: string): boolean => !!mistakes[name] && !!blamed[name],
+    isRight: (values: object): boolean =>
+      validateFormSubmit({ ...values }, { ...mistakes }).validForm,
+    /** As `isRight`, and points to what is wrong. */
+    check: (values: object): boolean => {
+      const { validForm, errors } = validateFormSubmit({ ...values }, { ...mistakes });
+      setMistakes(errors);
+      setBlamed(errors);
+      return validForm;
+    },
+  };
+}

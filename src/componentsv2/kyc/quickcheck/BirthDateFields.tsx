@@ -1,0 +1,80 @@
+import { useRef, type Ref } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import { validationMessage } from '../../../core/validationMessage';
+import { InputBox } from '../../../ui/InputBox';
+import type { DateParts } from './birthDate';
+
+const fields = [
+  { name: 'date', label: 'DD', length: 2 },
+  { name: 'month', label: 'MM', length: 2 },
+  { name: 'year', label: 'YYYY', length: 4 },
+] as const;
+
+type Part = keyof DateParts;
+
+interface BirthDateFieldsProps {
+  parts: DateParts;
+  /** Which of them say what is wrong with them. */
+  isShown: (name: Part) => boolean;
+  /** Gets digits alone. */
+  onChange: (text: string, name: Part, isMistake: boolean) => void;
+  onLeave?: (text: string, name: Part, isMistake: boolean) => void;
+  disabled?: boolean;
+  /** Of the day. */
+  inputRef?: Ref<TextInput>;
+  /** The keyboard's last key. */
+  onSubmit?: () => void;
+}
+
+/** Day, month and year in a row. The keyboard goes on to the next by itself, and back when one is empty. */
+export function BirthDateFields(props: BirthDateFieldsProps) {
+  const { parts, isShown, onChange, onLeave, disabled, inputRef, onSubmit } = props;
+  const inputs = useRef<Partial<Record<Part, TextInput | null>>>({});
+  const goTo = (index: number) => {
+    const field = fields[index];
+    if (field) inputs.current[field.name]?.focus();
+  };
+
+  return (
+    <View style={styles.row}>
+      {fields.map(({ name, label, length }, index) => (
+        <InputBox
+          key={name}
+          style={styles.part}
+          type={name}
+          name={name}
+          label={label}
+          value={parts[name]}
+          disabled={disabled}
+          inputRef={(input) => {
+            inputs.current[name] = input;
+            if (index > 0) return;
+            if (typeof inputRef === 'function') inputRef(input);
+            else if (inputRef) inputRef.current = input;
+          }}
+          returnKeyType={length === 4 ? 'done' : 'next'}
+          onSubmitEditing={() => (length === 4 ? onSubmit?.() : goTo(index + 1))}
+          onChange={(text, _name, isMistake) => {
+            if (text.length > length) return;
+            const digits = text.replaceAll(/\D/g, '');
+            onChange(digits, name, isMistake);
+            if (digits.length === length) goTo(index + 1);
+          }}
+          onBlur={(text, _name, isMistake) => onLeave?.(text, name, isMistake)}
+          onKeyPress={({ nativeEvent }) => {
+            if (nativeEvent.key === 'Backspace' && !parts[name]) goTo(index - 1);
+          }}
+          showValidationError={isShown(name)}
+          validationError={validationMessage[name].validationError}
+          emptyError={validationMessage[name].emptyError}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  part: { width: '31%' },
+});

@@ -108,7 +108,7 @@ export function CardCamera(props: CardCameraProps) {
       {!isReady && <Loader description="Loading Camera" />}
       {isReady && (
         <>
-          <Svg width={room.width} height={room.height} style={StyleSheet.absoluteFill}>
+          <Svg width={room.width} height={room.height} style={styles.mask}>
             <Path
               d={`M0 0h${room.width}v${room.height}H0z${hole(left, top, frameWidth)}`}
               fillRule="evenodd"
@@ -195,6 +195,7 @@ export const shadowed = {
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden', backgroundColor: '#000' },
+  mask: { position: 'absolute' },
   hint: { position: 'absolute', left: 24, right: 24, alignItems: 'center', gap: 8 },
   controls: { marginTop: 'auto' },
   words: { height: 44, alignItems: 'center', justifyContent: 'center' },

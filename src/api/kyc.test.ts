@@ -133,6 +133,19 @@ walk<typeof kyc>(sandbox, {
     { replies: [[200]] },
     refused('Unable to add aadhaar details'),
   ],
+  getAadhaarKycUriAsync: [
+    () => kyc.getAadhaarKycUriAsync(),
+    { holds: { 'kycReducer.aadhaar.uri': expect.stringContaining('/pages/digilocker') } },
+    {
+      failure: ['Aadhaar Verification failed', expect.stringContaining('googly')],
+      holds: { 'kycReducer.aadhaar.initiate': false },
+    },
+  ],
+  resetAadhaarStateAction: [
+    () => kyc.resetAadhaarStateAction(),
+    { holds: { 'kycReducer.aadhaar.success': false, 'kycReducer.aadhaar.uri': '' } },
+    {},
+  ],
   kycUpdateProfile: [
     () => kyc.kycUpdateProfile('Bank', reply),
     {

@@ -1,6 +1,7 @@
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
 import {
+  AADHAAR_KYC_INITIATE,
   ADD_BENEFICIARY,
   CREATE_PROFILE,
   KYC_AADHAAR,
@@ -30,12 +31,16 @@ import {
   type ServerTexts,
 } from './http/request';
 import { now, replaceUser, storedUser, withoutTokens, type Tokens } from './sessionStart';
+import { send } from './send';
 import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
 
 /** How a step of the identity check ended: taken by the server, or not, whatever the cause. */
 export type StepResult = 200 | 409;
 type OnResult = (result: StepResult) => void;
 type ProfileAnswer = UserData & Tokens & ServerTexts;
+
+/** Nobody waits for longer. A photo takes its time on a slow line. */
+const PATIENCE = 60_000;
 
 const NO_EMAIL = 'Unable to send verification email. Please try again.';
 
@@ -247,6 +252,34 @@ export const kycAddAadhaarDetails = (body: object, onResult?: OnResult): Task<Pr
       ? 'Unable to add aadhaar details'
       : 'Unable to add your aadhaar details';
     dispatch(failureToast(title, TRY_AGAIN, answer.data));
+  });
+
+/** Forgets the page on which an Aadhaar is checked. */
+export const resetAadhaarStateAction = (): Task =>
+  send({
+    type: t.AADHAAR_KYC_INITIATE_FAILURE,
+    payload: { initiate: false, success: false, uri: '' },
+  });
+
+const PAUSED =
+  "Our server is taking a break to practice its googly. We hope it doesn't get us stumped for too long.";
+
+/** Asks for the page on which the user shows an Aadhaar. The store holds it until it is left. */
+export const getAadhaarKycUriAsync = (): Task<Promise<void>> =>
+  task(async (dispatch, getState) => {
+    dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
+    const answer = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, {
+      shape: shapes.bare,
+      patience: PATIENCE,
+    });
+    if (answer.ok && answer.data.redirect_url) {
+      const { id: userId } = getState().userReducer.userData;
+      const payload = { uri: answer.data.redirect_url, userId };
+      dispatch({ type: t.AADHAAR_KYC_INITIATE_SUCCESS, payload });
+      return;
+    }
+    dispatch(failureToast('Aadhaar Verification failed', PAUSED, answer.data));
+    dispatch(resetAadhaarStateAction());
   });
 
 /** Reloads the profile after a step; `onDone` only says that the reload has ended. */

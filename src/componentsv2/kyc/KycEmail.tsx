@@ -21,7 +21,7 @@ import {
   storedPhoto,
 } from './proofs/records';
 import { useDraft } from './proofs/useDraft';
-import { useLeaveWhenDone } from './useLeaveWhenDone';
+import { useWhenSeen } from './useWhenSeen';
 
 const titles: Record<string, string> = {
   email: 'Email Verification',
@@ -46,9 +46,9 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   const isEdited =
     hasEmail || hasPan || hasPanPhoto || hasBank || hasAadhaar || hasFront || hasBack;
 
-  const leave = useLeaveWhenDone(navigation.goBack);
+  const whenSeen = useWhenSeen();
   const changeStatus = (status: number) => {
-    if (status === SAVED) leave();
+    if (status === SAVED) whenSeen(navigation.goBack);
   };
   const close = () => setCover(undefined);
   const common = { userId: userData.id, actions };

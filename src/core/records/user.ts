@@ -84,6 +84,8 @@ export interface AadhaarKycState {
   initiate: boolean;
   success: boolean;
   uri: string;
+  /** Whose check it is. */
+  userId?: Id;
 }
 
 /** The states where nobody may play for money, as names and as two-letter codes. */

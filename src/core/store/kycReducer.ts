@@ -1,4 +1,5 @@
 import * as t from '../actionTypes';
+import type { Id } from '../records/id';
 import type { AadhaarKycState } from '../records/user';
 import type { Action } from './actions';
 
@@ -8,7 +9,7 @@ export interface KycState {
 
 export type KycAction =
   | { type: typeof t.AADHAAR_KYC_INITIATE_START }
-  | { type: typeof t.AADHAAR_KYC_INITIATE_SUCCESS; payload: { uri: string } }
+  | { type: typeof t.AADHAAR_KYC_INITIATE_SUCCESS; payload: { uri: string; userId?: Id } }
   /** Puts the state back, after a failure or for a new try. */
   | { type: typeof t.AADHAAR_KYC_INITIATE_FAILURE; payload?: Partial<AadhaarKycState> };
 
@@ -19,7 +20,7 @@ export function kycReducer(state: KycState = initialState, action: Action): KycS
     case t.AADHAAR_KYC_INITIATE_START:
       return { aadhaar: { ...state.aadhaar, initiate: true } };
     case t.AADHAAR_KYC_INITIATE_SUCCESS:
-      return { aadhaar: { initiate: false, success: true, uri: action.payload.uri } };
+      return { aadhaar: { initiate: false, success: true, ...action.payload } };
     case t.AADHAAR_KYC_INITIATE_FAILURE:
       return {
         aadhaar: { ...state.aadhaar, initiate: false, success: false, ...action.payload },

@@ -1,4 +1,5 @@
 import type { PrivateLeagueKind } from '../../componentsv2/joinleague/privateleague/privateLeague';
+import type { CardPhoto } from '../../componentsv2/kyc/photo/acceptPhoto';
 import type { LeaguesParams } from '../../componentsv2/leagues/leaguesRoute';
 import type { PlayerBreakDownParams } from '../../componentsv2/match/breakdown/playerBreakDownParams';
 import type { SquadPreviewParams } from '../../componentsv2/squad/ground/squadPreviewParams';
@@ -92,6 +93,23 @@ export interface Routes {
     sportName: string;
   };
   KBPlayerBreakDown: PlayerBreakDownParams;
+  KycAadhaar: {
+    /** Where to go on once the user is known. */
+    fromScreen: string;
+    /** What is to be paid in there. */
+    depositAmount: number;
+  };
+  KycAadhaarOtp: {
+    /** Which code was asked for. */
+    ref_id: string;
+    aadhaarNumber: string;
+    /** For statistics. */
+    timeOpened: unknown;
+  };
+  KycAadharCamera: {
+    /** A photo to begin with. */
+    images: CardPhoto;
+  };
   KycEmail: {
     /** The proof to hand in: "email", "pan", "bank" or "address". */
     action_type: string;

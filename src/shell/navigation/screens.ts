@@ -77,6 +77,11 @@ export const screens: Screens = {
   JoinLeagueByCode: () =>
     import('../../componentsv2/joinleague/JoinLeagueByCode').then((file) => file.JoinLeagueByCode),
   Kyc: () => import('../../componentsv2/kyc/Kyc').then((file) => file.Kyc),
+  KycAadhaar: () => import('../../componentsv2/kyc/KycAadhaar').then((file) => file.KycAadhaar),
+  KycAadhaarOtp: () =>
+    import('../../componentsv2/kyc/KycAadhaarOtp').then((file) => file.KycAadhaarOtp),
+  KycAadharCamera: () =>
+    import('../../componentsv2/kyc/KycAadharCamera').then((file) => file.KycAadharCamera),
   KycEmail: () => import('../../componentsv2/kyc/KycEmail').then((file) => file.KycEmail),
   Leaderboard: () =>
     import('../../componentsv2/standings/Leaderboard').then((file) => file.Leaderboard),

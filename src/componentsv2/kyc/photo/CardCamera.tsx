@@ -108,20 +108,22 @@ export function CardCamera(props: CardCameraProps) {
       {!isReady && <Loader description="Loading Camera" />}
       {isReady && (
         <>
-          <Svg width={room.width} height={room.height} style={styles.mask}>
-            <Path
-              d={`M0 0h${room.width}v${room.height}H0z${hole(left, top, frameWidth)}`}
-              fillRule="evenodd"
-              fill="#000"
-              fillOpacity={0.4}
-            />
-            <Path
-              d={hole(left, top, frameWidth)}
-              stroke={frame.color}
-              strokeWidth={4}
-              fill="none"
-            />
-          </Svg>
+          <View style={styles.mask}>
+            <Svg width={room.width} height={room.height}>
+              <Path
+                d={`M0 0h${room.width}v${room.height}H0z${hole(left, top, frameWidth)}`}
+                fillRule="evenodd"
+                fill="#000"
+                fillOpacity={0.4}
+              />
+              <Path
+                d={hole(left, top, frameWidth)}
+                stroke={frame.color}
+                strokeWidth={4}
+                fill="none"
+              />
+            </Svg>
+          </View>
           <View style={[styles.hint, { top: top + FRAME_HEIGHT + 16 }]}>{props.hint}</View>
           <View style={[styles.controls, { paddingBottom: 16 + bottom }]}>
             {!hasGalleryPicture && (
@@ -195,7 +197,7 @@ export const shadowed = {
 
 const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden', backgroundColor: '#000' },
-  mask: { position: 'absolute' },
+  mask: { position: 'absolute', pointerEvents: 'none' },
   hint: { position: 'absolute', left: 24, right: 24, alignItems: 'center', gap: 8 },
   controls: { marginTop: 'auto' },
   words: { height: 44, alignItems: 'center', justifyContent: 'center' },

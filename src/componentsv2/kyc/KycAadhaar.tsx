@@ -1,0 +1,213 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { callAllEvents } from '../../core/analytics';
+import { sameId } from '../../core/records/id';
+import type { UserData } from '../../core/records/user';
+import type { RootState } from '../../core/store';
+import { WebView } from '../../platform/webView';
+import { NavigationService, type Routes } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { card } from '../../ui/card';
+import { HelpButton } from '../../ui/HelpButton';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { miscIcons } from '../../ui/icons';
+import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { ScreenWindow } from '../../ui/ScreenWindow';
+import { Scroll } from '../../ui/Scroll';
+import { Sheet } from '../../ui/Sheet';
+import { TextView } from '../../ui/TextView';
+import { useInsets } from '../../ui/useInsets';
+import { aadhaarFailureOf, type AadhaarFailure, notVerified } from './aadhaar/aadhaarOutcome';
+import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
+import { ConsentCard } from './aadhaar/ConsentCard';
+import { useWhenSeen } from './useWhenSeen';
+
+/** How long the operator needs to hear of what happened on the page. */
+const HEARS_IN = 2000;
+
+/** Verifies who somebody is by their Aadhaar, which they show on the page of the service that keeps it. */
+export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
+  const { navigation, actions, userReducer } = props;
+  const { userData } = userReducer;
+  const { fromScreen, depositAmount } = navigation.state.params ?? {};
+  const { initiate, success, uri, userId } = useSelector(
+    (state: RootState) => state.kycReducer.aadhaar,
+  );
+  const [cover, setCover] = useState<'consent' | 'upload'>();
+  const [isFinishing, setFinishing] = useState(false);
+  const ended = useRef('');
+  const whenSeen = useWhenSeen();
+  const { top } = useInsets();
+  // A page that somebody else has left open is not for this user.
+  const hasPage = success && sameId(userId, userData.id);
+
+  const begin = useEffectEvent(() => callAllEvents('aadhaar_open', userData.id));
+  useEffect(() => begin(), []);
+
+  const tell = ({ title, description }: AadhaarFailure) =>
+    actions.showErrorMessage({ title, description });
+  const closePage = () => {
+    tell(notVerified);
+    actions.resetAadhaarStateAction();
+  };
+  const leave = () => {
+    if (hasPage) {
+      callAllEvents('aadhaar_verify_failed', userData.id, { reason: 'Back button press' });
+      closePage();
+      return;
+    }
+    void actions.getProfile();
+    navigation.goBack();
+  };
+
+  const goOn = (user: UserData) => {
+    navigation.goBack();
+    if (fromScreen === 'AddMoney') {
+      NavigationService.navigate('AddMoney', { deposit_amount: depositAmount });
+    } else if (fromScreen === 'Withdraw') {
+      const isKnown = user.email_verified && user.pan_status === 'Verified';
+      NavigationService.navigate(isKnown ? 'Withdraw' : 'Kyc');
+    } else if (fromScreen) {
+      NavigationService.navigateByName(fromScreen);
+    }
+  };
+  const finish = (user?: UserData) => {
+    setFinishing(false);
+    const failure = aadhaarFailureOf(user);
+    if (failure) {
+      callAllEvents('aadhaar_verify_failed', userData.id, { reason: failure.reason });
+      whenSeen(() => tell(failure));
+    } else {
+      callAllEvents('aadhaar_verify_success', userData.id);
+      whenSeen(() => goOn(user ?? {}));
+    }
+  };
+  const follow = (address: string) => {
+    // The page tells of the same address more than once.
+    if (!address.includes('callback') || ended.current === uri) return;
+    ended.current = uri;
+    actions.resetAadhaarStateAction();
+    setFinishing(true);
+    setTimeout(() => void actions.getProfile((reply) => finish(reply as UserData)), HEARS_IN);
+  };
+
+  return (
+    <Screen title="" onBack={leave} right={<HelpButton />}>
+      {initiate || isFinishing ? (
+        <Loader description="Loading..." />
+      ) : (
+        <>
+          <View style={styles.full}>
+            <Scroll contentContainerStyle={styles.intro}>
+              <Image
+                source={require('../../imagesv2/kyc/before-we-play.svg')}
+                style={styles.picture}
+              />
+              <TextView h1 align="center" accessibilityRole="header" style={styles.green}>
+                Before we play
+              </TextView>
+              <TextView small align="center" opacity={0.8}>
+                as per government laws, we need to verify these
+              </TextView>
+              <View style={[card, styles.facts]}>
+                {['✒️ Your Name', '📌 Your State', '🗓️ Your Date of Birth'].map((fact, index) => (
+                  <TextView key={fact} h3 style={[styles.fact, index > 0 && styles.next]}>
+                    {fact}
+                  </TextView>
+                ))}
+              </View>
+              <TextView small align="center" opacity={0.8} lineHeight={20} mh={24}>
+                with the help of Aadhaar. Your data will be encrypted and won&apos;t be shared. 🔒
+              </TextView>
+              <TextView extraSmall align="center" opacity={0.8}>
+                It takes about 2 minutes.
+              </TextView>
+            </Scroll>
+          </View>
+          <View style={styles.ways}>
+            <Button
+              primary
+              borderRadius={25}
+              disabled={cover === 'consent'}
+              onPress={() => {
+                callAllEvents('aadhaar_get_otp_pressed', userData.id);
+                setCover('consent');
+              }}
+            >
+              <TextView btnLight textTransform="uppercase">
+                Continue with Digilocker
+              </TextView>
+            </Button>
+            <TextView small opacity={0.6} mt={12}>
+              or
+            </TextView>
+            <TextView small mt={8}>
+              Mobile number not linked with Aadhaar?
+            </TextView>
+            <Button hyperlink onPress={() => setCover('upload')}>
+              <TextView small underline style={styles.green}>
+                Tap here to upload Aadhaar image
+              </TextView>
+            </Button>
+          </View>
+        </>
+      )}
+
+      {cover === 'consent' && (
+        <ConsentCard
+          onClose={() => setCover(undefined)}
+          onAgree={() => {
+            setCover(undefined);
+            callAllEvents('digilocker_consent_got_it', userData.id);
+            void actions.getAadhaarKycUriAsync();
+          }}
+        />
+      )}
+      <Sheet
+        isOpen={cover === 'upload'}
+        onClose={() => setCover((now) => (now === 'upload' ? undefined : now))}
+      >
+        <View style={styles.chooser}>
+          <AadhaarUploadChooser {...{ userData, navigation }} onClose={() => setCover(undefined)} />
+        </View>
+      </Sheet>
+      {hasPage && (
+        <ScreenWindow onBack={leave}>
+          <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
+            <View style={styles.head}>
+              <IconButton accessibilityLabel="Close" width={46} height={46} onPress={closePage}>
+                <Icon name={miscIcons.close} width={24} height={24} fillColor="#6B7280" />
+              </IconButton>
+              <TextView h3 accessibilityRole="header" style={styles.dark}>
+                DigiLocker
+              </TextView>
+            </View>
+            <WebView source={{ uri }} onNavigate={follow} style={styles.full} />
+          </KeyboardAvoidingView>
+        </ScreenWindow>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  intro: { flexGrow: 1, gap: 12, padding: 16 },
+  picture: { alignSelf: 'center', width: 120, height: 120 },
+  green: { color: palette.secondary },
+  facts: { marginVertical: 4 },
+  fact: { paddingVertical: 12, paddingHorizontal: 16 },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.divider },
+  ways: { alignItems: 'center', padding: 16, paddingBottom: 8 },
+  chooser: { padding: 12 },
+  page: { flex: 1, backgroundColor: '#fff' },
+  head: { height: 46, flexDirection: 'row', alignItems: 'center' },
+  dark: { color: palette.ink },
+});

@@ -1,0 +1,177 @@
+import { useEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { sendAadhaarCode, verifyAadhaarCode } from '../../api/aadhaar';
+import { callAllEvents } from '../../core/analytics';
+import { validationMessage } from '../../core/validationMessage';
+import { app } from '../../platform/app';
+import type { Routes } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { foot } from '../../ui/foot';
+import { HelpButton } from '../../ui/HelpButton';
+import { InputBox } from '../../ui/InputBox';
+import { KeyboardAware } from '../../ui/KeyboardAware';
+import { palette } from '../../ui/palette';
+import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { usePending } from '../../ui/usePending';
+import { useTimedVisibility } from '../../ui/useTimedVisibility';
+import { useWhenSeen } from './useWhenSeen';
+
+const DOWNTIME = 'We are experiencing downtime. Please try after some time';
+const LENGTH = 6;
+
+/** Verifies an Aadhaar by the code that was sent to the phone registered with it. */
+export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
+  const { navigation, actions, userReducer } = props;
+  const { userData, restrictedStates } = userReducer;
+  const [params] = useState(navigation.state.params ?? {});
+  const { aadhaarNumber, timeOpened } = params;
+  const [reference, setReference] = useState(params.ref_id);
+  const [otp, setOtp] = useState('');
+  const [isWrong, setWrong] = useState(false);
+  const [left, restart] = useResendCountdown();
+  const [restriction, setRestriction] = useState<'age' | 'state'>();
+  const whenSeen = useWhenSeen();
+
+  const resend = async () => {
+    restart();
+    callAllEvents('aadhaar_resend_otp_pressed', userData.id);
+    if (!aadhaarNumber) return;
+    const answer = await sendAadhaarCode(aadhaarNumber);
+    if (answer.ok) setReference(answer.data.ref_id);
+    else actions.showErrorMessage({ title: answer.data?.message || DOWNTIME, description: '' });
+  };
+
+  const [isVerifying, verify] = usePending(async () => {
+    void actions.getProfile();
+    callAllEvents('aadhaar_verify_button_pressed', userData.id, { timeOpened });
+    if (!otp || !reference) return;
+    const { ok, failed, status, data } = await verifyAadhaarCode(otp, reference);
+    if (ok) {
+      callAllEvents('aadhaar_verify_success', userData.id, { timeOpened });
+      void actions.getProfile();
+      actions.showErrorMessage({
+        title: data.message || 'Aadhaar verified successfully.',
+        description: 'You Aadhaar details are successfully verified.',
+        isSuccess: true,
+      });
+      whenSeen(() => navigation.pop(2));
+    } else if (status === 400 && data?.state_restriction) {
+      setRestriction('state');
+    } else if (status === 400 && data?.age_restriction) {
+      setRestriction('age');
+    } else if (failed) {
+      actions.showErrorMessage({ title: data?.message || DOWNTIME, description: '' });
+    } else {
+      const wrong = 'Wrong OTP entered';
+      actions.showErrorMessage(
+        data.title === wrong
+          ? { title: wrong, description: data.message ?? '' }
+          : {
+              title: data.message || wrong,
+              description: 'Please check your OTP and try again',
+            },
+      );
+    }
+  });
+
+  return (
+    <Screen title="Verify OTP" onBack={navigation.goBack} right={<HelpButton />}>
+      <KeyboardAware
+        below={50}
+        footer={
+          <View style={foot}>
+            <Button
+              primary
+              borderRadius={25}
+              disabled={otp.length !== LENGTH}
+              loading={isVerifying}
+              onPress={verify}
+            >
+              <TextView btnLight>VERIFY OTP</TextView>
+            </Button>
+          </View>
+        }
+      >
+        <View style={styles.form}>
+          <TextView h3>OTP sent to Aadhaar registered Number</TextView>
+          <InputBox
+            name="otp"
+            label="Enter OTP"
+            isOTP
+            min={LENGTH}
+            max={LENGTH}
+            maxLength={LENGTH}
+            value={otp}
+            keyboardType="number-pad"
+            autoComplete="one-time-code"
+            autoFocus
+            onChange={(text) => {
+              setOtp(text);
+              if (text.length === LENGTH) Keyboard.dismiss();
+            }}
+            onBlur={(_text, _name, isMistake) => setWrong(isMistake)}
+            onFocused={() => setWrong(false)}
+            showValidationError={isWrong}
+            emptyError={validationMessage.aadhaarOtp.emptyError}
+            validationError={validationMessage.aadhaarOtp.validationError}
+          />
+          {left === undefined ? (
+            <Button hyperlink style={styles.resend} onPress={() => void resend()}>
+              <TextView smallBold>Resend OTP</TextView>
+            </Button>
+          ) : (
+            <TextView
+              small
+              style={styles.countdown}
+            >{`00:${String(left).padStart(2, '0')}`}</TextView>
+          )}
+          {isVerifying && <SlowAnswer />}
+        </View>
+      </KeyboardAware>
+      {restriction && (
+        <RestrictedStateModal
+          ageRestriction={restriction}
+          restrictedStates={restrictedStates.restricted_states}
+          buttonLabel={restriction === 'age' ? 'Exit Game' : 'Play Free League'}
+          confirmAction={app.exit}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const TICKS = 45;
+
+/** What the clock shows until another code can be asked for; nothing once it can. It is a slow clock. */
+function useResendCountdown(): [left: number | undefined, restart: () => void] {
+  const [ticks, setTicks] = useState(0);
+  const isRunning = ticks <= TICKS;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => setTicks((now) => now + 1), 1400);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+  return [isRunning ? TICKS - ticks : undefined, () => setTicks(0)];
+}
+
+function SlowAnswer() {
+  const isSlow = useTimedVisibility(4000, 0);
+  return (
+    isSlow && (
+      <TextView small lineHeight={20} accessibilityLiveRegion="polite" style={styles.slow}>
+        Hold tight! It takes less than a minute for us to verify your Aadhaar details.
+      </TextView>
+    )
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 16 },
+  resend: { alignSelf: 'flex-start' },
+  countdown: { height: 44, lineHeight: 44, fontVariant: ['tabular-nums'] },
+  slow: { color: palette.yellow },
+});

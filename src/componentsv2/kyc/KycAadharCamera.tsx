@@ -1,0 +1,84 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+
+import type { Routes } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { Body, Header, Left, Right, Title } from '../../ui/Header';
+import { HelpButton } from '../../ui/HelpButton';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { miscIcons } from '../../ui/icons';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { SubmitAadharVerification } from './aadhaar/SubmitAadharVerification';
+import { CardCamera, cardSize, shadowed } from './photo/CardCamera';
+
+/** Takes a photo of an Aadhaar, and has it verified. */
+export function KycAadharCamera(props: AppScreenProps<Routes['KycAadharCamera']>) {
+  const { navigation, actions, userReducer } = props;
+  const [photo, setPhoto] = useState(navigation.state.params?.images);
+
+  return (
+    <Screen
+      onBack={navigation.goBack}
+      header={
+        <Header>
+          <Left>
+            <IconButton
+              accessibilityLabel="Close"
+              width={50}
+              height={50}
+              onPress={navigation.goBack}
+            >
+              <Icon name={miscIcons.close} width={24} height={24} />
+            </IconButton>
+          </Left>
+          <Body>
+            <Title customStyle={{ textAlign: 'left' }}>Verify Aadhaar</Title>
+          </Body>
+          <Right>
+            <HelpButton />
+          </Right>
+        </Header>
+      }
+    >
+      {photo?.image ? (
+        <SubmitAadharVerification
+          image={photo.image}
+          onRetake={() => setPhoto(undefined)}
+          onGoBack={navigation.goBack}
+          // The screen below led here for this.
+          onVerified={() => navigation.pop(2)}
+        />
+      ) : (
+        <CardCamera
+          userId={userReducer.userData.id}
+          actions={actions}
+          crop={{ title: 'AADHAAR', size: cardSize }}
+          frame={{ color: palette.secondary, width: 0.9 }}
+          events={{ shot: 'Kyc_pan_camera', pick: 'Kyc_pan_imagepick' }}
+          hasGalleryPicture
+          hint={
+            <>
+              <Image
+                source={require('../../imagesv2/kyc/aadhaar-front.svg')}
+                contentFit="contain"
+                style={{ width: 60, height: 35 }}
+              />
+              <TextView h3 style={[shadowed, { color: palette.secondary }]}>
+                Aadhaar Card Front
+              </TextView>
+              <TextView small align="center" lineHeight={20} style={shadowed}>
+                Please take a picture of the front side of your Aadhaar card and ensure that it is
+                within frame.
+              </TextView>
+            </>
+          }
+          onPhoto={setPhoto}
+          onRefused={navigation.goBack}
+        />
+      )}
+    </Screen>
+  );
+}

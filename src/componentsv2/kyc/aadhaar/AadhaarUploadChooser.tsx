@@ -1,0 +1,50 @@
+import { actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { UserData } from '../../../core/records/user';
+import { gallery } from '../../../platform/gallery';
+import type { Navigation } from '../../../shell/NavigationService';
+import { usePending } from '../../../ui/usePending';
+import { acceptPhoto } from '../photo/acceptPhoto';
+import { cardSize } from '../photo/CardCamera';
+import { askForCamera, askForGallery } from '../photo/permissions';
+import { BluePanel } from './BluePanel';
+
+interface AadhaarUploadChooserProps {
+  userData: UserData;
+  navigation: Pick<Navigation, 'push'>;
+  onClose: () => void;
+}
+
+/** Leads to the photo of an Aadhaar: one that the phone has, or a new one. */
+export function AadhaarUploadChooser(props: AadhaarUploadChooserProps) {
+  const { userData, navigation, onClose } = props;
+
+  const [, upload] = usePending(async () => {
+    if (!(await askForGallery())) return;
+    callAllEvents('Kyc_pan_imagepick', userData.id);
+    onClose();
+    const picked = gallery.pick({ title: 'AADHAR', crop: true, size: cardSize });
+    const images = await acceptPhoto(await picked.catch(() => null));
+    if (images === 'large') {
+      const description = 'Please upload image which is less than 5mb.';
+      actions.errorMessage({ title: 'Image Sie Big', description }, 'Error');
+    } else if (images) {
+      navigation.push('KycAadharCamera', { images });
+    }
+  });
+  const [, openCamera] = usePending(async () => {
+    if (!(await askForCamera())) return;
+    onClose();
+    navigation.push('KycAadharCamera');
+  });
+
+  return (
+    <BluePanel
+      title="Choose a way to upload Aadhaar"
+      choices={[
+        { label: 'Upload Image', onPress: upload },
+        { label: 'Open Camera', onPress: openCamera },
+      ]}
+    />
+  );
+}

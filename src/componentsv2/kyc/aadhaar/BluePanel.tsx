@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface Choice {
+  label: string;
+  onPress: () => void;
+}
+
+interface BluePanelProps {
+  title: string;
+  /** The way back or aside, then the way on. */
+  choices: readonly [Choice, Choice];
+  children?: ReactNode;
+}
+
+/** What can be done with an Aadhaar's photo. */
+export const BluePanel = ({ title, choices: [aside, on], children }: BluePanelProps) => (
+  <View style={styles.panel}>
+    <TextView h3 align="center" accessibilityRole="header" style={styles.title}>
+      {title}
+    </TextView>
+    {children}
+    <View style={styles.choices}>
+      <Button style={[styles.choice, styles.outlined]} onPress={aside.onPress}>
+        <TextView smallBold textTransform="uppercase">
+          {aside.label}
+        </TextView>
+      </Button>
+      <Button style={[styles.choice, styles.white]} onPress={on.onPress}>
+        <TextView smallBold textTransform="uppercase" style={styles.blue}>
+          {on.label}
+        </TextView>
+      </Button>
+    </View>
+    <TextView extraSmallLight align="center" lineHeight={15}>
+      Once Aadhaar is verified, it can’t be unlinked & used for any other account.
+    </TextView>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { gap: 8, padding: 12, borderRadius: 20, backgroundColor: palette.primary },
+  title: { color: palette.yellow },
+  choices: { flexDirection: 'row', gap: 12 },
+  choice: { flex: 1, height: 44, alignItems: 'center', borderRadius: 22 },
+  outlined: { borderWidth: 1, borderColor: '#fff' },
+  white: { backgroundColor: '#fff' },
+  blue: { color: palette.primary },
+});

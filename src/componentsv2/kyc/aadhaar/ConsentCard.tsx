@@ -1,0 +1,81 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Button } from '../../../ui/Button';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+import { useCountdown } from '../../../ui/useCountdown';
+import { useInsets } from '../../../ui/useInsets';
+import { useSlideUp } from '../../../ui/useSlideUp';
+import { NumberedPoint } from '../NumberedPoint';
+
+const points = [
+  'Make sure your mobile number is linked to your Aadhaar card for successful verification',
+  "In case you don't have a DigiLocker account, don’t worry, you can create in DigiLocker platform",
+  'DigiLocker will only use your information for authentication purposes',
+];
+
+interface ConsentCardProps {
+  onClose: () => void;
+  onAgree: () => void;
+}
+
+/** What to know before the page opens. It gives time to read it. */
+export function ConsentCard({ onClose, onAgree }: ConsentCardProps) {
+  const [left] = useCountdown(3);
+  const slide = useSlideUp(palette.screenHeight, 300);
+  const { top, bottom } = useInsets();
+  return (
+    <ScreenWindow onBack={onClose}>
+      <View aria-modal style={[styles.veil, { paddingTop: 80 + top, paddingBottom: 12 + bottom }]}>
+        <Animated.View style={[styles.card, slide]}>
+          <LinearGradient colors={['#2a2bb8', palette.primary]} style={styles.head} />
+          <Image
+            source={require('../../../imagesv2/kyc/consent-phone.svg')}
+            contentFit="contain"
+            style={styles.picture}
+          />
+          <ScrollView style={styles.texts} contentContainerStyle={styles.points}>
+            <TextView h3 accessibilityRole="header">
+              Please Note:
+            </TextView>
+            {points.map((point, index) => (
+              <NumberedPoint key={point} number={index + 1}>
+                <TextView small lineHeight={20}>
+                  {point}
+                </TextView>
+              </NumberedPoint>
+            ))}
+          </ScrollView>
+          <View style={styles.foot}>
+            <View style={[styles.ground, left > 0 && styles.waiting]} />
+            <Button disabled={left > 0} style={styles.button} onPress={onAgree}>
+              <TextView btnLight>{left > 0 ? `...in ${left} secs` : 'GOT IT!'}</TextView>
+            </Button>
+          </View>
+        </Animated.View>
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    paddingHorizontal: 12,
+    backgroundColor: 'rgba(0, 0, 0, 0.72)',
+  },
+  card: { flexShrink: 1, borderRadius: 20, backgroundColor: palette.card },
+  head: { height: 110, borderTopLeftRadius: 20, borderTopRightRadius: 20 },
+  picture: { position: 'absolute', top: -70, width: 180, height: 180, alignSelf: 'center' },
+  texts: { flexGrow: 0 },
+  points: { gap: 12, padding: 16 },
+  foot: { height: 50, marginHorizontal: 16, marginBottom: 16 },
+  // Its text can be read while it counts.
+  ground: { ...StyleSheet.absoluteFill, borderRadius: 25, backgroundColor: palette.primary },
+  waiting: { opacity: 0.4 },
+  button: { height: 50 },
+});

@@ -1,0 +1,204 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { actions } from '../../../api';
+import { readAadhaar } from '../../../api/aadhaar';
+import { Button } from '../../../ui/Button';
+import { Icon } from '../../../ui/Icon';
+import { screenLoaderAnimation } from '../../../ui/loaderAnimations';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { tickAnimation } from '../../wallet/overlays/successAnimations';
+import { useWhenSeen } from '../useWhenSeen';
+import { BluePanel } from './BluePanel';
+
+const waitingTexts = [
+  'verifying your details...',
+  'just a sec! checking details...',
+  "hang tight! we're making sure everything is in order, just like daal-chawal",
+  'almost there!',
+];
+
+const failures = {
+  unclear: {
+    title: 'Image/Text is not clear',
+    text: 'Please ensure the text on your Aadhaar card image is clear and the entire card is visible',
+    button: 'Retake Image',
+  },
+  down: {
+    title: 'Oh no! Server Down',
+    text: 'The server is taking a break to practice its googly. Please try again later.',
+    button: 'Go Back',
+  },
+};
+
+/** How the service says that it cannot read a photo, by the status of its answer. */
+const unclear: Record<number, string> = {
+  400: 'aadhaar image is required',
+  500: 'Unable to process your request, please try again later',
+};
+
+interface SubmitAadharVerificationProps {
+  /** A data address. */
+  image: string;
+  onRetake: () => void;
+  onGoBack: () => void;
+  onVerified: () => void;
+}
+
+/** Shows the photo of an Aadhaar, and has it verified. */
+export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
+  const { image, onRetake, onGoBack, onVerified } = props;
+  const [outcome, setOutcome] = useState<'verified' | keyof typeof failures>();
+  const [waitingText, setWaitingText] = useState(0);
+  const whenSeen = useWhenSeen();
+
+  useEffect(() => {
+    const timer = setInterval(() => setWaitingText((now) => (now + 1) % waitingTexts.length), 6000);
+    return () => clearInterval(timer);
+  }, []);
+
+  const [isVerifying, verify] = usePending(async () => {
+    setWaitingText(0);
+    const { ok, status, data } = await readAadhaar(image.slice(image.indexOf(',') + 1));
+    if (ok) {
+      const { aadhar_number } = data;
+      setOutcome('verified');
+      actions.updateUserDataAction({ aadhar_status: 'Verified', aadhar_number });
+      setTimeout(() => whenSeen(onVerified), 3000);
+      return;
+    }
+    const message = data?.message;
+    if (status !== undefined && message === unclear[status]) return setOutcome('unclear');
+    if (status === 500) return setOutcome('down');
+    if (status === 400) whenSeen(onGoBack);
+    actions.showErrorMessage(
+      status === 400
+        ? {
+            title: 'Aadhar Validation Failed',
+            description: message || 'Your Aadhaar is not valid. Please try again.',
+          }
+        : {
+            title: 'Verification did not go through',
+            description: 'Please check your connection and try again.',
+          },
+    );
+  });
+
+  const failure = outcome && outcome !== 'verified' && failures[outcome];
+  return (
+    <View style={styles.page}>
+      <View style={styles.room}>
+        <Image
+          accessibilityLabel="Your photo"
+          source={{ uri: image }}
+          cachePolicy="none"
+          contentFit="contain"
+          style={styles.photo}
+        />
+      </View>
+      <View>
+        {/* Keeps its height whatever lies over it. */}
+        <View aria-hidden={isVerifying || !!outcome}>
+          <BluePanel
+            title="Submit for verification!"
+            choices={[
+              { label: 'Retake', onPress: onRetake },
+              { label: 'Verify (~1 min)', onPress: verify },
+            ]}
+          >
+            <TextView small align="center" lineHeight={20}>
+              {failures.unclear.text}
+            </TextView>
+          </BluePanel>
+        </View>
+        {(isVerifying || outcome) && (
+          <View
+            accessibilityLiveRegion="polite"
+            style={[
+              styles.cover,
+              outcome === 'verified' && styles.verified,
+              !!failure && styles.failed,
+            ]}
+          >
+            {isVerifying && (
+              <>
+                <View style={styles.animation}>
+                  <LottieLoader source={screenLoaderAnimation} loop />
+                </View>
+                <TextView small align="center" lineHeight={20}>
+                  {waitingTexts[waitingText]}
+                </TextView>
+              </>
+            )}
+            {outcome === 'verified' && (
+              <>
+                <View style={styles.animation}>
+                  <LottieLoader source={tickAnimation} />
+                </View>
+                <TextView h3 align="center">
+                  Wohoo! Aadhaar details verified Successfully.
+                </TextView>
+              </>
+            )}
+            {failure && (
+              <>
+                <Icon name={miscIcons.exclamation} width={32} height={32} fillColor="#C62828" />
+                <TextView h3 align="center" style={styles.red}>
+                  {failure.title}
+                </TextView>
+                <TextView small align="center" lineHeight={18} style={styles.dark}>
+                  {failure.text}
+                </TextView>
+                <Button
+                  primary
+                  sm
+                  width={200}
+                  borderRadius={20}
+                  onPress={outcome === 'unclear' ? onRetake : onGoBack}
+                >
+                  <TextView btnLight fontSize={14} textTransform="uppercase">
+                    {failure.button}
+                  </TextView>
+                </Button>
+              </>
+            )}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 12 },
+  room: { flex: 1, justifyContent: 'center' },
+  photo: {
+    alignSelf: 'center',
+    width: '96%',
+    height: 210,
+    borderWidth: 2,
+    borderColor: palette.secondary,
+    borderRadius: 12,
+    backgroundColor: palette.modalBackground,
+  },
+  cover: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    padding: 12,
+    borderRadius: 20,
+    backgroundColor: palette.primary,
+  },
+  verified: { backgroundColor: '#02951A' },
+  failed: { backgroundColor: '#fff' },
+  animation: { width: 90, height: 90 },
+  red: { color: '#C62828' },
+  dark: { color: palette.ink },
+});

@@ -1,0 +1,65 @@
+import type { UserData } from '../../../core/records/user';
+
+/** What kept an Aadhaar from being accepted, for the user and for statistics. */
+export interface AadhaarFailure {
+  title: string;
+  description: string;
+  reason: string;
+}
+
+interface HoldComments {
+  userIsInRestrictedState?: boolean;
+  isOlderThan18?: boolean;
+  userAlreadyExistsWithTheAadhar?: boolean;
+}
+
+function commentsOf(text: string | undefined): HoldComments | null {
+  try {
+    return (JSON.parse(text ?? '') as HoldComments | null) ?? {};
+  } catch {
+    return null;
+  }
+}
+
+const failure = (title: string, description: string, reason = description): AadhaarFailure => ({
+  title,
+  description,
+  reason,
+});
+
+export const notVerified = failure(
+  'Aadhaar Verification failed',
+  'Please verify your Aadhaar to join paid leagues and deposit money.',
+  'Aadhaar Rejected',
+);
+
+/** How the visit to the page ended, by the profile that was read after it; null for a success. */
+export function aadhaarFailureOf(user: UserData = {}): AadhaarFailure | null {
+  if (user.aadhar_status === 'Verified') return null;
+  if (user.aadhar_status !== 'Hold') return notVerified;
+
+  const comments = commentsOf(user.aadhar_comments);
+  if (comments?.userIsInRestrictedState) {
+    return failure(
+      'You are from a restricted state',
+      "As per your state government's law you are not allowed to play in Zorvani.",
+    );
+  }
+  if (comments && !comments.isOlderThan18) {
+    return failure(
+      'Aadhaar verification failed',
+      'You are restricted to play as you are below 18 years age',
+    );
+  }
+  if (comments?.userAlreadyExistsWithTheAadhar) {
+    return failure(
+      'Aadhaar verification failed',
+      'Aadhaar number is linked with another Zorvani account. Not you? Contact us now.',
+    );
+  }
+  return failure(
+    'Aadhaar Verification failed',
+    'Something went wrong. Please try again',
+    'Aahaar verification on hold',
+  );
+}

@@ -137,6 +137,7 @@ walk<typeof kyc>(sandbox, {
     () => kyc.getAadhaarKycUriAsync(),
     { holds: { 'kycReducer.aadhaar.uri': expect.stringContaining('/pages/digilocker') } },
     {
+      sent: [{ type: t.AADHAAR_KYC_INITIATE_START }],
       failure: ['Aadhaar Verification failed', expect.stringContaining('googly')],
       holds: { 'kycReducer.aadhaar.initiate': false },
     },
@@ -144,7 +145,6 @@ walk<typeof kyc>(sandbox, {
   resetAadhaarStateAction: [
     () => kyc.resetAadhaarStateAction(),
     { holds: { 'kycReducer.aadhaar.success': false, 'kycReducer.aadhaar.uri': '' } },
-    {},
   ],
   kycUpdateProfile: [
     () => kyc.kycUpdateProfile('Bank', reply),

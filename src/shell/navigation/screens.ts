@@ -126,6 +126,7 @@ export const screens: Screens = {
     ),
   AddressDetails: () =>
     import('../../componentsv2/rewards/AddressDetails').then((file) => file.AddressDetails),
+  PerqsHow: () => import('../../componentsv2/rewards/PerqsHow').then((file) => file.PerqsHow),
   RedeemPerqsDetail: () =>
     import('../../componentsv2/rewards/RedeemPerqsDetail').then((file) => file.RedeemPerqsDetail),
   RedeemPerqsOffers: () =>
@@ -157,5 +158,7 @@ export const screens: Screens = {
   Wallet: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
   WalletOthers: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
   WalletProfile: () => import('../../componentsv2/wallet/Wallet').then((file) => file.Wallet),
+  WhatArePerqs: () =>
+    import('../../componentsv2/rewards/WhatArePerqs').then((file) => file.WhatArePerqs),
   Withdraw: () => import('../../componentsv2/wallet/Withdraw').then((file) => file.Withdraw),
 };

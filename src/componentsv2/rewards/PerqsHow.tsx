@@ -1,0 +1,90 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { card } from '../../ui/card';
+import { Coin } from '../../ui/Coin';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { HowStep, steps } from './how/HowStep';
+import { STEP } from './how/stepMotion';
+import { ActionReward } from './share/ShareActions';
+
+const ground = (
+  <Image
+    source={require('../../imagesv2/rewards/refer-ground.svg')}
+    contentFit="fill"
+    style={{ position: 'absolute', top: 0, left: 0, right: 0, height: 300 }}
+  />
+);
+
+/** How sharing earns something, step by step. */
+export function PerqsHow({ navigation, socialReducer }: LeagueScreenProps) {
+  const rules = socialReducer.InfluncersShareActions?.share_actions ?? [];
+  const [offset] = useState(() => new Animated.Value(0));
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { y: offset } } }], {
+      useNativeDriver: Platform.OS !== 'web',
+    }),
+  );
+
+  return (
+    <Screen title="How it'll work ?" line="Share & earn" ground={ground}>
+      <Animated.ScrollView
+        showsVerticalScrollIndicator={false}
+        snapToInterval={STEP}
+        snapToAlignment="center"
+        decelerationRate="fast"
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        contentContainerStyle={styles.page}
+      >
+        {steps.map((step, index) => (
+          <HowStep key={index} {...{ step, index, offset }} />
+        ))}
+        <View style={styles.panel}>
+          <TextView smallBold align="center" mh={24} mb={8}>
+            You will get following rewards when a new player uses your link to
+          </TextView>
+          {rules.map((action) => (
+            <View key={action.action} style={styles.row}>
+              <Image source={action.icon} contentFit="contain" style={styles.icon} />
+              <TextView style={styles.text}>{action.action}</TextView>
+              <ActionReward action={action} />
+            </View>
+          ))}
+        </View>
+        <Button
+          secondary
+          borderRadius={25}
+          style={styles.way}
+          onPress={() => navigation.navigate('WhatArePerqs')}
+        >
+          <TextView btnDark>WHAT IS GLIMMO? </TextView>
+          <Coin size={20} />
+        </Button>
+      </Animated.ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The last step can be scrolled as far as the others.
+  page: { paddingTop: 16, paddingBottom: 400 },
+  panel: { ...card, marginHorizontal: 16, marginTop: 16, paddingVertical: 12 },
+  row: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: palette.divider,
+  },
+  icon: { width: 24, height: 24 },
+  text: { flex: 1 },
+  way: { width: 200, alignSelf: 'center', marginTop: 20, paddingHorizontal: 8 },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+
+import { bases } from '../../core/config';
+import { Video } from '../../platform/video';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { card } from '../../ui/card';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { STEP } from './how/stepMotion';
+
+const film = `${bases.productionFiles.url}/perqs/glimmo.mp4`;
+
+const answers = [
+  ['What is Glimmo?', 'A new virtual currency that you earn and spend inside the app.'],
+  ['How can I earn Glimmo?', 'For now by sharing: look for “Refer & Earn”.'],
+  ['How can I use Glimmo?', 'Redeem it in the reward store for free entries, goods and much more.'],
+  ['How else Glimmo are useful in Zorvani?', 'We are preparing more ways to use it.'],
+  ['Can I use Glimmo outside Zorvani?', 'No, not for now.'],
+  ['Will my Glimmo expire?', 'No, it stays yours.'],
+] as const;
+
+/** What the currency of sharing is good for. */
+export const WhatArePerqs = (_props: LeagueScreenProps) => (
+  <Screen title="What is Glimmo?">
+    <Scroll
+      snapToInterval={STEP}
+      snapToAlignment="center"
+      decelerationRate="fast"
+      contentContainerStyle={styles.page}
+    >
+      <Video source={film} fit="cover" style={styles.film} />
+      {answers.map(([question, answer]) => (
+        <View key={question} style={styles.card}>
+          <TextView h3>{question}</TextView>
+          <TextView mt={8} opacity={0.8}>
+            {answer}
+          </TextView>
+        </View>
+      ))}
+    </Scroll>
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingBottom: 400 },
+  film: { width: '100%', aspectRatio: 1, backgroundColor: palette.darkforeground },
+  card: { ...card, marginHorizontal: 16, padding: 16 },
+});

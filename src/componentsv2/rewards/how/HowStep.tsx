@@ -1,0 +1,121 @@
+import { Image } from 'expo-image';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { stepArrows } from '../../../imagesv2/rewards/stepArrows';
+import { Drawing } from '../../../ui/Drawing';
+import { bold } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { glowOf, shiftOf } from './stepMotion';
+
+interface Step {
+  title: readonly string[];
+  lines: readonly string[];
+  picture: number;
+  arrow: { width: number; height: number; left: number; top: number };
+}
+
+export const steps: readonly Step[] = [
+  {
+    title: ['Share your', 'favorite', 'meme'],
+    lines: [
+      'Swipe through our funny memes.',
+      'Find one that you like.',
+      'Share it anywhere: it carries your link.',
+    ],
+    picture: require('../../../imagesv2/rewards/step-meme.svg'),
+    arrow: { width: 62, height: 62, left: 35, top: 290 },
+  },
+  {
+    title: ['Get anyone', 'to click', 'your Link'],
+    lines: [
+      'Get your meme noticed.',
+      'Ask people to open your link in its description.',
+      'They download the app from there.',
+    ],
+    picture: require('../../../imagesv2/rewards/step-friend.svg'),
+    arrow: { width: 55, height: 55, left: palette.screenWidth - 100, top: 320 },
+  },
+  {
+    title: ['They play,', 'you earn'],
+    lines: [
+      'Whatever they do after their first install brings you a reward.',
+      'There is no limit to the Glimmo that you can earn.',
+      'It counts for 30 days after they sign up.',
+    ],
+    picture: require('../../../imagesv2/rewards/step-earn.svg'),
+    arrow: { width: 20, height: 40, left: 90, top: 320 },
+  },
+];
+
+interface HowStepProps {
+  step: Step;
+  index: number;
+  /** How far the page has been scrolled. */
+  offset: Animated.Value;
+}
+
+/** One step of sharing and earning. Every second one is laid out from the right. */
+export function HowStep({ step, index, offset }: HowStepProps) {
+  const isMirrored = index % 2 === 1;
+  const side = isMirrored ? 'right' : 'left';
+  const title = step.title.join('\n');
+  return (
+    <Animated.View
+      style={[styles.step, { transform: [{ translateY: offset.interpolate(shiftOf(index)) }] }]}
+    >
+      <View style={[styles.head, isMirrored && styles.mirrored]}>
+        <TextView smallBold style={styles.number}>
+          {index + 1}
+        </TextView>
+        <View>
+          <TextView align={side} accessibilityRole="header" style={styles.title}>
+            {title}
+          </TextView>
+          <Animated.View
+            aria-hidden
+            style={[StyleSheet.absoluteFill, { opacity: offset.interpolate(glowOf(index)) }]}
+          >
+            <TextView align={side} style={[styles.title, styles.green]}>
+              {title}
+            </TextView>
+          </Animated.View>
+        </View>
+      </View>
+      <View style={[styles.row, isMirrored && styles.mirrored]}>
+        <View style={styles.texts}>
+          <TextView align={side} opacity={0.8}>
+            {step.lines.join('\n\n')}
+          </TextView>
+        </View>
+        <Image source={step.picture} contentFit="contain" style={styles.picture} />
+      </View>
+      <Drawing
+        svg={stepArrows[index]}
+        width={step.arrow.width}
+        height={step.arrow.height}
+        style={{ position: 'absolute', left: step.arrow.left, top: step.arrow.top }}
+      />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The arrow stands at its end.
+  step: { minHeight: 370, paddingHorizontal: 22 },
+  head: { flexDirection: 'row', gap: 8 },
+  mirrored: { flexDirection: 'row-reverse' },
+  number: { color: palette.buttonGreen },
+  title: { fontFamily: bold, fontSize: 46, lineHeight: 46 },
+  green: { color: palette.buttonGreen },
+  row: {
+    width: palette.screenWidth - 44,
+    minHeight: 220,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    paddingTop: 12,
+  },
+  texts: { maxWidth: palette.screenWidth - 220, flexShrink: 1 },
+  picture: { width: 150, height: 150 },
+});

@@ -12,6 +12,8 @@ export interface StateOption {
 interface StateListSheetProps {
   header: string;
   stateList: readonly StateOption[];
+  /** At which the sheet stays, for a short list. */
+  height?: number;
   isOpen: boolean;
   onPick: (state: StateOption) => void;
   onClose: () => void;
@@ -21,12 +23,13 @@ interface StateListSheetProps {
 export function StateListSheet({
   header,
   stateList,
+  height,
   isOpen,
   onPick,
   onClose,
 }: StateListSheetProps) {
   return (
-    <Sheet snapPoints={[380, 480]} isOpen={isOpen} onClose={onClose}>
+    <Sheet snapPoints={height ? [height] : [380, 480]} isOpen={isOpen} onClose={onClose}>
       <TextView light align="center" mh={16} mb={8} accessibilityRole="header">
         {header}
       </TextView>

@@ -1,0 +1,98 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import { gallery } from '../../../test/platform/gallery';
+import type { Actions } from '../../api';
+import type { UserData } from '../../core/records/user';
+import { pressBack } from '../../ui/useBackButton';
+
+const asha: UserData = {
+  id: 7,
+  name: 'Asha',
+  email: 'asha@zorvani.example',
+  email_verified: true,
+  state: 'KA',
+  dob: '1994-08-12',
+  is_password_availabe: true,
+};
+
+async function open(user: UserData, actions: Partial<Actions> = {}) {
+  await openScreen('EditProfile', { user: { ...asha, ...user }, actions });
+}
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
+const isOpen = () => here().name === 'EditProfile';
+
+test('what could not be saved stays, and is sent again with the photo', async () => {
+  const updateProfile = jest
+    .fn<Promise<void>, Parameters<Actions['updateProfile']>>()
+    .mockImplementationOnce(async (_edit, onStatus) => onStatus(500))
+    .mockImplementationOnce(async (_edit, onStatus) => onStatus(200));
+  await open({}, { updateProfile });
+  await press('SAVE CHANGES');
+  expect(updateProfile).not.toHaveBeenCalled();
+
+  await act(async () => fireEvent.press(screen.getByLabelText('Change photo')));
+  gallery.pick.mockResolvedValueOnce({ uri: 'file:///cache/face.jpg', base64: 'AAAA' });
+  await press(' UPLOAD ');
+  type('Your Full name', 'Asha V');
+  await press('SAVE CHANGES');
+  expect(isOpen()).toBe(true);
+  await press('SAVE CHANGES');
+  expect(updateProfile.mock.calls[1]?.[0]).toEqual({
+    name: 'Asha V',
+    email: 'asha@zorvani.example',
+    gender: 'Male',
+    state: 'KA',
+    dob: new Date(1994, 7, 12, 6),
+    profile_image: 'data:image/jpeg;base64,AAAA',
+    file_name: 'face.jpg',
+  });
+  expect(isOpen()).toBe(false);
+});
+
+test.each([
+  [{ name: '' }, 'Name cannot be empty'],
+  [{ state: '' }, 'Please select your state'],
+  [{ email: '', email_verified: false }, 'Please enter your email id'],
+])('a profile that lacks %j is not sent', async (user, message) => {
+  const updateProfile = jest.fn();
+  await open(user, { updateProfile });
+  type('YYYY', '1995');
+  await press('SAVE CHANGES');
+  screen.getByText(message);
+  expect(updateProfile).not.toHaveBeenCalled();
+});
+
+test('nobody saves a birthday that bars them from playing, or that does not exist', async () => {
+  const updateProfile = jest.fn();
+  await open({}, { updateProfile });
+  type('YYYY', String(new Date().getFullYear() - 17));
+  screen.getByText(/above 18 years/);
+  await press('SAVE CHANGES');
+  type('YYYY', '1994');
+  type('DD', '31');
+  type('MM', '02');
+  screen.getByText('Please enter valid date');
+  await press('SAVE CHANGES');
+  expect(updateProfile).not.toHaveBeenCalled();
+});
+
+test('changes are not lost without a question', async () => {
+  const changePassword: Actions['changePassword'] = async (_passwords, onDone) => onDone(200);
+  await open({}, { changePassword });
+  type('Your Full name', 'Asha V');
+  type('Old Password', 'zorvani1');
+  type('New Password', 'zorvani2');
+  await press('CHANGE PASSWORD');
+  expect(isOpen()).toBe(true);
+  expect(screen.getByLabelText('Old Password').props.value).toBe('');
+
+  act(() => void pressBack());
+  await press('NO');
+  expect(isOpen()).toBe(true);
+  act(() => void pressBack());
+  await press('YES, GO BACK');
+  expect(isOpen()).toBe(false);
+});

@@ -1,0 +1,303 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
+
+import { refreshChatUser } from '../../api/chat/refreshChatUser';
+import { stateList } from '../../core/constants';
+import { store } from '../../core/store';
+import { validationMessage } from '../../core/validationMessage';
+import type { ProfileScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { card } from '../../ui/card';
+import { CustomCamera, type PickedImage } from '../../ui/CustomCamera';
+import { Icon } from '../../ui/Icon';
+import { icons } from '../../ui/icons';
+import { InputBox } from '../../ui/InputBox';
+import { InputDropDown } from '../../ui/InputDropDown';
+import { KeyboardAware } from '../../ui/KeyboardAware';
+import { palette } from '../../ui/palette';
+import { photoFile } from '../../ui/photoFile';
+import { requestSettingsPermission } from '../../ui/requestSettingsPermission';
+import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { Screen } from '../../ui/Screen';
+import { StateListSheet } from '../../ui/StateListSheet';
+import { TextView } from '../../ui/TextView';
+import { UnsavedAlert } from '../../ui/UnsavedAlert';
+import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
+import { birthInstant, isUnderAge } from '../kyc/quickcheck/birthDate';
+import { BirthDateFields } from '../kyc/quickcheck/BirthDateFields';
+import { PasswordCard } from './edit/PasswordCard';
+import { type Passwords, passwordFaults } from './edit/passwords';
+import {
+  emptyFields,
+  formOf,
+  genders,
+  hasNoSuchDay,
+  isChanged,
+  type ProfileField,
+} from './edit/profileForm';
+
+type Mistakes = Partial<Record<ProfileField, boolean>>;
+
+/** Changes what the user has told about themselves, and the password. */
+export function EditProfile(props: ProfileScreenProps) {
+  const { navigation, actions, userReducer, commonReducer } = props;
+  const { userData: user, restrictedStates } = userReducer;
+  const { restricted_states: barred } = restrictedStates;
+  const [form, setForm] = useState(() => formOf(user));
+  const [mistakes, setMistakes] = useState<Mistakes>({});
+  const [photo, setPhoto] = useState<PickedImage>();
+  const [passwords, setPasswords] = useState<Passwords>([]);
+  const [isBarred, setBarred] = useState(false);
+  const [cover, setCover] = useState<'states' | 'genders' | 'camera' | 'barred' | 'leaving'>();
+  const [now] = useState(() => new Date());
+  const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
+  const [wanted] = useWanted();
+
+  const load = useEffectEvent(() => {
+    void actions.getUserProfile(user.id);
+    void actions.getProfile();
+  });
+  useEffect(() => load(), []);
+
+  const hasChanged = isChanged(form, formOf(user)) || !!photo;
+  const isTooYoung = isUnderAge(form, now);
+  const isNoDay = hasNoSuchDay(form);
+  const isRefused = (['name', 'email', 'date', 'month', 'year'] as const).some(
+    (field) => mistakes[field],
+  );
+  const canSave = hasChanged && !isTooYoung && !isBarred && !isRefused && !isNoDay;
+
+  const type = (text: string, field: ProfileField, isMistake: boolean) => {
+    setForm({ ...form, [field]: text });
+    setMistakes({ ...mistakes, [field]: isMistake });
+  };
+  const closeList = () =>
+    setCover((open) => (open === 'states' || open === 'genders' ? undefined : open));
+  const pickState = (state: string) => {
+    const isListed = barred.includes(state);
+    type(state, 'state', !state);
+    setBarred(isListed);
+    setCover(isListed ? 'barred' : undefined);
+  };
+
+  const openCamera = async () => {
+    const isForbidden = await requestSettingsPermission({
+      permission: 'CAMERA',
+      cameraPermission: true,
+      permissionName: 'Camera',
+    }).catch(() => true);
+    if (!isForbidden) setCover('camera');
+  };
+
+  /** Answers whether all is there. What is not says so, and the first of it comes into sight. */
+  const isWhole = (): boolean => {
+    const empty = emptyFields(form);
+    setMistakes({ ...mistakes, ...Object.fromEntries(empty.map((field) => [field, true])) });
+    const faults = passwordFaults(passwords, !!user.is_password_availabe);
+    const wrong = [...empty, ...[0, 1].filter((place) => faults[place])];
+    wrong
+      .map((field) => inputs.current[field])
+      .find(Boolean)
+      ?.focus();
+    return wrong.length === 0;
+  };
+
+  const [isSaving, save] = usePending(async () => {
+    if (!isWhole()) return;
+    const { email, name, gender, state } = form;
+    const edit = { email, name, gender, state, dob: birthInstant(form) };
+    const picture = photo && {
+      profile_image: photo.source,
+      file_name: photoFile(photo).file_name || 'Profile',
+    };
+    const goBack = wanted(navigation.goBack);
+    let isSaved = false;
+    await actions.updateProfile({ ...edit, ...picture }, (status) => {
+      isSaved = status === 200;
+    });
+    if (!isSaved) return;
+    void actions.getUserProfile(user.id);
+    const { userData: saved } = store.getState().userReducer;
+    void refreshChatUser(saved, saved.profile_photo_large);
+    goBack();
+  });
+
+  const savePassword = (first: string, second: string) => {
+    const finish = wanted(() => {
+      // What else was changed is still to be saved.
+      if (hasChanged) setPasswords([]);
+      else navigation.goBack();
+    });
+    return user.is_password_availabe
+      ? actions.changePassword({ old_password: first, new_password: second }, finish)
+      : actions.addPassword({ password: second }, () => setTimeout(finish, 500));
+  };
+
+  const leave = () => (hasChanged ? setCover('leaving') : navigation.goBack());
+  return (
+    <Screen
+      title="Edit Profile"
+      onBack={leave}
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
+    >
+      <KeyboardAware below={50}>
+        <Pressable
+          accessibilityRole="button"
+          accessibilityLabel="Change photo"
+          onPress={() => void openCamera()}
+          style={styles.face}
+        >
+          <Image
+            source={
+              photo?.uri || user.profile_photo_large || require('../../imagesv2/ui/avatar.svg')
+            }
+            style={styles.photo}
+          />
+          <View style={styles.badge}>
+            <Icon name={icons.edit} width={18} height={18} fillColor={palette.primary} />
+          </View>
+        </Pressable>
+        <View style={styles.card}>
+          <TextView h3 truncate align="center" accessibilityRole="header">
+            {user.team_name}
+          </TextView>
+          <InputBox
+            label="Your Full name"
+            value={form.name}
+            inputRef={(input) => {
+              inputs.current.name = input;
+            }}
+            onChange={(text, _name, isMistake) => type(text, 'name', isMistake)}
+            onSubmitEditing={() => inputs.current.email?.focus()}
+            showValidationError={mistakes.name}
+            validationError={validationMessage.name.emptyError}
+          />
+          {!user.email_verified && (
+            <InputBox
+              type="email"
+              label="Your Email"
+              value={form.email}
+              inputRef={(input) => {
+                inputs.current.email = input;
+              }}
+              onChange={(text, _name, isMistake) => type(text, 'email', isMistake)}
+              showValidationError={mistakes.email}
+              {...validationMessage.email}
+            />
+          )}
+          <InputDropDown
+            stateList={stateList}
+            defaultValue={form.state}
+            label="Select your State"
+            onPress={() => setCover('states')}
+          />
+          <InputDropDown
+            stateList={genders}
+            defaultValue={form.gender}
+            label="Choose your Gender"
+            onPress={() => setCover('genders')}
+          />
+          <TextView extraSmall mt={4}>
+            Date of Birth (DD-MM-YYYY)
+          </TextView>
+          <BirthDateFields
+            parts={form}
+            isShown={(name) => !!mistakes[name] || (name === 'date' && isNoDay)}
+            onChange={type}
+            inputRef={(input) => {
+              inputs.current.date = input;
+            }}
+          />
+          {isTooYoung && (
+            <TextView extraSmall style={styles.red} accessibilityRole="alert">
+              You should be above 18 years old to play in zorvani
+            </TextView>
+          )}
+          {mistakes.state && (
+            <TextView extraSmall style={styles.red} accessibilityRole="alert">
+              Please select your state
+            </TextView>
+          )}
+          <Button primary borderRadius={25} disabled={!canSave} loading={isSaving} onPress={save}>
+            <TextView btnLight>SAVE CHANGES</TextView>
+          </Button>
+        </View>
+        <PasswordCard
+          isChange={!!user.is_password_availabe}
+          passwords={passwords}
+          onChange={setPasswords}
+          keepInput={(place, input) => {
+            inputs.current[place] = input;
+          }}
+          onSave={savePassword}
+        />
+      </KeyboardAware>
+
+      <StateListSheet
+        header="Select States"
+        stateList={stateList}
+        isOpen={cover === 'states'}
+        onPick={({ value }) => pickState(value)}
+        onClose={closeList}
+      />
+      <StateListSheet
+        header="Select Gender"
+        height={192}
+        stateList={genders}
+        isOpen={cover === 'genders'}
+        onPick={({ value }) => type(value, 'gender', false)}
+        onClose={closeList}
+      />
+      {cover === 'camera' && (
+        <CustomCamera
+          defaultValue
+          setImage={(image) => {
+            setPhoto(image);
+            setCover(undefined);
+          }}
+          changeStatus={() => setCover(undefined)}
+        />
+      )}
+      {cover === 'barred' && (
+        <RestrictedStateModal
+          buttonLabel="Okay"
+          restrictedStates={barred}
+          confirmAction={() => setCover(undefined)}
+        />
+      )}
+      {cover === 'leaving' && (
+        <UnsavedAlert onStay={() => setCover(undefined)} onLeave={navigation.goBack} />
+      )}
+    </Screen>
+  );
+}
+
+const photoSide = 100;
+
+const styles = StyleSheet.create({
+  face: { alignSelf: 'center', marginVertical: 16 },
+  photo: {
+    width: photoSide,
+    height: photoSide,
+    borderRadius: photoSide / 2,
+    backgroundColor: palette.lightforeground,
+  },
+  badge: {
+    position: 'absolute',
+    top: -4,
+    right: -8,
+    width: 35,
+    height: 35,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderColor: palette.background,
+    borderRadius: 18,
+    backgroundColor: '#FFF',
+  },
+  card: { ...card, gap: 12, marginHorizontal: 16, marginBottom: 16, padding: 12 },
+  red: { color: '#FA4D4D' },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, type TextInput, View } from 'react-native';
+
+import { card } from '../../../ui/card';
+import { Button } from '../../../ui/Button';
+import { InputBox } from '../../../ui/InputBox';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { passwordFaults, type Passwords } from './passwords';
+
+interface PasswordCardProps {
+  /** There is one already. */
+  isChange: boolean;
+  passwords: Passwords;
+  onChange: (passwords: Passwords) => void;
+  /** Hands over the fields, the first one as 0. */
+  keepInput: (place: number, input: TextInput | null) => void;
+  onSave: (first: string, second: string) => Promise<void>;
+}
+
+/** Sets the account's password, or another one. */
+export function PasswordCard({
+  isChange,
+  passwords,
+  onChange,
+  keepInput,
+  onSave,
+}: PasswordCardProps) {
+  const [first, second] = passwords;
+  const faults = passwordFaults(passwords, isChange);
+  const labels = isChange ? ['Old Password', 'New Password'] : ['New Password', 'Confirm Password'];
+  const canSave = !!first?.text && !!second?.text && !faults[0] && !faults[1];
+  const [isSaving, save] = usePending(() => onSave(first?.text ?? '', second?.text ?? ''));
+
+  return (
+    <>
+      <TextView h3 mh={16} mt={8} accessibilityRole="header">
+        {`${isChange ? 'Change' : 'Add'}  Password`}
+      </TextView>
+      <View style={styles.card}>
+        {labels.map((label, place) => (
+          <InputBox
+            key={label}
+            type="password"
+            label={label}
+            min={6}
+            max={15}
+            dontAllowSpace
+            value={passwords[place]?.text ?? ''}
+            inputRef={(input) => keepInput(place, input)}
+            onChange={(text, _name, isMistake) => {
+              const entry = { text, isMistake };
+              onChange(place === 0 ? [entry, second] : [first, entry]);
+            }}
+            showValidationError={!!faults[place]}
+            validationError={faults[place]}
+          />
+        ))}
+        <Button quaternary borderRadius={25} disabled={!canSave} loading={isSaving} onPress={save}>
+          <TextView btnLight>{isChange ? 'CHANGE PASSWORD' : 'SAVE PASSWORD'}</TextView>
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...card, gap: 8, marginTop: 12, marginHorizontal: 16, marginBottom: 24, padding: 12 },
+});

@@ -1,0 +1,35 @@
+import type { UserData } from '../../../core/records/user';
+import { type DateParts, existsDay, partsOf } from '../../kyc/quickcheck/birthDate';
+
+export interface ProfileForm extends DateParts {
+  name: string;
+  email: string;
+  state: string;
+  gender: string;
+}
+
+export type ProfileField = keyof ProfileForm;
+
+export const genders = ['Male', 'Female', 'Other'].map((value) => ({ value, label: value }));
+
+export const formOf = ({ name, email, state, gender, dob }: UserData): ProfileForm => ({
+  name: name ?? '',
+  email: email ?? '',
+  state: state ?? '',
+  gender: gender || 'Male',
+  ...partsOf(dob),
+});
+
+export function isChanged(form: ProfileForm, stored: ProfileForm): boolean {
+  return (Object.keys(form) as ProfileField[]).some((field) => form[field] !== stored[field]);
+}
+
+/** Each part may be right, and yet the calendar has no such day. */
+export const hasNoSuchDay = (form: ProfileForm): boolean =>
+  !!form.date && !!form.month && !!form.year && !existsDay(form);
+
+/** What is still missing, from top to bottom. */
+export const emptyFields = (form: ProfileForm): ProfileField[] =>
+  (['name', 'email', 'state', 'date', 'month', 'year'] as const).filter(
+    (field) => !form[field].trim(),
+  );

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { RouteHandlerMethod } from 'fastify';
 import { appAPKVersion, appIOSVersion, appPlaystoreVersion } from '../../src/core/config';
@@ -57,6 +57,13 @@ const emptyPackage = Buffer.concat([Buffer.from('PK\x05\x06', 'latin1'), Buffer.
 /** A ball that flies. Every video is this one. */
 const clip = readFileSync(join(__dirname, 'clip.webm'));
 const duck = readFileSync(join(__dirname, 'duck.mp3'));
+/** What the missions hide, by id, and what hides it. */
+const seasonPictures = Object.fromEntries(
+  readdirSync(join(__dirname, 'season')).map((name) => [
+    name,
+    readFileSync(join(__dirname, 'season', name)),
+  ]),
+);
 
 /** The operator's object storage. Files about matches are the match area's. */
 export const fileRoutes: Area = (app, sandbox) => {
@@ -112,7 +119,7 @@ export const fileRoutes: Area = (app, sandbox) => {
     return { [users.withNumber(banned)!.id]: { expiry } };
   });
   both('zvtimages/info/zvt_info.json', () => ({
-    image: sandbox.world.file('zvtimages/info/token.png'),
+    image: sandbox.world.file('season/token.svg'),
     title: 'Season tokens',
     description: [
       'Every mission of the season brings you closer to a token.',
@@ -177,6 +184,10 @@ export const fileRoutes: Area = (app, sandbox) => {
       .headers(picture)
       .type('image/svg+xml')
       .send(await inAppTypeface(tile));
+  });
+  app.get(`${files}/season/:name`, (request, reply) => {
+    const drawing = seasonPictures[path(request).text('name')];
+    return drawing ? reply.headers(picture).type('image/svg+xml').send(drawing) : missing();
   });
   app.get(`${files}/videos/:name`, (_request, reply) =>
     reply.headers(picture).type('video/webm').send(clip),

@@ -149,8 +149,8 @@ export class Goals {
         is_rewarded: this.claimed.has(`mission ${one.id} of ${start}: ${user.id}`),
         mission_details: {
           color: one.color,
-          wrapper_image: this.world.file(`season/${one.id}-cover.png`),
-          card_image: this.world.file(`season/${one.id}.png`),
+          wrapper_image: this.world.file(`season/cover.svg`),
+          card_image: this.world.file(`season/${one.id}.svg`),
           short_description: one.text,
           full_description: `${one.text} before the season ends, then claim your reward here.`,
           reward_type: isXp ? 'xp' : 'cash',

@@ -52,6 +52,7 @@ export const AADHAAR_KYC_INITIATE = `${USER_BASE_URL}/auth/request-idfy-verifica
 export const UPLOAD_AADHAR_OCR = `${USER_BASE_URL}/auth/upload-aadhaar-ocr`;
 
 // User API: social, academy, share-and-earn, season and reward store
+export const DAILY_CHECKIN_GAME = `${USER_BASE_URL}/social/daily-checkin-game`;
 export const GET_FRIENDS_LIST = `${USER_BASE_URL}/social/friendrequest`;
 export const SEARCH_FRIENDS = `${USER_BASE_URL}/social/friend/search`;
 export const ALL_FRIENDS_LIST = `${USER_BASE_URL}/social/friends`;
@@ -214,6 +215,9 @@ export const GET_MATCH_FEEDS = `${files}/match-feeds/`;
 export const PENDING_TRANSACTION_QUESTIONS = `${files}/options/transaction_pending_questions.json`;
 export const INFLUENCER_POST = `${files}/influencer/influencers_post.json`;
 export const INFLUENCER_SHARE_ACTIONS = `${files}/influencer/influencer_share_actions.json`;
+export const ZVT_INFO_FILE = `${files}/zvtimages/info/zvt_info.json`;
+export const BALL_GAME_PAGE = `${files}/dailycheckin/game/headball/index.html`;
+export const DUCK_SOUND = `${files}/dailycheckin/duck_beta_daily_checkin.mp3`;
 export const MESSAGE_REACTIONS_FILE = `${files}/messageReactions/reactions.json`;
 export const GIF_RESTRICTION_FILE = `${files}/Chat/gifRestriction.json`;
 export const BANNED_USERS_FILE = `${files}/blocked-users/users.json`;

@@ -208,6 +208,13 @@ export interface SeasonMission {
   };
 }
 
+/** What the season's tokens are. */
+export interface ZvtInfo {
+  image?: string;
+  title?: string;
+  description?: string[];
+}
+
 /** How far a mission is, as a push message tells it. */
 export interface MissionProgressNotice extends Pick<
   SeasonMission,

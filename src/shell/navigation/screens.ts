@@ -139,6 +139,7 @@ export const screens: Screens = {
     import('../../componentsv2/rewards/ShareEarnPerqs').then((file) => file.ShareEarnPerqs),
   SquadPreview: () =>
     import('../../componentsv2/squad/SquadPreview').then((file) => file.SquadPreview),
+  Streaks: () => import('../../componentsv2/profile/Streaks').then((file) => file.Streaks),
   SuperSub: () => import('../../componentsv2/squad/SuperSub').then((file) => file.SuperSub),
   SwitchSquad: () =>
     import('../../componentsv2/squad/SwitchSquad').then((file) => file.SwitchSquad),

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,6 +6,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 import type { MissionProgressNotice } from '../../../core/records/user';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
+import { MissionPicture } from './MissionPicture';
 
 const STAY = 3000;
 
@@ -65,18 +65,7 @@ function Progress(props: SeasonMissionToastProps & { mission: MissionProgressNot
       )}
       <View style={[styles.card, { backgroundColor: color || 'green' }]}>
         <View style={styles.header}>
-          <View style={styles.picture}>
-            <Image
-              source={card_image || require('../../../imagesv2/streaks/king_card-orrange.svg')}
-              style={styles.full}
-            />
-            <View style={[styles.cover, { height: `${100 - share}%` }]}>
-              <Image
-                source={wrapper_image || require('../../../imagesv2/streaks/wrapper.svg')}
-                style={styles.wrapper}
-              />
-            </View>
-          </View>
+          <MissionPicture share={share} card={card_image} cover={wrapper_image} {...size} />
           <View style={styles.texts}>
             <TextView h3 truncate>
               {mission.mission_name}
@@ -108,9 +97,5 @@ const styles = StyleSheet.create({
   },
   card: { width: '90%', gap: 8, padding: 12, borderRadius: 12 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  picture: size,
-  full: { width: '100%', height: '100%' },
-  cover: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
-  wrapper: { position: 'absolute', left: 0, bottom: 0, ...size },
   texts: { flex: 1, gap: 4 },
 });

@@ -1,0 +1,118 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { loadZvtInfo } from '../../api/loadZvtInfo';
+import type { ZvtInfo } from '../../core/records/user';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { BackButton } from '../../ui/BackButton';
+import { CountDown } from '../../ui/CountDown';
+import { EmptyState } from '../../ui/EmptyState';
+import { tabular } from '../../ui/fonts';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { icons } from '../../ui/icons';
+import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { MissionCard } from './season/MissionCard';
+import { daysLeft, orderMissions } from './season/missions';
+import { barWidth, SeasonProgressBar } from './season/SeasonProgressBar';
+import { ZvtInfoModal } from './season/ZvtInfoModal';
+
+/** The season's missions and their rewards. */
+export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
+  const { id } = userReducer.userData;
+  const [season] = userReducer.seasonMissions;
+  const [isLoaded, setLoaded] = useState(false);
+  const [isExplained, setExplained] = useState(false);
+  const [zvtInfo, setZvtInfo] = useState<ZvtInfo>({});
+
+  const load = () => Promise.resolve(id && actions.seasonMissions(id)).then(() => setLoaded(true));
+  const begin = useEffectEvent(() => void load());
+  useEffect(() => {
+    begin();
+    void loadZvtInfo().then(setZvtInfo);
+  }, []);
+
+  const missions = orderMissions(season?.mission ?? []);
+  return (
+    <Screen header={null}>
+      <View style={styles.header}>
+        <BackButton onPress={navigation.goBack} />
+        <View style={styles.token}>
+          <Image
+            source={require('../../imagesv2/profile/season-badge.svg')}
+            style={StyleSheet.absoluteFill}
+          />
+          <TextView smallBold>ZVT</TextView>
+        </View>
+        <View style={styles.end}>
+          {(season || isLoaded) && <SeasonEnd end={season?.end_date} />}
+        </View>
+        <IconButton
+          accessibilityLabel="About the tokens"
+          width={50}
+          height={50}
+          onPress={() => setExplained(true)}
+        >
+          <Icon name={icons.infoIcon} width={24} height={24} />
+        </IconButton>
+      </View>
+      {!season && !isLoaded ? (
+        <Loader />
+      ) : (
+        <View style={styles.list}>
+          <Scroll onRefresh={load} contentContainerStyle={styles.cards}>
+            {missions.map((mission, place) => (
+              <MissionCard
+                // One that has come on shows it.
+                key={`${mission.id} ${mission.user_progress}`}
+                mission={mission}
+                place={place}
+                onClaim={() => mission.id && id && actions.claimRewards(mission.id, id)}
+              />
+            ))}
+            {missions.length === 0 && (
+              <EmptyState
+                imageUrl={require('../../imagesv2/profile/season-badge.svg')}
+                height={120}
+                description="There are no missions now. Pull down to look again."
+              />
+            )}
+          </Scroll>
+        </View>
+      )}
+      <SeasonProgressBar progress={season?.season_progress ?? 0} />
+      {isExplained && <ZvtInfoModal zvtInfo={zvtInfo} cancelAction={() => setExplained(false)} />}
+    </Screen>
+  );
+}
+
+function SeasonEnd({ end }: { end?: string }) {
+  const [now] = useState(() => new Date());
+  const days = daysLeft(end, now);
+  if (days || !end) return <TextView style={[styles.red, tabular]}>{days ?? 'Expired'}</TextView>;
+  return <CountDown callFromComponent="streaks" matchDate={end} style={styles.red} />;
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', paddingRight: barWidth },
+  // Beside the coin.
+  token: { width: 87, height: 48, justifyContent: 'center', paddingLeft: 47 },
+  end: { flex: 1, alignItems: 'center' },
+  red: {
+    width: 130,
+    paddingVertical: 4,
+    borderWidth: 1,
+    borderColor: palette.red,
+    borderRadius: 4,
+    color: palette.red,
+    fontSize: 12,
+    textAlign: 'center',
+  },
+  list: { flex: 1, marginRight: 44 },
+  cards: { flexGrow: 1, paddingBottom: 24 },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { FadeInDown } from 'react-native-reanimated';
+
+import type { SeasonMission } from '../../../core/records/user';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { useCountUp } from '../../../ui/useCountUp';
+import { usePending } from '../../../ui/usePending';
+import { MissionPicture } from '../../dashboard/season/MissionPicture';
+import { colourOf, isBright, rewardLabel } from './missions';
+
+interface MissionCardProps {
+  mission: SeasonMission;
+  /** In the list. */
+  place: number;
+  onClaim: () => unknown;
+}
+
+/** One mission: how far it has come, and what it brings. A tap tells more about it. */
+export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
+  const { mission_details: details = {}, user_progress, is_completed, is_rewarded } = mission;
+  const [isOpen, setOpen] = useState(false);
+  const progress = useCountUp(user_progress || 0, 400, 1000);
+  const [isClaiming, claim] = usePending(onClaim);
+  const ground = colourOf(mission, place);
+  const ink = isBright(ground) && styles.dark;
+
+  const reward = rewardLabel(mission);
+  const isClaimed = is_completed && is_rewarded;
+  const gold = (
+    <TextView smallBold style={!isClaimed && styles.yellow}>
+      {reward}
+    </TextView>
+  );
+  return (
+    <Animated.View
+      entering={FadeInDown.delay(place === 0 ? 20 : 30 * place)}
+      style={[styles.card, { backgroundColor: ground }]}
+    >
+      <Pressable
+        accessibilityRole="button"
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.body}
+      >
+        <View style={styles.picture}>
+          <MissionPicture
+            share={progress}
+            card={details.wrapper_image && details.card_image}
+            cover={details.wrapper_image}
+            width={73}
+            height={112}
+            edge={{ left: 7, top: 10 }}
+          />
+        </View>
+        <View style={styles.head}>
+          <TextView h2 truncate style={ink}>
+            {mission.mission_name}
+          </TextView>
+          <TextView style={[ink, tabular]}>
+            {`${Math.min(Math.round(progress), 100)}% Complete`}
+          </TextView>
+        </View>
+        <TextView lineHeight={20} style={ink}>
+          {details.short_description}
+        </TextView>
+        {isOpen && (
+          <TextView lineHeight={20} style={ink}>
+            {details.full_description}
+          </TextView>
+        )}
+      </Pressable>
+      <Pressable
+        accessibilityRole={is_completed && !is_rewarded ? 'button' : undefined}
+        disabled={!is_completed || is_rewarded}
+        aria-busy={isClaiming}
+        onPress={claim}
+        style={({ pressed }) => [styles.foot, (pressed || isClaiming) && styles.pressed]}
+      >
+        <TextView smallBold truncate textTransform="uppercase">
+          {isClaimed && 'claimed '}
+          {is_completed && !is_rewarded && 'Claim '}
+          {!is_completed && 'Rewards '}
+          {gold}
+          {!is_completed && !!details.extras && ` + ${details.extras}`}
+        </TextView>
+      </Pressable>
+      {isClaimed && (
+        <View style={styles.badge}>
+          <Icon name={miscIcons.doubleTick} width={20} height={20} fillColor={ground} />
+        </View>
+      )}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { width: '90%', alignSelf: 'center', marginTop: 44, borderRadius: 30 },
+  body: { gap: 8, paddingHorizontal: 20, paddingBottom: 12 },
+  picture: { position: 'absolute', left: 20, top: -34 },
+  head: { minHeight: 80, gap: 4, justifyContent: 'center', paddingLeft: 88 },
+  foot: {
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderBottomLeftRadius: 30,
+    borderBottomRightRadius: 30,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+  pressed: { backgroundColor: 'rgba(0, 0, 0, 0.7)' },
+  dark: { color: palette.ink },
+  yellow: { color: palette.yellow },
+  badge: {
+    position: 'absolute',
+    top: -10,
+    right: 0,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: '#FFF',
+  },
+});

@@ -1,0 +1,56 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { ZvtInfo } from '../../../core/records/user';
+import { card } from '../../../ui/card';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { SlideUpCard } from '../../../ui/SlideUpCard';
+import { TextView } from '../../../ui/TextView';
+
+interface ZvtInfoModalProps {
+  zvtInfo: ZvtInfo;
+  cancelAction: () => void;
+}
+
+/** What the season's tokens are. */
+export const ZvtInfoModal = ({ zvtInfo, cancelAction }: ZvtInfoModalProps) => (
+  <ScreenWindow onBack={cancelAction}>
+    <SlideUpCard style={styles.column}>
+      <View style={styles.card}>
+        <Image
+          source={zvtInfo.image || require('../../../imagesv2/profile/season-badge.svg')}
+          contentFit="contain"
+          style={styles.picture}
+        />
+        <TextView h2 align="center" accessibilityRole="header">
+          {zvtInfo.title || 'How points are Considered?'}
+        </TextView>
+        {zvtInfo.description?.map((line, place) => (
+          <TextView key={place} light align="center" lineHeight={20}>
+            {line}
+          </TextView>
+        ))}
+      </View>
+      <IconButton
+        accessibilityLabel="Close"
+        width={50}
+        height={50}
+        bgColor="rgba(255, 255, 255, 0.12)"
+        style={styles.close}
+        onPress={cancelAction}
+      >
+        <Icon name={icons.close} width={24} height={24} />
+      </IconButton>
+    </SlideUpCard>
+  </ScreenWindow>
+);
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: 24 },
+  card: { ...card, alignSelf: 'stretch', alignItems: 'center', gap: 12, padding: 24 },
+  picture: { width: 140, height: 50 },
+  close: { borderRadius: 25 },
+});

@@ -1,0 +1,32 @@
+import { daysLeft, isBright, orderMissions, rewardLabel } from './missions';
+
+const sorted = (...progress: (number | undefined)[]) =>
+  orderMissions(progress.map((user_progress, id) => ({ id, user_progress }))).map(
+    ({ id }) => progress[Number(id)],
+  );
+
+test('what is nearest to its end comes first, and what is done last', () => {
+  expect(sorted(30, 100, 80, 0)).toEqual([80, 30, 0, 100]);
+  expect(sorted(100, 120, undefined)).toEqual([120, undefined, 100]);
+  const alike = [{ id: 1, user_progress: 50 }, { id: 2, user_progress: 50 }]; // prettier-ignore
+  expect(orderMissions(alike).map(({ id }) => id)).toEqual([2, 1]);
+});
+
+test('a reward is XP or money, or there is none', () => {
+  const label = (mission_details: object) => rewardLabel({ mission_details });
+  expect(label({ reward_type: 'xp', xp: 50 })).toBe('xp 50');
+  expect(label({ reward_type: 'cash', reward: 25 })).toBe('Rs. 25');
+  expect(label({ reward_type: 'cash', reward: 0 })).toBe('');
+});
+
+test('the last two days are not told in days', () => {
+  const now = new Date('2026-12-01T00:00:00Z');
+  expect(daysLeft('2026-12-04T05:20:00Z', now)).toBe('Ends in 3d 5h');
+  expect(daysLeft('2026-12-02T06:15:00Z', now)).toBeUndefined();
+  expect(daysLeft(undefined, now)).toBeUndefined();
+});
+
+test('texts can be read on every card', () => {
+  const grounds = ['#2F6BFF', '#9B51E0', '#F08C28', '#00A878'];
+  expect(grounds.map(isBright)).toEqual([false, false, true, true]);
+});

@@ -1,22 +1,24 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { lessMotion } from './lessMotion';
 
-/** Runs from 0 to the number that was given first, with one decimal on the way. */
+/** Runs from 0 to the number, and from there to the next one, with one decimal on the way. */
 export function useCountUp(target: number, duration: number, delay = 0): number {
-  const [last] = useState(target);
-  const [shown, setShown] = useState(() => (lessMotion() ? target : 0));
+  const [shown, setShown] = useState(0);
+  const latest = useRef(0);
 
   useEffect(() => {
-    if (lessMotion()) return;
+    const from = latest.current;
+    if (lessMotion() || from === target) return;
     const begin = performance.now() + delay;
     let frame = requestAnimationFrame(function step() {
       const share = Math.min(Math.max((performance.now() - begin) / duration, 0), 1);
-      setShown(Math.round(last * share * 10) / 10);
+      latest.current = Math.round((from + (target - from) * share) * 10) / 10;
+      setShown(latest.current);
       if (share < 1) frame = requestAnimationFrame(step);
     });
     return () => cancelAnimationFrame(frame);
-  }, [last, duration, delay]);
+  }, [target, duration, delay]);
 
-  return shown;
+  return lessMotion() ? target : shown;
 }

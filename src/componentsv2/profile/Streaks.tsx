@@ -68,8 +68,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
           <Scroll onRefresh={load} contentContainerStyle={styles.cards}>
             {missions.map((mission, place) => (
               <MissionCard
-                // One that has come on shows it.
-                key={`${mission.id} ${mission.user_progress}`}
+                key={mission.id}
                 mission={mission}
                 place={place}
                 onClaim={() => mission.id && id && actions.claimRewards(mission.id, id)}

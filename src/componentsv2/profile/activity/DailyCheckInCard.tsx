@@ -17,7 +17,7 @@ interface DailyCheckInCardProps {
 
 /** The way to the day's game, with the day of the streak. */
 export function DailyCheckInCard({ game, userData, navigation }: DailyCheckInCardProps) {
-  const { checkins_completed: days } = game;
+  const days = useCountUp(game.checkins_completed ?? 0, 300);
   const open = () => {
     callAllEvents('myprofile_daily_checkin', userData.id);
     navigation.navigate('DailyCheckIn');
@@ -47,8 +47,9 @@ export function DailyCheckInCard({ game, userData, navigation }: DailyCheckInCar
         <TextView h2 lineHeight={20} textTransform="uppercase">
           Day
         </TextView>
-        {/* Counts when it is known how far. */}
-        <Days key={days === undefined ? 'unknown' : 'known'} days={days ?? 0} />
+        <TextView smallBold fontSize={45} lineHeight={44} style={tabular}>
+          {Math.round(days)}
+        </TextView>
       </View>
       <View style={styles.texts}>
         <TextView smallBold fontSize={24} textTransform="uppercase">
@@ -59,12 +60,6 @@ export function DailyCheckInCard({ game, userData, navigation }: DailyCheckInCar
     </Pressable>
   );
 }
-
-const Days = ({ days }: { days: number }) => (
-  <TextView smallBold fontSize={45} lineHeight={44} style={tabular}>
-    {Math.round(useCountUp(days, 300))}
-  </TextView>
-);
 
 const styles = StyleSheet.create({
   card: {

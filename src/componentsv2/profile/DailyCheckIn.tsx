@@ -1,0 +1,188 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { callAllEvents } from '../../core/analytics';
+import type { DailyCheckinGameData } from '../../core/records/social';
+import { screen } from '../../platform/screen';
+import { FocusEvents, useScreenFocus } from '../../shell/NavigationService';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { CountDown } from '../../ui/CountDown';
+import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { Arena } from './checkin/Arena';
+import { CheckinRewardsSheet } from './checkin/CheckinRewardsSheet';
+import { PlayButton } from './checkin/PlayButton';
+import { Scores } from './checkin/Scores';
+import { StreakRing } from './checkin/StreakRing';
+import { SwipeToReplay } from './checkin/SwipeToReplay';
+import { useShareScreen } from './checkin/useShareScreen';
+
+const pulse = {
+  animationName: { '50%': { transform: [{ scale: 1.06 }] } },
+  animationDuration: 1000,
+  animationIterationCount: 'infinite',
+} as const;
+
+/** The game of the day: how long the streak is, and what it has brought. */
+export function DailyCheckIn(props: SocialScreenProps) {
+  const { navigation, actions, userReducer, socialReducer, matchReducer } = props;
+  const { userData: user, walletBalance } = userReducer;
+  const { dailycheckin: stored } = socialReducer;
+  const [step, setStep] = useState<'loading' | 'shown' | 'failed'>('loading');
+  const [game, setGame] = useState<DailyCheckinGameData>({});
+  const [isSheetOpen, setSheetOpen] = useState(false);
+  const [isSharing, share] = useShareScreen(user.team_name);
+  const isStill = useReducedMotion();
+
+  const load = async () => {
+    let isThere = false;
+    void actions.getPerqsCoins();
+    await actions.dailyCheckinClaim((data) => {
+      isThere = true;
+      setGame(data);
+    });
+    setStep(isThere ? 'shown' : 'failed');
+  };
+  const reload = () => {
+    setStep('loading');
+    setSheetOpen(false);
+    void load();
+  };
+
+  const isFocused = useScreenFocus();
+  useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);
+
+  const skip = () => {
+    callAllEvents('skip_daily_checkin', user.id);
+    navigation.goBack();
+  };
+  const isOpen = game.enable_checkin === true;
+  const perqs = 'perq' in walletBalance ? walletBalance.perq : 0;
+
+  return (
+    <Screen header={null}>
+      <FocusEvents onWillFocus={reload} />
+      <Arena />
+      {step === 'loading' && <Loader />}
+      {step === 'failed' && (
+        <View style={styles.failed}>
+          <TextView align="center">The game could not be loaded.</TextView>
+          <Button primary sm width={200} borderRadius={20} onPress={reload}>
+            <TextView smallBold>TRY AGAIN</TextView>
+          </Button>
+        </View>
+      )}
+      {step === 'shown' && (
+        <>
+          <Scroll onRefresh={reload} contentContainerStyle={styles.page}>
+            <TextView
+              smallBold
+              fontSize={40}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              accessibilityRole="header"
+              style={styles.title}
+            >
+              DAILY STRIKE
+            </TextView>
+            <StreakRing days={stored.checkins_completed ?? 0} />
+            <Animated.View style={[styles.timer, !isStill && pulse]}>
+              <TextView light>{isOpen ? 'Resets in' : 'Unlocks in'}</TextView>
+              <CountDown
+                callFromComponent="DailyCheckin"
+                matchDate={stored.unlocks_at}
+                serverTimeDiff={matchReducer.serverTimeDiff}
+                handleTimerUpdate={reload}
+                style={styles.time}
+              />
+            </Animated.View>
+            <Scores game={game} />
+          </Scroll>
+          <View style={styles.foot}>
+            {isOpen ? (
+              <>
+                <PlayButton onPress={() => setSheetOpen(true)} />
+                <Button hyperlink onPress={skip}>
+                  <TextView btnLight opacity={0.8}>
+                    SKIP
+                  </TextView>
+                </Button>
+              </>
+            ) : (
+              <>
+                <View style={styles.row}>
+                  <Button quaternary width="48%" borderRadius={25} onPress={navigation.goBack}>
+                    <TextView btnLight>CLOSE</TextView>
+                  </Button>
+                  <Button
+                    quaternary
+                    width="48%"
+                    borderRadius={25}
+                    loading={isSharing}
+                    onPress={share}
+                  >
+                    <TextView btnLight>SHARE</TextView>
+                  </Button>
+                </View>
+                {perqs ? (
+                  <SwipeToReplay onArrive={() => setSheetOpen(true)} />
+                ) : (
+                  <Button
+                    primary
+                    borderRadius={25}
+                    shimmerAnimation
+                    shimmerValue={350}
+                    style={styles.earn}
+                    onPress={() => navigation.navigate('ShareEarnPerqs')}
+                  >
+                    <TextView btnDark>EARN GLIMMO</TextView>
+                  </Button>
+                )}
+              </>
+            )}
+          </View>
+          <CheckinRewardsSheet
+            isOpen={isSheetOpen}
+            onClose={() => setSheetOpen(false)}
+            gameData={game}
+            repeat={!isOpen}
+            userId={user.id}
+            onPlay={() => navigation.navigate('BalanceBall', { repeat: !isOpen })}
+          />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  page: { flexGrow: 1, alignItems: 'center', gap: 12, paddingTop: 16, paddingHorizontal: 16 },
+  title: {
+    color: palette.yellow,
+    textShadowColor: palette.background,
+    textShadowOffset: { width: 2, height: 4 },
+    textShadowRadius: 1,
+    transform: [{ skewX: '-8deg' }],
+  },
+  timer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 16,
+    borderWidth: 1,
+    borderColor: palette.divider,
+    borderRadius: 18,
+    backgroundColor: palette.background,
+  },
+  time: { fontSize: 14 },
+  foot: { alignItems: 'center', gap: 4, paddingVertical: 12, paddingHorizontal: 16 },
+  row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between' },
+  earn: { marginTop: 12, backgroundColor: palette.yellow },
+});

@@ -1,0 +1,48 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+const rolling = {
+  animationName: { to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: 10_000,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
+
+const balls: readonly ViewStyle[] = [
+  { left: -6, top: 80, width: 80, height: 80 },
+  { right: -12, top: 56, width: 80, height: 80 },
+  { left: 31, bottom: 147, width: 50, height: 50 },
+  { right: 35, bottom: 179, width: 50, height: 50 },
+];
+
+/** The ground of the daily game's pages. */
+export function Arena() {
+  const isStill = useReducedMotion();
+  return (
+    <View style={styles.full}>
+      <LinearGradient
+        colors={['#3B1FA0', '#1D1763', '#0E1527']}
+        locations={[0, 0.45, 0.78]}
+        style={StyleSheet.absoluteFill}
+      />
+      <Image
+        source={require('../../../imagesv2/profile/check-in-ground.svg')}
+        contentFit="cover"
+        style={StyleSheet.absoluteFill}
+      />
+      {balls.map((place, at) => (
+        <Animated.View key={at} style={[styles.ball, place, !isStill && rolling]}>
+          <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.picture} />
+        </Animated.View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+  ball: { position: 'absolute', opacity: 0.6 },
+  picture: { width: '100%', height: '100%' },
+});

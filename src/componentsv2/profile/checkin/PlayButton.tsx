@@ -1,0 +1,23 @@
+import { Button } from '../../../ui/Button';
+import { TextView } from '../../../ui/TextView';
+
+interface PlayButtonProps {
+  label?: string;
+  onPress: () => void;
+}
+
+/** The way on, with a light that sweeps over it. */
+export const PlayButton = ({ label = '▶  PLAY NOW', onPress }: PlayButtonProps) => (
+  <Button
+    primary
+    height={56}
+    borderRadius={28}
+    shimmerAnimation
+    shimmerValue={350}
+    onPress={onPress}
+  >
+    <TextView btnLight fontSize={20}>
+      {label}
+    </TextView>
+  </Button>
+);

@@ -1,0 +1,28 @@
+import { Image } from 'expo-image';
+
+import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
+import { Drawing } from '../../../ui/Drawing';
+import { icons } from '../../../ui/icons';
+
+const coins: Record<string, string> = {
+  perq: moneyMarks.glimmo,
+  cash: moneyMarks.cash,
+  xp: icons.xpBadge,
+};
+
+interface RewardIconProps {
+  /** "perq", "cash" or "xp". For anything else there is a duck. */
+  type?: string;
+  size: number;
+}
+
+export function RewardIcon({ type = '', size }: RewardIconProps) {
+  const coin = coins[type];
+  if (coin) return <Drawing svg={coin} width={size} height={size} />;
+  return (
+    <Image
+      source={require('../../../imagesv2/profile/nothing-won.svg')}
+      style={{ width: size, height: size }}
+    />
+  );
+}

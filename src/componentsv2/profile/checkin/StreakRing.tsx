@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import { tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { useCountUp } from '../../../ui/useCountUp';
+
+const DAYS = 30;
+
+/** A hexagon with round corners, clockwise from the top, and its length. */
+const hexagon =
+  'M0 -88.56Q7.83 -88.56 15.66 -84.12L66.34 -55.38Q82 -46.5 82 -28.5L82 28.5Q82 46.5 66.34 55.38L15.66 84.12Q0 93 -15.66 84.12L-66.34 55.38Q-82 46.5 -82 28.5L-82 -28.5Q-82 -46.5 -66.34 -55.38L-15.66 -84.12Q-7.83 -88.56 0 -88.56';
+const length = 545;
+
+/** How many days of the month the user has played in a row. */
+export function StreakRing({ days }: { days: number }) {
+  const shown = useCountUp(days, 300);
+  const share = Math.min(shown / DAYS, 1);
+  const outline = { d: hexagon, strokeWidth: 18 };
+  return (
+    <View accessible accessibilityLabel={`Day ${days} of ${DAYS}`} style={styles.ring}>
+      <Svg width={250} height={214} viewBox="-125 -107 250 214" style={StyleSheet.absoluteFill}>
+        <Path {...outline} fill={palette.background} stroke="#fff" strokeOpacity={0.16} />
+        {share > 0 && (
+          <Path
+            {...outline}
+            fill="none"
+            stroke={palette.secondary}
+            strokeLinecap="round"
+            strokeDasharray={[length, length]}
+            strokeDashoffset={length * (1 - share)}
+          />
+        )}
+      </Svg>
+      <TextView h2>Day</TextView>
+      <View style={styles.line}>
+        <TextView smallBold fontSize={64} lineHeight={68} style={tabular}>
+          {Math.round(shown)}
+        </TextView>
+        <TextView light fontSize={20}>
+          /{DAYS}
+        </TextView>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { width: 250, height: 214, alignItems: 'center', justifyContent: 'center' },
+  line: { flexDirection: 'row', alignItems: 'baseline' },
+});

@@ -1,0 +1,97 @@
+import { Image } from 'expo-image';
+import { useRef, useState } from 'react';
+import {
+  Animated,
+  Platform,
+  StyleSheet,
+  View,
+  type GestureResponderHandlers,
+  type ViewStyle,
+} from 'react-native';
+
+import { device } from '../../../platform/device';
+import { LightSweep } from '../../../ui/LightSweep';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+const trackWidth = Math.min(palette.windowWidth * 0.8, 400);
+const trackLeft = (palette.windowWidth - trackWidth) / 2;
+/** Between these places on the screen the finger moves the ball; beyond the second it has arrived. */
+const start = 30;
+const goal = 330;
+
+/** A ball on a track: whoever swipes it to the end plays again. */
+export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
+  const [offset] = useState(() => new Animated.Value(0));
+  const touch = useRef({ pageX: 0, place: 0 });
+
+  const goHome = () =>
+    Animated.spring(offset, { toValue: 0, useNativeDriver: Platform.OS !== 'web' }).start();
+  const arrive = () => {
+    device.vibrate(40);
+    onArrive();
+  };
+  const dragging: GestureResponderHandlers = {
+    onStartShouldSetResponder: () => true,
+    onMoveShouldSetResponder: () => true,
+    onResponderTerminationRequest: () => false,
+    onResponderGrant: ({ nativeEvent: { pageX, locationX } }) => {
+      touch.current = { pageX, place: trackLeft + locationX };
+    },
+    onResponderMove: ({ nativeEvent: { pageX } }) => {
+      const moved = pageX - touch.current.pageX;
+      const place = touch.current.place + moved;
+      if (place > goal) arrive();
+      else if (place < start) goHome();
+      else offset.setValue(moved);
+    },
+    onResponderRelease: goHome,
+    onResponderTerminate: goHome,
+  };
+
+  return (
+    <View style={styles.track}>
+      <View style={styles.ground}>
+        <TextView smallBold opacity={0.8}>
+          Swipe to play again
+        </TextView>
+        <LightSweep distance={trackWidth} />
+      </View>
+      <Animated.View
+        {...dragging}
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel="Swipe to play again"
+        onAccessibilityTap={onArrive}
+        style={[styles.handle, inBrowser, { transform: [{ translateX: offset }] }]}
+      >
+        <View style={styles.picture}>
+          <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.ball} />
+        </View>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** There the page would scroll instead, or its pictures be dragged away. */
+const inBrowser = Platform.select({
+  web: { touchAction: 'none', userSelect: 'none' } as ViewStyle,
+});
+
+const handleSide = 110;
+
+const styles = StyleSheet.create({
+  track: { width: trackWidth, height: handleSide, justifyContent: 'center' },
+  ground: {
+    height: 80,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    paddingLeft: 80,
+    borderRadius: 40,
+    backgroundColor: palette.primary,
+  },
+  handle: { position: 'absolute', left: 0, width: handleSide, height: handleSide },
+  picture: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  ball: { width: 84, height: 84 },
+});

@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { screen } from '../../../platform/screen';
+import { share } from '../../../platform/share';
+import { InviteLink } from '../../../ui/InviteLink';
+
+const PAUSE = 3000;
+
+async function shareScreen(teamName: string): Promise<void> {
+  const [url, link] = await Promise.all([screen.capture(), InviteLink(teamName)]);
+  await share.open({
+    title: 'My Daily Strike',
+    message: `Hey, beat my Daily Strike score in Zorvani and Win Cash Bonus daily by playing a mini game: ${link}`,
+    url,
+  });
+}
+
+/** Shares a picture of the screen a while after the last press. */
+export function useShareScreen(teamName = ''): [isWaiting: boolean, press: () => void] {
+  const [isWaiting, setWaiting] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const press = () => {
+    clearTimeout(timer.current);
+    setWaiting(true);
+    timer.current = setTimeout(() => {
+      setWaiting(false);
+      // Whoever shares nothing has changed his mind.
+      shareScreen(teamName).catch(() => {});
+    }, PAUSE);
+  };
+  return [isWaiting, press];
+}

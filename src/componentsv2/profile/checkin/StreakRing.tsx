@@ -20,19 +20,21 @@ export function StreakRing({ days }: { days: number }) {
   const outline = { d: hexagon, strokeWidth: 18 };
   return (
     <View accessible accessibilityLabel={`Day ${days} of ${DAYS}`} style={styles.ring}>
-      <Svg width={250} height={214} viewBox="-125 -107 250 214" style={StyleSheet.absoluteFill}>
-        <Path {...outline} fill={palette.background} stroke="#fff" strokeOpacity={0.16} />
-        {share > 0 && (
-          <Path
-            {...outline}
-            fill="none"
-            stroke={palette.secondary}
-            strokeLinecap="round"
-            strokeDasharray={[length, length]}
-            strokeDashoffset={length * (1 - share)}
-          />
-        )}
-      </Svg>
+      <View style={StyleSheet.absoluteFill}>
+        <Svg width={250} height={214} viewBox="-125 -107 250 214">
+          <Path {...outline} fill={palette.background} stroke="#fff" strokeOpacity={0.16} />
+          {share > 0 && (
+            <Path
+              {...outline}
+              fill="none"
+              stroke={palette.secondary}
+              strokeLinecap="round"
+              strokeDasharray={[length, length]}
+              strokeDashoffset={length * (1 - share)}
+            />
+          )}
+        </Svg>
+      </View>
       <TextView h2>Day</TextView>
       <View style={styles.line}>
         <TextView smallBold fontSize={64} lineHeight={68} style={tabular}>

@@ -66,6 +66,21 @@ export const clubs = [
   ['OfficeHeroes', 'Lunch break experts'],
   ['DesiLegends', 'Old friends and new squads'],
   ['LastOver', 'It is never lost'],
+  ['PowerplayPals', 'First six overs are ours'],
+  ['SpinWizards', 'Slow and deadly'],
+  ['RiverRaiders', 'Kabaddi by the river'],
+  ['YorkerYard', 'Aim at the toes'],
+  ['HatTrickHub', 'Three is enough'],
+  ['FullToss7', 'We hit everything'],
+  ['SuperOverClub11', 'It is never over'],
+  ['KonkanKrew', 'From the coast'],
+  ['CoverDrive', 'Elegance first'],
+  ['ThirdUmpire', 'We watch it again'],
+  ['MidnightXI', 'Late matches only'],
+  ['TurfTigers', 'Sunday football'],
+  ['PatangPals', 'High in the sky'],
+  ['SilkRoadXI', 'Always on tour'],
+  ['ChaupatiChamps', 'Beach cricket'],
 ] as const;
 
 /** Pages about matches: where they stand, and what they are called. */

@@ -183,7 +183,7 @@ walk<typeof clubs>(sandbox, {
         {
           club_name: 'Newcomers',
           description: 'We start',
-          permission: false,
+          permission: 0,
           file_name: '',
           is_base64: false,
           dp: 'club.png',

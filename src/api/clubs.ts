@@ -70,7 +70,8 @@ function clubRefused(dispatch: Dispatch, answer: ClubAnswer, title: string): voi
 export interface NewClub {
   club_name: string;
   description: string;
-  permission: boolean;
+  /** 1 where the captain lets in whoever joins. */
+  permission: 0 | 1;
   file_name: string;
   is_base64: boolean;
   dp: string;

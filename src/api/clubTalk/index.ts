@@ -127,6 +127,9 @@ async function enter(uid: number): Promise<void> {
   store.dispatch(errorAgora({ title: 'Club talk started!', description }, 'Success'));
 }
 
+/** Whose talk the user is in, or about to enter. */
+export const talkingClub = (): Id | undefined => call?.club.id;
+
 /** Starts the club's talk, or joins the one that is on. It has begun when the user is in the store's list. */
 export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<void> {
   if (call) return;

@@ -6,6 +6,7 @@ import type { SquadPreviewParams } from '../../componentsv2/squad/ground/squadPr
 import type { PickSquadParams } from '../../componentsv2/squad/rules/pickSquadParams';
 import type { SuperSubParams } from '../../componentsv2/squad/saving/superSubParams';
 import type { CardInfo } from '../../componentsv2/standings/banners/rankCards';
+import type { ClubDuel } from '../../componentsv2/standings/clubs/clubBoard';
 import type { TeamComparisonParams } from '../../componentsv2/standings/comparison/teamComparisonParams';
 import type { LeagueDetailsParams } from '../../componentsv2/standings/details/leagueDetailsParams';
 import type { ChatPerson } from '../../api/chat/users';
@@ -53,12 +54,35 @@ export interface Routes {
   AddressDetails: RewardOffer;
   AppUpdate: UpdateNotice;
   ChatRoom: RivalParams;
+  ClubComparisons: ClubDuel & {
+    /** The match. */
+    matchid: Id;
+  };
+  ClubDetail: {
+    clubId: Id;
+    /** Begins with the talk: its notification was tapped. */
+    notification: boolean;
+    /** "club_leaderboard" where going back always leads to the last screen. */
+    from: string;
+    /** The user has just founded the club. */
+    JoinClub: boolean;
+  };
+  ClubInvite: { clubId: Id };
+  ClubKick: { clubId: Id };
   CreatePrivateLeague: PrivateLeagueParams & {
     selectedLeague: PrivateLeagueKind;
     selectedSquad: Id;
   };
   CricketPlayerBreakDown: PlayerBreakDownParams;
   CricketSuperSub: SuperSubParams;
+  EditClub: {
+    clubId: Id;
+    /** What the club is now. */
+    clubName: string;
+    clubDp: string;
+    description: string;
+    permission: boolean;
+  };
   FootballPlayerBreakDown: PlayerBreakDownParams;
   ForgotPassword: {
     /** The code that has just been checked. */

@@ -43,6 +43,7 @@ export const screens: Screens = {
   AddMoney: () => import('../../componentsv2/wallet/AddMoney').then((file) => file.AddMoney),
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
   Base: async () => Base,
+  EditClub: () => import('../../componentsv2/clubs/EditClub').then((file) => file.EditClub),
   EnterMobile: () => import('../../componentsv2/auth/EnterMobile').then((file) => file.EnterMobile),
   Otp: () => import('../../componentsv2/auth/Otp').then((file) => file.Otp),
   LoginWithOtp: () =>
@@ -60,6 +61,12 @@ export const screens: Screens = {
     import('../../componentsv2/auth/UploadProfile').then((file) => file.UploadProfile),
   ChatRoom: () =>
     import('../../componentsv2/chat/ChatRoomScreen').then((file) => file.ChatRoomScreen),
+  ClubComparisons: () =>
+    import('../../componentsv2/clubs/ClubComparisons').then((file) => file.ClubComparisons),
+  ClubDetail: () => import('../../componentsv2/clubs/ClubDetail').then((file) => file.ClubDetail),
+  ClubInvite: () => import('../../componentsv2/clubs/ClubInvite').then((file) => file.ClubInvite),
+  ClubKick: () => import('../../componentsv2/clubs/ClubKick').then((file) => file.ClubKick),
+  Clubs: () => import('../../componentsv2/clubs/Clubs').then((file) => file.Clubs),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
   CreatePrivateLeague: () =>

@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { type ClubBattle, getClubBattle } from '../../api/clubBattle';
+import type { ClubStanding } from '../../api/clubs';
+import { profileParams } from '../../core/profileParams';
+import { sameId, type Id } from '../../core/records/id';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { BackButton } from '../../ui/BackButton';
+import { card } from '../../ui/card';
+import { Body, Header, Left, Right } from '../../ui/Header';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
+import { icons } from '../../ui/icons';
+import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { useRenewed } from '../../ui/useRenewed';
+import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHeader';
+import { battleBoard, ranked, step } from './battle/battle';
+import { BattleCard } from './battle/BattleCard';
+import { ClubPicker } from './battle/ClubPicker';
+import { MemberColumn } from './battle/MemberColumn';
+
+/** The user's club beside another one of the same match. */
+export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons']>) {
+  const { navigation, leaguesReducer, userReducer } = props;
+  const {
+    clubList = [],
+    rivalClubId = 0,
+    matchid = '',
+    myclub = {},
+  } = navigation.state.params ?? {};
+  const [board] = useState(() => battleBoard(clubList));
+  const [rank, setRank] = useState(rivalClubId);
+  const [battle, setBattle] = useState<ClubBattle & { of?: Id }>();
+  const [isPicking, setPicking] = useState(false);
+  const rival = board.byRank.get(rank);
+  const rivalId = rival?.club_id;
+
+  useRenewed(rivalId === undefined ? undefined : String(rivalId), async () => {
+    if (rivalId === undefined || myclub.club_id === undefined) return true;
+    const answer = await getClubBattle(myclub.club_id, rivalId, matchid);
+    setBattle((last) => {
+      if (answer) return { ...answer, of: rivalId };
+      // What is known of the user's own club still holds.
+      return last && !sameId(last.of, rivalId)
+        ? { clubRank: last.clubRank, clubUsers: last.clubUsers, of: rivalId }
+        : last;
+    });
+    return !!answer;
+  });
+
+  const openClub = ({ club_id: clubId }: ClubStanding) =>
+    navigation.navigate('ClubDetail', { clubId, from: 'club_leaderboard' });
+  const openProfile = (id?: Id) => navigation.navigate('OtherUserProfile', profileParams(id, {}));
+  const match = leaguesReducer.matchData[matchid];
+
+  return (
+    <Screen
+      header={
+        <Header style={styles.header}>
+          <Left>
+            <BackButton onPress={navigation.goBack} />
+          </Left>
+          <Body>{match && <LiveMatchHeader matchData={match} />}</Body>
+          <Right />
+        </Header>
+      }
+    >
+      {!battle?.clubRank || !rival ? (
+        <Loader description="Loading club battle..." />
+      ) : (
+        <Scroll contentContainerStyle={styles.page}>
+          <View style={styles.selector}>
+            <Arrow
+              label="Club above"
+              icon={icons.leftArrow}
+              isEnd={rank === board.first}
+              onPress={() => setRank(step(board, rank, -1))}
+            />
+            <Pressable
+              accessibilityRole="button"
+              onPress={() => setPicking(true)}
+              style={({ pressed }) => [styles.name, pressed && styles.pressed]}
+            >
+              <TextView extraSmall opacity={0.5}>
+                Compare with
+              </TextView>
+              <TextView smallBold truncate>
+                {rival.club_name || '[Retired]'}
+              </TextView>
+            </Pressable>
+            <Arrow
+              label="Club below"
+              icon={icons.rightArrow}
+              isEnd={rank === board.last}
+              onPress={() => setRank(step(board, rank, 1))}
+            />
+          </View>
+          <BattleCard own={myclub} rival={rival} battle={battle} onPress={openClub} />
+          <TextView h3 accessibilityRole="header" style={styles.heading}>
+            Points scored by Members
+          </TextView>
+          <View style={styles.columns}>
+            <MemberColumn
+              members={ranked(battle.clubUsers)}
+              total={myclub.total_points}
+              userId={userReducer.userData.id}
+              onPress={openProfile}
+            />
+            <MemberColumn
+              isMirrored
+              members={ranked(battle.rivalClubUsers)}
+              total={rival.total_points}
+              onPress={openProfile}
+            />
+          </View>
+        </Scroll>
+      )}
+      <ClubPicker
+        isOpen={isPicking}
+        onClose={() => setPicking(false)}
+        clubs={clubList}
+        onPick={setRank}
+      />
+    </Screen>
+  );
+}
+
+interface ArrowProps {
+  label: string;
+  icon: string;
+  isEnd: boolean;
+  onPress: () => void;
+}
+
+const Arrow = ({ label, icon, isEnd, onPress }: ArrowProps) => (
+  <IconButton
+    accessibilityLabel={label}
+    width={44}
+    height={44}
+    disabled={isEnd}
+    onPress={onPress}
+    bgColor={palette.emptyState}
+    style={[styles.arrow, isEnd && styles.end]}
+  >
+    <Icon name={icon} width={12} height={20} />
+  </IconButton>
+);
+
+const styles = StyleSheet.create({
+  header: { flexWrap: 'nowrap' },
+  page: { paddingBottom: 24 },
+  selector: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 16,
+    paddingVertical: 12,
+  },
+  name: {
+    ...card,
+    flex: 1,
+    minHeight: 48,
+    alignItems: 'center',
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+  },
+  pressed: { opacity: 0.7 },
+  arrow: { borderRadius: 22 },
+  end: { opacity: 0.4 },
+  heading: { marginTop: 20, marginBottom: 12, marginHorizontal: 16 },
+  columns: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
+});

@@ -1,0 +1,207 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { endClubTalk, talkingClub } from '../../api/clubTalk';
+import { callAllEvents } from '../../core/analytics';
+import { sameId, type Id } from '../../core/records/id';
+import type { Routes } from '../../shell/NavigationService';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { Button } from '../../ui/Button';
+import { EmptyState } from '../../ui/EmptyState';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { Tabs } from '../../ui/Tabs';
+import { TextView } from '../../ui/TextView';
+import { useRenewed } from '../../ui/useRenewed';
+import { ClubChat } from '../chat/ClubChat';
+import { useMyGraphqlId } from '../chat/people/useMyGraphqlId';
+import { ClubHeader } from './detail/ClubHeader';
+import { ClubMenu } from './detail/ClubMenu';
+import { InvitationBar, JoinButton } from './detail/GuestActions';
+import { viewerOf } from './detail/viewer';
+import { RequestsMark, TalkMark } from './detail/tabMarks';
+import { ClubMembersTab } from './members/ClubMembersTab';
+import { ClubTalkRoom } from './talk/ClubTalkRoom';
+
+/** By then the server has taken the user off its lists. */
+const SETTLED = 1000;
+
+/** One club: its chat, its voice room and its members for who belongs to it, a way in for the others. */
+export function ClubDetail(props: SocialScreenProps<Routes['ClubDetail']>) {
+  const { navigation, actions, socialReducer, userReducer, commonReducer } = props;
+  const { clubId, notification, from, JoinClub } = navigation.state.params ?? {};
+  const { clubJoinRequest, userClubInvites, joinSucceedAgora } = socialReducer;
+  const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
+  const chatUserId = useMyGraphqlId();
+
+  // The store may still hold the club that was looked at before.
+  const isThere = sameId(socialReducer.clubDetails.id, clubId);
+  const club = { ...(isThere && socialReducer.clubDetails), id: clubId ?? '' };
+  const viewer = viewerOf(club, userId, clubJoinRequest, userClubInvites);
+  const members = club.members ?? [];
+
+  const [loadedId, setLoadedId] = useState<Id>();
+  const [tab, setTab] = useState(notification ? 'talk' : 'chat');
+  const [hasJoined, setJoined] = useState(false);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+
+  const load = async (): Promise<boolean> => {
+    if (clubId === undefined) return true;
+    let isAnswered = false;
+    void actions.userClubInvites();
+    void actions.getPendingClubRequest(clubId);
+    void actions.getClubtalkUsers(clubId);
+    await actions.clubDetails(clubId, (answer) => {
+      isAnswered = answer !== undefined;
+    });
+    setLoadedId(clubId);
+    return isAnswered;
+  };
+  useRenewed(clubId === undefined ? undefined : String(clubId), load);
+  // A tap on the talk's notification finds the club open.
+  useEffect(() => {
+    if (notification) setTab('talk');
+  }, [notification]);
+
+  const isLoading = clubId !== undefined && !sameId(loadedId, clubId);
+  const isShutOut = !isLoading && isThere && !viewer.isMember && joinSucceedAgora.length > 0;
+  useEffect(() => {
+    if (isShutOut && sameId(talkingClub(), clubId)) void endClubTalk();
+  }, [isShutOut, clubId]);
+
+  const back = () => {
+    if (from !== 'club_leaderboard' && (JoinClub || hasJoined)) navigation.navigate('Alerts');
+    else navigation.goBack();
+    actions.showGiphyModal('', '', '', []);
+  };
+  const leave = () => {
+    setLeaving(false);
+    void actions.leaveClub(club.id, userId, chatUserId, () => {
+      setTimeout(() => void actions.getAllClubs(), SETTLED);
+      void endClubTalk({ incidentally: true });
+    });
+    navigation.navigate('Alerts');
+  };
+
+  const invite = () => navigation.navigate('ClubInvite', { clubId });
+  const captainsEntries = [
+    {
+      title: 'Edit club',
+      onPress: () =>
+        navigation.navigate('EditClub', {
+          clubDp: club.dp,
+          clubId,
+          clubName: club.club_name,
+          description: club.description,
+          permission: !!club.permission,
+        }),
+    },
+    { title: 'Invite to club', onPress: viewer.isFull ? undefined : invite },
+    { title: 'Kick Members', onPress: () => navigation.navigate('ClubKick', { clubId }) },
+  ];
+
+  const guest = {
+    club,
+    user: { id: userId, photo, chatUserId },
+    actions,
+    reload: () => void load(),
+  };
+  const memberList = (
+    <ClubMembersTab
+      {...{ club, viewer, userId, actions, navigation }}
+      requests={clubJoinRequest}
+      myGraphqlId={chatUserId}
+      reload={load}
+    />
+  );
+  return (
+    <Screen
+      header={
+        isThere ? (
+          <ClubHeader
+            club={club}
+            onBack={back}
+            onMenu={viewer.isCaptain || viewer.isMember ? () => setMenuOpen(true) : undefined}
+          />
+        ) : undefined
+      }
+      onBack={back}
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck()}
+    >
+      {isLoading && <Loader description="Loading Club Talk" />}
+      {!isLoading && viewer.isInvited && <InvitationBar {...guest} navigation={navigation} />}
+      {!isLoading && isThere && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
+        <JoinButton {...guest} viewer={viewer} onPress={() => setJoined(true)} />
+      )}
+      {!isLoading && members.length === 0 && (
+        <EmptyState
+          imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+          width={120}
+          height={120}
+          description=" There are no members in the club."
+        >
+          {viewer.isCaptain && (
+            <Button primary sm width={200} borderRadius={4} onPress={invite}>
+              <TextView btnLight>+ ADD MEMBERS</TextView>
+            </Button>
+          )}
+        </EmptyState>
+      )}
+      {!isLoading && members.length > 0 && !viewer.isMember && (
+        <View style={styles.full}>{memberList}</View>
+      )}
+      {!isLoading && viewer.isMember && (
+        <Tabs
+          selected={tab}
+          onPress={setTab}
+          onSelect={(next) => {
+            setTab(next);
+            void actions.getClubtalkUsers(club.id);
+          }}
+          tabs={[
+            {
+              key: 'chat',
+              title: 'Chat',
+              content: <ClubChat clubId={club.id} {...{ actions, navigation }} />,
+            },
+            {
+              key: 'talk',
+              title: 'Talk',
+              mark: socialReducer.presentClubTalk && <TalkMark />,
+              content: <ClubTalkRoom {...{ club, userId, socialReducer, navigation }} />,
+            },
+            {
+              key: 'members',
+              title: 'Members',
+              mark: viewer.isCaptain && clubJoinRequest.length > 0 && <RequestsMark />,
+              content: memberList,
+            },
+          ]}
+        />
+      )}
+      <ClubMenu
+        isOpen={isMenuOpen}
+        onClose={() => setMenuOpen(false)}
+        entries={viewer.isCaptain ? captainsEntries : []}
+        leave={() => {
+          callAllEvents('leave_club', userId);
+          setLeaving(true);
+        }}
+      />
+      {isLeaving && (
+        <AlertModal
+          alertModalText="Are you sure you want to leave the club"
+          cancelText="No"
+          cancelAction={() => setLeaving(false)}
+          confirmText="Yes"
+          confirmAction={leave}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

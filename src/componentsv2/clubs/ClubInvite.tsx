@@ -1,0 +1,142 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { RivalListEntry } from '../../core/records/social';
+import { store } from '../../core/store';
+import { validationMessage } from '../../core/validationMessage';
+import type { Routes } from '../../shell/NavigationService';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { EmptyState } from '../../ui/EmptyState';
+import { foot } from '../../ui/foot';
+import { InputBox } from '../../ui/InputBox';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { useLastAsked } from '../../ui/useLastAsked';
+import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
+import { chosen, nobody, type Candidate } from './choosing/choices';
+import { ChoiceTable } from './choosing/ChoiceTable';
+
+const PAGE = 80;
+const [SHORTEST, LONGEST] = [4, 15];
+
+const candidates = (rivals: readonly RivalListEntry[]): Candidate[] =>
+  rivals.flatMap(({ user_id: id, team_name: name, profile_photo_small: photo, level, has_club }) =>
+    id === undefined ? [] : [{ id, name, photo, level, isDisabled: !!has_club }],
+  );
+
+/** Where a captain asks rivals to join the club. Those who are in one already are shown, but stay there. */
+export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
+  const { navigation, actions, socialReducer } = props;
+  const { clubId } = navigation.state.params ?? {};
+  const [rivals, setRivals] = useState<readonly RivalListEntry[]>();
+  const [choices, setChoices] = useState(nobody);
+  const [text, setText] = useState('');
+  const [term, setTerm] = useState('');
+  const [isWrong, setWrong] = useState(false);
+  const [isSearching, setSearching] = useState(false);
+  const [lastPage, setLastPage] = useState(0);
+
+  /** What other screens put into the same list of the store does not belong here. */
+  const ask = async (searched: string, offset: number): Promise<void> => {
+    const held = offset > 0 && (rivals ? [...rivals] : []);
+    let count: number | undefined;
+    await actions.getAllFriendsList(
+      undefined,
+      false,
+      false,
+      offset,
+      PAGE,
+      held,
+      (page) => {
+        if (Array.isArray(page)) count = page.length;
+      },
+      'sort_by_club_user',
+      searched || undefined,
+    );
+    if (count === undefined) return;
+    setLastPage(count);
+    setRivals(store.getState().socialReducer.allFriendsList);
+    setChoices(nobody);
+  };
+  const find = useLastAsked((searched) => ask(searched, 0));
+  const start = useEffectEvent(() => void find(''));
+  useEffect(() => start(), []);
+
+  const search = (typed: string) => {
+    setText(typed);
+    const isFit = typed.length >= SHORTEST && typed.length <= LONGEST;
+    setWrong(!!typed && !isFit);
+    const wanted = isFit ? typed : '';
+    setTerm(wanted);
+    if (typed && !isFit) return;
+    setSearching(true);
+    void find(wanted).finally(() => setSearching(false));
+  };
+
+  const rows = candidates(rivals ?? []);
+  const [wanted] = useWanted();
+  const [isInviting, invite] = usePending(async () => {
+    const { club_name: clubname, dp: largeIcon } = socialReducer.clubDetails;
+    const invitation = {
+      club_id: clubId ?? '',
+      user_ids: chosen(choices, rows),
+      clubname,
+      largeIcon,
+    };
+    await actions.clubInvite(
+      invitation,
+      wanted((status) => status === 200 && navigation.navigate('ClubDetail', { clubId })),
+    );
+  });
+
+  return (
+    <Screen title="Invite to Club">
+      <View style={styles.search}>
+        <InputBox
+          label="Enter team name to find your rival"
+          returnKeyType="search"
+          value={text}
+          onChange={search}
+          showValidationError={isWrong}
+          {...validationMessage.searchName}
+        />
+      </View>
+      {!rivals || isSearching ? (
+        <Loader description="Finding your Rivals ..." />
+      ) : (
+        <ChoiceTable
+          title="Name"
+          {...{ rows, choices }}
+          onChange={setChoices}
+          onRefresh={() => find(term)}
+          onEndReached={lastPage === PAGE ? () => ask(term, rivals.length) : undefined}
+          empty={
+            <EmptyState
+              imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+              height={100}
+              description="Make rivals to challenge them in this  league or share from the above button"
+            />
+          }
+        />
+      )}
+      {rows.length > 0 && (
+        <View style={foot}>
+          <Button
+            primary
+            borderRadius={25}
+            disabled={choices.ids.length === 0}
+            loading={isInviting}
+            onPress={invite}
+          >
+            <TextView btnLight>SEND INVITE</TextView>
+          </Button>
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ search: { paddingVertical: 12, paddingHorizontal: 16 } });

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { sameId } from '../../core/records/id';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { Button } from '../../ui/Button';
+import { EmptyState } from '../../ui/EmptyState';
+import { foot } from '../../ui/foot';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
+import { chosen, nobody, type Candidate } from './choosing/choices';
+import { ChoiceTable } from './choosing/ChoiceTable';
+
+/** Where a captain removes members. */
+export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
+  const { navigation, actions, socialReducer } = props;
+  const { clubId } = navigation.state.params ?? {};
+  const [rows] = useState((): Candidate[] => {
+    const { members = [], admin_id: captain } = socialReducer.clubDetails;
+    return members.flatMap(({ id, team_name: name, profile_photo_small: photo, level }) =>
+      id === undefined || sameId(id, captain) ? [] : [{ id, name, photo, level }],
+    );
+  });
+  const [choices, setChoices] = useState(nobody);
+  const [isAsked, setAsked] = useState(false);
+
+  const [wanted] = useWanted();
+  const [isRemoving, remove] = usePending(() =>
+    actions.clubKick(
+      clubId ?? '',
+      chosen(choices, rows),
+      wanted(() => navigation.navigate('ClubDetail', { clubId })),
+    ),
+  );
+  const hasRows = rows.length > 0;
+  return (
+    <Screen title="Kick Members">
+      {hasRows && (
+        <TextView mv={12} mh={16}>
+          Select whom to Remove from club
+        </TextView>
+      )}
+      <ChoiceTable
+        title="To:"
+        {...{ rows, choices }}
+        onChange={setChoices}
+        empty={
+          <EmptyState
+            imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+            height={100}
+            description={"You don't have club members. \n Invite your rivals into your club"}
+          >
+            <Button
+              primary
+              sm
+              width={200}
+              borderRadius={4}
+              onPress={() => navigation.navigate('ClubInvite', { clubId })}
+            >
+              <TextView btnLight fontSize={12}>
+                INVITE RIVALS TO CLUB
+              </TextView>
+            </Button>
+          </EmptyState>
+        }
+      />
+      {hasRows && (
+        <View style={foot}>
+          <Button
+            primary
+            borderRadius={25}
+            disabled={choices.ids.length === 0}
+            loading={isRemoving}
+            onPress={() => setAsked(true)}
+          >
+            <TextView btnLight>KICK SELECTED PLAYERS</TextView>
+          </Button>
+        </View>
+      )}
+      {isAsked && (
+        <AlertModal
+          alertModalText={`You have been selected ${choices.ids.length} member(s). Are you sure want to delete?`}
+          cancelText="No"
+          cancelAction={() => setAsked(false)}
+          confirmText="Yes"
+          confirmAction={() => {
+            setAsked(false);
+            remove();
+          }}
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { FocusEvents } from '../../shell/NavigationService';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Tabs } from '../../ui/Tabs';
+import { ClubForm } from './form/ClubForm';
+import { ClubJoinTab } from './wall/ClubJoinTab';
+
+/** Where users find a club, or found one. */
+export function Clubs(props: SocialScreenProps) {
+  const { navigation, actions, socialReducer, commonReducer } = props;
+  const [tab, setTab] = useState('join');
+  const [isChanged, setChanged] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+
+  const leave = () => (isChanged ? setLeaving(true) : navigation.goBack());
+  return (
+    <Screen
+      title="Clubs"
+      onBack={leave}
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={() => void actions.onServiceMaintanenceCheck()}
+    >
+      <FocusEvents onWillFocus={() => setTab('join')} />
+      <Tabs
+        selected={tab}
+        onSelect={setTab}
+        tabs={[
+          {
+            key: 'join',
+            title: 'Join',
+            content: (
+              <View style={styles.ground}>
+                <ClubJoinTab
+                  {...{ socialReducer, actions, navigation }}
+                  setTab={() => setTab('create')}
+                  tabChanged={tab === 'join' ? 0 : 1}
+                />
+              </View>
+            ),
+          },
+          {
+            key: 'create',
+            title: 'Create',
+            content: (
+              <View style={styles.ground}>
+                <ClubForm {...props} from="createclub" fieldChanged={() => setChanged(true)} />
+              </View>
+            ),
+          },
+        ]}
+      />
+      {isLeaving && (
+        <AlertModal
+          alertModalText="Are you sure you want to leave?"
+          cancelText="No"
+          cancelAction={() => setLeaving(false)}
+          confirmText="Yes"
+          confirmAction={() => {
+            setLeaving(false);
+            navigation.goBack();
+          }}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ ground: { flex: 1, backgroundColor: palette.card } });

@@ -1,0 +1,97 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { ClubBattleMember } from '../../../api/clubBattle';
+import { sameId, type Id } from '../../../core/records/id';
+import { Face } from '../../../ui/Face';
+import { bold, tabular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { pointsOf, share } from './battle';
+
+interface MemberColumnProps {
+  members: readonly ClubBattleMember[];
+  /** Of their club. */
+  total?: number;
+  userId?: Id;
+  /** The other club's, with the pictures at the right. */
+  isMirrored?: boolean;
+  onPress: (id?: Id) => void;
+}
+
+/** What each member of a club has won for it. */
+export const MemberColumn = ({
+  members,
+  total,
+  userId,
+  isMirrored,
+  onPress,
+}: MemberColumnProps) => (
+  <View style={styles.column}>
+    {members.map((member, at) => {
+      const points = pointsOf(member);
+      const isUser = sameId(member.user_id, userId);
+      const row = isMirrored ? styles.mirrored : styles.row;
+      return (
+        <Pressable
+          key={member.user_id ?? at}
+          accessibilityRole={isUser ? undefined : 'button'}
+          disabled={isUser}
+          onPress={() => onPress(member.user_id)}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <View style={[row, styles.gap]}>
+            <Face md src={member.profile_photo_small} />
+            <View style={[styles.texts, isMirrored && styles.right]}>
+              <TextView extraSmallBold truncate>
+                {member.username}
+              </TextView>
+              <View style={[row, styles.points]}>
+                <TextView extraSmallLight truncate style={tabular}>
+                  {points === undefined ? member.points : `${points} pts`}
+                </TextView>
+                {at === 0 && (
+                  <View style={[styles.tag, isMirrored ? styles.green : styles.blue]}>
+                    <TextView style={[styles.mvp, isMirrored && styles.dark]}>MVP</TextView>
+                  </View>
+                )}
+              </View>
+            </View>
+          </View>
+          <View style={[row, styles.bar]}>
+            <View
+              style={[
+                styles.part,
+                isMirrored ? styles.green : styles.blue,
+                { width: `${share(member, total)}%` },
+              ]}
+            />
+          </View>
+        </Pressable>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, gap: 16 },
+  pressed: { opacity: 0.7 },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  mirrored: { flexDirection: 'row-reverse', alignItems: 'center' },
+  gap: { gap: 8 },
+  texts: { flex: 1 },
+  right: { alignItems: 'flex-end' },
+  points: { gap: 4 },
+  tag: { height: 16, justifyContent: 'center', paddingHorizontal: 6, borderRadius: 4 },
+  mvp: { fontFamily: bold, fontSize: 10, lineHeight: 14 },
+  dark: { color: palette.ink },
+  blue: { backgroundColor: palette.primary },
+  green: { backgroundColor: palette.secondary },
+  bar: {
+    height: 6,
+    marginTop: 8,
+    overflow: 'hidden',
+    borderRadius: 3,
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
+  },
+  part: { height: 6, borderRadius: 3 },
+});

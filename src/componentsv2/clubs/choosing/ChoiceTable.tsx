@@ -1,0 +1,119 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { formPictures } from '../../../imagesv2/ui/formPictures';
+import { Drawing } from '../../../ui/Drawing';
+import { Face } from '../../../ui/Face';
+import { LevelBadge } from '../../../ui/LevelBadge';
+import { List } from '../../../ui/List';
+import { palette } from '../../../ui/palette';
+import { onSpaceBar } from '../../../ui/spaceBar';
+import { TextView } from '../../../ui/TextView';
+import { toggle, toggleAll, type Candidate, type Choices } from './choices';
+
+interface ChoiceTableProps {
+  rows: readonly Candidate[];
+  choices: Choices;
+  onChange: (choices: Choices) => void;
+  /** Over the names. */
+  title: string;
+  empty: ReactElement;
+  onRefresh?: () => unknown;
+  onEndReached?: () => unknown;
+}
+
+/** People with boxes to tick, and one above that ticks them all. */
+export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceTableProps) {
+  return (
+    <View style={styles.table}>
+      {rows.length > 0 && (
+        <Tick
+          label="Everybody"
+          isTicked={choices.isAll}
+          onPress={() => onChange(toggleAll(choices, rows))}
+          style={styles.titles}
+        >
+          <TextView extraSmall opacity={0.6} style={styles.name}>
+            {title}
+          </TextView>
+          <TextView extraSmall opacity={0.6}>
+            Level
+          </TextView>
+        </Tick>
+      )}
+      <List
+        {...rest}
+        data={rows}
+        extraData={choices}
+        keyExtractor={({ id }) => String(id)}
+        onEndReachedThreshold={0.5}
+        renderItem={({ item: { id, name, photo, level, isDisabled }, index }) => (
+          <Tick
+            label={name}
+            isTicked={choices.ids.includes(id)}
+            isDisabled={isDisabled}
+            onPress={() => onChange(toggle(choices, id, rows))}
+            style={index % 2 === 0 && styles.dark}
+          >
+            <Face md src={photo} />
+            <View style={styles.name}>
+              <TextView smallBold truncate>
+                {name}
+              </TextView>
+            </View>
+            <LevelBadge level={level} />
+          </Tick>
+        )}
+      />
+    </View>
+  );
+}
+
+interface TickProps {
+  label?: string;
+  isTicked: boolean;
+  isDisabled?: boolean;
+  onPress: () => void;
+  style?: object | false;
+  children: ReactNode;
+}
+
+const Tick = ({ label, isTicked, isDisabled = false, onPress, style, children }: TickProps) => (
+  <Pressable
+    accessibilityRole="checkbox"
+    accessibilityLabel={label}
+    aria-checked={isTicked}
+    disabled={isDisabled}
+    onPress={onPress}
+    {...onSpaceBar(onPress)}
+    style={({ pressed }) => [
+      styles.row,
+      style,
+      isDisabled && styles.disabled,
+      pressed && styles.pressed,
+    ]}
+  >
+    <Drawing
+      svg={formPictures[isTicked ? 'checkmark-active' : 'checkbox-inactive']}
+      width={24}
+      height={24}
+    />
+    {children}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  table: { flex: 1 },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+  },
+  titles: { minHeight: 44, backgroundColor: palette.card },
+  dark: { backgroundColor: palette.darkforeground },
+  disabled: { opacity: 0.5 },
+  pressed: { backgroundColor: palette.emptyState },
+  name: { flex: 1 },
+});

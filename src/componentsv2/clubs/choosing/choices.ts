@@ -1,0 +1,34 @@
+import type { Id } from '../../../core/records/id';
+
+/** Somebody who can be ticked, unless he is `isDisabled`. */
+export interface Candidate {
+  id: Id;
+  name?: string;
+  photo?: string;
+  level?: number;
+  isDisabled?: boolean;
+}
+
+/** Who is ticked, and whether everybody is. */
+export interface Choices {
+  ids: readonly Id[];
+  isAll: boolean;
+}
+
+export const nobody: Choices = { ids: [], isAll: false };
+
+const selectable = (rows: readonly Candidate[]) => rows.filter(({ isDisabled }) => !isDisabled);
+
+export function toggle({ ids }: Choices, id: Id, rows: readonly Candidate[]): Choices {
+  const next = ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id];
+  return { ids: next, isAll: selectable(rows).every((row) => next.includes(row.id)) };
+}
+
+export const toggleAll = ({ isAll }: Choices, rows: readonly Candidate[]): Choices => ({
+  ids: isAll ? [] : selectable(rows).map(({ id }) => id),
+  isAll: !isAll,
+});
+
+/** In the order of the rows. */
+export const chosen = ({ ids }: Choices, rows: readonly Candidate[]): Id[] =>
+  rows.map(({ id }) => id).filter((id) => ids.includes(id));

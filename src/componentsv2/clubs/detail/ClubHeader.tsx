@@ -1,0 +1,74 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { Club } from '../../../core/records/social';
+import { BackButton } from '../../../ui/BackButton';
+import { ClubEmblem } from '../../../ui/ClubEmblem';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { ImageModal } from '../../../ui/ImageModal';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface ClubHeaderProps {
+  club: Club;
+  onBack: () => void;
+  /** Opens the menu; left out for who has none. */
+  onMenu?: () => void;
+}
+
+/** Whose club it is: its picture, which can be enlarged, its name and what it says of itself. */
+export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
+  const [isLarge, setLarge] = useState(false);
+  return (
+    <View style={styles.header}>
+      <Image
+        source={require('../../../imagesv2/club/club-ground.svg')}
+        contentFit="fill"
+        style={StyleSheet.absoluteFill}
+      />
+      <BackButton onPress={onBack} />
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Picture of the club"
+        disabled={!club.dp}
+        onPress={() => setLarge(true)}
+      >
+        <ClubEmblem picture={club.dp} level={club.admin_level} width={66} />
+      </Pressable>
+      <View style={styles.texts}>
+        <TextView h2 truncate fontSize={22} accessibilityRole="header">
+          {club.club_name}
+        </TextView>
+        <TextView extraSmallLight truncate2>
+          {club.description}
+        </TextView>
+      </View>
+      {onMenu ? (
+        <IconButton accessibilityLabel="Menu" width={50} height={50} onPress={onMenu}>
+          <Icon name={icons.more} width={24} height={24} />
+        </IconButton>
+      ) : (
+        <View style={styles.place} />
+      )}
+      <ImageModal
+        visible={isLarge}
+        src={club.dp_large || club.dp}
+        cancelAction={() => setLarge(false)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    height: palette.windowWidth / 2.8,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    paddingTop: 8,
+  },
+  texts: { flex: 1, alignSelf: 'center', gap: 2, marginLeft: 8, marginBottom: 16 },
+  place: { width: 12 },
+});

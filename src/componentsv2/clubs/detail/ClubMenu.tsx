@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet } from 'react-native';
+
+import { palette } from '../../../ui/palette';
+import { Sheet } from '../../../ui/Sheet';
+import { TextView } from '../../../ui/TextView';
+
+interface ClubMenuProps {
+  isOpen: boolean;
+  onClose: () => void;
+  /** What can be done; nothing happens to an entry without `onPress`. */
+  entries: readonly { title: string; onPress?: () => void }[];
+  /** Stands below the others. */
+  leave: () => void;
+}
+
+/** What a captain, or another member, can do with the club. Each choice closes it first. */
+export function ClubMenu({ isOpen, onClose, entries, leave }: ClubMenuProps) {
+  const choose = (action?: () => void) => () => {
+    onClose();
+    action?.();
+  };
+  return (
+    <Sheet isOpen={isOpen} onClose={onClose} noHandle radius={20}>
+      {entries.map(({ title, onPress }, at) => (
+        <Pressable
+          key={title}
+          accessibilityRole="button"
+          disabled={!onPress}
+          onPress={choose(onPress)}
+          style={({ pressed }) => [
+            styles.row,
+            at % 2 === 0 && styles.light,
+            pressed && styles.pressed,
+          ]}
+        >
+          <TextView smallBold opacity={onPress ? 1 : 0.5}>
+            {title}
+          </TextView>
+        </Pressable>
+      ))}
+      <Pressable
+        accessibilityRole="button"
+        onPress={choose(leave)}
+        style={({ pressed }) => [styles.row, styles.leave, pressed && styles.dimmed]}
+      >
+        <TextView smallBold style={styles.dark}>
+          Leave club
+        </TextView>
+      </Pressable>
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 45, alignItems: 'center', justifyContent: 'center' },
+  light: { backgroundColor: palette.lightforeground },
+  pressed: { backgroundColor: palette.emptyState },
+  leave: { backgroundColor: palette.red },
+  dimmed: { opacity: 0.8 },
+  // White cannot be read on that red.
+  dark: { color: palette.background },
+});

@@ -1,0 +1,124 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { addUserToClub } from '../../../api/chat/clubRooms';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { Club } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { useWanted } from '../../../ui/useWanted';
+import { joinLabel, type Viewer } from './viewer';
+
+interface GuestProps {
+  club: Club & { id: Id };
+  user: { id: Id; photo?: string; chatUserId: string };
+  actions: Pick<Actions, 'requestToJoinClub' | 'userAcceptOrRejectRequest'>;
+  /** Loads the club and its requests again. */
+  reload: () => void;
+}
+
+/** The captain has asked the viewer to come in. */
+export function InvitationBar({
+  club,
+  user,
+  actions,
+  reload,
+  navigation,
+}: GuestProps & { navigation: Pick<Navigation, 'pop'> }) {
+  const [wanted] = useWanted();
+  const answer = (decision: 'approved' | 'rejected', then: () => void) =>
+    actions.userAcceptOrRejectRequest(decision, user.id, club.id, then);
+
+  const [isAccepting, accept] = usePending(() =>
+    answer('approved', () => {
+      // Without this he could not talk with the club.
+      addUserToClub({ chatUserId: user.chatUserId, userId: user.id, clubId: club.id }).catch(
+        () => {},
+      );
+      wanted(() => navigation.pop(2))();
+      reload();
+    }),
+  );
+  const [isRejecting, reject] = usePending(() => answer('rejected', reload));
+  return (
+    <View style={styles.bar}>
+      <Button
+        quaternary
+        enablethrottle
+        width="40%"
+        borderRadius={25}
+        style={styles.narrow}
+        loading={isRejecting}
+        onPress={reject}
+      >
+        <TextView btnLight fontSize={14}>
+          REJECT
+        </TextView>
+      </Button>
+      <Button
+        primary
+        enablethrottle
+        width="50%"
+        borderRadius={25}
+        style={styles.narrow}
+        loading={isAccepting}
+        onPress={accept}
+      >
+        <TextView btnLight fontSize={14}>
+          ACCEPT REQUEST
+        </TextView>
+      </Button>
+    </View>
+  );
+}
+
+/** For everybody else who is not in the club. */
+export function JoinButton(props: GuestProps & { viewer: Viewer; onPress: () => void }) {
+  const { club, user, viewer, actions, reload, onPress } = props;
+  const [isJoining, join] = usePending(async () => {
+    onPress();
+    callAllEvents('join_club', user.id);
+    const needsLeave = !!club.permission;
+    await actions.requestToJoinClub(club.id, user.id, user.photo, needsLeave, (status) => {
+      if (status !== 200) return;
+      if (!needsLeave) {
+        const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
+        addUserToClub(member).catch(() => {});
+      }
+      reload();
+    });
+  });
+  return (
+    <View style={styles.bar}>
+      <Button
+        primary
+        enablethrottle
+        width={200}
+        borderRadius={25}
+        style={styles.narrow}
+        disabled={viewer.isPending || viewer.isFull}
+        loading={isJoining}
+        onPress={join}
+      >
+        <TextView btnLight fontSize={14} textTransform="uppercase">
+          {joinLabel(viewer, club)}
+        </TextView>
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 12,
+    paddingTop: 4,
+    paddingBottom: 16,
+    paddingHorizontal: 16,
+  },
+  narrow: { paddingHorizontal: 8 },
+});

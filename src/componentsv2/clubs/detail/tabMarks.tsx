@@ -1,0 +1,21 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import { palette } from '../../../ui/palette';
+
+/** A talk is on. */
+export const TalkMark = () => <View accessibilityLabel="A talk is on" style={styles.dot} />;
+
+/** Somebody waits to be let in. */
+export const RequestsMark = () => (
+  <Image
+    accessibilityLabel="Requests wait"
+    source={require('../../../imagesv2/club/requests-waiting.svg')}
+    style={styles.icon}
+  />
+);
+
+const styles = StyleSheet.create({
+  dot: { width: 10, height: 10, borderRadius: 5, marginLeft: 4, backgroundColor: palette.darkred },
+  icon: { width: 16, height: 16, marginLeft: 4 },
+});

@@ -1,0 +1,37 @@
+import { sameId, type Id } from '../../../core/records/id';
+import type { Club, ClubInviteRecord, ClubJoinRequest } from '../../../core/records/social';
+
+/** What a club is to the one who looks at it. */
+export interface Viewer {
+  isCaptain: boolean;
+  isMember: boolean;
+  /** Has asked to be let in. */
+  isPending: boolean;
+  isInvited: boolean;
+  /** Nobody else can join. */
+  isFull: boolean;
+}
+
+export function viewerOf(
+  club: Club,
+  userId: Id | undefined,
+  requests: readonly ClubJoinRequest[],
+  invites: readonly ClubInviteRecord[],
+): Viewer {
+  const members = club.members ?? [];
+  const isUser = ({ id }: { id?: Id }) => sameId(id, userId);
+  return {
+    isCaptain: sameId(club.admin_id, userId),
+    isMember: members.some(isUser),
+    isPending: requests.some(isUser),
+    isInvited: invites.some(({ id }) => sameId(id, club.id)),
+    isFull: members.length >= (club.max_limit ?? Infinity),
+  };
+}
+
+/** What the button of an outsider says. */
+export function joinLabel({ isPending, isFull }: Viewer, { permission }: Club): string {
+  if (isPending) return 'Request Pending';
+  if (isFull) return 'Club Full';
+  return permission ? 'Request to join' : 'Join';
+}

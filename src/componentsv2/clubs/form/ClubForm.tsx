@@ -1,0 +1,246 @@
+import { useEffect, useRef, useState } from 'react';
+import { type TextInput, StyleSheet, View } from 'react-native';
+
+import { createClubRoom } from '../../../api/chat/clubRooms';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import type { Club } from '../../../core/records/social';
+import type { SocialScreenProps } from '../../../shell/wrappers';
+import { Button } from '../../../ui/Button';
+import { Checkbox } from '../../../ui/Checkbox';
+import { CustomCamera, type PickedImage } from '../../../ui/CustomCamera';
+import { EmptyState } from '../../../ui/EmptyState';
+import { InputBox } from '../../../ui/InputBox';
+import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { LevelBadge } from '../../../ui/LevelBadge';
+import { TextView } from '../../../ui/TextView';
+import { Tooltip } from '../../../ui/Tooltip';
+import { foot } from '../../../ui/foot';
+import { usePending } from '../../../ui/usePending';
+import { useWanted } from '../../../ui/useWanted';
+import { useMyGraphqlId } from '../../chat/people/useMyGraphqlId';
+import { ClubPictureArea } from './ClubPictureArea';
+import { canBeChecked, descriptionFault, nameFault } from './clubTexts';
+
+type Host = Pick<SocialScreenProps, 'actions' | 'userReducer' | 'socialReducer'> & {
+  navigation: Pick<SocialScreenProps['navigation'], 'navigate'>;
+};
+
+interface ClubFormProps extends Host {
+  from: 'createclub' | 'editclub';
+  /** The club as it is, where one is changed. */
+  club?: Pick<Club, 'id' | 'club_name' | 'description' | 'dp' | 'permission'>;
+  /** Something other than the picture has been changed since it was opened. */
+  dataChanged?: boolean;
+  fieldChanged: () => void;
+}
+
+const LEVEL_TO_FOUND = 2;
+const HINT_DELAY = 1000;
+
+/** Founds a club, or changes one. */
+export function ClubForm(props: ClubFormProps) {
+  const { userReducer, socialReducer, from } = props;
+  const level = socialReducer.userProfile.level ?? userReducer.userData.level;
+  if (from === 'createclub' && level !== undefined && Number(level) < LEVEL_TO_FOUND) {
+    return (
+      <EmptyState
+        imageUrl={require('../../../imagesv2/club/level-2.svg')}
+        width={140}
+        height={140}
+        description="You need to be in Level 2+ to create new club. Meanwhile you can join other clubs."
+      />
+    );
+  }
+  return <Form {...props} hasLevel={level !== undefined} />;
+}
+
+function Form(props: ClubFormProps & { hasLevel: boolean }) {
+  const { from, club = {}, dataChanged, fieldChanged, hasLevel, actions, navigation } = props;
+  const isNew = from === 'createclub';
+  const { id: userId, level } = props.userReducer.userData;
+  const chatUserId = useMyGraphqlId();
+  const [name, setName] = useState(club.club_name ?? '');
+  const [description, setDescription] = useState(club.description ?? '');
+  const [needsLeave, setNeedsLeave] = useState(!!club.permission);
+  const [picture, setPicture] = useState<PickedImage>();
+  const [isCameraOpen, setCameraOpen] = useState(false);
+  const [touched, setTouched] = useState({ name: false, description: false });
+  const [takenName, setTakenName] = useState<string>();
+  const [isDone, setDone] = useState(false);
+  const descriptionField = useRef<TextInput>(null);
+
+  // What a club has already can stay as it is, whatever the rules say today.
+  const nameProblem =
+    name === club.club_name ? undefined : nameFault(name, takenName === name && !!name);
+  const descriptionProblem =
+    description === club.description ? undefined : descriptionFault(description);
+  const preview = picture?.uri ?? club.dp;
+  const isReady =
+    !nameProblem && !descriptionProblem && (isNew ? !!preview && hasLevel : !!dataChanged);
+
+  const check = (text: string) => {
+    if (!canBeChecked(text) || text === club.club_name) return;
+    void actions.checkClubName(text, (answer) => {
+      if (answer === 404) setTakenName(text);
+    });
+  };
+  const change = (field: 'name' | 'description', isEnd: boolean) => (text: string) => {
+    if (!isEnd) fieldChanged();
+    setTouched((known) => ({ ...known, [field]: true }));
+    setDone(isEnd);
+    if (field === 'description') return setDescription(text);
+    setName(text);
+    setTakenName(undefined);
+    check(text);
+  };
+
+  const [wanted] = useWanted();
+  const upload = {
+    file_name: picture ? (picture.fileName ?? picture.uri.split('/').at(-1) ?? '') : '',
+    is_base64: !!picture,
+    dp: picture?.source ?? club.dp ?? '',
+  };
+  const permission = needsLeave ? 1 : 0;
+
+  const [isCreating, create] = usePending(async () => {
+    callAllEvents('create_club', userId);
+    let id: Id | undefined;
+    await actions.createClub(
+      { club_name: name, description, permission, ...upload },
+      (status, made) => {
+        if (status === 200) id = made.id;
+      },
+    );
+    if (id === undefined) return;
+    // A club without its room gets one when it is first talked in.
+    const member = { chatUserId, userId: userId ?? '', clubId: id };
+    await createClubRoom(member).catch(() => {});
+    wanted(() => navigation.navigate('ClubDetail', { clubId: id, JoinClub: true }))();
+  });
+
+  const save = () => {
+    const clubId = club.id;
+    if (clubId === undefined) return;
+    callAllEvents('edit_club', userId);
+    const changes = {
+      description,
+      club_id: clubId,
+      ...(name !== club.club_name && { club_name: name }),
+      ...(needsLeave !== !!club.permission && ({ permission } as const)),
+      ...(upload.dp && upload),
+    };
+    void actions.editClub(changes, () => void actions.clubDetails(clubId));
+    navigation.navigate('ClubDetail', { clubId });
+  };
+  const submit = isNew ? create : save;
+
+  const hint = useHint(isDone && !preview && !!name && !!description);
+  return (
+    <KeyboardAware
+      below={98}
+      footer={
+        <View style={foot}>
+          <Button
+            primary
+            borderRadius={25}
+            enablethrottle={isNew}
+            disabled={!isReady}
+            loading={isCreating}
+            onPress={submit}
+          >
+            {isNew && hasLevel && <TextView btnLight>CREATE CLUB</TextView>}
+            {!isNew && <TextView btnLight>SAVE CHANGES</TextView>}
+            {isNew && !hasLevel && (
+              <>
+                <TextView btnLight>NEED LEVEL</TextView>
+                <LevelBadge level={2} size={20} color="#CE00A4" style={styles.level} />
+                <TextView btnLight>TO CREATE</TextView>
+              </>
+            )}
+          </Button>
+        </View>
+      }
+    >
+      <View>
+        <ClubPictureArea
+          preview={preview}
+          level={level}
+          onPress={() => {
+            setDone(false);
+            setCameraOpen(true);
+          }}
+        />
+        {hint && (
+          <View style={styles.hint}>
+            <Tooltip text="Upload Club DP" placement="top" top={1} arrow={{ left: 9 }} />
+          </View>
+        )}
+      </View>
+      <View style={styles.fields}>
+        <InputBox
+          type="team_name"
+          label="Enter Club Name"
+          maxLength={20}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => descriptionField.current?.focus()}
+          value={name}
+          onChange={change('name', false)}
+          onBlur={change('name', true)}
+          showValidationError={touched.name && !!nameProblem}
+          validationError={nameProblem}
+        />
+        <InputBox
+          inputRef={descriptionField}
+          label="Enter Club description"
+          maxLength={50}
+          returnKeyType="done"
+          onSubmitEditing={() => isReady && submit()}
+          value={description}
+          onChange={change('description', false)}
+          onBlur={change('description', true)}
+          showValidationError={touched.description && !!descriptionProblem}
+          validationError={descriptionProblem}
+        />
+        <Checkbox
+          label="Need permission for others to join"
+          active={needsLeave}
+          onChange={(isNeeded) => {
+            fieldChanged();
+            setNeedsLeave(isNeeded);
+          }}
+        />
+      </View>
+      {isCameraOpen && (
+        <CustomCamera
+          setImage={(image) => {
+            setPicture(image);
+            setCameraOpen(false);
+          }}
+          changeStatus={() => setCameraOpen(false)}
+        />
+      )}
+    </KeyboardAware>
+  );
+}
+
+/** On a second after its reason has come, off at once. */
+function useHint(isMeant: boolean): boolean {
+  const [isOn, setOn] = useState(false);
+  useEffect(() => {
+    if (!isMeant) return;
+    const timer = setTimeout(() => setOn(true), HINT_DELAY);
+    return () => {
+      clearTimeout(timer);
+      setOn(false);
+    };
+  }, [isMeant]);
+  return isOn;
+}
+
+const styles = StyleSheet.create({
+  level: { marginHorizontal: 4 },
+  hint: { position: 'absolute', left: '50%', top: 120 },
+  fields: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+});

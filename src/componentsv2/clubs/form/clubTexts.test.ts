@@ -1,0 +1,22 @@
+import { descriptionFault, nameFault } from './clubTexts';
+
+test.each([
+  ['', 'Clubname should not be empty.'],
+  ['Gu', 'Clubname should contain atleast 3 alphabet.'],
+  ['G ', 'Blank space are not allowed'],
+  ['Gully Gang', 'Blank space are not allowed'],
+  ['GullyGangOfPuneX', 'Clubname should contain max 15 alphabet.'],
+  ['Gully-Gang', 'Clubname cannot have special characters.'],
+  ['GullyGang11', undefined],
+])('the name "%s": %s', (name, fault) => expect(nameFault(name, false)).toBe(fault));
+
+test('a name that somebody has is told as such', () =>
+  expect(nameFault('GullyGang', true)).toBe('Clubname is not available'));
+
+test.each([
+  ['', 'description should contain only alphabets'],
+  ['Street cricket', 'Blank space are not allowed'],
+  ['Street11', 'description should contain only alphabets'],
+  ['a'.repeat(51), 'description should contain max 50 alphabet.'],
+  ['a'.repeat(50), undefined],
+])('the description "%s": %s', (text, fault) => expect(descriptionFault(text)).toBe(fault));

@@ -1,0 +1,30 @@
+import { hasWhiteSpace } from '../../../core/textChecks';
+import { validateAlphabets, validateNonSpecialCharacters } from '../../../core/validators';
+
+export const nameLength = { min: 3, max: 15 };
+const longestDescription = 50;
+
+/** What is wrong with a club's name, if anything. */
+export function nameFault(name: string, isTaken: boolean): string | undefined {
+  if (hasWhiteSpace(name)) return 'Blank space are not allowed';
+  if (name.length > nameLength.max) return 'Clubname should contain max 15 alphabet.';
+  if (!name) return 'Clubname should not be empty.';
+  if (name.length < nameLength.min) return 'Clubname should contain atleast 3 alphabet.';
+  if (isTaken) return 'Clubname is not available';
+  if (!validateNonSpecialCharacters(name)) return 'Clubname cannot have special characters.';
+  return undefined;
+}
+
+export function descriptionFault(description: string): string | undefined {
+  if (hasWhiteSpace(description)) return 'Blank space are not allowed';
+  if (!description || !validateAlphabets(description)) {
+    return 'description should contain only alphabets';
+  }
+  return description.length > longestDescription
+    ? 'description should contain max 50 alphabet.'
+    : undefined;
+}
+
+/** Only these are asked about. */
+export const canBeChecked = ({ length }: string): boolean =>
+  length >= nameLength.min && length <= nameLength.max;

@@ -1,0 +1,82 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import type { ClubJoinRequest } from '../../../core/records/social';
+import { card } from '../../../ui/card';
+import { Face } from '../../../ui/Face';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons, miscIcons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+
+interface ClubJoinRequestCardProps {
+  request: ClubJoinRequest;
+  onPress: () => void;
+  /** Done when the server has answered. */
+  decide: (decision: 'approved' | 'rejected') => Promise<unknown>;
+}
+
+/** Somebody who wants to join, for the captain to decide about. */
+export function ClubJoinRequestCard({ request, onPress, decide }: ClubJoinRequestCardProps) {
+  const { team_name: name, profile_photo_small: photo, matches_played: played = 0 } = request;
+  const [isRejecting, reject] = usePending(() => decide('rejected'));
+  const [isAccepting, accept] = usePending(() => decide('approved'));
+  const isBusy = isRejecting || isAccepting;
+  return (
+    <View style={styles.card}>
+      <Pressable accessibilityRole="button" onPress={onPress} style={styles.person}>
+        <Face lg src={photo} />
+        <View style={styles.texts}>
+          <TextView smallBold truncate>
+            {name}
+          </TextView>
+          <TextView extraSmall truncate opacity={0.6}>
+            {`Played ${formatIndianCurrency(played)} matches`}
+          </TextView>
+        </View>
+      </Pressable>
+      <IconButton
+        accessibilityLabel={`Reject ${name}`}
+        width={44}
+        height={44}
+        disabled={isBusy}
+        onPress={reject}
+        bgColor={palette.lightforeground}
+        style={[styles.button, isBusy && styles.busy]}
+      >
+        <Icon name={icons.close} width={20} height={20} fillColor={palette.red} />
+      </IconButton>
+      <IconButton
+        accessibilityLabel={`Accept ${name}`}
+        width={44}
+        height={44}
+        disabled={isBusy}
+        onPress={accept}
+        bgColor={palette.buttonGreen}
+        style={[styles.button, isBusy && styles.busy]}
+      >
+        <Icon name={miscIcons.tickWhite} width={24} height={24} fillColor={palette.ink} />
+      </IconButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    ...card,
+    height: 70,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingLeft: 12,
+    paddingRight: 8,
+    marginHorizontal: 16,
+    marginBottom: 8,
+  },
+  person: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  texts: { flex: 1 },
+  button: { borderRadius: 8 },
+  busy: { opacity: 0.4 },
+});

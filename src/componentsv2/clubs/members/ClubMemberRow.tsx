@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatIndianCurrency } from '../../../core/currency';
+import type { ClubMember } from '../../../core/records/social';
+import { tabular } from '../../../ui/fonts';
+import { LevelBadge } from '../../../ui/LevelBadge';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { UserRow } from '../../../ui/UserRow';
+
+interface ClubMemberRowProps {
+  member: ClubMember;
+  isCaptain: boolean;
+  /** The row of the signed-in user. */
+  isViewer: boolean;
+  /** Every other row stands on the lighter ground. */
+  isLight: boolean;
+  onPress: () => void;
+}
+
+export function ClubMemberRow(props: ClubMemberRowProps) {
+  const { member, isCaptain, isViewer, isLight, onPress } = props;
+  const notes = [isCaptain && '(Captain)', isViewer && '(You)'].filter(Boolean);
+  return (
+    <View style={isLight ? styles.light : styles.dark}>
+      <UserRow
+        sm
+        name={member.team_name}
+        picture={member.profile_photo_small}
+        note={notes.join(' ')}
+        onPress={onPress}
+      >
+        <TextView smallBold align="right" style={[tabular, memberColumns.xp]}>
+          {member.xp ? formatIndianCurrency(member.xp) : '-'}
+        </TextView>
+        <View style={memberColumns.level}>
+          <LevelBadge level={member.level} />
+        </View>
+      </UserRow>
+    </View>
+  );
+}
+
+/** The figures of a member, also for their titles. */
+export const memberColumns = StyleSheet.create({
+  xp: { minWidth: 64 },
+  level: { width: 40, alignItems: 'flex-end' },
+});
+
+const styles = StyleSheet.create({
+  dark: { backgroundColor: palette.darkforeground },
+  light: { backgroundColor: palette.lightforeground },
+});

@@ -1,0 +1,160 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import { addUserToClub } from '../../../api/chat/clubRooms';
+import { callAllEvents } from '../../../core/analytics';
+import { profileParams } from '../../../core/profileParams';
+import { sameId, type Id } from '../../../core/records/id';
+import type { Club, ClubJoinRequest, ClubMember } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { Drawing } from '../../../ui/Drawing';
+import { Icon } from '../../../ui/Icon';
+import { icons, profileIcons } from '../../../ui/icons';
+import { List } from '../../../ui/List';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import type { Viewer } from '../detail/viewer';
+import { ClubJoinRequestCard } from './ClubJoinRequestCard';
+import { ClubMemberRow, memberColumns } from './ClubMemberRow';
+import { ExploreClubsBanner } from './ExploreClubsBanner';
+import { memberOrder } from './memberOrder';
+
+interface ClubMembersTabProps {
+  club: Club & { id: Id };
+  viewer: Viewer;
+  userId: Id;
+  /** Who wants to join; for the captain alone. */
+  requests?: readonly ClubJoinRequest[];
+  myGraphqlId: string;
+  actions: Pick<Actions, 'acceptOrRejectRequest'>;
+  navigation: Pick<Navigation, 'navigate'>;
+  /** Loads the club and its requests again. */
+  reload: () => Promise<unknown>;
+}
+
+/** Who is in a club, and what its captain decides about that. */
+export function ClubMembersTab(props: ClubMembersTabProps) {
+  const { club, viewer, userId, requests = [], navigation, reload } = props;
+  const { members = [], max_limit: limit } = club;
+
+  const openProfile = (person: ClubMember) => {
+    if (sameId(person.id, userId)) return navigation.navigate('MyProfile');
+    const { id, team_name: teamName, profile_photo_small: profilePicture, level: xp } = person;
+    const friend = { teamName, friendId: id, profilePicture, xp };
+    navigation.navigate('OtherUserProfile', profileParams(id, friend));
+  };
+  const decide = async (request: ClubJoinRequest, decision: 'approved' | 'rejected') => {
+    const { id } = request;
+    if (id === undefined) return;
+    let isDecided = false;
+    await props.actions.acceptOrRejectRequest(decision, id, club.id, () => {
+      isDecided = true;
+    });
+    if (!isDecided) return;
+    if (decision === 'approved') {
+      const member = { chatUserId: props.myGraphqlId, userId: id, clubId: club.id };
+      addUserToClub(member).catch(() => {});
+    }
+    await reload();
+  };
+  const invite = () => {
+    callAllEvents('invite_club', userId);
+    navigation.navigate('ClubInvite', { clubId: club.id });
+  };
+
+  return (
+    <List
+      data={memberOrder(members, club.admin_id)}
+      keyExtractor={({ id }, at) => String(id ?? at)}
+      extraData={club}
+      onRefresh={reload}
+      renderItem={({ item, index }) => (
+        <ClubMemberRow
+          member={item}
+          isCaptain={sameId(item.id, club.admin_id)}
+          isViewer={sameId(item.id, userId)}
+          isLight={index % 2 === 1}
+          onPress={() => openProfile(item)}
+        />
+      )}
+      ListHeaderComponent={
+        <>
+          {viewer.isCaptain && requests.length > 0 && (
+            <View style={styles.requests}>
+              <TextView h3 accessibilityRole="header" style={styles.heading}>
+                Requests to join club
+              </TextView>
+              {requests.map((request) => (
+                <ClubJoinRequestCard
+                  key={request.id}
+                  request={request}
+                  onPress={() => openProfile(request)}
+                  decide={(decision) => decide(request, decision)}
+                />
+              ))}
+            </View>
+          )}
+          <View style={styles.above}>
+            <TextView smallBold accessibilityRole="header">
+              {`Members (${members.length}/${limit ?? members.length})`}
+            </TextView>
+            {viewer.isCaptain && (
+              <Button
+                primary
+                sm
+                borderRadius={20}
+                width="auto"
+                disabled={viewer.isFull}
+                onPress={invite}
+              >
+                <Icon name={icons.addUser} width={24} height={24} mr={8} />
+                <TextView extraSmallBold textTransform="uppercase">
+                  {viewer.isFull ? 'Club Full' : 'Invite Rivals to club'}
+                </TextView>
+              </Button>
+            )}
+          </View>
+          <View style={styles.titles}>
+            <TextView extraSmall opacity={0.6} style={styles.name}>
+              Name
+            </TextView>
+            <View style={[memberColumns.xp, styles.xp]}>
+              <Drawing svg={profileIcons.xpBadge} width={20} height={20} />
+            </View>
+            <TextView extraSmall align="right" opacity={0.6} style={memberColumns.level}>
+              Level
+            </TextView>
+          </View>
+        </>
+      }
+      ListFooterComponent={
+        viewer.isFull && !viewer.isMember ? (
+          <ExploreClubsBanner navigation={navigation} />
+        ) : undefined
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  requests: { paddingTop: 16 },
+  heading: { marginHorizontal: 16, marginBottom: 8 },
+  above: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 16,
+  },
+  titles: {
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    backgroundColor: palette.card,
+  },
+  name: { flex: 1 },
+  xp: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,12 @@
+import { memberOrder } from './memberOrder';
+
+test('the captain stands first, equals stand as the server has them, and who has no XP stands last', () => {
+  const members = [
+    { id: 1 },
+    { id: 2, xp: 5 },
+    { id: 3, xp: 9 },
+    { id: '4', xp: 1 },
+    { id: 5, xp: 9 },
+  ];
+  expect(memberOrder(members, 4).map(({ id }) => id)).toEqual(['4', 3, 5, 2, 1]);
+});

@@ -1,0 +1,127 @@
+import { Image } from 'expo-image';
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { Id } from '../../../core/records/id';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { isMuted, isSpeaking } from './hearing';
+import { useTalk } from './useTalk';
+
+interface ClubTalkTileProps {
+  id: Id | undefined;
+  name?: string;
+  photo?: string;
+  /** The signed-in user, and whether he has muted himself. */
+  isViewer: boolean;
+  isViewerMuted: boolean;
+  /** Only who is in the talk hears who speaks. */
+  isInTalk: boolean;
+  onPress?: () => void;
+}
+
+/** Somebody in the talk: whether he speaks, is muted, or listens. */
+export const ClubTalkTile = memo(function ClubTalkTile(props: ClubTalkTileProps) {
+  const { id, name, photo, isViewer, isViewerMuted, isInTalk, onPress } = props;
+  const speaks = useTalk((talk) => isInTalk && isSpeaking(talk, id, isViewer));
+  const isSilent = useTalk((talk) => isMuted(talk, id));
+  const hasNoSound = isViewer ? isViewerMuted : isSilent;
+  const state = speaks ? 'speaks' : hasNoSound ? 'is muted' : 'listens';
+
+  return (
+    <Pressable
+      accessibilityRole={onPress && 'button'}
+      accessibilityLabel={`${name} ${state}`}
+      disabled={!onPress}
+      onPress={onPress}
+      style={styles.tile}
+    >
+      <View style={styles.face}>
+        <Image source={require('../../../imagesv2/ui/avatar.svg')} style={styles.photo} />
+        {!!photo && <Image source={photo} style={styles.photo} />}
+        <Animated.View style={[styles.ring, speaks ? shown : hidden]} />
+        <View style={styles.badge}>
+          {speaks ? (
+            <Bars />
+          ) : (
+            <Image
+              source={
+                hasNoSound
+                  ? require('../../../imagesv2/club/mic-off.svg')
+                  : require('../../../imagesv2/club/mic-on.svg')
+              }
+              style={styles.microphone}
+            />
+          )}
+        </View>
+      </View>
+      <TextView extraSmallBold truncate>
+        {name}
+      </TextView>
+    </Pressable>
+  );
+});
+
+const shown = { opacity: 1, transitionProperty: 'opacity', transitionDuration: 150 } as const;
+const hidden = { opacity: 0, transitionProperty: 'opacity', transitionDuration: 300 } as const;
+
+const bars = [
+  [8, 260],
+  [20, 340],
+  [13, 300],
+  [6, 380],
+] as const;
+
+/** They dance while somebody speaks. */
+function Bars() {
+  const isStill = useReducedMotion();
+  return (
+    <View style={styles.bars}>
+      {bars.map(([height, duration]) => (
+        <Animated.View
+          key={height}
+          style={[
+            styles.bar,
+            { height },
+            !isStill && {
+              animationName: { to: { transform: [{ scaleY: height > 10 ? 0.5 : 1.8 }] } },
+              animationDuration: duration,
+              animationIterationCount: 'infinite',
+              animationDirection: 'alternate',
+            },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { width: '33.33%', alignItems: 'center', gap: 12, paddingHorizontal: 8, marginBottom: 20 },
+  face: { width: 84, height: 84 },
+  photo: { position: 'absolute', width: 84, height: 84, borderRadius: 42 },
+  ring: {
+    position: 'absolute',
+    inset: -5,
+    borderWidth: 3,
+    borderRadius: 47,
+    borderColor: palette.secondary,
+  },
+  badge: {
+    position: 'absolute',
+    right: -10,
+    bottom: -8,
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 20,
+    borderColor: palette.background,
+    backgroundColor: '#fff',
+  },
+  microphone: { width: 22, height: 22 },
+  bars: { flexDirection: 'row', alignItems: 'center', gap: 2.5 },
+  bar: { width: 3.5, borderRadius: 2, backgroundColor: '#0a9b22' },
+});

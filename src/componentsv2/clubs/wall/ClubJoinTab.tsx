@@ -1,0 +1,108 @@
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { Club } from '../../../core/records/social';
+import type { SocialState } from '../../../core/store/socialReducer';
+import { hasWhiteSpace } from '../../../core/textChecks';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { EmptyState } from '../../../ui/EmptyState';
+import { InputBox } from '../../../ui/InputBox';
+import { Loader } from '../../../ui/Loader';
+import { TextView } from '../../../ui/TextView';
+import { useLastAsked } from '../../../ui/useLastAsked';
+import { useUntilThere } from '../../../ui/useUntilThere';
+import { ClubWall } from './ClubWall';
+import { ClubWallTile } from './ClubWallTile';
+
+interface ClubJoinTabProps {
+  socialReducer: Pick<SocialState, 'clubList' | 'searchedClub'>;
+  actions: Pick<Actions, 'getAllClubs' | 'searchedClub'>;
+  navigation: Pick<Navigation, 'navigate'>;
+  /** Shows the form for a new club. */
+  setTab: () => void;
+  /** The tab in view: 0 for this one. */
+  tabChanged: number;
+}
+
+/** Every club there is, and a search by name. */
+export function ClubJoinTab(props: ClubJoinTabProps) {
+  const { socialReducer, actions, navigation, setTab, tabChanged } = props;
+  const { clubList, searchedClub } = socialReducer;
+  const [text, setText] = useState('');
+  const [isWrong, setWrong] = useState(false);
+  // Whoever comes back from the form sees the wall.
+  if (tabChanged !== 0 && text) setText('');
+
+  const [isLoaded, setLoaded] = useState(false);
+  useUntilThere(isLoaded && clubList !== false, async () => {
+    await actions.getAllClubs();
+    setLoaded(true);
+  });
+  const { navigate } = navigation;
+  const open = useCallback((club: Club) => navigate('ClubDetail', { clubId: club.id }), [navigate]);
+
+  const find = useLastAsked(actions.searchedClub);
+  const search = (typed: string, _name: string, isRefused: boolean) => {
+    setText(typed);
+    setWrong(!!typed && isRefused);
+    if (typed && !isRefused) void find(typed);
+  };
+
+  if (clubList === false) return <Loader description="Loading clubs" />;
+  if (clubList.length === 0) {
+    return (
+      <EmptyState
+        imageUrl={require('../../../imagesv2/standings/no_rivals.svg')}
+        width={120}
+        height={120}
+        description=" There are no clubs."
+      >
+        <Button primary sm width={200} borderRadius={4} onPress={setTab}>
+          <TextView btnLight>CREATE CLUB</TextView>
+        </Button>
+      </EmptyState>
+    );
+  }
+  return (
+    <View style={styles.page}>
+      <View style={styles.search}>
+        <InputBox
+          label="Enter club name"
+          value={text}
+          onChange={search}
+          mb={16}
+          dontAllowSpace
+          validationType="validateNonSpecialCharacters"
+          returnKeyType="search"
+          showValidationError={isWrong && !!text}
+          validationError={
+            hasWhiteSpace(text)
+              ? 'Blank space are not allowed'
+              : 'special characters are not allowed'
+          }
+          emptyError="Blank space are not allowed"
+        />
+      </View>
+      {text ? (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.found}>
+          {searchedClub.map((club) => (
+            <View key={club.id} style={styles.third}>
+              <ClubWallTile club={club} onPress={open} />
+            </View>
+          ))}
+        </ScrollView>
+      ) : (
+        <ClubWall clubs={clubList} onPress={open} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  search: { paddingTop: 16, paddingHorizontal: 16 },
+  found: { flexDirection: 'row', flexWrap: 'wrap' },
+  third: { width: '33.33%', alignItems: 'center' },
+});

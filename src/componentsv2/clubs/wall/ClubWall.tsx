@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import type { Club } from '../../../core/records/social';
+import { palette } from '../../../ui/palette';
+import { ClubWallTile } from './ClubWallTile';
+import { wallRows } from './wallRows';
+
+interface ClubWallProps {
+  clubs: readonly Club[];
+  onPress: (club: Club) => void;
+}
+
+/** For each point that the wall is wide, so that a large one moves no faster. */
+const SLOWNESS = 24;
+
+/** There and back again, for ever. */
+const slide = (width: number) =>
+  ({
+    animationName: {
+      from: { transform: [{ translateX: 0 }] },
+      to: { transform: [{ translateX: palette.windowWidth - width }] },
+    },
+    animationDelay: 200,
+    animationDuration: SLOWNESS * width,
+    animationTimingFunction: 'ease',
+    animationIterationCount: 'infinite',
+    animationDirection: 'alternate',
+  }) as const;
+
+/** All clubs in a honeycomb. What is wider than the screen slides by slowly; it is never moved by hand. */
+export function ClubWall({ clubs, onPress }: ClubWallProps) {
+  const [width, setWidth] = useState(0);
+  const isStill = useReducedMotion();
+  const isWide = width > palette.windowWidth;
+  return (
+    <ScrollView
+      horizontal
+      // Who does not want it to move has to get at the other clubs himself.
+      scrollEnabled={isStill}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.page}
+    >
+      <Animated.View
+        onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
+        style={[styles.wall, isWide && !isStill && slide(width)]}
+      >
+        {wallRows(clubs, palette.windowHeight).map((row, at) => (
+          <View key={at} style={[styles.row, at % 2 === 0 && styles.indented]}>
+            {row.map((club) => (
+              <ClubWallTile key={club.id} club={club} onPress={onPress} />
+            ))}
+          </View>
+        ))}
+      </Animated.View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { minWidth: '100%', justifyContent: 'center' },
+  wall: { minHeight: 122, paddingRight: 50 },
+  row: { flexDirection: 'row', minHeight: 122 },
+  indented: { paddingLeft: 40 },
+});

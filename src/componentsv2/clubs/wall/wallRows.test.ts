@@ -1,0 +1,13 @@
+import { wallRows } from './wallRows';
+
+test.each([
+  [800, 20, [4, 4, 5, 4, 3]],
+  [800, 3, [0, 1, 0, 1, 1]],
+  [800, 50, [11, 11, 11, 11, 6]],
+  [100, 4, [4]],
+])('a window %i high cuts %i clubs into %j', (height, count, lengths) => {
+  const clubs = Array.from({ length: count }, (_, at) => at);
+  const rows = wallRows(clubs, height);
+  expect(rows.map(({ length }) => length)).toEqual(lengths);
+  expect(rows.flat()).toEqual(clubs);
+});

@@ -18,7 +18,7 @@ const listeners = new Set<() => void>();
 
 export const talkState = {
   now: (): TalkState => state,
-  subscribe(listener: () => void): () => void {
+  subscribe: (listener: () => void): (() => void) => {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },

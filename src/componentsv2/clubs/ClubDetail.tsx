@@ -60,10 +60,12 @@ export function ClubDetail(props: SocialScreenProps<Routes['ClubDetail']>) {
     return isAnswered;
   };
   useRenewed(clubId === undefined ? undefined : String(clubId), load);
-  // A tap on the talk's notification finds the club open.
-  useEffect(() => {
+  // A tap on the talk's notification may find the club open.
+  const [wasNotified, setNotified] = useState(notification);
+  if (notification !== wasNotified) {
+    setNotified(notification);
     if (notification) setTab('talk');
-  }, [notification]);
+  }
 
   const isLoading = clubId !== undefined && !sameId(loadedId, clubId);
   const isShutOut = !isLoading && isThere && !viewer.isMember && joinSucceedAgora.length > 0;

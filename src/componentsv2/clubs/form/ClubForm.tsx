@@ -173,7 +173,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
         />
         {hint && (
           <View style={styles.hint}>
-            <Tooltip text="Upload Club DP" placement="top" top={1} arrow={{ left: 9 }} />
+            <Tooltip text="Upload Club DP" placement="top" top={1} width={128} />
           </View>
         )}
       </View>
@@ -241,6 +241,7 @@ function useHint(isMeant: boolean): boolean {
 
 const styles = StyleSheet.create({
   level: { marginHorizontal: 4 },
-  hint: { position: 'absolute', left: '50%', top: 120 },
+  // Under the pencil, in the middle.
+  hint: { position: 'absolute', left: '50%', top: 120, marginLeft: -64 },
   fields: { gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
 });

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { ClipPath, Defs, Image, Path, Rect } from 'react-native-svg';
+import Svg, { ClipPath, Image, Path, Rect } from 'react-native-svg';
 
 import { Drawing } from './Drawing';
 import { levelColor } from './levelColors';
@@ -41,11 +41,9 @@ export function ClubEmblem({ picture, level, width }: ClubEmblemProps) {
   return (
     <View style={[styles.emblem, { width: laurelWidth, height: width * 1.5 }]}>
       <Svg width={width} height={(width * 106) / 80} viewBox="0 0 80 106">
-        <Defs>
-          <ClipPath id={clip}>
-            <Path d={hexagon} />
-          </ClipPath>
-        </Defs>
+        <ClipPath id={clip}>
+          <Path d={hexagon} />
+        </ClipPath>
         <Rect width={80} height={106} fill="#25355f" clipPath={`url(#${clip})`} />
         {!!picture && (
           <Image

@@ -17,17 +17,6 @@ const choices = new Map<string, Choice>([
   ['cancelled', { label: 'Cancel', outcome: 'cancelled' }],
 ]);
 
-/** A page in a frame that goes on to the next one takes the app's next press of the back button. */
-const goOnInPlace = `
-  document.forms[0].onsubmit = async (event) => {
-    event.preventDefault();
-    const { target: form, submitter } = event;
-    const body = new URLSearchParams(new FormData(form, submitter));
-    const { url } = await fetch(form.action, { method: 'POST', body });
-    location.replace(url);
-  };
-`;
-
 function checkout({ session, amount }: Order): string {
   const buttons = [...choices].map(
     ([value, { label, outcome }]) =>
@@ -39,7 +28,6 @@ function checkout({ session, amount }: Order): string {
     <form method="post" action="/pages/checkout">
       <input type="hidden" name="session" value="${escapeHtml(session)}">${buttons.join('')}
     </form>`,
-    goOnInPlace,
   );
 }
 

@@ -6,19 +6,41 @@ const style = `
   button { display: block; width: 100%; min-height: 48px; margin: 12px 0; border: 0;
     border-radius: 8px; background: #2f6bff; color: #fff; font: inherit; font-weight: 600; }
   button.quiet { background: #262b3f; }
+  a { color: #8aa8ff; }
 `;
 
-/** A browser does not tell the app where a page from elsewhere has gone: the page says it itself. */
-const tellAddress = `
-  for (const app of [window.opener, window.parent])
-    if (app && app !== window) app.postMessage({ navigatedTo: location.href }, '*');
-`;
+/**
+ * A browser keeps from the app what happens in a page from elsewhere. So the page tells where it is and
+ * what the user opens, goes on in its place, and runs what the app asks it to.
+ */
+const asTheAppsGuest = `{
+  const apps = [window.opener, window.parent].filter((app) => app && app !== window);
+  const tell = (word) => apps.forEach((app) => app.postMessage(word, '*'));
+  tell({ navigatedTo: location.href });
+  addEventListener('message', ({ source, data }) => {
+    if (source === window.parent && data?.runs) (0, eval)(data.runs);
+  });
+  if (window.parent !== window) {
+    document.addEventListener('click', (event) => {
+      const link = event.target.closest('a[href]');
+      if (!link) return;
+      event.preventDefault();
+      tell({ opens: link.href });
+    });
+    document.addEventListener('submit', async (event) => {
+      event.preventDefault();
+      const { target: form, submitter } = event;
+      const body = new URLSearchParams(new FormData(form, submitter));
+      const { url } = await fetch(form.action, { method: 'POST', body });
+      location.replace(url);
+    });
+  }
+}`;
 
 export const escapeHtml = (text: string): string =>
   text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** A web page of the sandbox. The content is HTML. */
-export const page = (title: string, content: string, script = ''): string => `<!doctype html>
+export const html = (title: string, body: string, script = ''): string => `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">
@@ -27,7 +49,11 @@ export const page = (title: string, content: string, script = ''): string => `<!
 <style>${style}</style>
 </head>
 <body>
-<main class="static-page"><h1 class="page_title">${escapeHtml(title)}</h1>${content}</main>
-<script>${tellAddress}${script}</script>
+${body}
+<script>${asTheAppsGuest}${script}</script>
 </body>
 </html>`;
+
+/** A web page of the sandbox. The content is HTML. */
+export const page = (title: string, content: string, script?: string): string =>
+  html(title, `<main><h1>${escapeHtml(title)}</h1>${content}</main>`, script);

@@ -1,11 +1,11 @@
-import { path, refuse } from '../http';
+import { path, query, refuse } from '../http';
 import type { Area } from '../sandbox';
-import { page } from './page';
+import { escapeHtml, html, page } from './page';
 
 const pages: Record<string, readonly [title: string, text: string]> = {
   faq: [
     'FAQ',
-    'Pick a squad from both teams before the match begins, join a league with it, and earn points for what your players do on the field. The best squads share the prizes.',
+    'Pick a squad from both teams before the match begins, join a league with it, and earn points for what your players do on the field. The best squads share the prizes.</p><p><a href="how-to-play">How to play</a></p><p><a href="contact-us">Ask us</a>',
   ],
   'how-to-play': [
     'How to play',
@@ -30,18 +30,78 @@ const pages: Record<string, readonly [title: string, text: string]> = {
   fairplay: ['Fairplay Hub', 'Every squad is locked when its match begins.'],
   'tds-policy': ['TDS Policy', '30% of your net winnings are withheld as tax when you withdraw.'],
   'gst-regulations': ['TAX Policy', 'Deposits are subject to GST.'],
-  'contact-us': ['Contact Us', 'Write to support@zorvani.example.'],
-  'contact-tell-us': ['Contact Us', 'Tell us what went wrong.'],
-  'whats-new': ["What's New", 'Faster leagues, live ranks and new lucky cards.'],
+  'contact-us': [
+    'Contact Us',
+    'Write to <a href="mailto:support@zorvani.example">support@zorvani.example</a>.',
+  ],
+  'message-sent': ['Thank you', 'We will write to you soon.'],
   'mentoro-make-video': ['Make a video', 'Film what you know of a match and share the link.'],
   'nft-glimmo': ['NFT Glimmo', 'Collect Glimmo by sharing Zorvani with your friends.'],
 };
 
-/** The operator's web site. */
+/** The app hides what it has itself, by these classes. */
+const sitePage = (title: string, content: string): string =>
+  html(
+    title,
+    `<header class="header"><a href="faq">Zorvani</a></header>
+<main class="static-page"><h1 class="page_title">${escapeHtml(title)}</h1>${content}</main>
+<footer class="footer"><p>Fantasy sports for India</p></footer>`,
+  );
+
+const contactForm = (email: string): string => `
+  <p class="go-back"><a href="faq">Go back</a></p>
+  <form method="post" action="contact-tell-us">
+    <p>Tell us what went wrong.</p>
+    <input name="email" type="email" aria-label="E-mail" value="${escapeHtml(email)}">
+    <textarea name="message" aria-label="Message" rows="6"></textarea>
+    <button>Send</button>
+  </form>`;
+
+const whatsNew = html(
+  "What's New",
+  `<main><h1 class="title">What's New</h1>
+<div class="timeline" style="position: relative">
+<h2>2.24</h2><p>Faster leagues, live ranks and new lucky cards.</p>
+<h2>2.23</h2><p>Supersubs for every squad.</p>
+</div></main>`,
+);
+
+/** Where the operator is met outside of the app. */
+const elsewhere = new Map([
+  ['facebook', 'Zorvani on Facebook'],
+  ['instagram', 'Zorvani on Instagram'],
+  ['twitter', 'Zorvani on Twitter'],
+  ['youtube', 'Zorvani on YouTube'],
+  ['discord', 'Zorvani on Discord'],
+  ['chat', 'Support chat'],
+]);
+
+/** The operator's web site, and the pages around it. */
 export const sitePages: Area = (app) => {
-  app.get('/site/:page', (request, reply) => {
-    const [title, text] = pages[path(request).text('page')] ?? [];
-    if (!title) return refuse(404, 'No such page', 'This page does not exist.');
-    return reply.type('text/html').send(page(title, `<p>${text}</p>`));
+  app.get('/site/whats-new', (_request, reply) => reply.type('text/html').send(whatsNew));
+
+  app.get('/site/contact-tell-us', (request, reply) => {
+    const form = contactForm(query(request).optionalText('email') ?? '');
+    return reply.type('text/html').send(sitePage('Contact Us', form));
   });
+  app.post('/site/contact-tell-us', (_request, reply) => reply.redirect('message-sent', 303));
+
+  app.get('/site/:page', (request, reply) => {
+    const name = path(request).text('page');
+    const outside = elsewhere.get(name);
+    if (outside) return reply.type('text/html').send(page(outside, '<p>Say hello.</p>'));
+    const [title, text] = pages[name] ?? [];
+    if (!title) return refuse(404, 'No such page', 'This page does not exist.');
+    return reply.type('text/html').send(sitePage(title, `<p>${text}</p>`));
+  });
+
+  app.get('/affiliate/home', (request, reply) => {
+    const name = query(request).text('team_name');
+    const text = `<p>${escapeHtml(name)} has brought 12 players this month.</p>
+      <p><a href="months">Earlier months</a></p>`;
+    return reply.type('text/html').send(page('Your players', text));
+  });
+  app.get('/affiliate/months', (_request, reply) =>
+    reply.type('text/html').send(page('Earlier months', '<p>November: 9 players</p>')),
+  );
 };

@@ -17,6 +17,13 @@ export const socialPages = {
   discord: process.env.EXPO_PUBLIC_DISCORD_PAGE || `${webSite}/discord`,
 };
 
+/** Hosts whose pages the phone opens, in the apps that are made for them. */
+export const outsideHosts = {
+  nftMarket: process.env.EXPO_PUBLIC_NFT_MARKET_HOST || 'nft-market.zorvani.example',
+  walletHelp: process.env.EXPO_PUBLIC_WALLET_HELP_HOST || 'wallet-help.zorvani.example',
+  walletLinks: process.env.EXPO_PUBLIC_WALLET_LINK_HOST || 'wallet-links.zorvani.example',
+};
+
 /** The page on which users talk with the support. */
 export const supportChatPage = process.env.EXPO_PUBLIC_SUPPORT_CHAT_PAGE || `${webSite}/chat`;
 

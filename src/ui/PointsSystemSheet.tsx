@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { webSite } from '../core/webSite';
-import { WebView } from '../platform/webView';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons } from './icons';
 import { Sheet } from './Sheet';
 import { TextView } from './TextView';
+import { WebPage } from './WebPage';
 
 interface PointsSystemSheetProps {
   sport: 'cricket' | 'football' | 'kabaddi';
@@ -39,12 +39,11 @@ export function PointsSystemSheet(props: PointsSystemSheetProps) {
         </View>
       }
     >
-      <WebView source={{ uri: `${webSite}/${sport}-point-system${id}` }} style={styles.page} />
+      <WebPage source={{ uri: `${webSite}/${sport}-point-system${id}` }} />
     </Sheet>
   );
 }
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 4 },
-  page: { flex: 1 },
 });

@@ -49,6 +49,7 @@ export { ToastMessage } from './ToastMessage';
 export { ToggleButton } from './ToggleButton';
 export { Tooltip } from './Tooltip';
 export { UserRow } from './UserRow';
+export { WebPage } from './WebPage';
 export {
   TouchableOpacityLongPress,
   TouchHighlight,

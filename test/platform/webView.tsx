@@ -1,7 +1,18 @@
+import { useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import type { WebViewProps } from '../../src/platform/webView/types';
 
-export function WebView({ source, style }: WebViewProps) {
+/** The view that was drawn last: a test calls back in its page's place, and sees what it is asked to do. */
+export const webView = {
+  props: {} as WebViewProps,
+  goBack: jest.fn(),
+  reload: jest.fn(),
+};
+
+export function WebView(props: WebViewProps) {
+  const { ref, source, style } = props;
+  webView.props = props;
+  useImperativeHandle(ref, () => webView);
   return (
     <View
       testID="web-view"

@@ -6,7 +6,7 @@ import { EntryStack } from './EntryStack';
 import { Layer, Layers } from './Layer';
 import { TabEntry } from './EntryScreen';
 import { type TabName, tabs } from './routes';
-import { type Place, focusedEntry } from './rules';
+import type { Place } from './rules';
 import { TabBar } from './TabBar';
 
 /**
@@ -17,10 +17,9 @@ export function MainTabNavigator({ place }: { place: Place }) {
   const [opened, setOpened] = useState<TabName[]>(['Matches']);
   if (!opened.includes(place.tab)) setOpened([...opened, place.tab]);
 
-  const showsStatusBar = place.tab === 'Others' && focusedEntry(place).name === 'StaticWebView';
   return (
     <View style={styles.app}>
-      <AppStatusBar visible={showsStatusBar} />
+      <AppStatusBar />
       <Layers>
         {tabs.map(
           (tab) =>

@@ -36,6 +36,17 @@ export interface RivalParams {
   src: string;
 }
 
+/** A page of the web. */
+interface WebPageParams {
+  /** "Chat with us" and "Fair Play Hub" also change how the screen looks. */
+  title: string;
+  webUrl: string;
+  /** "academy", "games" or "nftglimmo"; the last two ask before they are left. */
+  from: string;
+  /** Of the academy's article whose readers are counted. */
+  articleId: Id;
+}
+
 /**
  * What the screen of each route reads of its params, in the order of the alphabet. A screen brings its
  * own lines; a route that has none here takes whatever it is given.
@@ -185,6 +196,8 @@ export interface Routes {
   SelectPrivateLeague: PrivateLeagueParams;
   ShippingDetails: { offer: RedeemedReward };
   SquadPreview: SquadPreviewParams;
+  StaticWebView: WebPageParams;
+  StaticWebViewT: WebPageParams;
   SuperSub: SuperSubParams;
   SwitchSquad: {
     /** The squad to take out of the league. */

@@ -149,6 +149,10 @@ export const screens: Screens = {
   SquadPreview: () =>
     import('../../componentsv2/squad/SquadPreview').then((file) => file.SquadPreview),
   Streaks: () => import('../../componentsv2/profile/Streaks').then((file) => file.Streaks),
+  StaticWebView: () =>
+    import('../../componentsv2/support/StaticWebView').then((file) => file.StaticWebView),
+  StaticWebViewT: () =>
+    import('../../componentsv2/support/StaticWebView').then((file) => file.StaticWebView),
   SuperSub: () => import('../../componentsv2/squad/SuperSub').then((file) => file.SuperSub),
   SwitchSquad: () =>
     import('../../componentsv2/squad/SwitchSquad').then((file) => file.SwitchSquad),

@@ -1,23 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { webView } from '../../../../../test/platform/webView';
 import { postEventsWith } from '../../../../core/analytics';
 import { store } from '../../../../core/store';
-import type { WebViewProps } from '../../../../platform/webView/types';
 import { AddMoneyForm } from './AddMoneyForm';
 import { Deposit } from './Deposit';
 import { cashTreeBonus, currentOffers } from './depositForm';
 
 postEventsWith(async () => {});
 
-let shown: WebViewProps | undefined;
-jest.mock('../../../../platform/webView', () => ({
-  WebView: (props: WebViewProps) => {
-    shown = props;
-    return null;
-  },
-}));
-
+const loaded = { isLoading: false, canGoBack: false };
 test('the payment is checked as soon as its page names the order', () => {
   const actions = {
     addMoney: jest.fn(async (_amount, _from, onLink: (link: string) => void) => onLink('pay')),
@@ -36,10 +29,10 @@ test('the payment is checked as soon as its page names the order', () => {
   );
   fireEvent.press(screen.getByText('+ ₹200'));
   fireEvent.press(screen.getByText('ADD MONEY'));
-  expect(shown?.source).toEqual({ uri: 'pay' });
-  act(() => shown?.onNavigate?.('https://pay.example/verify-order?orderid='));
+  expect(webView.props.source).toEqual({ uri: 'pay' });
+  act(() => webView.props.onNavigate?.('https://pay.example/verify-order?orderid=', loaded));
   expect(onEnd).not.toHaveBeenCalled();
-  act(() => shown?.onNavigate?.('https://pay.example/verify-order?orderid=o_1&a=b'));
+  act(() => webView.props.onNavigate?.('https://pay.example/verify-order?orderid=o_1&a=b', loaded));
   expect(onEnd).toHaveBeenCalled();
   const ignored = expect.any(Function);
   expect(actions.verifyOrder.mock.calls).toEqual([[4, 'o_1', ignored, ignored]]);

@@ -4,13 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../../api';
 import { getQueryValueFromString } from '../../../../core/queryValue';
 import type { BonusTree, UserData } from '../../../../core/records/user';
-import { WebView } from '../../../../platform/webView';
 import { AlertModal } from '../../../../ui/AlertModal';
 import { Header } from '../../../../ui/Header';
 import { palette } from '../../../../ui/palette';
 import { Screen } from '../../../../ui/Screen';
 import { ScreenWindow } from '../../../../ui/ScreenWindow';
 import { useInsets } from '../../../../ui/useInsets';
+import { WebPage } from '../../../../ui/WebPage';
 import { isPayable } from '../../../wallet/deposit/depositAmount';
 import { AddMoneyForm } from './AddMoneyForm';
 import { type Amount, quickAmounts } from './depositForm';
@@ -78,7 +78,7 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
         <ScreenWindow onBack={() => setLeaving(true)}>
           <View style={[styles.page, { paddingTop: top }]}>
             <Header />
-            <WebView source={{ uri: page }} onNavigate={follow} style={styles.page} />
+            <WebPage source={{ uri: page }} onNavigate={follow} />
           </View>
           {isLeaving && (
             <AlertModal

@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { reportArticleView } from '../../api/articleViews';
+import { device } from '../../platform/device';
+import type { WebViewHandle } from '../../platform/webView/types';
+import { AppStatusBar } from '../../shell/AppStatusBar';
+import { type Routes, useScreenFocus } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { WebPage } from '../../ui/WebPage';
+import { ClosingHeader } from './web/ClosingHeader';
+import { LoadingLine } from './web/LoadingLine';
+import { addressFor, opensOutside, stylingOf } from './web/pageRules';
+
+/** Any page of the web, inside the app. */
+export function StaticWebView({
+  navigation,
+  userReducer,
+}: AppScreenProps<Routes['StaticWebView']>) {
+  const { title, webUrl, from, articleId } = navigation.state.params ?? {};
+  const { id, user_id: otherId } = userReducer.userData;
+  const isNft = from === 'nftglimmo';
+  const isChat = title === 'Chat with us';
+  /** Leaving would end a game or a purchase. */
+  const isGuarded = !!from && from !== 'academy';
+
+  const view = useRef<WebViewHandle>(null);
+  const [{ isLoading, canGoBack }, setPage] = useState({ isLoading: false, canGoBack: false });
+  const [isLeaving, setLeaving] = useState(false);
+  const isFocused = useScreenFocus();
+
+  const count = () => {
+    if (from === 'academy' && articleId !== undefined) reportArticleView(articleId);
+  };
+  const countOpening = useEffectEvent(count);
+  useEffect(() => countOpening(), []);
+
+  const goBack = () => {
+    if (canGoBack) view.current?.goBack();
+    else if (isGuarded) setLeaving(true);
+    else navigation.goBack();
+  };
+  const leave = () => {
+    setLeaving(false);
+    if (isNft) navigation.goBack();
+    else navigation.navigate('MatchesList');
+  };
+  const mayLoad = (url: string) => {
+    const outside = opensOutside(url);
+    if (outside) void device.openUrl(outside).catch(() => {});
+    return !outside;
+  };
+
+  return (
+    <Screen
+      bgColor={isNft ? '#d4deec' : palette.darkforeground}
+      onBack={goBack}
+      header={
+        isNft ? null : (
+          <ClosingHeader
+            title={title}
+            bgColor={title === 'Fair Play Hub' ? 'transparent' : undefined}
+            onClose={isGuarded ? goBack : navigation.goBack}
+          />
+        )
+      }
+    >
+      {isFocused && <AppStatusBar visible={isChat} />}
+      <WebPage
+        ref={view}
+        source={webUrl ? { uri: addressFor(webUrl, id ?? otherId) } : { html: '' }}
+        script={stylingOf(webUrl)}
+        mayLoad={mayLoad}
+        onLoad={count}
+        onNavigate={(url, page) => {
+          setPage(page);
+          if (isNft && !page.isLoading && url.includes('/close')) view.current?.goBack();
+        }}
+      />
+      {isChat && <View style={styles.strip} />}
+      {isLoading && <LoadingLine />}
+      {isLeaving && (
+        <AlertModal
+          alertModalText="Are you sure you want to go back"
+          cancelText="NO"
+          confirmText="YES, GO BACK"
+          cancelAction={() => setLeaving(false)}
+          confirmAction={leave}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { position: 'absolute', bottom: 0, width: '100%', height: 40, backgroundColor: '#fff' },
+});

@@ -1,0 +1,27 @@
+import { Body, Header, Left } from '../../../ui/Header';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { TextView } from '../../../ui/TextView';
+
+interface ClosingHeaderProps {
+  title?: string;
+  bgColor?: string;
+  onClose: () => void;
+}
+
+/** Over a page that has a history of its own: its button leaves, the phone's goes back. */
+export const ClosingHeader = ({ title, bgColor, onClose }: ClosingHeaderProps) => (
+  <Header bgColor={bgColor}>
+    <Left>
+      <IconButton accessibilityLabel="Close" width={50} height={50} onPress={onClose}>
+        <Icon name={icons.close} width={24} height={24} />
+      </IconButton>
+    </Left>
+    <Body>
+      <TextView h2 truncate accessibilityRole="header">
+        {title}
+      </TextView>
+    </Body>
+  </Header>
+);

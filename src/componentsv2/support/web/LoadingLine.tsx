@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
+
+import { palette } from '../../../ui/palette';
+
+const sliding = {
+  animationName: { to: { transform: [{ translateX: 500 }] } },
+  animationDuration: 1000,
+  animationIterationCount: 'infinite',
+  animationTimingFunction: 'linear',
+} as const;
+
+/** Runs along the top edge while a page loads. */
+export function LoadingLine() {
+  const isStill = useReducedMotion();
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.bar, !isStill && sliding]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: {
+    position: 'absolute',
+    top: 0,
+    width: '100%',
+    height: 4,
+    overflow: 'hidden',
+    backgroundColor: palette.divider,
+  },
+  bar: { width: '80%', height: 4, backgroundColor: palette.secondary },
+});

@@ -1,4 +1,4 @@
-import { useImperativeHandle } from 'react';
+import { useImperativeHandle, useLayoutEffect } from 'react';
 import { View } from 'react-native';
 import type { WebViewProps } from '../../src/platform/webView/types';
 
@@ -11,7 +11,9 @@ export const webView = {
 
 export function WebView(props: WebViewProps) {
   const { ref, source, style } = props;
-  webView.props = props;
+  useLayoutEffect(() => {
+    webView.props = props;
+  });
   useImperativeHandle(ref, () => webView);
   return (
     <View

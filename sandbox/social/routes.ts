@@ -2,6 +2,7 @@ import type { Area } from '../sandbox';
 import { articleRoutes } from './articleRoutes';
 import { bannerRoutes } from './bannerRoutes';
 import { challengeRoutes } from './challengeRoutes';
+import { chatControl } from './chat/controlRoutes';
 import { chatRoutes } from './chat/routes';
 import { chatNotificationRoutes } from './chatNotification';
 import { clubRoutes } from './clubRoutes';
@@ -19,6 +20,7 @@ const areas: readonly Area[] = [
   talkRoutes,
   chatNotificationRoutes,
   chatRoutes,
+  chatControl,
   storeRoutes,
   articleRoutes,
   bannerRoutes,

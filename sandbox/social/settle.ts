@@ -5,6 +5,8 @@ import type { User } from '../users/users';
 import type { World } from '../world';
 import { day, hour, minute } from '../time';
 import { addressOfArticle } from '../pages/address';
+import type { Room } from './chat/chat';
+import { gifOf } from './chat/gifs';
 import { lobbyOf, roomOfTwo } from './chat/rooms';
 import { maxMembers, roomOf } from './clubs';
 import { isAround } from './people';
@@ -136,14 +138,33 @@ function befriend(society: Society): void {
     const room = talk(society, roomOfTwo(me, friend), {
       speakers: at % 3 === 2 ? [friend, me] : [me, friend],
       lines: betweenRivals,
-      count: at === 0 ? 64 : between(random, 3, 14),
+      count: at === 0 ? 61 : between(random, 3, 14),
       endedAgo: (at + 1) ** 2 * 20 * minute,
       gap: 4 * minute,
     });
     room.join(me.id, friend.id);
+    if (at === 0) liven(society, room, friend);
     if (at === 1) room.unread.set(me.id, 1);
     if (at === 3) room.unread.set(me.id, 2);
   });
+}
+
+/** People don't only send texts: at the end of a chat stand GIFs, answers and many reactions. */
+function liven({ world, me, friends, others }: Society, room: Room, friend: User): void {
+  const last = room.messages.at(-1)!;
+  const after = (seconds: number) => time(Date.parse(last.createdAt) + seconds * 1000);
+  const answer = { type: 'text', content: 'Ha! Mine took four wickets.', replyTo: last.id };
+  room.add({ ...answer, senderId: me.id, createdAt: after(20) });
+  const gif = { type: 'gif', content: gifOf(world, 'Howzat!') };
+  const sent = room.add({ ...gif, senderId: me.id, createdAt: after(40) });
+  const back = { type: 'gif', content: gifOf(world, 'Oh no'), replyTo: sent.id };
+  room.add({ ...back, senderId: friend.id, createdAt: after(60) });
+  const fans = [friend, ...friends.slice(1), ...others].slice(0, 12);
+  last.reactions = fans.map(({ id }, at) => ({
+    userId: id,
+    reactionId: [1, 1, 2, 1, 4, 3][at % 6]!,
+  }));
+  sent.reactions = [{ userId: friend.id, reactionId: 2 }];
 }
 
 /**
@@ -232,6 +253,16 @@ function crowdLobbies(society: Society): void {
       createdAt: time(now - 10 * minute),
       pinComment: true,
     });
+    social.lobbies.greet(match, now);
+    const mega = match.leagues.find(({ record }) => record.winning_amount_splitup.is_mega_league);
+    if (mega && match.isUpcoming) {
+      for (const by of people.slice(0, 3)) {
+        const at = now - 3 * minute;
+        const content = social.challenges.post(by, room.chatId, mega, at);
+        if (by !== people[0]) continue;
+        room.add({ senderId: by.id, type: 'invite', content, createdAt: time(at) });
+      }
+    }
     for (const [domain, name] of articles.slice(between(random, 0, 2))) {
       const link = addressOfArticle(world, domain, name);
       const isFound = random() < 0.3;

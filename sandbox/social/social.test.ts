@@ -288,10 +288,8 @@ test('a challenge reaches rival, club and lobby, and is decided with the match',
     return JSON.parse(list.find(({ type }: Body) => type === 'invite').content);
   };
   for (const room of [roomOf(club), lobbyOf(match)]) {
-    expect(await challengeIn(room)).toMatchObject({
-      id: league.record.id,
-      invited_by: [{ user_id: me.user.id }],
-    });
+    const { id, invited_by } = await challengeIn(room);
+    expect([id, invited_by[0].user_id]).toEqual([league.record.id, me.user.id]);
   }
 
   match.finishNow(world);

@@ -37,7 +37,7 @@ export class SocialWorld {
   readonly articles: Articles;
   /** How much XP everybody had a week before the world began. */
   readonly xpLastWeek = new Map<User, number>();
-  private readonly lobbies: Lobbies;
+  readonly lobbies: Lobbies;
   private readonly clubPrizes: ClubPrizes;
 
   constructor(private readonly world: World) {

@@ -23,6 +23,32 @@ export class Lobbies {
     private readonly chat: Chat,
   ) {}
 
+  /** What the coach has to say about any match, a while before now. */
+  greet(match: LiveMatch, now: number): void {
+    const page = `${this.world.address}/site/cricket-point-system$$Cricket Points System`;
+    const picture = (name: string) => this.world.file(`lobby/${name}.png`);
+    const posts: Partial<NewMessage>[] = [
+      {
+        feed_type: 'offers',
+        content: 'Add ₹100 today and get ₹20 on top.',
+        chatId: picture('offer'),
+      },
+      { feed_type: 'url', content: 'How do players earn points? Read it here.', replyTo: page },
+      { feed_type: 'navigation', content: 'Who is on top this week?', replyTo: 'Leaderboard' },
+      {
+        feed_type: 'video',
+        content: 'The captains before the toss.',
+        chatId: picture('captains'),
+        replyTo: this.world.file('videos/captains.webm'),
+      },
+    ];
+    posts.forEach((post, at) => {
+      const createdAt = new Date(now - (9 - 2 * at) * minute).toISOString();
+      const commentryChatId = post.chatId ? lobbyOf(match) : null;
+      this.post(match, { ...post, commentryChatId, createdAt });
+    });
+  }
+
   catchUp(): void {
     for (const match of this.world.matches.matches) {
       if (!match.record.playing_xi_added) continue;

@@ -1,0 +1,57 @@
+import { body, refuse, type Fields } from '../../http';
+import type { Area } from '../../sandbox';
+import type { User } from '../../users/users';
+import type { World } from '../../world';
+import { gifOf } from './gifs';
+import { isOfTwo, roomOfTwo } from './rooms';
+
+/** Nobody reads further back. */
+const most = 20_000;
+
+function person(world: World, number: string): User {
+  return (
+    world.users.withNumber(number) ?? refuse(404, 'Nobody', `Nobody has the number ${number}.`)
+  );
+}
+
+/** A room's name, or the number of the one whom the writer talks with. */
+function roomIn(world: World, from: User, fields: Fields) {
+  const name = fields.text('room');
+  const isNumber = /^\d{10}$/.test(name);
+  const chatId = isNumber ? roomOfTwo(from, person(world, name)) : name;
+  const room = world.social.chat.open(chatId);
+  room.join(...(isOfTwo(chatId) ? chatId.split('_').map(Number) : [from.id]));
+  return room;
+}
+
+/** Lets somebody write, or react to a message, without their phone. */
+export const chatControl: Area = (app, sandbox) => {
+  app.post('/control/chat', (request) => {
+    const { world } = sandbox;
+    const fields = body(request);
+    const from = person(world, fields.text('from'));
+    const room = roomIn(world, from, fields);
+    const answered = fields.optionalText('replyTo') ?? null;
+
+    const reactionId = fields.optionalId('reaction');
+    if (reactionId) {
+      const message = room.messages.findLast(({ id }) => !answered || id === answered);
+      if (!message) return refuse(404, 'No message', 'There is nothing to react to.');
+      const others = message.reactions.filter(({ userId }) => userId !== from.id);
+      message.reactions = [...others, { userId: from.id, reactionId }];
+      return { id: message.id };
+    }
+
+    const type = fields.optionalText('type') ?? 'text';
+    const text = fields.optionalText('content') ?? 'Hello!';
+    const count = Math.min(fields.optionalId('count') ?? 1, most);
+    const now = world.now();
+    let id = '';
+    for (let at = 1; at <= count; at++) {
+      const content = type === 'gif' ? gifOf(world, text) : count > 1 ? `${text} ${at}` : text;
+      const createdAt = new Date(now - (count - at) * 1000).toISOString();
+      ({ id } = room.add({ senderId: from.id, type, content, replyTo: answered, createdAt }));
+    }
+    return { id };
+  });
+};

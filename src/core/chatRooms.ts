@@ -7,5 +7,8 @@ export const clubRoom = (clubId: Id): string => `${clubId}_club`;
 export const privateRoom = (one: Id, other: Id): string =>
   [Number(one), Number(other)].sort((a, b) => a - b).join('_');
 
+/** The public room of a match. */
+export const lobbyRoom = (matchId: Id, sportId: Id): string => `${matchId}_${sportId}_match`;
+
 /** The room of all who play in a league. */
 export const leagueRoom = (matchId: Id, leagueId: Id): string => `${matchId}_${leagueId}_league`;

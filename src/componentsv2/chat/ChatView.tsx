@@ -33,6 +33,9 @@ interface ChatViewProps extends Pick<
   /** In the place of the list: while it loads, and when there is nothing. */
   instead?: ReactNode;
   readOlder?: () => Promise<unknown>;
+  readNewer?: () => Promise<unknown>;
+  focus?: { id: string };
+  onNewest?: () => void;
   /** Tells the others of a message that has arrived, where they are told. */
   relay?: Relay;
   /** Entries that are no messages of people; nothing for all others. */
@@ -53,6 +56,10 @@ export function ChatView(props: ChatViewProps) {
   const { chatMessageReactions: catalogue = noReactions } = useSelector(
     (state: RootState) => state.socialReducer,
   );
+  const hasReactions = catalogue.length > 0;
+  useEffect(() => {
+    if (!hasReactions) void actions.saveChatReactions();
+  }, [hasReactions, actions]);
   const animations = useReactionAnimations(catalogue);
   const { answered } = useDraft(room);
   const [chosen, setChosen] = useState<ChatMessage>();
@@ -100,6 +107,9 @@ export function ChatView(props: ChatViewProps) {
             messages={entries}
             keyOf={room.keyOf}
             readOlder={props.readOlder}
+            readNewer={props.readNewer}
+            focus={props.focus}
+            onNewest={props.onNewest}
             topInset={props.topInset}
             renderMessage={(message, at) => (
               <>

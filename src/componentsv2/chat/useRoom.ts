@@ -10,10 +10,13 @@ export function useRoom(chatId: string, userId: number, match?: LobbyMatch): Roo
   useEffect(() => room.open(), [room]);
 
   const isFocused = useScreenFocus();
-  const newest = useSyncExternalStore(room.subscribe, () => room.state.messages?.[0]?.id);
+  const news = useSyncExternalStore(
+    room.subscribe,
+    () => room.state.messages?.find(({ senderId }) => senderId !== userId)?.id,
+  );
   useEffect(() => {
     if (isFocused) room.markRead();
-  }, [room, isFocused, newest]);
+  }, [room, isFocused, news]);
   return room;
 }
 

@@ -1,7 +1,7 @@
 import { ApolloProvider } from '@apollo/client/react';
 
 import { graphqlClient } from '../../api/chat/client';
-import { MatchLobby } from './neighbours';
+import { MatchLobby } from './leaguescomponent/lobby/MatchLobby';
 import type { MatchLobbyProps } from './leaguescomponent/scenes/sceneProps';
 
 export const LobbyScene = (props: MatchLobbyProps) => (

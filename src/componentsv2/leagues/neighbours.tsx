@@ -1,18 +1,10 @@
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../core/store';
-import { TextView } from '../../ui/TextView';
 import { InvitedLeaguesPanel } from './leaguescomponent/invited/InvitedLeaguesPanel';
-import type { AcademyTabProps, MatchLobbyProps } from './leaguescomponent/scenes/sceneProps';
+import type { AcademyTabProps } from './leaguescomponent/scenes/sceneProps';
 
 /* These hold the places of scenes that are not built yet. Whoever builds one takes it out of here. */
-
-export const MatchLobby = (_props: MatchLobbyProps) => (
-  <View style={styles.place}>
-    <TextView h2>Lobby</TextView>
-  </View>
-);
 
 /** Until there are articles, the academy is where invitations and league codes lead. */
 export function AcademyTab(props: AcademyTabProps) {
@@ -20,7 +12,3 @@ export function AcademyTab(props: AcademyTabProps) {
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   return <InvitedLeaguesPanel {...props} {...{ showJoin, userId }} />;
 }
-
-const styles = StyleSheet.create({
-  place: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-});

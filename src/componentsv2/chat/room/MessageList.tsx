@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../api/chat/messages';
@@ -19,29 +19,65 @@ interface MessageListProps<Message extends ChatMessage> {
   renderMessage: (message: Message, at: number) => ReactElement | null;
   /** Left out when there is nothing older. */
   readOlder?: () => Promise<unknown>;
+  /** Given while the messages end before the newest one. */
+  readNewer?: () => Promise<unknown>;
+  /** A message to bring into sight, each time another record names it. */
+  focus?: { id: string };
+  /** Leads to the newest message where the list does not reach it. */
+  onNewest?: () => void;
   /** What floats over the upper end of the list is so high. */
   topInset?: number;
 }
 
 /** Further away than this from the newest message, in points, somebody reads what was said before. */
 const AWAY = 120;
+/** After so many milliseconds, new rows have their places. */
+const LAID_OUT = 100;
 
 /** What was said, the newest at the bottom. What is being read stays where it is, whatever comes. */
 export function MessageList<Message extends ChatMessage>(props: MessageListProps<Message>) {
-  const { messages, keyOf, renderMessage, readOlder, topInset = 0 } = props;
+  const { messages, keyOf, renderMessage, readOlder, focus, onNewest, topInset = 0 } = props;
   const list = useRef<FlatList<Message>>(null);
   const [isLoadingOlder, loadOlder] = usePending(readOlder);
+  const [isLoadingNewer, loadNewer] = usePending(props.readNewer);
 
   /** The newest message when the reader went away from it. */
   const [left, setLeft] = useState<string>();
   const newest = messages[0];
+  // What lay between a stretch of the past and the newest message is no news.
+  const [wasApart, setWasApart] = useState(!!onNewest);
+  if (wasApart !== !!onNewest) {
+    setWasApart(!!onNewest);
+    if (left !== undefined && newest) setLeft(keyOf(newest));
+  }
   const newsAt = messages.findIndex((message) => keyOf(message) === left);
-  const toNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  const toNewest = () => {
+    if (onNewest) onNewest();
+    else list.current?.scrollToOffset({ offset: 0, animated: true });
+  };
   // Who writes something sees it.
   const own = newest && 'isSending' in newest ? keyOf(newest) : undefined;
   useEffect(() => {
     if (own) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [own]);
+
+  // Nothing is added before the message stands where it is read.
+  const isMoving = useRef(false);
+  const bring = useEffectEvent(() => {
+    const index = messages.findIndex(({ id }) => id === focus?.id);
+    if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+  });
+  useEffect(() => {
+    if (!focus) return;
+    isMoving.current = true;
+    const timers = [
+      setTimeout(() => bring(), LAID_OUT),
+      setTimeout(() => {
+        isMoving.current = false;
+      }, 4 * LAID_OUT),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, [focus]);
 
   return (
     <View style={styles.full}>
@@ -60,25 +96,41 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
             setLeft(isAway && newest ? keyOf(newest) : undefined);
         }}
         scrollEventThrottle={100}
+        onScrollToIndexFailed={({ index, averageItemLength }) => {
+          list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
+          const again = () =>
+            list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
+          setTimeout(again, LAID_OUT);
+        }}
+        onStartReachedThreshold={1}
+        onStartReached={() => {
+          if (props.readNewer && !isMoving.current) loadNewer();
+        }}
         onEndReachedThreshold={1}
         onEndReached={loadOlder}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
+        ListHeaderComponent={isLoadingNewer ? <LoadingMessages /> : null}
         ListFooterComponent={
           <View style={{ paddingTop: topInset }}>{isLoadingOlder && <LoadingMessages />}</View>
         }
       />
-      {left !== undefined && (
+      {(left !== undefined || !!onNewest) && (
         <View style={styles.down}>
           <IconButton
             accessibilityLabel="Newest messages"
             width={44}
             height={44}
-            bgColor={palette.emptyState}
+            bgColor="#fff"
             style={styles.round}
             onPress={toNewest}
           >
-            <Icon name={sortArrowIcons.downArrow} width={18} height={18} />
+            <Icon
+              name={sortArrowIcons.downArrow}
+              width={18}
+              height={18}
+              fillColor={palette.background}
+            />
           </IconButton>
           {newsAt > 0 && (
             <View style={styles.count}>

@@ -1,0 +1,91 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import type { ChatMessage } from '../../../../api/chat/messages';
+import { TextView } from '../../../../ui/TextView';
+import { chatColours } from '../../../chat/chatColours';
+import { chatTime } from '../../../chat/messages';
+import { pictureOf } from './feed';
+
+interface CoachFeedRowProps {
+  message: ChatMessage;
+  /** Where the post leads. */
+  onPress: () => void;
+  onPicturePress: () => void;
+}
+
+/** What the coach has to say. */
+export const CoachFeedRow = (props: CoachFeedRowProps) => (
+  <View style={styles.row}>
+    <Coach />
+    <CoachFeedBubble {...props} />
+  </View>
+);
+
+export const Coach = () => (
+  <Image source={require('../../../../imagesv2/chat/coach.svg')} style={styles.coach} />
+);
+
+function CoachFeedBubble({ message, onPress, onPicturePress }: CoachFeedRowProps) {
+  const { content, createdAt } = message;
+  const picture = pictureOf(message);
+  return (
+    <View style={styles.bubble}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={onPress}
+        style={({ pressed }) => [styles.post, pressed && styles.held]}
+      >
+        <TextView extraSmallBold style={styles.name}>
+          Mentoro
+        </TextView>
+        {!!picture && <View style={styles.picture} />}
+        {!!content && <TextView small>{content}</TextView>}
+        <TextView fontSize={10} opacity={0.8}>
+          {chatTime(createdAt)}
+        </TextView>
+      </Pressable>
+      {!!picture && (
+        <Pressable
+          accessibilityRole="imagebutton"
+          accessibilityLabel="Show picture"
+          onPress={onPicturePress}
+          style={styles.shown}
+        >
+          <Image
+            source={picture}
+            priority="high"
+            contentFit="cover"
+            style={[styles.picture, styles.full]}
+          />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const NAME = 16;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 7,
+    paddingVertical: 5,
+    paddingHorizontal: 12,
+  },
+  coach: { width: 40, height: 40 },
+  bubble: { minWidth: 170, maxWidth: '65%' },
+  post: {
+    gap: 4,
+    padding: 10,
+    borderRadius: 16,
+    borderBottomLeftRadius: 0,
+    backgroundColor: chatColours.coach,
+  },
+  held: { opacity: 0.5 },
+  name: { lineHeight: NAME, color: chatColours.coachName },
+  picture: { width: '100%', minWidth: 200, maxHeight: 160, aspectRatio: 1.5, borderRadius: 8 },
+  full: { minWidth: 0 },
+  shown: { position: 'absolute', top: 10 + NAME + 4, left: 10, right: 10 },
+});

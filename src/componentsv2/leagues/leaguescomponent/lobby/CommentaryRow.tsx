@@ -1,0 +1,108 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+
+import type { ChatMessage } from '../../../../api/chat/messages';
+import { lessMotion } from '../../../../ui/lessMotion';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import { ballOf } from './feed';
+
+interface CommentaryRowProps {
+  message: ChatMessage;
+  /** Comes in with a movement. */
+  isNewest: boolean;
+}
+
+/** Balls that have made their entrance. */
+const seen = new Set<string>();
+
+/** One ball of a match: the picture of the side that bats, and what happened. */
+export function CommentaryRow({ message, isNewest }: CommentaryRowProps) {
+  const { over, isWicket } = ballOf(message);
+  const motion = useEntrance(message.id, isNewest);
+  return (
+    <View style={styles.row}>
+      <Animated.View style={[styles.side, motion.picture]}>
+        <Image source={message.replyTo} contentFit="contain" style={styles.picture} />
+      </Animated.View>
+      <Animated.View style={[styles.ball, isWicket && styles.wicket, motion.ball]}>
+        <TextView fontSize={10} opacity={0.6}>
+          {over} Overs
+        </TextView>
+        <TextView small={!isWicket} smallBold={isWicket} fontSize={12}>
+          {message.content}
+        </TextView>
+      </Animated.View>
+    </View>
+  );
+}
+
+/** The picture rises, waits and goes to its place; then the words come out from behind it. */
+function useEntrance(id: string, isNewest: boolean) {
+  const [isMoving] = useState(() => isNewest && !seen.has(id) && !lessMotion());
+  const [[rise, way, words]] = useState(() =>
+    [0, 1, 2].map(() => new Animated.Value(isMoving ? 0 : 1)),
+  );
+  useEffect(() => {
+    seen.add(id);
+    if (!isMoving || !rise || !way || !words) return;
+    const easing = Easing.out(Easing.cubic);
+    const move = (value: Animated.Value, delay: number, duration: number) =>
+      Animated.timing(value, {
+        toValue: 1,
+        delay,
+        duration,
+        easing,
+        useNativeDriver: Platform.OS !== 'web',
+      });
+    const entrance = Animated.parallel([
+      move(rise, 0, 400),
+      move(way, 1000, 400),
+      move(words, 1100, 500),
+    ]);
+    entrance.start();
+    return () => entrance.stop();
+  }, [id, isMoving, rise, way, words]);
+
+  if (!isMoving || !rise || !way || !words) return {};
+  const from = (value: Animated.Value, distance: number) =>
+    value.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  return {
+    picture: {
+      transform: [
+        { translateX: from(way, palette.windowWidth / 2 - 60) },
+        { translateY: from(rise, 50) },
+      ],
+    },
+    ball: { opacity: words, transform: [{ translateX: from(words, -40) }] },
+  };
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginVertical: 5, marginHorizontal: 12 },
+  side: {
+    zIndex: 1,
+    width: 42,
+    height: 42,
+    padding: 5,
+    borderTopLeftRadius: 6,
+    borderBottomLeftRadius: 6,
+    backgroundColor: palette.emptyState,
+  },
+  picture: { flex: 1 },
+  ball: {
+    flex: 1,
+    minHeight: 42,
+    justifyContent: 'center',
+    paddingVertical: 4,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderLeftWidth: 0,
+    borderColor: palette.hairline,
+    borderTopRightRadius: 6,
+    borderBottomRightRadius: 6,
+    backgroundColor: '#0E1730',
+  },
+  wicket: { backgroundColor: '#B92405' },
+});

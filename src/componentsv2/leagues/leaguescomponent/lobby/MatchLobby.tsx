@@ -1,0 +1,149 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { hostedFile } from '../../../../api/http/client';
+import type { ChatMessage, LobbyMatch } from '../../../../api/chat/messages';
+import { lobbyRoom } from '../../../../core/chatRooms';
+import { BANNED_USERS_FILE } from '../../../../core/endpoints';
+import { sameId } from '../../../../core/records/id';
+import type { MatchData } from '../../../../core/records/match';
+import type { RootState } from '../../../../core/store';
+import { palette } from '../../../../ui/palette';
+import { TextView } from '../../../../ui/TextView';
+import { ChatView } from '../../../chat/ChatView';
+import { inOrder } from '../../../chat/entries';
+import { insteadOf } from '../../../chat/loading';
+import { useRoom, useRoomState } from '../../../chat/useRoom';
+import type { MatchLobbyProps } from '../scenes/sceneProps';
+import { CoachFeedRow } from './CoachFeedRow';
+import { CommentaryRow } from './CommentaryRow';
+import { type BannedUsers, isBanned, lobbyEntries } from './feed';
+import { MediaViewer } from './MediaViewer';
+import { PinnedMessageBar } from './PinnedMessageBar';
+import { TeamVoting } from './TeamVoting';
+import { usePinnedView } from './usePinnedView';
+
+const noMatch: MatchData = {};
+
+/** Where everybody talks who follows a match, between the news about it. */
+export function MatchLobby(props: MatchLobbyProps) {
+  const { matchId, sportId, matchStatus, actions, navigation, feedOnClick } = props;
+  const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
+  const match = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId] ?? noMatch,
+  );
+  const question = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.question[matchId]);
+  const matchDate = useMatchDate(props);
+  const asked = useMemo(
+    (): LobbyMatch => ({ matchId: Number(matchId), matchDate }),
+    [matchId, matchDate],
+  );
+
+  const room = useRoom(lobbyRoom(matchId, sportId), userId, asked);
+  const state = useRoomState(room);
+  const view = usePinnedView(room, asked);
+  const entries = useMemo(
+    () => inOrder(lobbyEntries(view.messages, match, matchStatus)),
+    [view.messages, match, matchStatus],
+  );
+  const [viewed, setViewed] = useState<ChatMessage>();
+  const [topHeight, setTopHeight] = useState(0);
+  const isBarred = useIsBanned(userId);
+
+  const reset = useEffectEvent(() => props.resetUnread());
+  useEffect(() => reset(), []);
+
+  const vote = match.question ?? question;
+  const { pinned } = view;
+  return (
+    <View style={styles.full}>
+      <ChatView
+        {...{ room, entries, actions, navigation }}
+        kind="lobby"
+        openChallenge={props.inviteLeagueInLobby}
+        readOlder={view.readOlder}
+        readNewer={view.readNewer}
+        focus={view.focus}
+        onNewest={view.leave}
+        instead={insteadOf(state, entries, 'Loading MatchLobby...')}
+        barred={isBarred ? <Ban /> : undefined}
+        topInset={topHeight}
+        top={
+          (vote || pinned) && (
+            <View
+              style={styles.top}
+              onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}
+            >
+              {vote && (
+                <TeamVoting question={vote} {...{ matchId, matchStatus, userId, actions }} />
+              )}
+              {pinned && <PinnedMessageBar message={pinned} onPress={view.show} />}
+            </View>
+          )
+        }
+        renderFeed={(message, at) => {
+          if (message.type !== 'feed') return undefined;
+          if (message.feed_type === 'commentry') {
+            return <CommentaryRow message={message} isNewest={at === 0} />;
+          }
+          return (
+            <CoachFeedRow
+              message={message}
+              onPress={() => {
+                if (message.feed_type) feedOnClick(message.feed_type, message.replyTo ?? undefined);
+              }}
+              onPicturePress={() => setViewed(message)}
+            />
+          );
+        }}
+      />
+      {viewed && <MediaViewer message={viewed} onClose={() => setViewed(undefined)} />}
+    </View>
+  );
+}
+
+/** The day of the match in UTC; null while nothing is known of it. */
+function useMatchDate({ matchId }: MatchLobbyProps): string | null {
+  const start = useSelector(({ matchReducer, leaguesReducer }: RootState) => {
+    const { upcoming = [], live = [] } = matchReducer.userLeagues;
+    const listed = [...upcoming, ...live].find(({ id }) => sameId(id, matchId));
+    return listed?.match_date ?? leaguesReducer.matchData[matchId]?.date;
+  });
+  const time = Date.parse(start ?? '');
+  return Number.isNaN(time) ? null : new Date(time).toISOString().slice(0, 10);
+}
+
+/** Whoever breaks the rules of the lobbies may not write there for a while. */
+function useIsBanned(userId: number): boolean {
+  const [users, setUsers] = useState<BannedUsers>();
+  useEffect(() => {
+    let isOver = false;
+    void hostedFile<BannedUsers>(BANNED_USERS_FILE).then((file) => !isOver && setUsers(file));
+    return () => {
+      isOver = true;
+    };
+  }, []);
+  return isBanned(users, userId);
+}
+
+const Ban = () => (
+  <TextView extraSmall align="center" style={styles.ban}>
+    Due to not following lobby guidelines, you have been banned from sending messages in lobby for
+    some days
+  </TextView>
+);
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  top: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    gap: 8,
+    padding: 8,
+    backgroundColor: palette.background,
+  },
+  ban: { margin: 12, padding: 12, borderRadius: 12, backgroundColor: '#5A3A22' },
+});

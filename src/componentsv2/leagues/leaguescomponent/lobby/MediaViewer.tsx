@@ -1,0 +1,49 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { ChatMessage } from '../../../../api/chat/messages';
+import { Video } from '../../../../platform/video';
+import { Icon } from '../../../../ui/Icon';
+import { IconButton } from '../../../../ui/IconButton';
+import { icons } from '../../../../ui/icons';
+import { palette } from '../../../../ui/palette';
+import { Veil } from '../../../../ui/Veil';
+import { pictureOf, videoOf } from './feed';
+
+interface MediaViewerProps {
+  message: ChatMessage;
+  onClose: () => void;
+}
+
+/** A post's picture, or its video, over the whole screen. */
+export function MediaViewer({ message, onClose }: MediaViewerProps) {
+  const video = videoOf(message);
+  return (
+    <Veil onBack={onClose}>
+      <View style={styles.column}>
+        {video ? (
+          <Video source={video} fit="contain" style={styles.video} />
+        ) : (
+          <Image source={pictureOf(message)} contentFit="contain" style={styles.picture} />
+        )}
+        <IconButton
+          accessibilityLabel="Close"
+          width={44}
+          height={44}
+          bgColor="#fff"
+          style={styles.close}
+          onPress={onClose}
+        >
+          <Icon name={icons.close} width={18} height={18} fillColor={palette.background} />
+        </IconButton>
+      </View>
+    </Veil>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: 20 },
+  video: { width: '100%', aspectRatio: 4 / 3 },
+  picture: { width: '100%', aspectRatio: 1 },
+  close: { borderRadius: 22 },
+});

@@ -1,0 +1,69 @@
+import { challengeIn, type ChatEntry } from '../../../chat/entries';
+import type { ChatMessage } from '../../../../api/chat/messages';
+import type { Id } from '../../../../core/records/id';
+import type { MatchData, MatchStatus } from '../../../../core/records/match';
+import type { LeagueInviteRecord } from '../../../../core/records/social';
+
+/** A ball that was told: the over, and whether a wicket fell. */
+export function ballOf({ chatId }: ChatMessage) {
+  const [over = '', kind] = chatId.split('&');
+  return { over, isWicket: kind === 'wicket' };
+}
+
+/** The address of a post's picture. A post without one names its room there. */
+export const pictureOf = ({ chatId }: ChatMessage): string | undefined =>
+  chatId && !chatId.split('_').some((part) => part === 'match' || part === 'league')
+    ? chatId
+    : undefined;
+
+/** What a tap on these leads to stands where others have a video. */
+const leadOn = ['url', 'navigation'];
+
+export const videoOf = ({ replyTo, feed_type }: ChatMessage): string | undefined =>
+  replyTo && !leadOn.includes(feed_type ?? '') && /^https?:/i.test(replyTo) ? replyTo : undefined;
+
+interface Inviter {
+  user_id?: Id;
+  team_name?: string;
+  profile_pic?: string;
+  level?: number;
+}
+
+/** A lobby's messages; the challenges among them are to leagues of its match, and know how it stands. */
+export const lobbyEntries = (
+  messages: readonly ChatMessage[],
+  match: MatchData,
+  matchStatus: MatchStatus | undefined,
+): readonly ChatEntry[] =>
+  messages.map((message) => {
+    const league = challengeIn(message);
+    if (!league) return message;
+    const inviters = [(league as { invited_by?: Inviter | Inviter[] }).invited_by ?? []].flat();
+    const [first = {}] = inviters;
+    const { user_id: invited_by, team_name: teamName, profile_pic, level } = first;
+    const challenge: LeagueInviteRecord = {
+      ...league,
+      match_status: matchStatus,
+      data: { invited_by, match_id: match.id, league_id: league.id },
+      sport_id: match.sport_id,
+      t1_short_name: match.t1_short_name,
+      t2_short_name: match.t2_short_name,
+      t1_image: match.t1_image,
+      t2_image: match.t2_image,
+      date: match.date,
+      match_type: match.match_type,
+      match_name: match.name,
+      invites: inviters.length,
+    };
+    return {
+      ...message,
+      challenge,
+      userDetails: [{ teamName, profilePicture: profile_pic, xp: level }],
+    };
+  });
+
+/** Until when users may not write in lobbies, by their ids. */
+export type BannedUsers = Readonly<Record<string, { expiry?: string } | undefined>>;
+
+export const isBanned = (users: BannedUsers | undefined, userId: Id, now = Date.now()): boolean =>
+  Date.parse(users?.[userId]?.expiry ?? '') > now;

@@ -28,6 +28,7 @@ import {
   task,
   withQuery,
   type Answer,
+  type RequestOptions,
   type ServerTexts,
 } from './http/request';
 import { now, replaceUser, storedUser, withoutTokens, type Tokens } from './sessionStart';
@@ -39,8 +40,9 @@ export type StepResult = 200 | 409;
 type OnResult = (result: StepResult) => void;
 type ProfileAnswer = UserData & Tokens & ServerTexts;
 
-/** Nobody waits for longer. A photo takes its time on a slow line. */
-const PATIENCE = 60_000;
+/** Nobody waits for longer than a photo takes on a slow line. */
+const patient = { patience: 60_000 } satisfies RequestOptions;
+const bare = { ...patient, shape: shapes.bare };
 
 const NO_EMAIL = 'Unable to send verification email. Please try again.';
 
@@ -59,7 +61,7 @@ const logFailure = (event: string, answer: Answer<ServerTexts>): void =>
 
 export const kycEmail = (email: string, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_EMAIL, { email_id: email }, { shape: shapes.bare });
+    const answer = await post(KYC_EMAIL, { email_id: email }, bare);
     if (answer.ok) {
       dispatch(noToast);
       onResult?.(200);
@@ -82,7 +84,7 @@ export const resendEmail = (email: string, onDone?: (sent: true) => void): Task<
 
 export const kycEmailOtp = (code: string, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_EMAIL_OTP, { code }, { shape: shapes.bare });
+    const answer = await post(KYC_EMAIL_OTP, { code }, bare);
     if (answer.ok) {
       dispatch(
         successToast(
@@ -128,7 +130,7 @@ export function kycPanExtract(
 
 export const kycAddPanDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<ProfileAnswer>(KYC_PAN, body);
+    const answer = await post<ProfileAnswer>(KYC_PAN, body, patient);
     if (answer.ok) {
       await keepProfile(answer.data);
       dispatch(
@@ -183,13 +185,13 @@ export const kycIFSC = (
   onResult: (answer?: { status: number; data: IfscLookup }) => void,
 ): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), { shape: shapes.bare });
+    const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), bare);
     onResult(answer.ok ? answer : undefined);
   });
 
 export const kycAddBankDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_BANK, body);
+    const answer = await post(KYC_BANK, body, patient);
     if (answer.ok) {
       await markBankAdded();
       onResult?.(200);
@@ -210,7 +212,7 @@ export const kycAddBankDetailsVerification = (
   onResult?: OnResult,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_BANK_VERIFICATION, body);
+    const answer = await post(KYC_BANK_VERIFICATION, body, patient);
     onResult?.(answer.ok ? 200 : 409);
     dispatch(
       answer.ok
@@ -245,7 +247,7 @@ export const addBankDetails = (body: object, isReupload: boolean): Task<Promise<
 
 export const kycAddAadhaarDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(KYC_AADHAAR, body);
+    const answer = await post(KYC_AADHAAR, body, patient);
     onResult?.(answer.ok ? 200 : 409);
     if (answer.ok) return;
     const title = answer.failed
@@ -268,10 +270,7 @@ const PAUSED =
 export const getAadhaarKycUriAsync = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     dispatch({ type: t.AADHAAR_KYC_INITIATE_START });
-    const answer = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, {
-      shape: shapes.bare,
-      patience: PATIENCE,
-    });
+    const answer = await get<{ redirect_url?: string }>(AADHAAR_KYC_INITIATE, bare);
     if (answer.ok && answer.data.redirect_url) {
       const { id: userId } = getState().userReducer.userData;
       const payload = { uri: answer.data.redirect_url, userId };
@@ -288,7 +287,7 @@ export const kycUpdateProfile = (
   onDone?: (ended: true) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<ProfileAnswer>(CREATE_PROFILE, { shape: shapes.bare });
+    const answer = await get<ProfileAnswer>(CREATE_PROFILE, bare);
     onDone?.(true);
     if (answer.ok) {
       await keepProfile(answer.data);

@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { clubRoom } from '../../core/chatRooms';
 import type { Id } from '../../core/records/id';
 import type { ChatListEntry } from '../../core/records/social';
 import { graphqlClient } from './client';
@@ -7,6 +8,9 @@ import { graphqlClient } from './client';
 /** The user as the chat server knows them, with their chats with one other person each. */
 export interface UserWithRooms {
   id: string;
+  /** The level. */
+  xp?: number | null;
+  profilePicture?: string | null;
   lastActive?: string | null;
   /** May pin messages in public rooms. */
   isAdmin?: boolean | null;
@@ -19,6 +23,8 @@ const GET_USER: TypedDocumentNode<{ getUser?: UserWithRooms[] }, { userId: numbe
       id
       userId
       teamName
+      xp
+      profilePicture
       lastActive
       isAdmin
       getPrivateRooms {
@@ -39,6 +45,7 @@ const GET_USER: TypedDocumentNode<{ getUser?: UserWithRooms[] }, { userId: numbe
           chatId
           senderId
           content
+          type
           createdAt
           userDetails {
             teamName
@@ -60,4 +67,35 @@ export async function getUserWithRooms(user: Id): Promise<UserWithRooms | undefi
     fetchPolicy: 'no-cache',
   });
   return data?.getUser?.[0];
+}
+
+const GET_ROOM: TypedDocumentNode<{ getRoom?: ChatListEntry[] }, { chatId: string }> = gql`
+  query GetRoom($chatId: String!) {
+    getRoom(chatId: $chatId) {
+      id
+      chatId
+      participants {
+        userId
+        unread
+      }
+      getAllrecentMessages {
+        id
+        chatId
+        content
+        type
+        senderId
+        createdAt
+      }
+    }
+  }
+`;
+
+/** A club's room with the last message in it. Fails when it does not come. */
+export async function getClubRoom(clubId: Id): Promise<ChatListEntry | undefined> {
+  const { data } = await graphqlClient.query({
+    query: GET_ROOM,
+    variables: { chatId: clubRoom(clubId) },
+    fetchPolicy: 'no-cache',
+  });
+  return data?.getRoom?.[0];
 }

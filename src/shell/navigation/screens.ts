@@ -41,6 +41,7 @@ export const screens: Screens = {
   AuthLoading: async () => AuthLoading,
   AddFriend: () => import('../../componentsv2/chat/AddFriend').then((file) => file.AddFriend),
   AddMoney: () => import('../../componentsv2/wallet/AddMoney').then((file) => file.AddMoney),
+  Alerts: () => import('../../componentsv2/chat/ChatTab').then((file) => file.ChatTab),
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
   Base: async () => Base,
   EditClub: () => import('../../componentsv2/clubs/EditClub').then((file) => file.EditClub),
@@ -59,6 +60,7 @@ export const screens: Screens = {
   SelectState: () => import('../../componentsv2/auth/SelectState').then((file) => file.SelectState),
   UploadProfile: () =>
     import('../../componentsv2/auth/UploadProfile').then((file) => file.UploadProfile),
+  Chat: () => import('../../componentsv2/chat/ChatTab').then((file) => file.ChatTab),
   ChatRoom: () =>
     import('../../componentsv2/chat/ChatRoomScreen').then((file) => file.ChatRoomScreen),
   ClubComparisons: () =>
@@ -106,6 +108,8 @@ export const screens: Screens = {
   MyProfile: () => import('../../componentsv2/profile/MyProfile').then((file) => file.MyProfile),
   OthersScreen: () =>
     import('../../componentsv2/support/OthersScreen').then((file) => file.OthersScreen),
+  OldAddFriends: () =>
+    import('../../componentsv2/chat/OldAddFriends').then((file) => file.OldAddFriends),
   OtherUser: () =>
     import('../../componentsv2/chat/OtherUserProfile').then((file) => file.OtherUserProfile),
   OtherUserProfile: () =>

@@ -14,8 +14,7 @@ interface Sources {
   requests: readonly FriendRequestRecord[];
   /** By the id of who invites. */
   leagueInvites: Readonly<Record<string, readonly LeagueInviteRecord[]>>;
-  /** Given where the whole list is shown. Whoever has written since then is in it once. */
-  clubInvites?: readonly ClubInviteRecord[];
+  clubInvites: readonly ClubInviteRecord[];
 }
 
 type Person = NonNullable<ChatListEntry['getUserDetails']>[number];
@@ -24,9 +23,9 @@ type LastMessage = NonNullable<ChatListEntry['getAllrecentMessages']>;
 const personOf = (entry: ChatListEntry): Person | undefined => entry.getUserDetails?.[0];
 const timeOf = (entry: ChatListEntry): string => entry.getAllrecentMessages?.createdAt ?? '';
 
-export const REQUEST = 'Wants to be Your Rival! 😎';
-export const CHALLENGE = 'Can you beat me?';
-export const CLUB_INVITE = 'Join my club!';
+const REQUEST = 'Wants to be Your Rival! 😎';
+const CHALLENGE = 'Can you beat me?';
+const CLUB_INVITE = 'Join my club!';
 
 /**
  * The user's chats, the latest first: rooms, and whoever asks something of the user without one. An
@@ -34,7 +33,6 @@ export const CLUB_INVITE = 'Join my club!';
  */
 export function chatList(sources: Sources): ChatListEntry[] {
   const { userId, rooms, requests, leagueInvites, clubInvites } = sources;
-  const isWhole = clubInvites !== undefined;
 
   /** Somebody who waits for an answer, in a row that no room has. */
   const waiting = (
@@ -79,9 +77,8 @@ export function chatList(sources: Sources): ChatListEntry[] {
     requests.some(({ user_id }) => sameId(user_id, personOf(entry)?.userId));
   const asking = requests.map((request) => {
     const { user_id, team_name, profile_photo_small, level, updatedAt } = request;
-    const lastActive = isWhole ? updatedAt : undefined;
     return waiting(
-      { ...face(user_id, team_name, profile_photo_small, level), lastActive },
+      { ...face(user_id, team_name, profile_photo_small, level), lastActive: updatedAt },
       { chatId: 'D', type: 'friendrequest' },
       { createdAt: updatedAt, content: REQUEST, type: 'friendrequest' },
     );
@@ -91,19 +88,16 @@ export function chatList(sources: Sources): ChatListEntry[] {
     Object.entries(leagueInvites).flatMap(([id, [first]]) => (first ? [[id, first] as const] : [])),
   );
   // A captain's latest invitation counts.
-  const captains = new Map(
-    (clubInvites ?? []).map((invite) => [String(invite.admin_id), invite] as const),
-  );
+  const captains = new Map(clubInvites.map((invite) => [String(invite.admin_id), invite] as const));
   const talking = [...asking, ...kept.filter((entry) => !askedBy(entry))].map((entry) => {
     const id = String(personOf(entry)?.userId);
     const isOlder = (than?: string) => !timeOf(entry) || timeOf(entry) < (than ?? '');
     const league = inviters.get(id);
     if (league) {
-      const isNews = isOlder(league.created_at);
-      if (isNews || isWhole) inviters.delete(id);
-      if (!isNews) return entry;
+      inviters.delete(id);
+      if (!isOlder(league.created_at)) return entry;
       const message = { content: CHALLENGE, createdAt: league.created_at, type: 'invite' };
-      return takenOver(entry, message, isWhole ? league.updated_at : undefined);
+      return takenOver(entry, message, league.updated_at);
     }
     const club = captains.get(id);
     captains.delete(id);
@@ -114,11 +108,10 @@ export function chatList(sources: Sources): ChatListEntry[] {
 
   const challenging = [...inviters.values()].map((first) => {
     const { id, team_name, data, level, updated_at: createdAt } = first;
-    const lastActive = isWhole ? createdAt : undefined;
     return waiting(
-      { ...face(id, team_name, data?.profile_photo_small, level), lastActive },
+      { ...face(id, team_name, data?.profile_photo_small, level), lastActive: createdAt },
       { chatId: 'invite', type: 'leagueInvite' },
-      { ...(isWhole && { id: 'invite' }), createdAt, content: CHALLENGE, type: 'invite' },
+      { id: 'invite', createdAt, content: CHALLENGE, type: 'invite' },
     );
   });
   const inviting = [...captains.values()].map((invite) =>
@@ -139,3 +132,7 @@ const face = (userId?: Id, teamName?: string, profilePicture?: string, xp?: numb
   profilePicture,
   xp,
 });
+
+/** Somebody has written: it is neither a rival request nor an invitation. */
+export const isConversation = ({ type, getAllrecentMessages: last }: ChatListEntry): boolean =>
+  !type && last?.id !== 'invite' && last?.type !== 'invite';

@@ -7,9 +7,9 @@ import { validationMessage } from '../../../core/validationMessage';
 import type { Navigation } from '../../../shell/NavigationService';
 import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
-import { useNameSearch } from '../../../ui/useNameSearch';
 import { FoundPlayer } from './FoundPlayer';
 import { ColumnTitles, Nobody, ShareAndEarn, TryAgain } from './SearchParts';
+import { SEARCH_FAILED, useTeamNameSearch } from './useTeamNameSearch';
 
 interface TeamNameSearchProps {
   found: readonly RivalListEntry[];
@@ -28,14 +28,7 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
     return () => clearTimeout(timer);
   }, []);
 
-  const { text, type, isRefused, isSearching, hasFailed, reload } = useNameSearch(async (name) => {
-    if (!name) return actions.emptySearchFriends();
-    let isAnswered: boolean | undefined;
-    await actions.searchFriends(name, (answered) => {
-      isAnswered = answered;
-    });
-    return isAnswered;
-  });
+  const { text, type, isRefused, isSearching, hasFailed, reload } = useTeamNameSearch(actions);
 
   const nobody = () => {
     if (isSearching || isRefused || !text) return undefined;
@@ -47,7 +40,7 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
       );
     }
     return (
-      <Nobody text="The search did not work. Check your connection and try again.">
+      <Nobody text={SEARCH_FAILED}>
         <TryAgain onPress={() => void reload()} />
       </Nobody>
     );

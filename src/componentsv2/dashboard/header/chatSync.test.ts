@@ -1,15 +1,16 @@
 import { type ChatUser, firstFace, newFace } from './chatFace';
-import { type ChatRoom, countWaiting } from './waitingPeople';
+import type { ChatListEntry } from '../../../core/records/social';
+import { countWaiting } from '../../../core/waitingPeople';
 
 const at = (minute: number) => `2024-05-01T10:${minute}:00Z`;
 
-const room = (chatId: string, lastAt?: string, unread = 0): ChatRoom => ({
+const room = (chatId: string, lastAt?: string, unread = 0): ChatListEntry => ({
   chatId,
   participants: [
     { userId: 30, unread: 0 },
     { userId: 12, unread },
   ],
-  getAllrecentMessages: lastAt ? { createdAt: lastAt } : null,
+  getAllrecentMessages: lastAt ? { createdAt: lastAt } : undefined,
 });
 
 const nobody = { userId: '12', rooms: [], requests: [], leagueInvites: {}, clubInvites: [] };

@@ -2,14 +2,29 @@ import { useEffect, useRef } from 'react';
 
 import { actions } from '../../../api';
 import { createChatUser, updateChatUser } from '../../../api/chat/mutations';
+import type { UserWithRooms } from '../../../api/chat/rooms';
 import type { Id } from '../../../core/records/id';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
+import { countWaiting } from '../../../core/waitingPeople';
 import { firstFace, newFace } from './chatFace';
-import type { UserAnswer } from './chatQueries';
-import { countWaiting, roomOfClub } from './waitingPeople';
 
-const load = () => import('./chatQueries');
+/** Brings the chat client along, so it is loaded when the rest of the dashboard is there. */
+const load = () => import('../../../api/chat/rooms');
+
+/** What the chat knows of the user: a list of one or none, or nothing where it did not answer. */
+interface UserAnswer {
+  getUser?: UserWithRooms[];
+}
+
+async function askChatUser(userId: Id): Promise<UserAnswer | undefined> {
+  try {
+    const user = await (await load()).getUserWithRooms(userId);
+    return { getUser: user ? [user] : [] };
+  } catch {
+    return undefined;
+  }
+}
 
 /** What a creator calls back with, in a record of its own; nothing when it fails. */
 async function answerOf<Answer>(
@@ -31,8 +46,11 @@ async function countUnread(userId: Id, held: UserAnswer): Promise<void> {
     answerOf(actions.userClub),
   ]);
   if (!requests || !leagueInvites || !clubInvites || !club) return;
-  const room = roomOfClub(club.answer);
-  const clubRoom = room && (await (await load()).askRoom(room).catch(() => undefined));
+  const clubId = club.answer?.id;
+  const clubRoom =
+    clubId === undefined
+      ? undefined
+      : await (await load()).getClubRoom(clubId).catch(() => undefined);
   const count = countWaiting({
     userId,
     rooms: held.getUser?.[0]?.getPrivateRooms ?? [],
@@ -40,7 +58,7 @@ async function countUnread(userId: Id, held: UserAnswer): Promise<void> {
     leagueInvites: leagueInvites.answer,
     clubInvites: clubInvites.answer,
     club: club.answer,
-    clubRoom: clubRoom || undefined,
+    clubRoom,
   });
   actions.unreadChats(count);
 }
@@ -72,7 +90,7 @@ export function useChatSync(userId: Id | undefined): () => void {
     if (!userId) return;
     let isOver = false;
     const ask = async () => {
-      const answer = await (await load()).askChatUser(Number(userId)).catch(() => undefined);
+      const answer = await askChatUser(userId);
       if (isOver) return;
       held.current = answer ?? {};
       await syncChatUnreadCount(held.current, !!answer);

@@ -1,37 +1,35 @@
-import { clubRoom, privateRoom } from '../../../core/chatRooms';
-import { sameId, type Id } from '../../../core/records/id';
+import { privateRoom } from './chatRooms';
+import { sameId, type Id } from './records/id';
 import type {
+  ChatListEntry,
   Club,
   ClubInviteRecord,
   FriendRequestRecord,
   LeagueInviteRecord,
-} from '../../../core/records/social';
+} from './records/social';
 
-export interface ChatRoom {
-  chatId: string;
-  participants?: { userId: number; unread: number }[] | null;
-  /** The newest one. */
-  getAllrecentMessages?: { createdAt?: string | null } | null;
-}
+type Room = Pick<ChatListEntry, 'chatId' | 'participants' | 'getAllrecentMessages'>;
 
 interface Waiting {
   userId: Id;
   /** The user's rooms with one other person. */
-  rooms: readonly ChatRoom[];
+  rooms: readonly Room[];
   requests: readonly FriendRequestRecord[];
   /** By the id of who invites. */
   leagueInvites: Record<string, LeagueInviteRecord[]> | never[];
   clubInvites: readonly ClubInviteRecord[];
   club?: Club;
-  clubRoom?: ChatRoom;
+  clubRoom?: Room;
 }
 
-const lastMessageAt = (room?: ChatRoom): string | undefined =>
-  room?.getAllrecentMessages?.createdAt ?? undefined;
+const lastMessageAt = (room?: Room): string | undefined => room?.getAllrecentMessages?.createdAt;
 
-const hasUnread = (room: ChatRoom, userId: Id): boolean =>
-  !!lastMessageAt(room) &&
-  !!room.participants?.some((one) => sameId(one.userId, userId) && one.unread > 0);
+/** How much of a room the user has not read. */
+export const unreadIn = ({ participants }: Room, userId: Id): number =>
+  participants?.find((one) => sameId(one.userId, userId))?.unread ?? 0;
+
+const hasUnread = (room: Room, userId: Id): boolean =>
+  !!lastMessageAt(room) && unreadIn(room, userId) > 0;
 
 /** How many people wait for the user in the chats, each counted once, and his club as one more. */
 export function countWaiting(waiting: Waiting): number {
@@ -59,6 +57,3 @@ export function countWaiting(waiting: Waiting): number {
   const isClubWaiting = !!club?.id && !!waiting.clubRoom && hasUnread(waiting.clubRoom, userId);
   return people.size + Number(isClubWaiting);
 }
-
-export const roomOfClub = (club?: Club): string | undefined =>
-  club?.id === undefined ? undefined : clubRoom(club.id);

@@ -1,0 +1,93 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import { network } from '../../../test/platform/network';
+import { type Actions, actions } from '../../api';
+import { getClubRoom, getUserWithRooms } from '../../api/chat/rooms';
+import * as t from '../../core/actionTypes';
+import type { ChatListEntry } from '../../core/records/social';
+import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
+
+jest.mock('../../api/chat/rooms', () => ({ getUserWithRooms: jest.fn(), getClubRoom: jest.fn() }));
+const askRooms = jest.mocked(getUserWithRooms);
+const askClub = jest.mocked(getClubRoom);
+
+const at = (minute: number) => `2026-05-01T10:${minute}:00.000Z`;
+const room = (userId: number, content: string, minute: number, unread = 0): ChatListEntry => ({
+  chatId: `1_${userId}`,
+  participants: [
+    { userId: 1, unread },
+    { userId, unread: 0 },
+  ],
+  getUserDetails: [{ userId, teamName: `Team ${userId}`, xp: 3 }],
+  getAllrecentMessages: { id: content, content, createdAt: at(minute), senderId: userId },
+});
+const answer = (...rooms: ChatListEntry[]) =>
+  askRooms.mockResolvedValue({ id: 'me', getPrivateRooms: rooms });
+
+const { setChatList, setClubChatList, unreadChats } = actions;
+const { getFriendsList, ...creators }: Partial<Actions> = {
+  setChatList,
+  setClubChatList,
+  unreadChats,
+  getFriendsList: async () =>
+    void store.dispatch({
+      type: t.GET_FRIENDS_LIST,
+      getFriendsList: [{ user_id: 9, team_name: 'Team 9', updatedAt: at(50) }],
+    }),
+  userClub: async () =>
+    void store.dispatch({ type: t.USER_CLUB, userClub: [{ id: 5, club_name: 'Owls' }] }),
+};
+const open = (more: Partial<Actions> = {}) =>
+  openScreen('Alerts', { user: { id: 1 }, actions: { ...creators, getFriendsList, ...more } });
+const unread = () => store.getState().socialReducer.unreadChats;
+const press = (label: string) =>
+  act(async () => {
+    fireEvent.press(screen.getByText(label));
+  });
+const comeBack = () => act(async () => NavigationService.goBack());
+
+beforeEach(() => {
+  askClub.mockResolvedValue(room(5, 'Ojas: Well played', 40, 3));
+});
+
+test('who waits is counted and listed, and a chat that is opened waits no longer', async () => {
+  answer(room(7, 'Are you in?', 30, 4), room(8, 'Always.', 20));
+  await open();
+  expect(unread()).toBe(3);
+  await press('Are you in?');
+  expect(here()).toMatchObject({
+    name: 'OtherUserProfile',
+    params: { user_id: 7, src: 'chat', friendDetails: { friendId: 7, teamName: 'Team 7', xp: 3 } },
+  });
+  expect(unread()).toBe(2);
+  answer(room(7, 'Are you in?', 30), room(8, 'Always.', 20));
+  await comeBack();
+  await press('Ojas: Well played');
+  expect(here()).toMatchObject({ name: 'ClubDetail', params: { clubId: 5 } });
+  expect(unread()).toBe(1);
+});
+
+test('an answered request is gone at once, though the chat server is slow', async () => {
+  answer(room(8, 'Always.', 20));
+  await open();
+  await press('Wants to be Your Rival! 😎');
+  expect(unread()).toBe(2);
+  store.dispatch({ type: t.FRIENDS_STATUS, friend_id: 9, status: 'Accepted' });
+  Object.assign(actions, { getFriendsList: async () => {} });
+  askRooms.mockReturnValue(new Promise(() => {}));
+  await comeBack();
+  expect(screen.queryByText('Team 9')).toBeNull();
+  screen.getByText('Always.');
+});
+
+test('after a lost connection the list is asked for at once', async () => {
+  askRooms.mockRejectedValue(new Error('No connection'));
+  await open({ getFriendsList: async () => {} });
+  expect(screen.queryByText(/No messages/)).toBeNull();
+  await act(async () => network.report(false));
+  answer(room(8, 'Always.', 20));
+  await act(async () => network.report(true));
+  screen.getByText('Always.');
+});

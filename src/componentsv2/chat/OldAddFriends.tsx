@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native';
+
+import { validationMessage } from '../../core/validationMessage';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { InputBox } from '../../ui/InputBox';
+import { List } from '../../ui/List';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { FoundPlayer } from './search/FoundPlayer';
+import { ColumnTitles, ShareAndEarn } from './search/SearchParts';
+import { SEARCH_FAILED, useTeamNameSearch } from './search/useTeamNameSearch';
+
+/** The search by team name alone, to which messages lead. */
+export function OldAddFriends({ actions, navigation, socialReducer }: SocialScreenProps) {
+  const { text, type, isRefused, isSearching, hasFailed } = useTeamNameSearch(actions);
+  const hasSearched = text !== '' && !isRefused;
+  const found = hasSearched && !hasFailed ? socialReducer.searchFriendsList : [];
+  const nobody = hasFailed ? SEARCH_FAILED : 'No users found with this team name.';
+  const footerText = found.length > 0 ? "Didn't find who you are looking for?" : nobody;
+
+  return (
+    <Screen title="Search for Rivals">
+      <View style={styles.search}>
+        <InputBox
+          name="searchName"
+          label="Enter team name to find your rival"
+          returnKeyType="search"
+          showSearchIcon
+          value={text}
+          onChange={type}
+          showValidationError={isRefused}
+          {...validationMessage.searchName}
+        />
+      </View>
+      {hasSearched && isSearching && <Loader description="Fetching Rivals" />}
+      {hasSearched && !isSearching && (
+        <List
+          data={found}
+          keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
+          renderItem={({ item: player, index }) => (
+            <FoundPlayer
+              player={player}
+              name={player.team_name}
+              isShaded={index % 2 === 0}
+              navigation={navigation}
+            />
+          )}
+          ListHeaderComponent={
+            found.length > 0 ? <ColumnTitles titles={['Name', 'Level']} /> : undefined
+          }
+          ListFooterComponent={
+            <View style={styles.footer}>
+              <TextView small align="center">
+                {footerText}
+              </TextView>
+              <ShareAndEarn navigation={navigation} />
+            </View>
+          }
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
+  footer: { alignItems: 'center', gap: 12, padding: 24 },
+});

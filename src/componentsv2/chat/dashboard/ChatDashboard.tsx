@@ -1,0 +1,79 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { actions } from '../../../api';
+import { callAllEvents } from '../../../core/analytics';
+import type { RootState } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { IconButton } from '../../../ui/IconButton';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { ChatList } from './ChatList';
+import { ClubCard } from './ClubCard';
+import { FriendsList } from './FriendsList';
+import { loadPeople, useChats } from './useChats';
+
+interface ChatDashboardProps {
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** Whom the user talks with, and whom they could. */
+export function ChatDashboard({ navigation }: ChatDashboardProps) {
+  const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
+  const social = useSelector(({ socialReducer }: RootState) => socialReducer);
+  useChats(userId);
+
+  const openRivals = () => {
+    if (userId !== undefined) callAllEvents('chat_rival_list', userId);
+    navigation.navigate('MyProfile', { src: 'chat' });
+  };
+  return (
+    <View style={styles.full}>
+      <ChatList
+        chats={social.loadedChatList ? social.getChatList : undefined}
+        requests={social.pendingFriendRequest}
+        myId={userId ?? ''}
+        reload={() => Promise.all([loadPeople(), actions.getWallet()])}
+        navigation={navigation}
+        header={
+          <>
+            <FriendsList
+              players={social.newUserList}
+              isLoaded={!!social.friendsListStatus}
+              navigation={navigation}
+            />
+            <View style={styles.club}>
+              <ClubCard
+                club={social.userClub[0]}
+                news={social.getClubChatList}
+                {...{ actions, navigation }}
+              />
+            </View>
+            <TextView smallBold accessibilityRole="header" style={styles.title}>
+              Recent Messages
+            </TextView>
+          </>
+        }
+      />
+      <IconButton
+        accessibilityLabel="Your rivals"
+        width={45}
+        height={45}
+        bgColor={palette.primary}
+        onPress={openRivals}
+        style={styles.plus}
+      >
+        <Image source={require('../../../imagesv2/chat/plus.svg')} style={styles.sign} />
+      </IconButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  full: { flex: 1 },
+  club: { paddingTop: 12 },
+  title: { paddingTop: 8, paddingBottom: 8, paddingHorizontal: 16 },
+  plus: { position: 'absolute', right: 20, bottom: 20, borderRadius: 23 },
+  sign: { width: 20, height: 20 },
+});

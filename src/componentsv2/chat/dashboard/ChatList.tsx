@@ -1,0 +1,77 @@
+import { type ReactElement, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { sameId, type Id } from '../../../core/records/id';
+import type { ChatListEntry, FriendRequestRecord } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Bone } from '../../../ui/Bone';
+import { EmptyState } from '../../../ui/EmptyState';
+import { List } from '../../../ui/List';
+import { ChatListRow } from './ChatListRow';
+
+interface ChatListProps {
+  /** Missing until they have been loaded. */
+  chats?: readonly ChatListEntry[];
+  requests: readonly FriendRequestRecord[];
+  myId: Id;
+  /** What stands above the list and scrolls with it. */
+  header: ReactElement;
+  reload: () => Promise<unknown>;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+const personIn = ({ getUserDetails }: ChatListEntry): Id | undefined => getUserDetails?.[0]?.userId;
+
+/** Everybody once, and nobody whose request has just been answered. */
+function currentChats(
+  chats: readonly ChatListEntry[],
+  requests: readonly FriendRequestRecord[],
+): ChatListEntry[] {
+  const people = new Set<string>();
+  return chats.filter((entry) => {
+    const person = personIn(entry);
+    if (person === undefined || people.has(String(person))) return false;
+    const waits = requests.some(({ user_id }) => sameId(user_id, person));
+    if (entry.type === 'friendrequest' && !waits) return false;
+    people.add(String(person));
+    return true;
+  });
+}
+
+/** The user's conversations, requests and invitations, the latest first. */
+export function ChatList(props: ChatListProps) {
+  const { chats, requests, myId, header, reload, navigation } = props;
+  const shown = useMemo(() => chats && currentChats(chats, requests), [chats, requests]);
+  return (
+    <List
+      data={shown}
+      keyExtractor={(entry) => String(personIn(entry))}
+      renderItem={({ item }) => <ChatListRow entry={item} {...{ myId, navigation }} />}
+      onRefresh={reload}
+      ListHeaderComponent={header}
+      contentContainerStyle={styles.list}
+      shape={
+        <View style={styles.shape}>
+          <Bone width="100%" height={60} radius={12} />
+        </View>
+      }
+      empty={
+        <View style={styles.empty}>
+          <EmptyState
+            imageUrl={require('../../../imagesv2/chat/no-messages.svg')}
+            width={120}
+            height={120}
+            description={'No messages!\nTalk to some one from the above list.'}
+          />
+        </View>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // The last row can be scrolled out from under the round button.
+  list: { paddingBottom: 72 },
+  shape: { marginHorizontal: 16, marginBottom: 8 },
+  empty: { flex: 1, paddingVertical: 24, opacity: 0.8 },
+});

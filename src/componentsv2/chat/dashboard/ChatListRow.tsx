@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { profileParams } from '../../../core/profileParams';
+import { type Id, sameId } from '../../../core/records/id';
+import type { ChatListEntry } from '../../../core/records/social';
+import { unreadIn } from '../../../core/waitingPeople';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Face } from '../../../ui/Face';
+import { levelColor } from '../../../ui/levelColors';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { readChat } from '../list/readChat';
+import { ChatRow } from './ChatRow';
+
+interface ChatListRowProps {
+  entry: ChatListEntry;
+  myId: Id;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+const DAY = 24 * 60 * 60 * 1000;
+
+/** Within the last day. */
+const wasActive = (at?: string): boolean => Date.parse(at ?? '') + DAY > Date.now();
+
+/** A conversation, or somebody who waits for an answer. */
+export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {
+  const { entry, myId, navigation } = props;
+  const { userId: friendId, lastActive, ...person } = entry.getUserDetails?.[0] ?? {};
+  const { teamName, profilePicture, xp } = person;
+  const { content = '', type, createdAt, senderId } = entry.getAllrecentMessages ?? {};
+
+  const open = () => {
+    readChat(entry);
+    const friend = { teamName, friendId, profilePicture, xp };
+    navigation.navigate('OtherUserProfile', { ...profileParams(friendId, friend), src: 'chat' });
+  };
+  return (
+    <ChatRow
+      picture={<Face lg src={profilePicture} userLevel={xp} fillColor={levelColor(xp)} />}
+      title={teamName}
+      note={
+        wasActive(lastActive) && (
+          <TextView extraSmall style={styles.online}>
+            Online
+          </TextView>
+        )
+      }
+      at={createdAt}
+      line={type === 'gif' ? 'GIF' : content}
+      isDimmed={sameId(senderId, myId)}
+      unread={unreadIn(entry, myId)}
+      onPress={open}
+    />
+  );
+});
+
+const styles = StyleSheet.create({ online: { color: palette.buttonGreen } });

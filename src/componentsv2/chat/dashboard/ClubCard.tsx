@@ -1,0 +1,68 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+
+import type { Actions } from '../../../api';
+import type { Club, ClubChatSummary } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { ClubEmblem } from '../../../ui/ClubEmblem';
+import { palette } from '../../../ui/palette';
+import { countOneRead } from '../list/readChat';
+import { ChatRow } from './ChatRow';
+import { clubLine } from './clubSummary';
+
+interface ClubCardProps {
+  /** Missing for who is in none. */
+  club?: Club;
+  news: ClubChatSummary;
+  actions: Pick<Actions, 'setClubChatList'>;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+/** The way to the user's club, with what is new there, or to all clubs. */
+export function ClubCard({ club, news, actions, navigation }: ClubCardProps) {
+  if (club?.id === undefined) {
+    return (
+      <ChatRow
+        picture={
+          <Image
+            source={require('../../../imagesv2/chat/create-or-join.svg')}
+            style={styles.invitation}
+          />
+        }
+        title="Create or Join Club"
+        titleColor="#8F8DFF"
+        line="Gang up with your squad here."
+        isDimmed
+        onPress={() => navigation.navigate('Clubs')}
+      />
+    );
+  }
+  const open = () => {
+    if (news.unread) {
+      const { message = '', type = '', createdAt = '' } = news;
+      actions.setClubChatList(message, type, createdAt, 0);
+      countOneRead();
+    }
+    navigation.navigate('ClubDetail', { clubId: club.id });
+  };
+  return (
+    <ChatRow
+      picture={
+        <View style={styles.emblem}>
+          <ClubEmblem picture={club.dp} level={club.admin_level} width={36} />
+        </View>
+      }
+      title={`${club.club_name} Club`}
+      titleColor={palette.yellow}
+      at={news.createdAt}
+      line={clubLine(news) || club.description}
+      unread={news.unread}
+      onPress={open}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  invitation: { width: 50, height: 46 },
+  emblem: { width: 50, alignItems: 'center' },
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { profileParams } from '../../../core/profileParams';
+import type { RivalListEntry } from '../../../core/records/social';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Bone } from '../../../ui/Bone';
+import { Face } from '../../../ui/Face';
+import { levelColor } from '../../../ui/levelColors';
+import { TextView } from '../../../ui/TextView';
+
+interface FriendsListProps {
+  players: readonly RivalListEntry[];
+  isLoaded: boolean;
+  navigation: Pick<Navigation, 'navigate'>;
+}
+
+const MOST = 10;
+
+/** Players who have joined lately, to be asked to be rivals. */
+export function FriendsList({ players, isLoaded, navigation }: FriendsListProps) {
+  // Other lists of rivals clear them for a moment.
+  const [shown, setShown] = useState(players);
+  if (players.length > 0 && players !== shown) setShown(players);
+
+  const open = (player: RivalListEntry) => {
+    const { user_id: friendId, team_name: teamName, level: xp } = player;
+    const friend = { teamName, friendId, profilePicture: player.profile_photo_small, xp };
+    navigation.navigate('OtherUserProfile', { ...profileParams(friendId, friend), src: 'chat' });
+  };
+  return (
+    <View style={styles.band}>
+      <TextView smallBold accessibilityRole="header" style={styles.title}>
+        Players to add rival
+      </TextView>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.players}
+      >
+        {!isLoaded &&
+          Array.from({ length: 6 }, (_, at) => (
+            <View key={at} style={styles.player}>
+              <Bone width={48} height={48} radius={24} />
+            </View>
+          ))}
+        {shown.slice(0, MOST).map((player) => (
+          <Pressable
+            key={player.user_id}
+            accessibilityRole="button"
+            accessibilityLabel={`Profile of ${player.team_name}`}
+            onPress={() => open(player)}
+            style={styles.player}
+          >
+            <Face
+              lg
+              src={player.profile_photo_small}
+              userLevel={player.level}
+              fillColor={levelColor(player.level)}
+            />
+            <TextView extraSmall truncate textTransform="capitalize" style={styles.name}>
+              {player.team_name}
+            </TextView>
+          </Pressable>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    height: 132,
+    paddingTop: 12,
+    borderBottomLeftRadius: 16,
+    borderBottomRightRadius: 16,
+    backgroundColor: '#5956D6',
+  },
+  title: { paddingHorizontal: 16 },
+  players: { gap: 4, paddingHorizontal: 8, paddingTop: 8 },
+  player: { width: 68, alignItems: 'center', gap: 10 },
+  name: { maxWidth: 64 },
+});

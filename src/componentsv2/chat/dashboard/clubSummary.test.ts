@@ -1,0 +1,49 @@
+import type { ClubChatSummary } from '../../../core/records/social';
+import { clubLine, clubSummary } from './clubSummary';
+
+const at = (minute: number) => `2026-05-01T10:${minute}:00.000Z`;
+const room = {
+  participants: [
+    { userId: 4, unread: 9 },
+    { userId: 7, unread: 3 },
+  ],
+  getAllrecentMessages: { content: 'Ojas: Hi', type: 'text', createdAt: at(30) },
+};
+const challenge = (minute: number, match_status = 'upcoming') => ({
+  last_invited_at: at(minute),
+  match_status,
+  match_name: `KNC vs SNS ${minute}`,
+  invited_by: [{ team_name: 'First' }, { team_name: 'Latest' }],
+});
+
+test.each<[string, ReturnType<typeof challenge>[], ClubChatSummary, string, number]>([
+  ['the last message', [], {}, 'Ojas: Hi', 3],
+  [
+    'older and decided challenges do not count',
+    [challenge(20), challenge(50, 'completed')],
+    {},
+    'Ojas: Hi',
+    3,
+  ],
+  [
+    'the newest challenge',
+    [challenge(40), challenge(50), challenge(45)],
+    {},
+    'Latest: Beat me in KNC vs SNS 50?',
+    3,
+  ],
+  ['what was opened stays read', [], { createdAt: at(30), unread: 0 }, 'Ojas: Hi', 0],
+  ['until something newer comes', [], { createdAt: at(29), unread: 0 }, 'Ojas: Hi', 3],
+])('%s', (_what, invitedLeagues, known, message, unread) => {
+  expect(clubSummary(room, '7', { invitedLeagues }, known)).toMatchObject({ message, unread });
+});
+
+test.each([
+  ['Ojas: See you at 7:30', 'text', 'Ojas: See you at 7:30'],
+  ['Ojas: https://gifs.example/a.gif||b', '', 'Ojas: GIF'],
+  ['Ojas: http://localhost/a.gif||b', 'gif', 'Ojas: GIF'],
+  ['https://gifs.example/a.gif', undefined, 'GIF'],
+  ['Welcome', 'text', 'Welcome'],
+])('%s reads', (message, type, line) => {
+  expect(clubLine({ message, type })).toBe(line);
+});

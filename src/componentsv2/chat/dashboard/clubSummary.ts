@@ -1,0 +1,51 @@
+import type { Id } from '../../../core/records/id';
+import type {
+  ChatListEntry,
+  ClubChatSummary,
+  ClubLeagueInvites,
+} from '../../../core/records/social';
+import { unreadIn } from '../../../core/waitingPeople';
+
+/**
+ * What is new in a club: its last message, or a challenge that has come since. `known` is what was
+ * shown last; what the user has opened there stays read.
+ */
+export function clubSummary(
+  room: ChatListEntry,
+  userId: Id,
+  { invitedLeagues = [] }: ClubLeagueInvites,
+  known: ClubChatSummary,
+): ClubChatSummary | undefined {
+  const last = room.getAllrecentMessages;
+  if (!last?.createdAt) return undefined;
+  const unread = unreadIn(room, userId);
+
+  let latest = last.createdAt;
+  let challenge: (typeof invitedLeagues)[number] | undefined;
+  for (const league of invitedLeagues) {
+    const { last_invited_at: at = '', match_status: status } = league;
+    if (status === 'completed' || Date.parse(at) <= Date.parse(latest) || !at) continue;
+    latest = at;
+    challenge = league;
+  }
+  if (challenge) {
+    const { invited_by: by, team_name, match_name } = challenge;
+    const message = `${by?.at(-1)?.team_name ?? team_name}: Beat me in ${match_name}?`;
+    return { message, type: 'leagueInvite', createdAt: latest, unread };
+  }
+
+  const isNew = !known.createdAt || Date.parse(latest) > Date.parse(known.createdAt);
+  return {
+    message: last.content ?? '',
+    type: last.type ?? '',
+    createdAt: latest,
+    unread: !isNew && known.unread === 0 ? 0 : unread,
+  };
+}
+
+/** The line for a message that begins with who has sent it. Nobody wants to read a picture's address. */
+export function clubLine({ message = '', type }: ClubChatSummary): string {
+  const [name = '', address] = message.split(':');
+  if (name === 'https' || name === 'http') return 'GIF';
+  return type === 'gif' || address?.trim() === 'https' ? `${name}: GIF` : message;
+}

@@ -1,0 +1,86 @@
+import type { ChatListEntry } from '../../../core/records/social';
+import { chatList } from './chatList';
+
+const at = (minute: number) => `2026-05-01T10:${minute}:00.000Z`;
+const room = (other: number, minute: number, unread = 0): ChatListEntry => ({
+  chatId: `7_${other}`,
+  participants: [
+    { userId: 7, unread },
+    { userId: other, unread: 0 },
+  ],
+  getUserDetails: [{ userId: other, teamName: `Team ${other}` }],
+  getAllrecentMessages: { id: 'm', content: 'Hi', createdAt: at(minute), senderId: other },
+});
+const request = (user_id: number, minute: number) => ({ user_id, updatedAt: at(minute) });
+const challenge = (id: number, minute: number) => ({
+  [id]: [{ id, created_at: at(minute), updated_at: at(minute) }],
+});
+const clubInvite = (admin_id: number, minute: number) => ({ admin_id, updated_at: at(minute) });
+
+/** Each row as its person, what stands there, and how much is unread. */
+const rows = (sources: Partial<Parameters<typeof chatList>[0]>) =>
+  chatList({
+    userId: '7',
+    rooms: [],
+    requests: [],
+    leagueInvites: {},
+    clubInvites: [],
+    ...sources,
+  }).map(({ getUserDetails, getAllrecentMessages, participants }) => [
+    getUserDetails?.[0]?.userId,
+    getAllrecentMessages?.content,
+    participants?.find(({ userId }) => Number(userId) === 7)?.unread,
+  ]);
+
+const [REQUEST, CHALLENGE, CLUB] = [
+  'Wants to be Your Rival! 😎',
+  'Can you beat me?',
+  'Join my club!',
+];
+
+test.each<[string, Partial<Parameters<typeof chatList>[0]>, unknown[][]]>([
+  [
+    'the latest first',
+    { rooms: [room(8, 10), room(9, 20, 2)] },
+    [
+      [9, 'Hi', 2],
+      [8, 'Hi', 0],
+    ],
+  ],
+  [
+    'a request in the place of the room',
+    { rooms: [room(8, 20)], requests: [request(8, 10)] },
+    [[8, REQUEST, 1]],
+  ],
+  [
+    'a newer challenge as the last word',
+    { rooms: [room(8, 20, 2)], leagueInvites: challenge(8, 30) },
+    [[8, CHALLENGE, 3]],
+  ],
+  [
+    'no challenge that was talked about since',
+    { rooms: [room(8, 20)], leagueInvites: challenge(8, 10) },
+    [[8, 'Hi', 0]],
+  ],
+  [
+    'a challenge without a room',
+    { rooms: [room(8, 20)], leagueInvites: challenge(9, 30) },
+    [
+      [9, CHALLENGE, 1],
+      [8, 'Hi', 0],
+    ],
+  ],
+  [
+    "a captain's latest invitation",
+    { rooms: [room(8, 20)], clubInvites: [clubInvite(8, 10), clubInvite(8, 30)] },
+    [[8, CLUB, 1]],
+  ],
+  ['an invitation without a room', { clubInvites: [clubInvite(9, 30)] }, [[9, CLUB, 1]]],
+  [
+    'nothing of rooms without a word',
+    { rooms: [{ ...room(8, 20), getAllrecentMessages: undefined }] },
+    [],
+  ],
+])('the list shows %s', (_what, sources, expected) => {
+  expect(rows(sources)).toEqual(expected);
+});

@@ -2,7 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
+import { webView } from '../../../test/platform/webView';
 import * as aadhaar from '../../api/aadhaar';
+import { resetAadhaarStateAction } from '../../api/kyc';
+import type { UserData } from '../../core/records/user';
+import { store } from '../../core/store';
 
 jest.mock('../../api/aadhaar');
 const { readAadhaar, sendAadhaarCode, verifyAadhaarCode } = jest.mocked(aadhaar);
@@ -28,6 +32,53 @@ const openPhoto = () =>
     params: { images },
     actions: { showErrorMessage, updateUserDataAction },
   });
+
+const held = { initiate: false, success: true, uri: 'https://id.example/page', userId: 7 };
+const openPage = (profile: UserData, userId = 7) => {
+  const getProfile = jest.fn(async (onProfile?: (reply?: UserData) => void) =>
+    onProfile?.(profile),
+  );
+  return openScreen('KycAadhaar', {
+    params: { fromScreen: 'AddMoney', depositAmount: 500 },
+    user: { id: 7 },
+    store: { kycReducer: { aadhaar: { ...held, userId } } },
+    actions: {
+      showErrorMessage,
+      getProfile,
+      resetAadhaarStateAction: () => store.dispatch(resetAadhaarStateAction()),
+    },
+  }).then(() => getProfile);
+};
+const reach = (url: string) =>
+  act(async () => webView.props.onNavigate?.(url, { isLoading: true, canGoBack: true }));
+
+test('who is verified on the page goes on to pay, once', async () => {
+  const getProfile = await openPage({ aadhar_status: 'Verified' });
+  const { onNavigate } = webView.props;
+  await reach('https://id.example/consent');
+  expect(screen.getByTestId('web-view')).toBeTruthy();
+  await reach('https://id.example/callback?ok');
+  onNavigate?.('https://id.example/callback?ok', { isLoading: false, canGoBack: true });
+  expect(screen.queryByTestId('web-view')).toBeNull();
+  await wait(2000);
+  expect(getProfile).toHaveBeenCalledTimes(1);
+  expect(here()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
+});
+
+test('who is not verified is told why, and can try again', async () => {
+  await openPage({ aadhar_status: 'Rejected' });
+  await reach('https://id.example/callback');
+  await wait(2000);
+  expect(showErrorMessage).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'Aadhaar Verification failed' }),
+  );
+  expect(screen.getByText('Continue with Digilocker')).toBeTruthy();
+});
+
+test('a page that somebody else left open is not shown', async () => {
+  await openPage({}, 8);
+  expect(screen.queryByTestId('web-view')).toBeNull();
+});
 
 test('a card that can be read verifies the user, who then goes on', async () => {
   readAadhaar.mockResolvedValue({

@@ -7,7 +7,6 @@ import { callAllEvents } from '../../core/analytics';
 import { sameId } from '../../core/records/id';
 import type { UserData } from '../../core/records/user';
 import type { RootState } from '../../core/store';
-import { WebView } from '../../platform/webView';
 import { NavigationService, type Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
@@ -24,6 +23,7 @@ import { Scroll } from '../../ui/Scroll';
 import { Sheet } from '../../ui/Sheet';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
+import { WebPage } from '../../ui/WebPage';
 import { aadhaarFailureOf, type AadhaarFailure, notVerified } from './aadhaar/aadhaarOutcome';
 import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
@@ -189,7 +189,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
                 DigiLocker
               </TextView>
             </View>
-            <WebView source={{ uri }} onNavigate={follow} style={styles.full} />
+            <WebPage source={{ uri }} onNavigate={follow} />
           </KeyboardAvoidingView>
         </ScreenWindow>
       )}

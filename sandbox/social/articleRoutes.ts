@@ -36,7 +36,9 @@ export const articleRoutes: Area = (app, sandbox) => {
   app.get(`${url}/unread-articles`, (request) => {
     const user = signedIn(request);
     const shared = articles().publishedFor(matchIn(request, query(request), 'matchId'));
-    return { unreadArticles: shared.filter(({ readers }) => !readers.has(user)).length };
+    return {
+      unreadArticles: shared.filter((article) => !articles().isReadBy(user, article)).length,
+    };
   });
 
   app.get(`${url}/link-metadata`, (request) => {

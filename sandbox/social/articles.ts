@@ -97,6 +97,11 @@ export class Articles {
     return this.articles.filter((article) => article.match === match && article.by === user);
   }
 
+  /** Nobody has to read what he has shared. */
+  isReadBy(reader: User, { by, readers, isFound }: Article): boolean {
+    return readers.has(reader) || (by === reader && !isFound);
+  }
+
   recordFor(reader: User, article: Article) {
     const { id, match, by, link, isOwn, isFound, verdict, readers, earlierViews = 0 } = article;
     const reason = verdict === 'Rejected' ? 'Not about this match' : undefined;
@@ -106,7 +111,7 @@ export class Articles {
       json_data: { ...metadataOf(this.world, link), link, reason },
       views: earlierViews + readers.size,
       ...(!isFound && { added_by: by.id, added_by_name: by.teamName }),
-      read: readers.has(reader) ? 1 : 0,
+      read: this.isReadBy(reader, article) ? 1 : 0,
       status: verdict ?? 'In review',
       earnings: isOwn && verdict === 'Approved' ? earnings : 0,
     };

@@ -11,6 +11,8 @@ interface CoinAmountProps extends Pick<TextViewProps, 'fontSize'> {
   amount?: number | string;
   kind?: 'glimmo' | 'cash';
   coinSize?: number;
+  /** After the figure. */
+  unit?: string;
   /** Earned, or there to be earned. */
   isGreen?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -26,6 +28,7 @@ export const CoinAmount = (props: CoinAmountProps) => (
       style={[tabular, props.isGreen && { color: palette.buttonGreen }]}
     >
       {formatIndianCurrency(props.amount)}
+      {props.unit && ` ${props.unit}`}
     </TextView>
   </View>
 );

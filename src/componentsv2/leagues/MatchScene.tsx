@@ -9,7 +9,6 @@ import { MySquadsList } from '../squad/list/MySquadsList';
 import { JoinedLeagues } from '../standings/joined/JoinedLeagues';
 import type { LeaguesParams } from './leaguesRoute';
 import { LeagueCategoryTabs } from './leaguescomponent/tabs/LeagueCategoryTabs';
-import { AcademyTab } from './neighbours';
 import type {
   JoinedLeaguesProps,
   LeagueCategoryTabsProps,
@@ -20,6 +19,10 @@ import type {
 // With the chat client, which nothing else here needs.
 const LobbyScene = lazy(() =>
   import('./LobbyScene').then((file) => ({ default: file.LobbyScene })),
+);
+
+const AcademyTab = lazy(() =>
+  import('../rewards/academy/AcademyTab').then((file) => ({ default: file.AcademyTab })),
 );
 
 interface MatchSceneProps {
@@ -48,11 +51,13 @@ export function MatchScene({ tabPhase, params, match, ways, offers, lobby }: Mat
       );
     case 'academy':
       return (
-        <AcademyTab
-          {...match}
-          leagueCode={linkedCode || params.leagueCode}
-          showPickSquadModal={showPickSquadModal}
-        />
+        <Suspense fallback={<Loader description="Loading academy" />}>
+          <AcademyTab
+            {...match}
+            leagueCode={linkedCode || params.leagueCode}
+            showPickSquadModal={showPickSquadModal}
+          />
+        </Suspense>
       );
     case 'joined':
       return (

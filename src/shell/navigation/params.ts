@@ -10,6 +10,7 @@ import type { ClubDuel } from '../../componentsv2/standings/clubs/clubBoard';
 import type { TeamComparisonParams } from '../../componentsv2/standings/comparison/teamComparisonParams';
 import type { LeagueDetailsParams } from '../../componentsv2/standings/details/leagueDetailsParams';
 import type { ChatPerson } from '../../api/chat/users';
+import type { AcademyParams } from '../../componentsv2/rewards/academy/academyParams';
 import type { Id } from '../../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../../core/records/social';
 import type { League } from '../../core/records/league';
@@ -80,6 +81,7 @@ export interface Routes {
   };
   ClubInvite: { clubId: Id };
   ClubKick: { clubId: Id };
+  CreateArticle: AcademyParams;
   CreatePrivateLeague: PrivateLeagueParams & {
     selectedLeague: PrivateLeagueKind;
     selectedSquad: Id;
@@ -221,6 +223,7 @@ export interface Routes {
     /** Popular matches alone, where there are any. */
     is_ipl: boolean;
   };
+  YourAcademy: AcademyParams;
 }
 
 export type RouteName = SwitchRoute | AuthRouteName | TabName | TabRouteName;

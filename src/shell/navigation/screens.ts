@@ -71,6 +71,8 @@ export const screens: Screens = {
   Clubs: () => import('../../componentsv2/clubs/Clubs').then((file) => file.Clubs),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
+  CreateArticle: () =>
+    import('../../componentsv2/rewards/CreateArticle').then((file) => file.CreateArticle),
   CreatePrivateLeague: () =>
     import('../../componentsv2/joinleague/CreatePrivateLeague').then(
       (file) => file.CreatePrivateLeague,
@@ -181,4 +183,6 @@ export const screens: Screens = {
   WhatArePerqs: () =>
     import('../../componentsv2/rewards/WhatArePerqs').then((file) => file.WhatArePerqs),
   Withdraw: () => import('../../componentsv2/wallet/Withdraw').then((file) => file.Withdraw),
+  YourAcademy: () =>
+    import('../../componentsv2/rewards/YourAcademy').then((file) => file.YourAcademy),
 };

@@ -6,14 +6,13 @@ import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
 import { eventPrefix } from '../../../../core/sports';
 import type { RootState } from '../../../../core/store';
-import { Badge } from '../../../../ui/Badge';
 import { EmptyState } from '../../../../ui/EmptyState';
 import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
-import { LeagueCard } from '../card/LeagueCard';
 import type { ShowPickSquad } from '../gates/joinGates';
 import type { SceneProps } from '../scenes/sceneProps';
 import { Door } from '../tabs/LeagueDoors';
+import { RivalChallenges } from './RivalChallenges';
 
 interface InvitedLeaguesPanelProps extends Omit<SceneProps, 'matchStatus'> {
   userId?: Id;
@@ -38,7 +37,6 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const matchStatus = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
   );
-  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const squadLength = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads?.length ?? 0,
   );
@@ -99,22 +97,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
         />
       </View>
       {leagues.length > 0 ? (
-        <>
-          <View style={styles.title}>
-            <TextView smallBold>Rival Challenges</TextView>
-            <Badge danger count={leagues.length} />
-          </View>
-          {leagues.map((league) => (
-            <LeagueCard
-              key={league.id}
-              {...{ league, navigation, actions, showPickSquadModal, matchStatus }}
-              {...{ maxAllowedSquads, userId }}
-              from="inviteLeague"
-              currentSquadCount={squadLength}
-              squadsLength={squadLength}
-            />
-          ))}
-        </>
+        <RivalChallenges {...{ matchId, navigation, actions, userId, showPickSquadModal }} />
       ) : (
         <View style={styles.empty}>
           <EmptyState
@@ -136,6 +119,5 @@ const none: never[] = [];
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16 },
   doors: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   empty: { alignItems: 'center', marginTop: 80 },
 });

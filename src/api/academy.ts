@@ -1,0 +1,56 @@
+import { USER_BASE_URL } from '../core/endpoints';
+import type { AcademyArticle, ArticlePage } from '../core/records/academy';
+import type { Id } from '../core/records/id';
+import { SessionEnded } from './http/client';
+import { complete, get, post, shapes, type Answer } from './http/request';
+
+/* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
+
+const ARTICLES = `${USER_BASE_URL}/article`;
+const options = { shape: shapes.uncredentialed };
+
+/** Whoever has signed out meanwhile hears nothing. */
+async function heard<T>(answer: Promise<Answer<T>>): Promise<Answer<T>> {
+  try {
+    return await answer;
+  } catch (fault) {
+    if (fault instanceof SessionEnded) return { ok: false, failed: true };
+    throw fault;
+  }
+}
+
+async function list(address: string, matchId: Id): Promise<AcademyArticle[] | undefined> {
+  const answer = await heard(
+    get<{ articles?: AcademyArticle[] } | undefined>(complete(address, matchId), options),
+  );
+  return answer.failed ? undefined : (answer.data?.articles ?? []);
+}
+
+/** What there is to read about a match; nothing when nobody answers. */
+export const getArticles = (matchId: Id) => list(`${ARTICLES}?matchId=`, matchId);
+
+/** What the user has shared for it. */
+export const getOwnArticles = (matchId: Id) => list(`${ARTICLES}/current-user?matchId=`, matchId);
+
+/** What the page of a link says of itself; nothing where there is none. */
+export async function getLinkMetadata(
+  link: string,
+): Promise<Pick<ArticlePage, 'title' | 'thumbnail'> | undefined> {
+  const answer = await heard(
+    get<ArticlePage>(complete(`${ARTICLES}/link-metadata?link=`, link), options),
+  );
+  return answer.failed ? undefined : answer.data;
+}
+
+/** Shares a link: "refused" when the server does not take it, "unsent" when nobody knows. */
+export async function shareArticle(
+  matchId: Id,
+  link: string,
+  isOwn: boolean,
+): Promise<'shared' | 'refused' | 'unsent'> {
+  const body = { matchId: String(matchId), link, ...(isOwn && { paid: true }) };
+  const answer = await heard(post(ARTICLES, body, options));
+  if (!answer.failed) return 'shared';
+  const { status = 0 } = answer;
+  return status >= 400 && status < 500 ? 'refused' : 'unsent';
+}

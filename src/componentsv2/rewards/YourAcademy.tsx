@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { getOwnArticles } from '../../api/academy';
+import type { AcademyArticle } from '../../core/records/academy';
+import type { Routes } from '../../shell/NavigationService';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { CoinAmount } from '../../ui/CoinAmount';
+import { EmptyState } from '../../ui/EmptyState';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+import { ArticlePreviewCard } from './academy/ArticlePreviewCard';
+import { ShareAnalysisBanner } from './academy/ShareAnalysisBanner';
+
+/** The links that the user has shared for a match, and what has become of them. */
+export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
+  const { navigation, actions, commonReducer } = props;
+  const { params } = navigation.state;
+  const matchId = params?.matchData?.matchId;
+  const [articles, setArticles] = useState<readonly AcademyArticle[]>();
+
+  const load = async () => {
+    const own = matchId === undefined ? [] : await getOwnArticles(matchId);
+    if (own) setArticles([...own].sort((one, other) => (other.id ?? 0) - (one.id ?? 0)));
+  };
+  const begin = useEffectEvent(() => void load());
+  // Whoever is sent here after sharing another link finds it.
+  useEffect(() => begin(), [params]);
+
+  const total = articles?.reduce((sum, { earnings }) => sum + (earnings ?? 0), 0) ?? 0;
+
+  return (
+    <Screen
+      title="Your Academy"
+      under={
+        <View style={styles.total}>
+          <TextView extraSmall opacity={0.8}>
+            Total Earnings
+          </TextView>
+          <CoinAmount amount={total} coinSize={20} isGreen unit="Glimmo" />
+        </View>
+      }
+      maintenanceStatus={commonReducer.serverMaintenances}
+      retry={params?.serverRefresh ?? (() => void actions.onServiceMaintanenceCheck())}
+    >
+      {!articles ? (
+        <Loader description="Loading your academy" />
+      ) : (
+        <Scroll onRefresh={() => void load()} contentContainerStyle={styles.list}>
+          {articles.map((material) => (
+            <ArticlePreviewCard
+              key={material.id}
+              from="myacademy"
+              radius={8}
+              {...{ material, navigation }}
+            />
+          ))}
+          {articles.length === 0 && (
+            <>
+              <EmptyState
+                imageUrl={require('../../imagesv2/rewards/how-article.svg')}
+                width={174}
+                height={174}
+                description="You haven't shared any links yet"
+              />
+              <ShareAnalysisBanner
+                action={() => navigation.navigate('CreateArticle', { ...params })}
+              />
+            </>
+          )}
+        </Scroll>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  total: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 2 },
+  list: { flexGrow: 1, gap: 8, padding: 16 },
+});

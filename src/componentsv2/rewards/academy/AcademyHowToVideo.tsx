@@ -1,0 +1,95 @@
+import { Image } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
+import { ActivityIndicator, Animated, Easing, Platform, StyleSheet, View } from 'react-native';
+
+import { bases } from '../../../core/config';
+import { Video } from '../../../platform/video';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { lessMotion } from '../../../ui/lessMotion';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+
+interface AcademyHowToVideoProps {
+  visible: boolean;
+  /** However it is left: by its end, its button or the phone's. */
+  cancelAction: () => void;
+}
+
+const film = `${bases.productionFiles.url}/academy/academy_howto.mp4`;
+const SLIDE = 600;
+const PAUSE = 200;
+const width = palette.windowWidth - 16;
+
+/** Shows once how to share an analysis. */
+export const AcademyHowToVideo = ({ visible, cancelAction }: AcademyHowToVideoProps) =>
+  visible && <Player onClose={cancelAction} />;
+
+function Player({ onClose }: { onClose: () => void }) {
+  const [coming] = useState(() => new Animated.Value(0));
+  const ending = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => {
+    Animated.timing(coming, {
+      toValue: 1,
+      duration: lessMotion() ? 0 : SLIDE,
+      easing: Easing.out(Easing.cubic),
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+    return () => clearTimeout(ending.current);
+  }, [coming]);
+  const translateY = coming.interpolate({
+    inputRange: [0, 1],
+    outputRange: [palette.screenHeight, 0],
+  });
+
+  return (
+    <ScreenWindow onBack={onClose}>
+      <Animated.View style={[styles.veil, { opacity: coming }]} />
+      <View style={styles.full}>
+        <Animated.View style={[styles.player, { transform: [{ translateY }] }]}>
+          <Image
+            source={require('../../../imagesv2/rewards/academy.svg')}
+            style={styles.thumbnail}
+          />
+          <ActivityIndicator size="large" color="#fff" style={StyleSheet.absoluteFill} />
+          <Video
+            source={film}
+            fit="contain"
+            onEnd={() => {
+              ending.current = setTimeout(onClose, PAUSE);
+            }}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+        <IconButton
+          accessibilityLabel="Close"
+          width={30}
+          height={30}
+          bgColor="#fff"
+          onPress={onClose}
+          style={styles.close}
+        >
+          <Icon name={icons.close} width={16} height={16} fillColor="#000" />
+        </IconButton>
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  full: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  player: {
+    width,
+    aspectRatio: 16 / 9,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: palette.background,
+  },
+  // Smaller than any film, which covers it.
+  thumbnail: { width: 96, height: 72 },
+  close: { position: 'absolute', top: 20, right: 20, borderRadius: 15 },
+});

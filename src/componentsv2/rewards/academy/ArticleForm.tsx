@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+
+import type { Actions } from '../../../api';
+import { shareArticle } from '../../../api/academy';
+import { callAllEvents } from '../../../core/analytics';
+import type { Id } from '../../../core/records/id';
+import { clipboard } from '../../../platform/clipboard';
+import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
+import { foot } from '../../../ui/foot';
+import { InputBox } from '../../../ui/InputBox';
+import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { useWanted } from '../../../ui/useWanted';
+import type { AcademyParams } from './academyParams';
+import { ArticlePreviewCard } from './ArticlePreviewCard';
+import { useLinkCheck } from './useLinkCheck';
+
+interface ArticleFormProps {
+  /** The user's own work, which brings a reward. */
+  isOwn: boolean;
+  userId?: Id;
+  navigation: Navigation<AcademyParams>;
+  actions: Actions;
+  /** What to know first, and what to mind at last. */
+  children: ReactNode;
+  note: string;
+}
+
+/** Takes a link to an article or video, shows what it leads to, and sends it to be reviewed. */
+export function ArticleForm(props: ArticleFormProps) {
+  const { isOwn, userId, navigation, actions, children, note } = props;
+  const { params = {} } = navigation.state;
+  const matchId = params.matchData?.matchId;
+  const { link, message, setMessage, page, change } = useLinkCheck(isOwn);
+  const [wanted] = useWanted();
+
+  const [isSending, submit] = usePending(async () => {
+    const event = isOwn ? 'academy_paid_article_submit' : 'academy_free_article_submit';
+    callAllEvents(event, userId, { match_id: matchId });
+    if (!page?.title || matchId === undefined) return;
+    const showOwn = wanted(() => navigation.navigate('YourAcademy', { ...params }));
+    const outcome = await shareArticle(matchId, link, isOwn);
+    if (outcome === 'refused') setMessage('This Article already exists');
+    else if (outcome === 'unsent') {
+      actions.showErrorMessage({
+        title: 'Your link could not be sent',
+        description: 'Check your connection and try again.',
+        isSuccess: false,
+      });
+    } else {
+      change('');
+      actions.showErrorMessage({
+        title: 'Article Submitted!',
+        description: 'Your article status will be updated shortly.',
+        isSuccess: true,
+      });
+      showOwn();
+    }
+  });
+
+  const act = (action: 'paste' | 'clear') => {
+    if (action === 'clear') change('');
+    else clipboard.getText().then(change, () => {});
+  };
+
+  return (
+    <KeyboardAware
+      showsEnd
+      footer={
+        <View style={foot}>
+          <Button primary borderRadius={25} disabled={!page} loading={isSending} onPress={submit}>
+            <TextView btnLight>SUBMIT FOR REVIEW</TextView>
+          </Button>
+        </View>
+      }
+    >
+      <View style={styles.page}>
+        {children}
+        {!!link && !!page?.title && (
+          <ArticlePreviewCard
+            material={{
+              json_data: { ...page, link },
+              views: 0,
+              added_by_name: 'You',
+              match_id: matchId,
+            }}
+            radius={8}
+            navigation={navigation}
+          />
+        )}
+        <InputBox
+          type={link ? 'clear' : 'paste'}
+          label="Enter URL"
+          value={link}
+          onChange={change}
+          callback={act}
+          showValidationError={!!message}
+          validationError={message}
+        />
+        <TextView extraSmall align="center" opacity={0.4}>
+          {note}
+        </TextView>
+      </View>
+    </KeyboardAware>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 8, padding: 16 } });

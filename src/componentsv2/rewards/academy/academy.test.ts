@@ -1,0 +1,36 @@
+import { infoOf } from './articleInfo';
+import { hasLink } from './linkText';
+
+test.each([
+  ['www.cricketdesk.test/five', true, true],
+  ['read this: https://cricketdesk.test/five, it is good', true, true],
+  ['cricketdesk.test/five', false, true],
+  ['cd.cricketxi', false, false],
+  ['five captains', false, false],
+  ['', false, false],
+])('%j is a link to one’s own work: %s, to that of others: %s', (text, own, others) => {
+  expect([hasLink(text, true), hasLink(text, false)]).toEqual([own, others]);
+});
+
+test.each([
+  [
+    { added_by: '5', added_by_name: 'AshaXI' },
+    'academydashboard',
+    { kind: 'sharer', name: 'You', isOwn: true },
+  ],
+  [
+    { added_by: 6, added_by_name: 'Mihir' },
+    'academydashboard',
+    { kind: 'sharer', name: 'Mihir', isOwn: false },
+  ],
+  [
+    { json_data: { domain: 'a.example' } },
+    'academydashboard',
+    { kind: 'site', domain: 'a.example' },
+  ],
+  [{}, 'academydashboard', { kind: 'space' }],
+  [{}, 'myacademy', { kind: 'review' }],
+  [{ added_by_name: 'You' }, undefined, { kind: 'none' }],
+] as const)('above the title of %j in %s stands %j', (article, from, info) => {
+  expect(infoOf(article, from, 5)).toEqual(info);
+});

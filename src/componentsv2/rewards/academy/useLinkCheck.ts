@@ -1,0 +1,33 @@
+import { useRef, useState } from 'react';
+
+import { getLinkMetadata } from '../../../api/academy';
+import type { ArticlePage } from '../../../core/records/academy';
+import { hasLink } from './linkText';
+
+const format = 'Enter a valid url in format of https://www.example.com/abc';
+
+/** The link that the user enters, and what its page says of itself. Only the latest text counts. */
+export function useLinkCheck(isOwn: boolean) {
+  const [link, setLink] = useState('');
+  const [message, setMessage] = useState('');
+  const [page, setPage] = useState<ArticlePage>();
+  const latest = useRef('');
+
+  const change = async (text: string) => {
+    if (text === latest.current) return;
+    latest.current = text;
+    setLink(text);
+    if (!hasLink(text, isOwn)) {
+      setPage(undefined);
+      if (text) setMessage(format);
+      return;
+    }
+    setMessage('');
+    const found = await getLinkMetadata(text);
+    if (latest.current !== text) return;
+    setPage(found);
+    setMessage(found ? '' : format);
+  };
+
+  return { link, message, setMessage, page, change: (text: string) => void change(text) };
+}

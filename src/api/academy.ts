@@ -19,7 +19,9 @@ async function heard<T>(answer: Promise<Answer<T>>): Promise<Answer<T>> {
   }
 }
 
-async function list(address: string, matchId: Id): Promise<AcademyArticle[] | undefined> {
+async function list(address: string, matchId?: Id): Promise<AcademyArticle[] | undefined> {
+  // A message may open these screens without a match.
+  if (matchId === undefined) return [];
   const answer = await heard(
     get<{ articles?: AcademyArticle[] } | undefined>(complete(address, matchId), options),
   );
@@ -30,7 +32,7 @@ async function list(address: string, matchId: Id): Promise<AcademyArticle[] | un
 export const getArticles = (matchId: Id) => list(`${ARTICLES}?matchId=`, matchId);
 
 /** What the user has shared for it. */
-export const getOwnArticles = (matchId: Id) => list(`${ARTICLES}/current-user?matchId=`, matchId);
+export const getOwnArticles = (matchId?: Id) => list(`${ARTICLES}/current-user?matchId=`, matchId);
 
 /** What the page of a link says of itself; nothing where there is none. */
 export async function getLinkMetadata(

@@ -21,11 +21,11 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
   const matchId = params?.matchData?.matchId;
   const [articles, setArticles] = useState<readonly AcademyArticle[]>();
 
-  const load = async () => {
-    const own = matchId === undefined ? [] : await getOwnArticles(matchId);
-    if (own) setArticles([...own].sort((one, other) => (other.id ?? 0) - (one.id ?? 0)));
-  };
-  const begin = useEffectEvent(() => void load());
+  const load = () =>
+    void getOwnArticles(matchId).then((own) => {
+      if (own) setArticles(own.sort((one, other) => (other.id ?? 0) - (one.id ?? 0)));
+    });
+  const begin = useEffectEvent(() => load());
   // Whoever is sent here after sharing another link finds it.
   useEffect(() => begin(), [params]);
 
@@ -48,7 +48,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
       {!articles ? (
         <Loader description="Loading your academy" />
       ) : (
-        <Scroll onRefresh={() => void load()} contentContainerStyle={styles.list}>
+        <Scroll onRefresh={load} contentContainerStyle={styles.list}>
           {articles.map((material) => (
             <ArticlePreviewCard
               key={material.id}

@@ -33,13 +33,13 @@ export function AcademyTab(props: AcademyTabProps) {
   const [isFilmShown, setFilmShown] = useState(false);
   useCodeToJoin(props);
 
-  const load = async () => {
+  const load = () => {
     void actions.getInvitedLeagues(matchId);
-    const shared = await getArticles(matchId);
-    if (shared)
-      setArticles([...shared].sort((one, other) => (other.views ?? 0) - (one.views ?? 0)));
+    void getArticles(matchId).then((shared) => {
+      if (shared) setArticles(shared.sort((one, other) => (other.views ?? 0) - (one.views ?? 0)));
+    });
   };
-  const begin = useEffectEvent(() => void load());
+  const begin = useEffectEvent(() => load());
   useEffect(() => begin(), []);
 
   const params = { matchData: { matchId }, matchStatus, sportId, user_id: userId };
@@ -67,11 +67,11 @@ export function AcademyTab(props: AcademyTabProps) {
     <>
       <FocusEvents
         onWillFocus={() => {
-          void load();
+          load();
           void actions.getunreadAcademyArticles(matchId);
         }}
       />
-      <Scroll onRefresh={() => void load()} contentContainerStyle={styles.page}>
+      <Scroll onRefresh={load} contentContainerStyle={styles.page}>
         <RivalChallenges {...{ matchId, navigation, actions, userId, showPickSquadModal }} />
         <View style={styles.logo}>
           <Image source={require('../../../imagesv2/rewards/academy.svg')} style={styles.cap} />

@@ -33,7 +33,6 @@ export function ArticlePreviewCard(props: ArticlePreviewCardProps) {
       title: 'Academy',
       articleId: material.id,
       webUrl: link,
-      matchId: material.match_id,
       from: 'academy',
     });
   };

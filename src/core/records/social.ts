@@ -315,6 +315,24 @@ export interface DailyCheckinGameData {
   pointsAndRewards?: CheckinRewardBand[];
 }
 
+/** What a game of the day has brought, and what a better one would. */
+export interface CheckinClaimResult {
+  scores?: { latest?: number };
+  claimed_reward?: {
+    /** "duck" for nothing, else as in a band. */
+    reward_type?: string;
+    cash_earned?: number;
+    perq_earned?: number;
+    xp_earned?: number;
+  };
+  nextTarget?: {
+    maximumReward?: boolean;
+    score?: number;
+    reward_type?: string;
+    reward_count?: number;
+  };
+}
+
 export interface RewardDetails {
   /** How rare it is: "common", "rare", "epic" or "legendary". */
   type?: string;

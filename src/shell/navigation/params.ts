@@ -65,6 +65,10 @@ export interface Routes {
   /** The good to be delivered. */
   AddressDetails: RewardOffer;
   AppUpdate: UpdateNotice;
+  BalanceBall: {
+    /** Today's game has been played already. */
+    repeat: boolean;
+  };
   ChatRoom: RivalParams;
   ClubComparisons: ClubDuel & {
     /** The match. */

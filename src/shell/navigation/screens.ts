@@ -43,6 +43,8 @@ export const screens: Screens = {
   AddMoney: () => import('../../componentsv2/wallet/AddMoney').then((file) => file.AddMoney),
   Alerts: () => import('../../componentsv2/chat/ChatTab').then((file) => file.ChatTab),
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
+  BalanceBall: () =>
+    import('../../componentsv2/profile/BalanceBall').then((file) => file.BalanceBall),
   Base: async () => Base,
   EditClub: () => import('../../componentsv2/clubs/EditClub').then((file) => file.EditClub),
   EnterMobile: () => import('../../componentsv2/auth/EnterMobile').then((file) => file.EnterMobile),

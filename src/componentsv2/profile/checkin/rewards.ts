@@ -1,4 +1,8 @@
-import type { CheckinRewardBand, DailyCheckinGameData } from '../../../core/records/social';
+import type {
+  CheckinClaimResult,
+  CheckinRewardBand,
+  DailyCheckinGameData,
+} from '../../../core/records/social';
 
 /** How many balls the game begins with: one more for every ten days of the streak. */
 export function livesOf({ checkins_completed: days = 0 }: DailyCheckinGameData): 1 | 2 | 3 {
@@ -9,6 +13,22 @@ export function livesOf({ checkins_completed: days = 0 }: DailyCheckinGameData):
 const units: Record<string, string> = { perq: ' Glimmo', xp: ' XP', cash: ' Rupees' };
 
 export const amountOf = (type = '', amount = 0): string => `${amount}${units[type] ?? ''}`;
+
+/** What a game has brought, in words. */
+export function earnedOf({ claimed_reward: reward }: CheckinClaimResult): string {
+  switch (reward?.reward_type) {
+    case 'duck':
+      return 'No Rewards';
+    case 'cash':
+      return `₹${amountOf('cash', reward.cash_earned)}`;
+    case 'perq':
+      return amountOf('perq', reward.perq_earned);
+    case 'xp':
+      return amountOf('xp', reward.xp_earned);
+    default:
+      return '';
+  }
+}
 
 export const rewardOfBand = ({ reward_type, reward }: CheckinRewardBand): string =>
   reward ? amountOf(reward_type, reward) : 'Nothing';

@@ -1,0 +1,139 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { claimGame } from '../../api/claimGame';
+import { BALL_GAME_PAGE } from '../../core/endpoints';
+import type { CheckinClaimResult } from '../../core/records/social';
+import { appStorage, storeData } from '../../core/storage';
+import { screen } from '../../platform/screen';
+import type { Routes } from '../../shell/navigation/params';
+import { useScreenFocus } from '../../shell/NavigationService';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { LottieLoader } from '../../ui/LottieLoader';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { WebPage } from '../../ui/WebPage';
+import { GameResult } from './checkin/GameResult';
+import { loadGameSounds, playGameSound } from './checkin/gameSounds';
+import { livesOf } from './checkin/rewards';
+import { tiltHint, TiltTutorial } from './checkin/TiltTutorial';
+import { tiltTutorialAnimation } from './checkin/tiltTutorialAnimation';
+
+const TUTORIAL = 'phone_shacking';
+
+interface LostScore {
+  score: number;
+  /** Why, as the server says it. */
+  message?: string;
+}
+
+/** The daily game itself: a page of the web that is told how many balls there are, and tells the score. */
+export function BalanceBall({
+  navigation,
+  socialReducer,
+}: SocialScreenProps<Routes['BalanceBall']>) {
+  const { repeat = false } = navigation.state.params ?? {};
+  const [lives] = useState(() => livesOf(socialReducer.dailycheckin));
+  const [isTaught, setTaught] = useState(true);
+  const [result, setResult] = useState<CheckinClaimResult>();
+  const [lost, setLost] = useState<LostScore>();
+
+  useEffect(() => {
+    loadGameSounds();
+    appStorage.get(TUTORIAL).then(
+      (seen) => setTaught(seen !== null),
+      () => setTaught(false),
+    );
+  }, []);
+  const isFocused = useScreenFocus();
+  useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);
+
+  const claim = async (score: number) => {
+    setLost(undefined);
+    const answer = await claimGame(score, repeat);
+    if (!('claimed_reward' in answer)) {
+      setLost({ score, ...answer });
+      return;
+    }
+    playGameSound(answer.claimed_reward?.reward_type === 'duck' ? 'duck' : 'victory');
+    setResult(answer);
+  };
+
+  return (
+    <Screen header={null}>
+      <View style={styles.cabinet}>
+        <WebPage
+          source={{ uri: BALL_GAME_PAGE }}
+          script={`gameLife = ${lives}; true;`}
+          onMessage={(text) => void claim(parseInt(text, 10))}
+        />
+        {isTaught && (
+          <View style={styles.hint}>
+            <LinearGradient
+              colors={['transparent', 'rgba(0, 0, 0, 0.8)']}
+              style={StyleSheet.absoluteFill}
+            />
+            <View style={styles.phone}>
+              <LottieLoader source={tiltTutorialAnimation} loop />
+            </View>
+            <TextView smallBold lineHeight={20} style={styles.text}>
+              {tiltHint}
+            </TextView>
+          </View>
+        )}
+        <View style={styles.frame} />
+      </View>
+      {!isTaught && (
+        <TiltTutorial
+          onDone={() => {
+            void storeData(TUTORIAL, 'viewed');
+            setTaught(true);
+          }}
+        />
+      )}
+      {isTaught && result && <GameResult result={result} onClose={navigation.goBack} />}
+      {lost && !result && (
+        <AlertModal
+          alertModalText={lost.message || 'Your score could not be sent.'}
+          cancelText="Close"
+          confirmText="Try again"
+          cancelAction={navigation.goBack}
+          confirmAction={() => void claim(lost.score)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  cabinet: {
+    flex: 1,
+    width: '100%',
+    maxWidth: 500,
+    alignSelf: 'center',
+    overflow: 'hidden',
+    borderRadius: 24,
+  },
+  hint: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 30,
+    height: 100,
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  phone: { width: 100, height: 100 },
+  text: { flex: 1, paddingRight: 24 },
+  /** Of an arcade machine. */
+  frame: {
+    ...StyleSheet.absoluteFill,
+    borderWidth: 6,
+    borderColor: '#5F33C9',
+    borderRadius: 24,
+    pointerEvents: 'none',
+  },
+});

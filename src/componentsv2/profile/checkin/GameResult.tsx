@@ -1,0 +1,132 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FlipInYRight, useReducedMotion } from 'react-native-reanimated';
+
+import type { CheckinClaimResult } from '../../../core/records/social';
+import { tabular } from '../../../ui/fonts';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { Scroll } from '../../../ui/Scroll';
+import { TextView } from '../../../ui/TextView';
+import { burstAnimation } from '../../wallet/overlays/successAnimations';
+import { RewardIcon } from './RewardIcon';
+import { amountOf, earnedOf } from './rewards';
+
+interface GameResultProps {
+  result: CheckinClaimResult;
+  onClose: () => void;
+}
+
+const turning = {
+  animationName: { to: { transform: [{ rotate: '360deg' }] } },
+  animationDuration: 10_000,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+} as const;
+
+/** What the game has brought, over the game. */
+export function GameResult({ result, onClose }: GameResultProps) {
+  const { scores, claimed_reward: reward, nextTarget: next } = result;
+  const isStill = useReducedMotion();
+  const fade = FadeIn.delay(isStill ? 0 : 2000).duration(1000);
+  return (
+    <ScreenWindow onBack={onClose}>
+      <View aria-modal style={styles.veil}>
+        <View style={styles.behind}>
+          <Animated.View style={[styles.rays, !isStill && turning]}>
+            <Image
+              source={require('../../../imagesv2/profile/result-rays.svg')}
+              style={styles.full}
+            />
+          </Animated.View>
+        </View>
+        <Scroll contentContainerStyle={styles.page}>
+          <Image
+            source={require('../../../imagesv2/profile/check-in-player.svg')}
+            style={styles.player}
+          />
+          <Animated.View entering={FlipInYRight.duration(2000)} style={styles.hexagon}>
+            <Image
+              source={require('../../../imagesv2/profile/result-hexagon.svg')}
+              style={StyleSheet.absoluteFill}
+            />
+            <TextView h2 style={tabular}>{`${scores?.latest ?? 0} Points`}</TextView>
+            <RewardIcon type={reward?.reward_type} size={64} />
+            <TextView light>You Got</TextView>
+            <TextView smallBold fontSize={28} numberOfLines={1} adjustsFontSizeToFit>
+              {earnedOf(result)}
+            </TextView>
+          </Animated.View>
+          <Animated.View entering={fade} style={styles.next}>
+            {next?.maximumReward ? (
+              <TextView h3 align="center" style={styles.yellow}>
+                Let’s play again to earn more rewards
+              </TextView>
+            ) : (
+              <>
+                <TextView smallBold fontSize={20} style={styles.yellow}>
+                  Next Target
+                </TextView>
+                <View style={styles.target}>
+                  <TextView light>{`Score ${next?.score ?? 0} Points to get`}</TextView>
+                  <RewardIcon type={next?.reward_type} size={24} />
+                  <TextView smallBold>{amountOf(next?.reward_type, next?.reward_count)}</TextView>
+                </View>
+              </>
+            )}
+          </Animated.View>
+          <IconButton
+            accessibilityLabel="Close"
+            width={52}
+            height={52}
+            bgColor="#121A30"
+            style={styles.close}
+            onPress={onClose}
+          >
+            <Icon name={icons.close} width={28} height={28} />
+          </IconButton>
+        </Scroll>
+        {reward?.reward_type !== 'duck' && !isStill && (
+          <View style={styles.burst}>
+            <LottieLoader source={burstAnimation} />
+          </View>
+        )}
+      </View>
+    </ScreenWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.9)' },
+  full: { width: '100%', height: '100%' },
+  behind: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    pointerEvents: 'none',
+  },
+  rays: { width: 1200, height: 1200 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  player: { zIndex: 1, width: 118, height: 148, marginBottom: -28 },
+  hexagon: { width: 250, height: 250, alignItems: 'center', justifyContent: 'center', gap: 6 },
+  next: { minHeight: 100, alignItems: 'center', gap: 12, marginTop: 24 },
+  target: {
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 20,
+    borderWidth: 1,
+    borderColor: palette.divider,
+    borderRadius: 24,
+    backgroundColor: palette.card,
+  },
+  yellow: { color: palette.yellow },
+  close: { marginTop: 40, borderWidth: 1, borderColor: palette.divider, borderRadius: 26 },
+  burst: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});

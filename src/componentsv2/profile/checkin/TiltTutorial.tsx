@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { Button } from '../../../ui/Button';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { TextView } from '../../../ui/TextView';
+import { tiltTutorialAnimation } from './tiltTutorialAnimation';
+
+export const tiltHint = 'Tilt your phone left or right to control the player.';
+
+/** How the game is steered, for whoever plays for the first time. */
+export const TiltTutorial = ({ onDone }: { onDone: () => void }) => (
+  <ScreenWindow onBack={onDone}>
+    <Animated.View aria-modal entering={FadeIn} style={styles.veil}>
+      <View style={styles.picture}>
+        <LottieLoader source={tiltTutorialAnimation} loop />
+      </View>
+      <TextView h3 align="center" lineHeight={24}>
+        {tiltHint}
+      </TextView>
+      <Button primary width={200} borderRadius={25} onPress={onDone}>
+        <TextView btnLight>GOT IT</TextView>
+      </Button>
+    </Animated.View>
+  </ScreenWindow>
+);
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 24,
+    padding: 24,
+    backgroundColor: 'rgba(0, 0, 0, 0.9)',
+  },
+  picture: { width: 300, height: 300 },
+});

@@ -1,0 +1,35 @@
+import { DUCK_SOUND } from '../../../core/endpoints';
+import { sound } from '../../../platform/sound';
+import type { LoadedSound } from '../../../platform/sound/types';
+
+const sources = {
+  victory: require('../../../../assets/sounds/victory_daily_checkin.mp3') as number,
+  duck: DUCK_SOUND,
+};
+type Name = keyof typeof sources;
+
+const loaded = new Map<Name, Promise<LoadedSound>>();
+
+/** Loaded once, and again only if it could not be had. */
+function loadSound(name: Name): Promise<LoadedSound> {
+  const known = loaded.get(name);
+  if (known) return known;
+  const loading = sound.load(sources[name]);
+  loaded.set(name, loading);
+  loading.catch(() => loaded.delete(name));
+  return loading;
+}
+
+/** So that they are there when the game is over. */
+export const loadGameSounds = () =>
+  void Promise.allSettled([loadSound('victory'), loadSound('duck')]);
+
+/** Without a sound the game goes on all the same. */
+export const playGameSound = (name: Name) =>
+  void loadSound(name).then(
+    (one) => {
+      one.stop();
+      one.play();
+    },
+    () => {},
+  );

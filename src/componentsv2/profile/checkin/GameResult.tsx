@@ -110,7 +110,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     pointerEvents: 'none',
   },
-  rays: { width: 1200, height: 1200 },
+  /** Their middle lies behind the hexagon. */
+  rays: { width: 1200, height: 1200, marginBottom: 96 },
   page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   player: { zIndex: 1, width: 118, height: 148, marginBottom: -28 },
   hexagon: { width: 250, height: 250, alignItems: 'center', justifyContent: 'center', gap: 6 },

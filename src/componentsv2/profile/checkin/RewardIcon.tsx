@@ -1,4 +1,5 @@
 import { Image } from 'expo-image';
+import { View } from 'react-native';
 
 import { moneyMarks } from '../../../imagesv2/wallet/moneyMarks';
 import { Drawing } from '../../../ui/Drawing';
@@ -18,7 +19,13 @@ interface RewardIconProps {
 
 export function RewardIcon({ type = '', size }: RewardIconProps) {
   const coin = coins[type];
-  if (coin) return <Drawing svg={coin} width={size} height={size} />;
+  if (coin) {
+    return (
+      <View>
+        <Drawing svg={coin} width={size} height={size} />
+      </View>
+    );
+  }
   return (
     <Image
       source={require('../../../imagesv2/profile/nothing-won.svg')}

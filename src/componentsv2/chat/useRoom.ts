@@ -4,10 +4,16 @@ import type { LobbyMatch } from '../../api/chat/messages';
 import { useScreenFocus } from '../../shell/NavigationService';
 import { type Draft, type Room, roomOf, type RoomState } from './room/Room';
 
-/** A room while it is looked at: its messages come, and count as read while its screen has the focus. */
-export function useRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
+/** A room whose messages come, without being read. */
+export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
   const room = roomOf(chatId, userId, match);
   useEffect(() => room.open(), [room]);
+  return room;
+}
+
+/** The same while somebody reads them: they count as read while their screen has the focus. */
+export function useRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
+  const room = useOpenRoom(chatId, userId, match);
 
   const isFocused = useScreenFocus();
   const news = useSyncExternalStore(

@@ -199,6 +199,10 @@ export interface Routes {
     /** The tab to begin with: 0 for what is on sale, 1 for what was bought. */
     route: number;
   };
+  Reactions: {
+    chatId: string;
+    messageId: string;
+  };
   SelectPrivateLeague: PrivateLeagueParams;
   ShippingDetails: { offer: RedeemedReward };
   SquadPreview: SquadPreviewParams;

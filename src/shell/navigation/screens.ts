@@ -139,6 +139,10 @@ export const screens: Screens = {
       (file) => file.PickPrivateLeagueSquad,
     ),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
+  Reactions: () =>
+    import('../../componentsv2/chat/reactions/ReactionsScreen').then(
+      (file) => file.ReactionsScreen,
+    ),
   SelectPrivateLeague: () =>
     import('../../componentsv2/joinleague/SelectPrivateLeague').then(
       (file) => file.SelectPrivateLeague,

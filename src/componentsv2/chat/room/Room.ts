@@ -106,6 +106,7 @@ export class Room {
       this.viewers -= 1;
       if (this.viewers > 0) return;
       this.stopHearing();
+      clearTimeout(this.retry);
       // What was scrolled back to comes again when it is wanted.
       if (this.held && this.held.length > MESSAGE_PAGE) {
         this.hold(this.held.slice(0, MESSAGE_PAGE), { isWhole: false });
@@ -129,12 +130,14 @@ export class Room {
   }
 
   private async read(): Promise<boolean> {
+    const { life } = this;
     try {
       let page: ChatMessage[];
       do {
         this.isStale = false;
         page = await getMessages(this.chatId, 0, this.userId, this.match);
       } while (this.isStale);
+      if (life !== this.life) return false;
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
       this.hold(withNewest(this.held ?? [], page), { hasFailed: false, isWhole });
       return true;
@@ -155,9 +158,10 @@ export class Room {
 
   async readOlder(): Promise<void> {
     if (!this.held || this.state.isWhole) return;
+    const { life } = this;
     const { length } = this.held;
     const page = await getMessages(this.chatId, length, this.userId, this.match).catch(() => null);
-    if (!page || !this.held) return;
+    if (!page || !this.held || life !== this.life) return;
     this.hold(withOlder(this.held, page), { isWhole: page.length < MESSAGE_PAGE });
   }
 
@@ -191,7 +195,7 @@ export class Room {
     };
     this.sent = [message, ...this.sent];
     this.write({ text: type === 'text' ? '' : draft.text, answered: undefined, notice: undefined });
-    const delivered = this.line.then(() => this.deliver(message));
+    const delivered = this.line.then(() => this.deliver(message, life));
     this.line = delivered;
     return delivered.then((hasArrived) => {
       if (life !== this.life) return false;
@@ -202,11 +206,12 @@ export class Room {
     });
   }
 
-  private async deliver(message: SentMessage): Promise<boolean> {
+  private async deliver(message: SentMessage, life: object): Promise<boolean> {
     // Whoever sends again what he was given back may be told now that it had arrived.
     const unsure = this.unsure.find(({ content }) => content === message.content);
     if (!this.held || unsure) await this.readNewest();
     if (unsure?.hasArrived) return true;
+    if (life !== this.life) return false;
     message.after = this.held?.[0]?.createdAt ?? '';
 
     const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
@@ -220,6 +225,7 @@ export class Room {
     }
     for (const pause of LOOKS) {
       await wait(pause);
+      if (life !== this.life) return false;
       if (message.hasArrived || (await this.readNewest())) break;
     }
     if (message.hasArrived) return true;

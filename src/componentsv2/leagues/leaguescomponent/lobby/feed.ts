@@ -1,8 +1,9 @@
-import { challengeIn, type ChatEntry } from '../../../chat/entries';
 import type { ChatMessage } from '../../../../api/chat/messages';
 import type { Id } from '../../../../core/records/id';
 import type { MatchData, MatchStatus } from '../../../../core/records/match';
 import type { LeagueInviteRecord } from '../../../../core/records/social';
+import { challengeIn, type ChatEntry } from '../../../chat/entries';
+import { senderOf } from '../../../chat/messages';
 
 /** A ball that was told: the over, and whether a wicket fell. */
 export function ballOf({ chatId }: ChatMessage) {
@@ -67,3 +68,17 @@ export type BannedUsers = Readonly<Record<string, { expiry?: string } | undefine
 
 export const isBanned = (users: BannedUsers | undefined, userId: Id, now = Date.now()): boolean =>
   Date.parse(users?.[userId]?.expiry ?? '') > now;
+
+/** The newest message in two short lines. What people write comes with their face. */
+export function glimpseOf(message: ChatMessage | undefined, userId: number) {
+  if (!message) return { title: 'Mentoro', line: 'Get Ready Folks!' };
+  const { type, feed_type, content, senderId } = message;
+  if (type === 'feed') {
+    const title = feed_type === 'commentry' ? `${ballOf(message).over} Overs` : 'Mentoro';
+    return { title, line: content };
+  }
+  const face = senderOf(message);
+  if (type === 'invite') return { title: face.teamName, line: '✉️ Sent an Invitation!' };
+  const title = senderId === userId ? 'You' : face.teamName;
+  return { title, line: type === 'gif' ? '🖼️ Sent a GIF' : content, face };
+}

@@ -1,0 +1,75 @@
+import dayjs from 'dayjs';
+
+import type { LeagueInviteRecord } from '../../../core/records/social';
+import { cardOf, type ChatEntry, withChallenges } from '../entries';
+import { challengeTime, challengeTitle, outcomeOf } from './challenge';
+
+const entry = (more: Partial<ChatEntry>): ChatEntry => ({
+  id: '1',
+  chatId: '7_5_match',
+  senderId: 1,
+  type: 'invite',
+  content: '',
+  createdAt: '',
+  ...more,
+});
+const winners = [{ user_id: 1, team_name: 'Asha' }];
+
+test.each<[string, Partial<ChatEntry>, inRoom: string | undefined, inLobby?: string]>([
+  ['a text', { type: 'text', content: 'Hi' }, undefined],
+  ['nothing', { type: 'text' }, 'expired'],
+  ['what cannot be read', withChallenges([entry({ content: '{' })])[0]!, 'expired'],
+  ['a match ahead', { challenge: { match_status: 'upcoming' } }, 'challenge'],
+  ['a match that is on', { challenge: { match_status: 'ongoing' } }, 'challenge', 'expired'],
+  ['a league that is decided', { challenge: { match_status: 'completed', winners } }, 'result'],
+  ['a league without winners', { challenge: { match_status: 'completed' } }, 'expired'],
+  ['a club', { type: 'club', clubInvite: { id: 3 } }, 'clubInvite'],
+])('the card for %s', (_, more, inRoom, inLobby = inRoom) => {
+  expect([cardOf(entry(more), false), cardOf(entry(more), true)]).toEqual([inRoom, inLobby]);
+});
+
+test('who has challenged whom', () => {
+  const content = { invites: 3, match_name: 'A vs B' };
+  expect(challengeTitle(content, false, true)).toEqual({
+    count: '2+',
+    text: 'players challenged you in',
+  });
+  expect(challengeTitle({ invites: 1 }, false, true)).toEqual({ text: 'Can you beat me in' });
+  expect(challengeTitle(content, true, false)).toEqual({
+    text: 'You challenged in',
+    match: 'A vs B',
+  });
+});
+
+const now = dayjs('2026-03-14T12:00:00');
+test.each<[LeagueInviteRecord, string | undefined]>([
+  [{ date: '2026-03-16T18:30:00', match_status: 'upcoming' }, '16-Mar 06:30 pm'],
+  [{ date: '2026-03-16T18:30:00', match_status: 'cancelled' }, '16-Mar 06:30 pm'],
+  [{ date: '2026-03-15T11:00:00', match_status: 'upcoming' }, undefined],
+  [{ date: '2026-03-15T11:00:00', match_status: 'cancelled' }, 'Expired'],
+  [{ date: '2026-03-14T11:00:00', match_status: 'ongoing' }, 'Expired'],
+  [
+    { date: '2026-03-14T11:00:00', match_status: 'ongoing', user_points: 5, rival_points: 7 },
+    undefined,
+  ],
+])('the time of %j is %s', (content, time) => {
+  expect(challengeTime(content, now)).toBe(time);
+});
+
+test.each<[string, LeagueInviteRecord, 'private' | 'club', string]>([
+  ['more points', { user_points: 9, rival_points: 8 }, 'private', 'You won the challenge in'],
+  ['fewer', { user_points: 7, rival_points: 8 }, 'private', 'Ravi won the challenge in'],
+  ['as many', { user_points: 8, rival_points: 8 }, 'private', 'You both got same points in'],
+  ['a club’s winner', { winners: [{ user_id: 2, team_name: 'Leela' }] }, 'club', 'Leela won the'],
+  [
+    'two winners',
+    { winners: [{ user_id: 2, team_name: 'Leela' }, ...winners] },
+    'club',
+    'You Leela got same points in',
+  ],
+])('how a challenge ends with %s', (_, content, kind, text) => {
+  const place = { kind, userId: 1, rival: { teamName: 'Ravi' } };
+  const match = { t1_short_name: 'AAA', t2_short_name: 'BBB' };
+  const outcome = outcomeOf({ ...content, ...match }, place);
+  expect(outcome.text).toMatch(new RegExp(`^${text}.*AAA vs BBB$`));
+});

@@ -1,0 +1,16 @@
+import { drawTags, withoutRestricted } from './search';
+
+test.each([
+  ['XYZ cat', 'i am idiot cat'],
+  ['xyzcat', 'xyzcat'],
+  ['a.b cat', 'i am idiot cat'],
+  ['aXb cat', 'aXb cat'],
+])('looking for "%s" asks for "%s"', (text, asked) => {
+  expect(withoutRestricted(text, ['xyz', 'a.b'])).toBe(asked);
+});
+
+test('six tags, none of them twice, and each can be drawn', () => {
+  const draws = Array.from({ length: 200 }, () => drawTags());
+  expect(draws.every((tags) => new Set(tags).size === 6)).toBe(true);
+  expect(new Set(draws.flat()).size).toBe(14);
+});

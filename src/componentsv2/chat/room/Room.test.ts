@@ -1,0 +1,89 @@
+import type { Disturbance } from '../../../../sandbox/interference';
+import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
+import { useSignedIn } from '../../../../test/creators';
+import { forgetChats } from '../../../api/chat/forget';
+import { Room, roomOf } from './Room';
+
+const { sandbox, me } = useSignedIn();
+const chatServer = '/chat/graphql';
+const opened: (() => void)[] = [];
+afterEach(() => opened.splice(0).forEach((close) => close()));
+
+/** The chat with one of the user's rivals, as it is when its messages have come. */
+async function open(rival = 0): Promise<Room> {
+  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[rival]!), me().id);
+  opened.push(room.open());
+  await room.readNewest();
+  return room;
+}
+
+const arrived = ({ chatId }: Room, text: string): number =>
+  sandbox.world.social.chat.room(chatId)!.messages.filter(({ content }) => content === text).length;
+const shown = ({ state }: Room, text: string): number =>
+  state.messages!.filter(({ content }) => content === text).length;
+
+test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
+  ['the server refuses it', { status: 403 }, false],
+  ['the connection breaks before', { cut: true }, false],
+  ['the answer gets lost', { lost: true }, true],
+  ['the answer takes long', { delay: 700 }, true],
+])('a message is there once or back in the field when %s', async (what, weather, isSent) => {
+  const room = await open();
+  sandbox.interference.add({ path: chatServer, ...weather });
+  const sending = room.send({ type: 'text', content: what });
+  expect([shown(room, what), room.draft.text]).toEqual([1, '']);
+  room.write({ text: 'and then' });
+
+  expect(await sending).toBe(isSent);
+  const count = Number(isSent);
+  expect([shown(room, what), arrived(room, what)]).toEqual([count, count]);
+  expect(room.draft.text).toBe(isSent ? 'and then' : `${what} and then`);
+  expect(!!room.draft.notice).toBe(!isSent);
+});
+
+test('what was given back and arrives after all is not sent a second time', async () => {
+  const room = await open();
+  const send = () => room.send({ type: 'text', content: 'Slow wire' });
+  sandbox.interference.add({ path: chatServer, cut: true });
+  expect(await send()).toBe(false);
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  chat.add({ senderId: me().id, type: 'text', content: 'Slow wire' });
+  expect(await send()).toBe(true);
+  expect(arrived(room, 'Slow wire')).toBe(1);
+  expect(room.draft.text).toBe('');
+});
+
+test('messages arrive in their order, also two of the same', async () => {
+  const room = await open();
+  sandbox.interference.add({ path: chatServer, delay: 500 });
+  const texts = ['One', 'Two', 'Two', 'Three'];
+  await Promise.all(texts.map((content) => room.send({ type: 'text', content })));
+  const read = room.state.messages!.slice(0, 4).map(({ content }) => content);
+  expect(read.toReversed()).toEqual(texts);
+});
+
+test('a long room comes page by page, and gives back what was deleted', async () => {
+  const room = await open(1);
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  for (let at = 0; at < 120; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
+  const all = chat.messages.length;
+  await room.readNewest();
+  expect([room.state.messages!.length, room.state.isWhole]).toEqual([50, false]);
+  while (!room.state.isWhole) await room.readOlder();
+  expect(room.state.messages!.map(({ id }) => id)).toEqual(
+    chat.messages.map(({ id }) => id).toReversed(),
+  );
+
+  await room.remove(room.state.messages![80]!.id);
+  expect([room.state.messages!.length, chat.messages.length]).toEqual([all - 1, all - 1]);
+});
+
+test('a logout empties rooms, and what was on its way comes back to nobody', async () => {
+  const room = roomOf(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
+  await room.readNewest();
+  sandbox.interference.add({ path: chatServer, status: 403, delay: 300 });
+  const sending = room.send({ type: 'text', content: 'Private' });
+  await forgetChats();
+  expect(await sending).toBe(false);
+  expect([room.draft.text, room.state.messages]).toEqual(['', undefined]);
+});

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+
+import { lobbyRoom } from '../../../../core/chatRooms';
+import type { RootState } from '../../../../core/store';
+import { ChatIndicator } from '../../../../ui/ChatIndicator';
+import { Face } from '../../../../ui/Face';
+import { levelColor } from '../../../../ui/levelColors';
+import { Sheet } from '../../../../ui/Sheet';
+import { TextView } from '../../../../ui/TextView';
+import { useOpenRoom, useRoomState } from '../../../chat/useRoom';
+import type { MatchLobbyProps } from '../scenes/sceneProps';
+import { Coach } from './CoachFeedRow';
+import { enterLobby } from './enterLobby';
+import { glimpseOf } from './feed';
+import { MatchLobby } from './MatchLobby';
+
+interface MatchLobbyDrawerProps extends MatchLobbyProps {
+  /** How high the strip is that always shows. */
+  alwaysOpen: number;
+}
+
+const HEIGHT = ['96%'] as const;
+
+/** The lobby over another screen of its match: a strip with the newest message, which opens the rest. */
+export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps) {
+  const { matchId, sportId, actions } = lobby;
+  const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
+  const room = useOpenRoom(lobbyRoom(matchId, sportId), userId);
+  const newest = useRoomState(room).messages?.[0];
+  const { title, line, face } = glimpseOf(newest, userId);
+  const [isOpen, setOpen] = useState(false);
+  const [unread, setUnread] = useState(0);
+
+  const newestId = newest?.id;
+  useEffect(() => {
+    if (isOpen) return;
+    let isOver = false;
+    const visit = { userId, matchId, sportId, onMember: actions.storeMyGraphqlId };
+    void enterLobby(visit).then((count) => {
+      if (!isOver && count !== undefined) setUnread(count);
+    });
+    return () => {
+      isOver = true;
+    };
+  }, [newestId, isOpen, userId, matchId, sportId, actions]);
+
+  return (
+    <>
+      <Pressable
+        accessibilityRole="button"
+        accessibilityLabel="Open the lobby"
+        onPress={() => {
+          setOpen(true);
+          setUnread(0);
+        }}
+        style={[styles.strip, { height: alwaysOpen }]}
+      >
+        {face ? (
+          <Face lg src={face.profilePicture} userLevel={face.xp} fillColor={levelColor(face.xp)} />
+        ) : (
+          <Coach />
+        )}
+        <View style={styles.words}>
+          <TextView smallBold truncate style={styles.title}>
+            {title}
+          </TextView>
+          <TextView extraSmall truncate>
+            {line}
+          </TextView>
+        </View>
+        {unread > 0 && <ChatIndicator unreadChats={unread} />}
+      </Pressable>
+      <Sheet isOpen={isOpen} onClose={() => setOpen(false)} snapPoints={HEIGHT} bgColor="#1D2848">
+        <MatchLobby {...lobby} />
+      </Sheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 12,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: '#1D2848',
+  },
+  words: { flex: 1, minWidth: 0 },
+  title: { color: '#FFEE00' },
+});

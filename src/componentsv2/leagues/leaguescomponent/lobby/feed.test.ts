@@ -1,0 +1,64 @@
+import type { ChatMessage } from '../../../../api/chat/messages';
+import { glimpseOf, isBanned, lobbyEntries, pictureOf, videoOf } from './feed';
+
+const post = (more: Partial<ChatMessage>): ChatMessage => ({
+  id: '1',
+  chatId: '7_1_match',
+  senderId: 0,
+  type: 'feed',
+  content: '',
+  createdAt: '',
+  ...more,
+});
+const picture = 'https://files.example/toss.png';
+const video = 'https://files.example/toss.mp4';
+
+test.each<[string, Partial<ChatMessage>, (string | undefined)[]]>([
+  ['without a picture', {}, [undefined, undefined]],
+  ['with a picture', { chatId: picture }, [picture, undefined]],
+  ['with a video', { chatId: picture, replyTo: video }, [picture, video]],
+  ['to a page', { chatId: picture, replyTo: video, feed_type: 'url' }, [picture, undefined]],
+])('a post %s', (_, more, media) => {
+  expect([pictureOf(post(more)), videoOf(post(more))]).toEqual(media);
+});
+
+const news = { id: '3', senderId: 4, userDetails: [{ teamName: 'Leela' }] };
+test.each<[string, Partial<ChatMessage> | undefined, string, string]>([
+  [
+    'a ball',
+    { feed_type: 'commentry', chatId: '4.2&runs', content: 'Four!' },
+    '4.2 Overs',
+    'Four!',
+  ],
+  ['the coach', { feed_type: 'toss', content: 'A bats.' }, 'Mentoro', 'A bats.'],
+  ['a challenge', { ...news, type: 'invite', content: '{}' }, 'Leela', '✉️ Sent an Invitation!'],
+  ['a GIF of the user', { ...news, senderId: 5, type: 'gif' }, 'You', '🖼️ Sent a GIF'],
+  ['nothing yet', undefined, 'Mentoro', 'Get Ready Folks!'],
+])('a glimpse of %s', (_, message, title, line) => {
+  expect(glimpseOf(message && post(message), 5)).toMatchObject({ title, line });
+});
+
+test('a challenge knows the match of its lobby, and how many have sent it', () => {
+  const inviters = [{ user_id: 4, team_name: 'Leela', level: 7 }, { user_id: 5 }];
+  const content = JSON.stringify({ id: 9, invited_by: inviters });
+  const match = { id: 7, name: 'A vs B', date: '2026-03-14T12:00:00Z' };
+  const [entry] = lobbyEntries([post({ type: 'invite', content })], match, 'upcoming');
+  expect(entry).toMatchObject({
+    userDetails: [{ teamName: 'Leela', xp: 7 }],
+    challenge: {
+      match_status: 'upcoming',
+      match_name: 'A vs B',
+      invites: 2,
+      data: { invited_by: 4, match_id: 7, league_id: 9 },
+    },
+  });
+});
+
+test.each([
+  [{ 5: { expiry: '2026-03-15T00:00:00Z' } }, true],
+  [{ 5: { expiry: '2026-03-13T00:00:00Z' } }, false],
+  [{ 5: {} }, false],
+  [undefined, false],
+])('who is in %j may not write: %s', (users, banned) => {
+  expect(isBanned(users, 5, Date.parse('2026-03-14T00:00:00Z'))).toBe(banned);
+});

@@ -75,6 +75,34 @@ export async function bench(): Promise<void> {
     report(name, figure, '× JSON.parse', limit);
   }
 
+  const polled: [name: string, toAction: (records: never) => Action, records: unknown][] = [
+    [
+      '500 leagues',
+      (leaguesData) => ({ type: t.LEAGUES_BY_MATCH_ID, matchId, leaguesData }),
+      leagues,
+    ],
+    ['60 players', (playerData) => ({ type: t.PLAYERS_BY_MATCH_ID, matchId, playerData }), players],
+    [
+      '5,000 rows of standings',
+      (leagueData) => ({ type: t.SQUADS_BY_LEAGUE_ID, matchId, leagueId, leagueData }),
+      rows,
+    ],
+  ];
+  for (const [name, toAction, records] of polled) {
+    const text = JSON.stringify(records);
+    const parse = () => JSON.parse(text) as never;
+    const held = reduce([toAction(parse())], joined);
+    const figure = await ratio(
+      () => {
+        const again = toAction(parse());
+        return timed(() => reduce([again], held));
+      },
+      () => timed(parse),
+      200,
+    );
+    report(`${name}, arriving again`, figure, '× JSON.parse', 1);
+  }
+
   const full = reduce(
     cases.flatMap(([, , actions]) => actions),
     joined,

@@ -4,29 +4,49 @@ const hasParts = (value: unknown): value is Parts => typeof value === 'object' &
 
 function keepParts(old: unknown, next: unknown): unknown {
   if (!hasParts(old) || !hasParts(next) || old === next) return next;
-  const isList = Array.isArray(next);
-  if (Array.isArray(old) !== isList) return next;
+  return Array.isArray(next)
+    ? Array.isArray(old)
+      ? keepItems(old, next)
+      : next
+    : Array.isArray(old)
+      ? next
+      : keepFields(old, next);
+}
 
-  let isEqual = true;
-  let kept: Parts | undefined;
-  const keep = (key: PropertyKey): void => {
-    const part = keepParts(old[key], next[key]);
-    if (!Object.is(part, old[key])) isEqual = false;
-    if (part === next[key]) return;
-    kept ??= (isList ? [...next] : { ...next }) as Parts;
-    kept[key] = part;
-  };
+/* Both copy nothing before they have found a difference: most of what arrives again is equal. */
 
-  if (isList) {
-    for (let at = 0; at < next.length; at += 1) {
-      // Long lists mostly grow at their end.
-      if (old[at] !== next[at]) keep(at);
+function keepItems(old: readonly unknown[], next: readonly unknown[]): readonly unknown[] {
+  let isEqual = old.length === next.length;
+  let kept: unknown[] | undefined;
+  for (let at = 0; at < next.length; at += 1) {
+    // Long lists mostly grow at their end.
+    if (old[at] === next[at]) continue;
+    const part = keepParts(old[at], next[at]);
+    if (isEqual) {
+      if (Object.is(part, old[at])) continue;
+      isEqual = false;
+      kept = [...old.slice(0, at), ...next.slice(at)];
     }
-    isEqual &&= old.length === next.length;
-  } else {
-    const keys = Object.keys(next);
-    keys.forEach(keep);
-    isEqual &&= keys.length === Object.keys(old).length && keys.every((key) => key in old);
+    if (part !== next[at]) (kept ??= [...next])[at] = part;
+  }
+  return isEqual ? old : (kept ?? next);
+}
+
+function keepFields(old: Parts, next: Parts): Parts {
+  const keys = Object.keys(next);
+  let isEqual = keys.length === Object.keys(old).length;
+  let kept: Parts | undefined;
+  for (let at = 0; at < keys.length; at += 1) {
+    const key = keys[at]!;
+    const part = keepParts(old[key], next[key]);
+    if (isEqual) {
+      if (Object.is(part, old[key]) && (part !== undefined || key in old)) continue;
+      isEqual = false;
+      for (const earlier of keys.slice(0, at)) {
+        if (old[earlier] !== next[earlier]) (kept ??= { ...next })[earlier] = old[earlier];
+      }
+    }
+    if (part !== next[key]) (kept ??= { ...next })[key] = part;
   }
   return isEqual ? old : (kept ?? next);
 }

@@ -49,25 +49,30 @@ async function work(browser: Browser, address: string, name: string, row: RegExp
   return time;
 }
 
-/** Pages of the gallery: a list of the app, the same rows in a bare list, and how its rows begin. */
+/** Pages of the gallery: a list of the app, as many plain elements, and how its rows begin. */
 const lists = [
   {
     name: '5,000 standings',
     page: 'Standings',
-    bare: 'Bare standings',
+    plain: 'Plain standings',
     row: /^Player /,
     live: true,
   },
-  { name: 'the Join tab with 500 leagues', page: 'Join tab', bare: 'Bare leagues', row: /^Win ₹/ },
+  {
+    name: 'the Join tab with 500 leagues',
+    page: 'Join tab',
+    plain: 'Plain leagues',
+    row: /^Win ₹/,
+  },
 ];
 
-/** The app's long lists against bare lists of the same rows. */
+/** The app's long lists against lists of equally many plain elements. */
 export async function bench(): Promise<void> {
   const sandbox = createSandbox({ log: () => {} });
   const gallery = build('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
   const address = await serveApp(sandbox, gallery);
   const browser = await chromium.launch(browserOptions);
-  for (const { name, page, bare, row, live } of lists) {
+  for (const { name, page, plain, row, live } of lists) {
     const doings: Doing[] = [
       'opening',
       'scrolling',
@@ -76,10 +81,10 @@ export async function bench(): Promise<void> {
     for (const doing of doings) {
       const figure = await ratio(
         () => work(browser, address, page, row, doing),
-        () => work(browser, address, bare, row, doing),
+        () => work(browser, address, plain, /^Row /, doing),
         7,
       );
-      report(`${doing} ${name}`, figure, '× a bare list', 1.5);
+      report(`${doing} ${name}`, figure, '× plain elements', 1.5);
     }
   }
   await browser.close();

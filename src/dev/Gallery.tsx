@@ -13,13 +13,13 @@ import { Forms } from './gallery/Forms';
 import { Hints } from './gallery/Hints';
 import { Icons } from './gallery/Icons';
 import { Inputs } from './gallery/Inputs';
-import { BareLeagues, JoinTab } from './gallery/Leagues';
+import { JoinTab, PlainLeagues } from './gallery/Leagues';
 import { Lists } from './gallery/Lists';
 import { Overlays } from './gallery/Overlays';
 import { Pictures } from './gallery/Pictures';
 import { SampleScreen } from './gallery/SampleScreen';
 import { Sheets } from './gallery/Sheets';
-import { BareStandings, Standings } from './gallery/Standings';
+import { PlainStandings, Standings } from './gallery/Standings';
 import { Texts } from './gallery/Texts';
 
 export const pages = {
@@ -41,9 +41,9 @@ export const lists = {
   Cards,
   'Bare views': BareViews,
   'Join tab': JoinTab,
-  'Bare leagues': BareLeagues,
+  'Plain leagues': PlainLeagues,
   Standings,
-  'Bare standings': BareStandings,
+  'Plain standings': PlainStandings,
 };
 
 type Page = keyof typeof pages | keyof typeof lists;

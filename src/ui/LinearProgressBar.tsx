@@ -25,7 +25,7 @@ export function LinearProgressBar({
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={filled}
-      style={[look, { overflow: 'hidden', backgroundColor: strokeOuter }]}
+      style={[look, { backgroundColor: strokeOuter }]}
     >
       <View style={[look, { width: `${filled}%`, backgroundColor: stroke }]} />
     </View>

@@ -1,15 +1,13 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { type Actions, actions as realActions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import { store } from '../../core/store';
-import { LeagueCard } from '../../componentsv2/leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCategoryTabs } from '../../componentsv2/leagues/leaguescomponent/tabs/LeagueCategoryTabs';
 import type { Navigation } from '../../shell/NavigationService';
+import { PlainRows } from './PlainRows';
 
 const matchId = 1;
 
@@ -74,16 +72,5 @@ export function JoinTab() {
   );
 }
 
-/** The same cards without anything around them. */
-export const BareLeagues = () => (
-  <Provider store={store}>
-    <FlashList
-      data={leagues}
-      renderItem={({ item }) => (
-        <View style={{ paddingBottom: 12, paddingHorizontal: 16 }}>
-          <LeagueCard {...{ navigation, actions }} league={item} matchStatus="upcoming" />
-        </View>
-      )}
-    />
-  </Provider>
-);
+/** As many elements as there are in 500 cards. */
+export const PlainLeagues = () => <PlainRows count={500} height={92} texts={7} />;

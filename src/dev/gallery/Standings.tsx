@@ -1,19 +1,16 @@
-import { FlashList } from '@shopify/flash-list';
 import { useState } from 'react';
-import { View } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 
 import { type Actions, actions as realActions } from '../../api';
 import { LeagueStandings } from '../../componentsv2/standings/details/LeagueStandings';
-import { Standing } from '../../componentsv2/standings/details/Standing';
 import { joinedLeague } from '../../componentsv2/standings/details/useStandings';
 import * as t from '../../core/actionTypes';
 import type { LeagueEntry } from '../../core/records/league';
 import { type RootState, store } from '../../core/store';
 import type { Navigation } from '../../shell/NavigationService';
-import { Button } from '../../ui/Button';
-import { TextView } from '../../ui/TextView';
 import { face } from './face';
+import { LiveAnswer } from './LiveAnswer';
+import { PlainRows } from './PlainRows';
 
 const league = { matchId: 1, leagueId: 1 };
 
@@ -61,12 +58,6 @@ function keep(time: number): void {
   });
 }
 
-const Live = ({ onPress }: { onPress: () => void }) => (
-  <Button onPress={onPress}>
-    <TextView>Live answer</TextView>
-  </Button>
-);
-
 function Shown() {
   const joined = useSelector((state: RootState) => joinedLeague(state, league));
   return (
@@ -100,31 +91,11 @@ export function Standings() {
   };
   return (
     <Provider store={store}>
-      <Live onPress={goOn} />
+      <LiveAnswer onPress={goOn} />
       <Shown />
     </Provider>
   );
 }
 
-/** The same rows without anything around them. */
-export function BareStandings() {
-  const [time, setTime] = useState(0);
-  return (
-    <View style={{ flex: 1 }}>
-      <Live onPress={() => setTime(time + 1)} />
-      <FlashList
-        data={standingsAt(time)}
-        renderItem={({ item, index }) => (
-          <Standing
-            entry={item}
-            isOwn={false}
-            isPaid={index < 9}
-            isDark={index % 2 === 0}
-            onPress={nothing}
-            onPressFace={nothing}
-          />
-        )}
-      />
-    </View>
-  );
-}
+/** As many elements as there are in 5,000 rows of it. */
+export const PlainStandings = () => <PlainRows count={5000} height={48} texts={4} />;

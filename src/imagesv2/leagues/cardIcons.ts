@@ -1,7 +1,4 @@
 export const cardIcons = {
-  /** Where the number of winners stands. */
-  podium:
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16"><path d="M1 9.5a1 1 0 0 1 1-1h2.5V14H1zM5.7 5a1 1 0 0 1 1-1h2.6a1 1 0 0 1 1 1v9H5.7zM11.5 7H14a1 1 0 0 1 1 1v6h-3.5z" fill="#8aa8ff"/></svg>',
   /** A prize that goes on growing. */
   rising:
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 16 16"><path d="M8 13V3M4 7l4-4 4 4" fill="none" stroke="#00ce22" stroke-width="2.2" stroke-linecap="round" stroke-linejoin="round"/></svg>',

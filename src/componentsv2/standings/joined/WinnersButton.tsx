@@ -1,7 +1,6 @@
+import { Image } from 'expo-image';
 import { Pressable, StyleSheet } from 'react-native';
 
-import { cardIcons } from '../../../imagesv2/leagues/cardIcons';
-import { Drawing } from '../../../ui/Drawing';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -24,7 +23,7 @@ export const WinnersButton = ({ count, onPress }: WinnersButtonProps) => (
     onPress={onPress}
     style={({ pressed }) => [styles.tile, { width: tileWidth(count) }, pressed && styles.pressed]}
   >
-    <Drawing svg={cardIcons.podium} width={12} height={12} />
+    <Image source={require('../../../imagesv2/leagues/podium.svg')} style={styles.podium} />
     <TextView style={styles.count}>{count}</TextView>
   </Pressable>
 );
@@ -40,6 +39,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     backgroundColor: palette.emptyState,
   },
+  podium: { width: 12, height: 12 },
   pressed: { backgroundColor: palette.primary },
   count: { ...tabular, fontFamily: bold, fontSize: 12, lineHeight: 16 },
 });

@@ -48,7 +48,6 @@ const styles = StyleSheet.create({
     ...tabular,
     height: 16,
     paddingHorizontal: 5,
-    overflow: 'hidden',
     borderRadius: 4,
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
     fontFamily: bold,

@@ -1,8 +1,7 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
-import { Drawing } from '../../../../ui/Drawing';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
@@ -16,7 +15,7 @@ interface WinnersTileProps {
 export const WinnersTile = ({ count, children }: WinnersTileProps) => (
   <View style={styles.tile}>
     <View style={styles.line}>
-      <Drawing svg={cardIcons.podium} width={14} height={14} />
+      <Image source={require('../../../../imagesv2/leagues/podium.svg')} style={styles.podium} />
       <TextView style={styles.count}>{count}</TextView>
     </View>
     <TextView style={styles.word}>Winners</TextView>
@@ -28,6 +27,7 @@ const styles = StyleSheet.create({
   // What it says is narrower than the tile: there is room enough beside it.
   tile: { minWidth: 54, alignItems: 'center', marginLeft: -8, paddingHorizontal: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  podium: { width: 14, height: 14 },
   count: {
     ...tabular,
     fontFamily: bold,

@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 
+import { appStorage } from '../../core/storage';
 import { FaultBoundary } from '../FaultBoundary';
 import { NavigationContext } from '../NavigationService';
 import {
@@ -54,9 +55,13 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
   if (screen && !loaded.has(id)) loaded.set(id, wrap(screen as never));
 }
 
-// Everybody sees the first at once, and most newcomers the second.
+// Everybody sees the first at once. What comes after it is asked for while it still looks around.
 void load('AuthLoading', 'withAppScreen');
-void load('Base', 'withAuthScreen');
+void appStorage
+  .get('accesstoken')
+  .catch(() => null)
+  .then((token) => (token ? load('MatchesList', 'withAppScreen') : load('Base', 'withAuthScreen')))
+  .catch(() => {});
 
 /** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
 function useScreen(name: ScreenName, wrapper: Wrapper) {

@@ -33,7 +33,7 @@ import { PendingBanner, PendingHint } from './PendingNotices';
 import { TdsConfirmModal } from './TdsConfirmModal';
 import { UnknownBalance } from './UnknownBalance';
 import { UpiOtpSheet } from './UpiOtpSheet';
-import { type AccountKind, firstChoice, isInRange, limitsOf } from './withdrawal';
+import { type AccountKind, bankLabel, firstChoice, isInRange, limitsOf } from './withdrawal';
 
 interface WithdrawPanelProps {
   navigation: Navigation;
@@ -194,6 +194,12 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
       {canWithdraw && (
         <View style={foot}>
+          {/* On a small phone the keypad hides the accounts. */}
+          {showKeyboard && target && (
+            <TextView extraSmall truncate align="center" mb={8}>
+              {`To ${target === 'bank' ? bankLabel(bank) : (upi.account_number ?? 'your UPI ID')}`}
+            </TextView>
+          )}
           <Button
             primary
             enablethrottle

@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import { minute } from '../sandbox/time';
+import { player as asha } from '../sandbox/users/people';
+import { placeUser } from '../sandbox/users/place';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+flow(
+  'a user shares, earns, has a reward sent home, follows it, and publishes an article',
+  async ({ page, sandbox }) => {
+    const { world } = sandbox;
+    await enterNumber(page, asha);
+    await page.getByRole('tab').first().waitFor();
+
+    // A meme goes to a friend, whose play brings Glimmo.
+    await openRoute(page, 'ShareEarnPerqs');
+    await page.getByText('Your Referral Code', { exact: true }).waitFor();
+    const [shared] = await Promise.all([
+      page.context().waitForEvent('page'),
+      button(page, 'WhatsApp').click(),
+    ]);
+    await shared.getByText(/^text: AshaXI is ready/).waitFor();
+    await shared.close();
+    placeUser(world, asha, { balance: { perq: 1000 } });
+
+    await button(page, 'Redeem Glimmo').click();
+    await page.getByText('1,000').last().waitFor();
+    await button(page, 'Zorvani Cap').click();
+    await button(page, 'GET IT FOR').click();
+    const write = (field: string, text: string) =>
+      page.getByRole('textbox', { name: field }).fill(text);
+    await write('Contact Person Name', 'Asha Kulkarni');
+    await write('Door number & street', '14, Lake View Road');
+    await page.getByRole('combobox').click();
+    await button(page, 'Karnataka').click();
+    await write('City name', 'Mysuru');
+    await write('Pincode', '570001');
+    await write('Contact Mobile number', '9812345670');
+    await page.getByRole('checkbox').click();
+
+    // The answer gets lost, and nothing seems to happen: it is bought once all the same.
+    const path = '/user/rewards/purchase-reward';
+    sandbox.interference.add({ path, lost: true });
+    const submit = button(page, 'SUBMIT');
+    await submit.click();
+    await submit.click();
+    await page.getByText('Successfully Redeemed your reward').waitFor();
+    const user = world.users.withNumber(asha)!;
+    assert.equal(world.ledger.balance(user.id).perq, 800);
+
+    await page.getByRole('tab', { name: 'Redeemed', selected: true }).waitFor();
+    await page.getByText('800').last().waitFor();
+    await button(page, 'Zorvani Cap').first().click();
+    await page.getByText('Tracking Number').waitFor();
+    await page.getByText('Packed').last().waitFor();
+    await button(page, 'GO BACK').click();
+
+    const match = world.matches.matches.find(
+      ({ isUpcoming, startsAt }) => isUpcoming && startsAt > world.now() + 30 * minute,
+    )!;
+    const { id: matchId, record } = match;
+    await openRoute(page, 'Leagues', { matchId, sport_id: record.sport_id, activeTab: 'academy' });
+    await button(page, 'Share your analysis').click();
+    await button(page, 'Close').click();
+    const field = page.getByRole('textbox', { name: 'Enter URL' }).first();
+    await field.fill('five captains');
+    await page.getByText(/^Enter a valid url/).waitFor();
+    await field.fill('https://www.ashaplays.test/five-captains');
+    await page.getByText('Five captains', { exact: true }).waitFor();
+    await button(page, 'SUBMIT FOR REVIEW').click();
+    await page.getByText('Article Submitted!').waitFor();
+    await page.getByText('Five captains', { exact: true }).last().waitFor();
+  },
+);

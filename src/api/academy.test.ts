@@ -1,0 +1,23 @@
+import { useSignedIn } from '../../test/creators';
+import { getArticles, getLinkMetadata, getOwnArticles, shareArticle } from './academy';
+
+const { sandbox } = useSignedIn();
+const link = 'https://www.ashaplays.test/five-captains';
+
+test('a link is shared once for a match, and told apart from one that could not be sent', async () => {
+  const { id } = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+  expect(await getLinkMetadata(link)).toMatchObject({ title: 'Five captains' });
+  expect(await getLinkMetadata('nothing')).toBeUndefined();
+
+  sandbox.interference.add({ path: '/user/article', status: 500, times: 2 });
+  expect(await shareArticle(id, link, true)).toBe('unsent');
+  expect(await getOwnArticles(id)).toBeUndefined();
+  expect(await shareArticle(id, link, true)).toBe('shared');
+  expect(await shareArticle(id, link, true)).toBe('refused');
+
+  const own = (await getOwnArticles(id))!;
+  expect(own.at(-1)).toMatchObject({ status: 'In review', json_data: { link } });
+  sandbox.world.advance(60 * 60_000);
+  expect(await getArticles(id)).toContainEqual(expect.objectContaining({ id: own.at(-1)!.id }));
+  expect(await getOwnArticles()).toEqual([]);
+});

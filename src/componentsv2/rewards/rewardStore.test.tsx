@@ -1,0 +1,157 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { moving } from '../../../test/moving';
+import { here, openScreen } from '../../../test/openScreen';
+import { clipboard } from '../../../test/platform/clipboard';
+import { buyingReward } from '../../api/money';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
+
+const coupon = {
+  id: 1,
+  reward_cost: 50,
+  reward_type: 'promo_code',
+  data: { title: '25% off', type: 'common' },
+};
+const cap = { id: 2, reward_cost: 200, reward_type: 'goods', data: { title: 'Zorvani Cap' } };
+const claimed_at = '2026-12-20T06:10:00Z';
+
+const loads = {
+  getPerqsCoins: jest.fn(),
+  getRedeemPerqsOffers: jest.fn(),
+  getRedeemedOffers: jest.fn(),
+};
+const lists = { RedeemPerqsOffers: [coupon, cap], RedeemedOffers: [] };
+const purse = (perq?: number) => ({
+  userReducer: { walletBalance: { perq } },
+  socialReducer: lists,
+});
+
+/** Each purchase ends when the test says so. */
+let end = (_isBought: boolean) => {};
+const sent = jest.fn();
+const purchaseRedeemPerqsOffer = moving(
+  async (...args: [id: unknown, onDone: (bought: true) => void, address?: object | null]) => {
+    sent(args[0], args[2]);
+    if (await new Promise<boolean>((resolve) => (end = resolve))) args[1](true);
+  },
+  (id) => buyingReward(id as number),
+);
+const actions = { ...loads, purchaseRedeemPerqsOffer } as never;
+
+const press = (name: string | RegExp) => fireEvent.press(screen.getByRole('button', { name }));
+const type = (label: string, text: string) =>
+  fireEvent.changeText(screen.getByLabelText(label), text);
+
+beforeEach(() => jest.clearAllMocks());
+
+test('a coupon is bought once, however often it is pressed, and leads to what was bought', async () => {
+  await openScreen('RedeemPerqsDetail', { params: { offer: coupon }, store: purse(50), actions });
+  press(/GET IT FOR/);
+  press(/GET IT FOR/);
+  await act(async () => end(false));
+  expect(sent).toHaveBeenCalledTimes(1);
+  expect(here().name).toBe('RedeemPerqsDetail');
+
+  press(/GET IT FOR/);
+  await act(async () => end(true));
+  expect(sent.mock.calls).toEqual([
+    [1, undefined],
+    [1, undefined],
+  ]);
+  expect(here()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
+});
+
+test.each([
+  [49, true],
+  [50, false],
+  [undefined, false],
+])('with %s Glimmo what costs 50 is out of reach: %s', async (perq, isDisabled) => {
+  await openScreen('RedeemPerqsDetail', { params: { offer: coupon }, store: purse(perq), actions });
+  const button = screen.getByRole('button', { name: /GET IT FOR/ });
+  expect(button.props.accessibilityState?.disabled ?? false).toBe(isDisabled);
+});
+
+test('a good needs an address; every toast has the page load anew', async () => {
+  await openScreen('RedeemPerqsDetail', { params: { offer: cap }, store: purse(640), actions });
+  loads.getRedeemedOffers.mockClear();
+  const errorMessage = { title: 'Successfully Redeemed your reward' };
+  act(() => {
+    store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
+  });
+  expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(1);
+  press(/GET IT FOR/);
+  expect(sent).not.toHaveBeenCalled();
+  expect(here()).toEqual({ name: 'AddressDetails', params: cap });
+});
+
+test('an address is complete before it is sent, and sent once', async () => {
+  await openScreen('AddressDetails', { params: cap, actions });
+  type('Contact Person Name', 'Asha');
+  type('Door number & street', '14, Lake View Road');
+  fireEvent.press(screen.getByRole('combobox'));
+  screen.getByText('Please select your state');
+  press('Karnataka');
+  type('City name', 'Mysuru');
+  type('Pincode', '57000');
+  screen.getByText('Enter valid 6 digit Pincode code');
+  type('Pincode', '570001');
+  type('Contact Mobile number', '9812345670');
+  press('SUBMIT');
+  expect(sent).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByRole('checkbox'));
+  press('SUBMIT');
+  press('SUBMIT');
+
+  await act(async () => end(true));
+  expect(sent.mock.calls).toEqual([
+    [
+      2,
+      {
+        contactName: 'Asha',
+        addressLine: '14, Lake View Road',
+        state: 'KA',
+        city: 'Mysuru',
+        pinCode: '570001',
+        landmark: '',
+        contactNumber: '9812345670',
+      },
+    ],
+  ]);
+  expect(here()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
+});
+
+test('whoever is sent to what he bought sees it, also in an open store', async () => {
+  await openScreen('RedeemPerqsOffers', { store: purse(), actions, params: { route: 1 } });
+  const shows = (name: string) => screen.getByRole('tab', { name, selected: true });
+  shows('Redeemed');
+  fireEvent.press(screen.getByRole('tab', { name: 'Available' }));
+  shows('Available');
+  act(() => NavigationService.navigate('RedeemPerqsOffers', { route: 1 }));
+  shows('Redeemed');
+});
+
+test('a coupon’s code is copied, with a word where the press was beside it', async () => {
+  const copiedToaster = jest.fn();
+  const bought = { ...coupon, claimed_at, promo_code: 'SUPER25' };
+  const parcel = { ...cap, claimed_at, delivery_address: { state: 'KA' } };
+  await openScreen('RedeemPerqsOffers', {
+    params: { route: 1 },
+    store: { socialReducer: { RedeemPerqsOffers: [], RedeemedOffers: [bought, parcel] } },
+    actions: { ...loads, copiedToaster } as never,
+  });
+  screen.getByText('Karnataka');
+  screen.getByText('NULL');
+  jest.useFakeTimers();
+  press('Copy code SUPER25');
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  expect(copiedToaster).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByLabelText('25% off'));
+  await act(() => jest.advanceTimersByTimeAsync(300));
+  expect(copiedToaster).toHaveBeenCalledWith('SUPER25');
+  expect(await clipboard.getText()).toBe('SUPER25');
+  jest.useRealTimers();
+  fireEvent.press(screen.getByLabelText('Zorvani Cap'));
+  expect(here()).toMatchObject({ name: 'ShippingDetails', params: { offer: parcel } });
+});

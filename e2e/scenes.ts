@@ -1,6 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { LiveMatch } from '../sandbox/matches/match';
+import { isAround } from '../sandbox/social/people';
+import type { Tie } from '../sandbox/social/rivals';
 import { player } from '../sandbox/users/people';
+import type { User } from '../sandbox/users/users';
 import type { World } from '../sandbox/world';
 import type { MatchStatus } from '../src/core/records/match';
 import type { Transaction } from '../src/core/records/wallet';
@@ -114,8 +117,19 @@ const pendingWithdrawal = (world: World): object => {
   return transaction((row) => row.transaction_status === 'pending')(world);
 };
 
+/** Somebody by what stands between them and the prepared player. */
+const somebody =
+  (isWanted: (tie: Tie | undefined, me: User) => boolean) =>
+  ({ social, users }: World): object => {
+    const me = users.withNumber(player)!;
+    const isThey = (user: User) => user !== me && isWanted(social.rivals.between(me, user), me);
+    const { id } = users.all().filter(isAround).find(isThey)!;
+    return { user_id: id, friendDetails: { friendId: id } };
+  };
+
 /** The scenes of each route: one, or a list of them. */
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
+  Alerts: [{}, { person: '9000000002' }],
   EnterMobile: { person: '' },
   History: [{}, { person: '9000000002' }],
   JoinLeague: [
@@ -154,6 +168,15 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
   OthersScreen: [
     {},
     { person: '9000000002', step: (page) => page.getByText('Follow Us').scrollIntoViewIfNeeded() },
+  ],
+  OtherUserProfile: [
+    { params: somebody((tie) => tie?.status === 'Accepted') },
+    {
+      params: somebody((tie) => tie?.status === 'Accepted'),
+      step: (page) => page.getByRole('tab', { name: 'Stats' }).click(),
+    },
+    { params: somebody((tie, me) => tie?.status === 'Pending' && tie.to === me) },
+    { params: somebody((tie) => !tie) },
   ],
   PickSquad: [
     { params: inMatch('upcoming') },

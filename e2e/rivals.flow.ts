@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import { askAs } from '../test/requests';
+import { flow } from './flow';
+import { button, enterNumber } from './signInSteps';
+
+/** What the found one does on another phone. */
+async function accept(sandbox: Sandbox, teamName: string): Promise<void> {
+  const { users } = sandbox.world;
+  const request = { id: users.withNumber(player)!.id, status: 'Accepted' };
+  const asked = users.withTeamName(teamName)!;
+  await askAs(sandbox, asked)('PUT', '/user/social/friendrequest', request);
+}
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name }).last();
+
+flow('rivals are found by name and among the contacts, and then talked with', async (scene) => {
+  const { page, sandbox } = scene;
+  const { users, social } = sandbox.world;
+  const me = users.withNumber(player)!;
+  const isStranger = (teamName: string) =>
+    !social.rivals.between(me, users.withTeamName(teamName)!);
+
+  /** Asks whose profile is open, who accepts; then both are rivals. */
+  const becomeRivals = async (teamName: string) => {
+    await page.getByRole('heading', { name: teamName }).waitFor();
+    await button(page, '+ ADD RIVAL').click();
+    await page.getByText('REQUEST SENT').waitFor();
+    await accept(sandbox, teamName);
+    await page.goBack();
+  };
+
+  await enterNumber(page, player);
+  await page.getByRole('tab', { name: /Chat/ }).click();
+  await button(page, 'Your rivals').click();
+  await button(page, 'Search rivals').click();
+
+  await button(page, 'Allow permission').click();
+  await page.getByRole('button', { name: 'Allow', exact: true }).click();
+  const contacts = page.getByText(/^In Zorvani: /);
+  await contacts.first().waitFor();
+  const names = (await contacts.allTextContents()).map((text) => text.replace('In Zorvani: ', ''));
+  const contact = names.find(isStranger)!;
+  await page.getByText(`In Zorvani: ${contact}`).click();
+  await becomeRivals(contact);
+
+  await tab(page, 'With Team Name').click();
+  const { teamName } = users
+    .all()
+    .find((user) => user.mobileNumber.startsWith('91') && isStranger(user.teamName))!;
+  await page.getByRole('textbox', { name: 'Enter team name to find your rival' }).fill(teamName);
+  await button(page, teamName).click();
+  await becomeRivals(teamName);
+
+  await button(page, teamName).click();
+  await page.getByText('Say hello!').waitFor();
+  await page.getByRole('textbox', { name: 'Send Message' }).fill('Rematch tonight?');
+  await button(page, 'Send').click();
+  await page.getByText('Rematch tonight?').waitFor();
+  for (let steps = 0; steps < 3; steps++) await page.goBack();
+  await button(page, `${teamName} Online`).getByText('Rematch tonight?').waitFor();
+});

@@ -55,7 +55,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
         return (
           <View key={key} style={styles.figure}>
             <View style={styles.row}>
-              <TextView h3 style={tabular}>
+              <TextView h3 style={styles.side}>
                 {formatIndianCurrency(left)}
               </TextView>
               {label ? (
@@ -65,7 +65,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
               ) : (
                 <Drawing svg={icons.xpBadge} width={20} height={20} />
               )}
-              <TextView h3 style={tabular}>
+              <TextView h3 align="right" style={styles.side}>
                 {formatIndianCurrency(right)}
               </TextView>
             </View>
@@ -106,5 +106,7 @@ const styles = StyleSheet.create({
   },
   people: { paddingVertical: 4 },
   person: { width: '40%', alignItems: 'center', gap: 6 },
+  // The word between them stays in the middle.
+  side: { ...tabular, flex: 1 },
   figure: { ...card, alignItems: 'center', gap: 8, paddingVertical: 12, paddingHorizontal: 16 },
 });

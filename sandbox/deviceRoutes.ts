@@ -28,6 +28,8 @@ export const deviceRoutes: Area = (app, sandbox) => {
     return description === null ? reply.status(204).send() : { description };
   });
 
+  app.get('/store-update', () => ({ isThere: sandbox.world.settings.storeUpdate }));
+
   app.post('/links', (request) => {
     const link = body(request).text('link');
     const id = sandbox.world.nextId();

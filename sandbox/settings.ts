@@ -15,6 +15,8 @@ export interface Settings {
   versionFile: Record<string, unknown>;
   /** The description of the script package that is offered, if one is. */
   update: string | null;
+  /** The store has a newer version of the app. */
+  storeUpdate: boolean;
   /** What the caller-id app on the phones says. */
   callerId: { usable: boolean; mobileNumber?: string; error?: string };
   /** Where the geocoder finds every position, in its own codes. */
@@ -30,6 +32,7 @@ export const usualSettings = (): Settings => ({
   payouts: 'success',
   versionFile: {},
   update: null,
+  storeUpdate: false,
   callerId: { usable: false },
   place: { state: 'KA', country: 'IN', pincode: '560001' },
 });

@@ -17,6 +17,11 @@ export const socialPages = {
   discord: process.env.EXPO_PUBLIC_DISCORD_PAGE || `${webSite}/discord`,
 };
 
+/** Tells those who bring players what came of it. Gets the session in its addresses: https only. */
+export const affiliateHost = isSandboxed
+  ? new URL('affiliate', bases.user.url).href
+  : process.env.EXPO_PUBLIC_AFFILIATE_HOST || 'https://affiliate.zorvani.example';
+
 /** Hosts whose pages the phone opens, in the apps that are made for them. */
 export const outsideHosts = {
   nftMarket: process.env.EXPO_PUBLIC_NFT_MARKET_HOST || 'nft-market.zorvani.example',

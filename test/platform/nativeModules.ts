@@ -1,6 +1,7 @@
 import { emitter } from '../../src/platform/emitter';
 import type {
   CacheModule,
+  InAppUpdateModule,
   LineupNotificationModule,
   NativeEvent,
   SubscribeNative,
@@ -16,6 +17,8 @@ export const zvNotifCustom = recorded<LineupNotificationModule>({
   trigger: () => {},
   onBackPressed: () => {},
 });
+
+export const InAppUpdate = recorded<InAppUpdateModule>({ checkUpdate: () => {} });
 
 const events = emitter<{ name: NativeEvent; payload?: string }>();
 

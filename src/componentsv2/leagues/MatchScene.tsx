@@ -7,6 +7,7 @@ import { CricketFullScore } from '../match/scorecard/CricketFullScore';
 import { TimelineFullScore } from '../match/timeline/TimelineFullScore';
 import { MySquadsList } from '../squad/list/MySquadsList';
 import { JoinedLeagues } from '../standings/joined/JoinedLeagues';
+import { WinnerRating } from '../support/WinnerRating';
 import type { LeaguesParams } from './leaguesRoute';
 import { LeagueCategoryTabs } from './leaguescomponent/tabs/LeagueCategoryTabs';
 import type {
@@ -61,7 +62,15 @@ export function MatchScene({ tabPhase, params, match, ways, offers, lobby }: Mat
       );
     case 'joined':
       return (
-        <JoinedLeagues {...match} {...ways} inReview={params.in_review} code={params.leagueCode} />
+        <>
+          <JoinedLeagues
+            {...match}
+            {...ways}
+            inReview={params.in_review}
+            code={params.leagueCode}
+          />
+          <WinnerRating navigation={match.navigation} actions={match.actions} />
+        </>
       );
     case 'mysquads':
       return (

@@ -1,122 +1,186 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { Actions } from '../../api';
+import { hasReferralOffer } from '../../api/referralOffer';
 import { successToast } from '../../api/toast';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { keepFeedback } from '../../core/feedback';
 import { type RootState, store } from '../../core/store';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
+import type { Navigation } from '../../shell/NavigationService';
 import { Button } from '../../ui/Button';
+import { decoration } from '../../ui/decoration';
 import { palette } from '../../ui/palette';
 import { Sheet } from '../../ui/Sheet';
 import { TextView } from '../../ui/TextView';
+import { ReasonChips } from './rating/ReasonChips';
+import { ReferralOfferPanel } from './rating/ReferralOfferPanel';
+import { ScoreSlider } from './rating/ScoreSlider';
+import { ScoreStage } from './rating/ScoreStage';
 
 interface FeedbackRatingSheetProps {
   isOpen: boolean;
   onClose: () => void;
   /** Of the screen that asks. */
   screenName: string;
+  navigation: Navigation;
+  actions: Actions;
 }
 
-/** From 1 to 5. */
-const scores = [
-  { name: 'OUT!', colour: '#F76767' },
-  { name: 'Single', colour: '#EBB905' },
-  { name: 'Double', colour: '#8AA8FF' },
-  { name: 'Boundary', colour: '#C58AFF' },
-  { name: 'Six', colour: '#34AC55' },
-];
+const ShareEarnSheet = decoration(() =>
+  import('../rewards/ShareEarnSheet').then((file) => file.ShareEarnSheet),
+);
 
-function answerTo(score: number): string {
-  if (score > 3) return "We'll continue to make our app even more better for you 😊";
-  return score === 3
-    ? "We'll take your comments into consideration and make improvements."
-    : "We'll work hard to improve our app based on your feedback.";
-}
+const start = {
+  score: 3,
+  touched: false,
+  view: 'slider' as 'slider' | 'reasons' | 'offer',
+  chosen: [] as string[],
+  isChecking: false,
+};
 
-/** Asks what the app is worth to the user. */
-export function FeedbackRatingSheet({ isOpen, onClose, screenName }: FeedbackRatingSheetProps) {
+const GLAD = "We'll continue to make our app even more better for you 😊";
+
+/** Asks what the app is worth to the user. Who likes it is asked to rate it, or to bring friends. */
+export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
+  const { isOpen, onClose, screenName, navigation, actions } = props;
   const { id, team_name: name } = useSelector((state: RootState) => state.userReducer.userData);
-  const [score, setScore] = useState(0);
+  const [state, setState] = useState(start);
+  const { score, touched, view, chosen, isChecking } = state;
+  const change = (news: Partial<typeof start>) => setState((now) => ({ ...now, ...news }));
+  const [thumbX] = useState(() => new Animated.Value(0));
+  const [width, setWidth] = useState(0);
+  const [isSharing, setSharing] = useState(false);
 
-  const tell = (event: string, time?: string) =>
+  // While it slides away it stays as it was.
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    if (isOpen) setState(start);
+  }
+  /** Which opening an answer belongs to. */
+  const opening = useRef(0);
+
+  const tell = (event: string, more: object = {}) =>
     callAllEvents(event, id, {
       userId: id,
-      name,
       rating: score,
+      name,
       playstoreBuild: isPlaystoreBuild,
       screenName,
-      ...(time && { time }),
+      ...more,
     });
   const close = () => {
-    const now = new Date().toISOString();
+    opening.current += 1;
+    const rating = touched ? score : 0;
+    const time = new Date().toISOString();
     onClose();
-    tell('feedback_rating_modal_closed', now);
-    void keepFeedback({ rate: score, ratedOn: now });
-    setScore(0);
+    tell('feedback_rating_modal_closed', { rating, time });
+    void keepFeedback({ rate: rating, ratedOn: time });
   };
-  const give = () => {
+  const thank = (text: string) => store.dispatch(successToast('Thanks for your feedback', text));
+
+  const give = async () => {
+    if (isChecking) return;
     tell('feedback_rating');
+    if (score <= 3) return change({ view: 'reasons' });
+    if (isPlaystoreBuild) {
+      close();
+      thank(GLAD);
+      return triggerAppRatingPopUp();
+    }
+    const asked = opening.current;
+    change({ isChecking: true });
+    const isActive = await hasReferralOffer().catch(() => undefined);
+    if (asked !== opening.current) return;
+    change({ isChecking: false });
+    if (isActive) change({ view: 'offer' });
+    else if (isActive === false) {
+      close();
+      setSharing(true);
+    }
+  };
+  const submit = () => {
+    if (chosen.length > 0) tell('feedback_rating_reasons', { reasons: chosen });
+    else tell('feedback_rating');
+    thank(
+      score === 3
+        ? "We'll take your comments into consideration and make improvements."
+        : "We'll work hard to improve our app based on your feedback.",
+    );
     close();
-    store.dispatch(successToast('Thanks for your feedback', answerTo(score)));
-    if (score > 3) triggerAppRatingPopUp();
   };
 
+  const isOffer = view === 'offer';
   return (
-    <Sheet isOpen={isOpen} onClose={close}>
-      <View style={styles.page}>
-        <TextView h2 align="center" accessibilityRole="header">
-          How much score will you give for us?
-        </TextView>
-        <View accessibilityRole="radiogroup" style={styles.row}>
-          {scores.map((each, at) => {
-            const isChosen = score === at + 1;
-            return (
-              <Pressable
-                key={each.name}
-                accessibilityRole="radio"
-                aria-checked={isChosen}
-                onPress={() => setScore(at + 1)}
-                style={[styles.score, isChosen && { backgroundColor: each.colour }]}
+    <>
+      <Sheet
+        isOpen={isOpen}
+        onClose={close}
+        noDragging
+        noHandle
+        radius={isOffer ? 10 : 20}
+        crest={isOffer && <View style={styles.handle} />}
+        footer={
+          !isOffer && (
+            <View style={styles.buttons}>
+              <Button
+                quaternary
+                borderRadius={25}
+                style={styles.quiet}
+                onPress={view === 'reasons' ? () => change({ view: 'slider' }) : close}
               >
-                <TextView extraSmallBold style={isChosen && styles.dark}>
-                  {each.name}
-                </TextView>
-              </Pressable>
-            );
-          })}
-        </View>
-        <View style={styles.row}>
-          <Button quaternary borderRadius={25} width="40%" onPress={close}>
-            <TextView btnLight fontSize={14}>
-              CLOSE
-            </TextView>
-          </Button>
-          <Button primary borderRadius={25} width="57%" disabled={!score} onPress={give}>
-            <TextView btnLight fontSize={14}>
-              GIVE SCORE
-            </TextView>
-          </Button>
-        </View>
-      </View>
-    </Sheet>
+                <TextView btnLight>{view === 'reasons' ? 'BACK' : 'CLOSE'}</TextView>
+              </Button>
+              <Button
+                primary
+                borderRadius={25}
+                style={styles.main}
+                disabled={!touched}
+                loading={isChecking}
+                onPress={view === 'reasons' ? submit : () => void give()}
+              >
+                <TextView btnLight>{view === 'reasons' ? 'SUBMIT' : 'GIVE SCORE'}</TextView>
+              </Button>
+            </View>
+          )
+        }
+      >
+        {isOffer ? (
+          <ReferralOfferPanel />
+        ) : (
+          <>
+            <ScoreStage {...{ score, touched, thumbX, width }} />
+            {view === 'reasons' ? (
+              <ReasonChips
+                score={score}
+                chosen={chosen}
+                onChange={(reasons) => change({ chosen: reasons })}
+              />
+            ) : (
+              <ScoreSlider
+                {...{ score, touched, thumbX, width }}
+                onWidth={setWidth}
+                onTouch={() => change({ touched: true })}
+                onScore={(next) => change({ score: next })}
+              />
+            )}
+          </>
+        )}
+      </Sheet>
+      {isSharing && (
+        <ShareEarnSheet {...{ navigation, actions }} onClose={() => setSharing(false)} />
+      )}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 20, padding: 16 },
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 4 },
-  // "Boundary" needs more room than "Six".
-  score: {
-    flexGrow: 1,
-    height: 56,
-    paddingHorizontal: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 8,
-    backgroundColor: palette.lightforeground,
-  },
-  dark: { color: palette.ink },
+  handle: { width: 36, height: 4, marginTop: 14, borderRadius: 2, backgroundColor: palette.quiet },
+  buttons: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
+  quiet: { flex: 2, paddingHorizontal: 0 },
+  main: { flex: 3, paddingHorizontal: 0 },
 });

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
-import { appVersion, isPlaystoreBuild } from '../../core/config';
+import { isPlaystoreBuild } from '../../core/config';
 import { supportChatPage, webSite } from '../../core/webSite';
 import { app } from '../../platform/app';
 import { device } from '../../platform/device';
@@ -24,6 +24,7 @@ import { MenuCard } from './menu/MenuCard';
 import { MenuRow, MenuTile } from './menu/MenuTile';
 import { OthersMenuCard } from './menu/OthersMenuCard';
 import { aboutUs, networks, rules } from './menu/pages';
+import { UpdateArea } from './menu/UpdateArea';
 import { isKycComplete, withdrawalWay } from './menu/withdrawalWay';
 
 /** The menu of all that has no tab of its own. */
@@ -202,9 +203,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
             </Pressable>
           ))}
         </View>
-        <TextView extraSmall align="center" opacity={0.8} style={styles.version}>
-          {` Version ${appVersion}`}
-        </TextView>
+        <UpdateArea userId={user.id} />
       </Scroll>
 
       <Pressable
@@ -295,8 +294,6 @@ const styles = StyleSheet.create({
   thirdPicture: { width: 32, height: 32 },
   networks: { flexDirection: 'row', justifyContent: 'space-between' },
   network: { width: 44, height: 44 },
-  // The chat button lies beside it.
-  version: { minHeight: 64, paddingTop: 16 },
   chat: {
     position: 'absolute',
     right: 12,

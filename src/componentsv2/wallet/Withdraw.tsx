@@ -36,7 +36,7 @@ const screenName = 'Withdraw';
 type Cover = { over: 'menu' | 'feedback' } | { over: 'locked' | 'unlink'; kind: AccountKind };
 
 /** Where winnings and unspent deposits leave the wallet. */
-export function Withdraw({ navigation, userReducer }: AppScreenProps) {
+export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
   const { userData, walletBalance } = userReducer;
   const { upi, bank } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const [showKeyboard, setShowKeyboard] = useState(false);
@@ -128,7 +128,7 @@ export function Withdraw({ navigation, userReducer }: AppScreenProps) {
       <FeedbackRatingSheet
         isOpen={cover?.over === 'feedback'}
         onClose={close}
-        screenName={screenName}
+        {...{ screenName, navigation, actions }}
       />
     </Screen>
   );

@@ -1,6 +1,11 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
-import type { CacheModule, LineupNotificationModule, SubscribeNative } from './types';
+import type {
+  CacheModule,
+  InAppUpdateModule,
+  LineupNotificationModule,
+  SubscribeNative,
+} from './types';
 
 const { fs } = BlobUtil;
 const MEGABYTE = 1024 * 1024;
@@ -26,12 +31,15 @@ export const ClearCacheModule: CacheModule = {
   },
 };
 
-const native: { zvNotifCustom?: LineupNotificationModule } = NativeModules;
+const native: { InAppUpdate?: InAppUpdateModule; zvNotifCustom?: LineupNotificationModule } =
+  NativeModules;
 
 export const zvNotifCustom: LineupNotificationModule = native.zvNotifCustom ?? {
   trigger: (_request, fallback) => fallback(new Error('This build has no zvNotifCustom')),
   onBackPressed() {},
 };
+
+export const InAppUpdate: InAppUpdateModule = native.InAppUpdate ?? { checkUpdate() {} };
 
 export const subscribeNative: SubscribeNative = (event, listener) => {
   const subscription = DeviceEventEmitter.addListener(event, listener);

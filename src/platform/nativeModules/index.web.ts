@@ -1,7 +1,13 @@
 import { emitter } from '../emitter';
 import { canNotify, showInBrowser } from '../notifications/browser';
-import { onSandboxEvent } from '../sandbox';
-import type { CacheModule, LineupNotificationModule, SubscribeNative } from './types';
+import { quietly } from '../quietly';
+import { onSandboxEvent, sandboxUrl } from '../sandbox';
+import type {
+  CacheModule,
+  InAppUpdateModule,
+  LineupNotificationModule,
+  SubscribeNative,
+} from './types';
 
 const MEGABYTE = 1024 * 1024;
 
@@ -35,7 +41,19 @@ export const zvNotifCustom: LineupNotificationModule = {
   onBackPressed() {},
 };
 
-export const subscribeNative: SubscribeNative = (event, listener) =>
-  event === 'zvNotifEvent'
-    ? lineupTaps.subscribe(listener)
-    : onSandboxEvent('update', () => listener());
+const storeUpdates = emitter<void>();
+
+export const InAppUpdate: InAppUpdateModule = {
+  checkUpdate: () =>
+    quietly(async () => {
+      const answer = await fetch(`${sandboxUrl}/store-update`);
+      const { isThere } = (await answer.json()) as { isThere: boolean };
+      if (isThere) storeUpdates.emit();
+    }),
+};
+
+export const subscribeNative: SubscribeNative = (event, listener) => {
+  if (event === 'zvNotifEvent') return lineupTaps.subscribe(listener);
+  if (event === 'playstoreUpdateAvailable') return storeUpdates.subscribe(() => listener());
+  return onSandboxEvent('update', () => listener());
+};

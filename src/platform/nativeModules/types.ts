@@ -25,12 +25,19 @@ export interface LineupNotificationModule {
   onBackPressed: () => void;
 }
 
+/** The store's own updates. */
+export interface InAppUpdateModule {
+  /** Looks for a newer version: `playstoreUpdateAvailable` tells of it. */
+  checkUpdate: (isForced: boolean, days: number) => void;
+}
+
 /**
  * What the native side tells by itself.
  * - `zvNotifEvent`: the line-up notification was tapped; the payload is the push message's JSON.
+ * - `playstoreUpdateAvailable`: the store has a newer version of the app; no payload.
  * - `showRestartSnackBar`: a new script package waits for a restart; no payload.
  */
-export type NativeEvent = 'zvNotifEvent' | 'showRestartSnackBar';
+export type NativeEvent = 'zvNotifEvent' | 'playstoreUpdateAvailable' | 'showRestartSnackBar';
 
 export type SubscribeNative = (
   event: NativeEvent,

@@ -42,6 +42,7 @@ export const screens: Screens = {
   AddFriend: () => import('../../componentsv2/chat/AddFriend').then((file) => file.AddFriend),
   AddMoney: () => import('../../componentsv2/wallet/AddMoney').then((file) => file.AddMoney),
   Alerts: () => import('../../componentsv2/chat/ChatTab').then((file) => file.ChatTab),
+  Affiliate: () => import('../../componentsv2/support/Affiliate').then((file) => file.Affiliate),
   AppUpdate: () => import('../AppUpdate').then((file) => file.AppUpdate),
   BalanceBall: () =>
     import('../../componentsv2/profile/BalanceBall').then((file) => file.BalanceBall),
@@ -71,6 +72,7 @@ export const screens: Screens = {
   ClubInvite: () => import('../../componentsv2/clubs/ClubInvite').then((file) => file.ClubInvite),
   ClubKick: () => import('../../componentsv2/clubs/ClubKick').then((file) => file.ClubKick),
   Clubs: () => import('../../componentsv2/clubs/Clubs').then((file) => file.Clubs),
+  ContactUs: () => import('../../componentsv2/support/ContactUs').then((file) => file.ContactUs),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
   CreateArticle: () =>
@@ -160,6 +162,7 @@ export const screens: Screens = {
     import('../../componentsv2/rewards/ShareEarnPerqs').then((file) => file.ShareEarnPerqs),
   SquadPreview: () =>
     import('../../componentsv2/squad/SquadPreview').then((file) => file.SquadPreview),
+  Settings: () => import('../../componentsv2/support/Settings').then((file) => file.Settings),
   Streaks: () => import('../../componentsv2/profile/Streaks').then((file) => file.Streaks),
   StaticWebView: () =>
     import('../../componentsv2/support/StaticWebView').then((file) => file.StaticWebView),

@@ -38,8 +38,8 @@ const events: Partial<Record<SyncStatus, string>> = {
 /** Fetches the newest package. It takes over when the app is next started, and not before. */
 export async function fetchPackage({
   onStatus,
-  onProgress,
-}: Pick<Sync, 'onStatus' | 'onProgress'> = {}): Promise<void> {
+  ...listeners
+}: Omit<Sync, 'key' | 'install'> = {}): Promise<void> {
   const { user_id, id } = store.getState().userReducer.userData;
   updates.holdRestarts();
   await updates.sync({
@@ -50,7 +50,7 @@ export async function fetchPackage({
       if (event) callAllEvents(event, user_id || id);
       onStatus?.(status);
     },
-    onProgress,
+    ...listeners,
   });
 }
 

@@ -1,0 +1,39 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { withQuery } from '../../api/http/request';
+import { appStorage } from '../../core/storage';
+import { affiliateHost } from '../../core/webSite';
+import type { WebViewHandle } from '../../platform/webView/types';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { WebPage } from '../../ui/WebPage';
+import { ClosingHeader } from './web/ClosingHeader';
+
+/** What came of the players whom the user has brought. */
+export function Affiliate({ navigation, userReducer }: AppScreenProps) {
+  const { team_name } = userReducer.userData;
+  const view = useRef<WebViewHandle>(null);
+  const [canGoBack, setCanGoBack] = useState(false);
+  const [token, setToken] = useState<string | null>(null);
+  useEffect(() => {
+    void appStorage.get('accesstoken').then(setToken);
+  }, []);
+
+  return (
+    <Screen
+      bgColor={palette.darkforeground}
+      header={<ClosingHeader title="Affiliate Stats" onClose={navigation.goBack} />}
+      onBack={() => (canGoBack ? view.current?.goBack() : navigation.goBack())}
+    >
+      {token !== null && (
+        <WebPage
+          ref={view}
+          // The server knows the user by it. The address is neither logged nor counted.
+          source={{ uri: withQuery(`${affiliateHost}/home`, { team_name, token }) }}
+          onNavigate={(_url, page) => setCanGoBack(page.canGoBack)}
+        />
+      )}
+    </Screen>
+  );
+}

@@ -1,0 +1,19 @@
+import { withQuery } from '../../api/http/request';
+import { webSite } from '../../core/webSite';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { WebPage } from '../../ui/WebPage';
+import { contactStyling } from './web/pageRules';
+
+/** The web site's contact form, with what is known of the user filled in. */
+export function ContactUs({ userReducer }: AppScreenProps) {
+  const { email, id, team_name } = userReducer.userData;
+  const form = `${webSite}/contact-tell-us`;
+  const uri = email ? withQuery(form, { email, user_id: id, user_name: team_name }) : form;
+  return (
+    <Screen title="Contact Us" bgColor={palette.darkforeground}>
+      <WebPage source={{ uri }} script={contactStyling} />
+    </Screen>
+  );
+}

@@ -1,0 +1,103 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { share } from '../../../test/platform/share';
+import { actions } from '../../api';
+import { hasReferralOffer } from '../../api/referralOffer';
+import { callAllEvents } from '../../core/analytics';
+import { getAsyncStorageItem } from '../../core/storage';
+import { store } from '../../core/store';
+import type { Navigation } from '../../shell/NavigationService';
+import { FeedbackRatingSheet } from './FeedbackRatingSheet';
+
+jest.mock('../../api/referralOffer');
+jest.mock('../../core/analytics');
+jest.mock('../rewards/ShareEarnSheet', () => {
+  const { Text } = jest.requireActual<typeof import('react-native')>('react-native');
+  return { ShareEarnSheet: () => <Text>Share and earn</Text> };
+});
+
+const onClose = jest.fn();
+const show = () =>
+  render(
+    <Provider store={store}>
+      <FeedbackRatingSheet
+        isOpen
+        onClose={onClose}
+        screenName="Withdraw"
+        navigation={{} as Navigation}
+        actions={actions}
+      />
+    </Provider>,
+  );
+const press = async (name: string) => {
+  await act(async () => void fireEvent.press(screen.getByText(name)));
+};
+/** Of the thumb, which counts as touched from then on. */
+const touch = () => {
+  const touchHistory = {
+    numberActiveTouches: 1,
+    indexOfSingleActiveTouch: 0,
+    touchBank: [{ touchActive: true, currentPageX: 0, currentPageY: 0, currentTimeStamp: 1 }],
+  };
+  fireEvent(screen.getByTestId('thumb'), 'responderGrant', { touchHistory, nativeEvent: {} });
+};
+const told = () =>
+  jest.mocked(callAllEvents).mock.calls.map(([event, , more]) => [event, more] as const);
+
+beforeEach(() => jest.clearAllMocks());
+
+test('closed without a touch it counts as no answer', async () => {
+  show();
+  fireEvent.press(screen.getByRole('radio', { name: 'Six' }));
+  screen.getByText('move the slider');
+  expect(screen.getByRole('button', { name: 'GIVE SCORE' })).toBeDisabled();
+  await press('CLOSE');
+  expect(told()).toEqual([
+    [
+      'feedback_rating_modal_closed',
+      expect.objectContaining({ rating: 0, screenName: 'Withdraw' }),
+    ],
+  ]);
+  expect(await getAsyncStorageItem('ratingObj')).toMatchObject({ rate: 0 });
+});
+
+test('a low score asks what to improve, and tells it in the order chosen', async () => {
+  show();
+  touch();
+  fireEvent.press(screen.getByRole('radio', { name: 'OUT!' }));
+  await press('GIVE SCORE');
+  for (const reason of ['Payouts', 'Offers', 'Customer Support', 'Offers']) await press(reason);
+  await press('BACK');
+  await press('GIVE SCORE');
+  await press('SUBMIT');
+  expect(told()).toEqual([
+    ['feedback_rating', expect.objectContaining({ rating: 1 })],
+    ['feedback_rating', expect.objectContaining({ rating: 1 })],
+    [
+      'feedback_rating_reasons',
+      expect.objectContaining({ reasons: ['Payouts', 'Customer Support'] }),
+    ],
+    ['feedback_rating_modal_closed', expect.objectContaining({ rating: 1 })],
+  ]);
+  expect(store.getState().commonReducer.errorMessage.description).toMatch(/^We'll work hard/);
+});
+
+test.each([
+  [true, 'OPEN IT'],
+  [false, 'Share and earn'],
+  [undefined, 'GIVE SCORE'],
+])('a high score, with an offer: %s', async (isActive, next) => {
+  jest.mocked(hasReferralOffer).mockResolvedValue(isActive);
+  show();
+  touch();
+  fireEvent.press(screen.getByRole('radio', { name: 'Six' }));
+  await press('GIVE SCORE');
+  await act(async () => {});
+  screen.getByText(next);
+  expect(onClose).toHaveBeenCalledTimes(isActive === false ? 1 : 0);
+  if (!isActive) return;
+  await press('OPEN IT');
+  expect(share.open).not.toHaveBeenCalled();
+  screen.getByText('SHARE REFERRAL LINK');
+});

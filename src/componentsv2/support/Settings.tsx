@@ -1,0 +1,120 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { retrieveItem } from '../../core/retrieveItem';
+import { storeData } from '../../core/storage';
+import { ShareEarnIcons } from '../../imagesv2/rewards/shareEarnIcons';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { card } from '../../ui/card';
+import { Checkbox } from '../../ui/Checkbox';
+import { Delayed } from '../../ui/Delayed';
+import { foot } from '../../ui/foot';
+import { Icon } from '../../ui/Icon';
+import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { Scroll } from '../../ui/Scroll';
+import { TextView } from '../../ui/TextView';
+
+/** Kept on the phone, for when a message comes. It holds the opposite: whether they are turned off. */
+const CHAT_OFF = '@chat_notification';
+
+/** What the phone tells its owner of. */
+export function Settings(props: AppScreenProps) {
+  const [chat, setChat] = useState<boolean>();
+  useEffect(() => {
+    void retrieveItem(CHAT_OFF).then((isOff) => setChat(isOff !== true));
+  }, []);
+
+  return (
+    <Screen title="Settings">
+      {chat !== undefined && props.userReducer.userProfileLoaded ? (
+        <Notifications {...props} chat={chat} />
+      ) : (
+        <Delayed waitBeforeShow={200}>
+          <Loader description="Loading Setting" />
+        </Delayed>
+      )}
+    </Screen>
+  );
+}
+
+const choices = [
+  ['rivalRequests', 'Rival Requests'],
+  ['leagueInvites', 'League Invites'],
+  ['chat', 'Messages from Rivals'],
+] as const;
+
+function Notifications(props: AppScreenProps & { chat: boolean }) {
+  const { actions, navigation, commonReducer, userReducer } = props;
+  const { rivalRequests = false, leagueInvites = false } = userReducer.userData.preferences ?? {};
+  const [wanted, setWanted] = useState({ rivalRequests, leagueInvites, chat: props.chat });
+  const [isChanged, setChanged] = useState(false);
+  const isAll = choices.every(([key]) => wanted[key]);
+  const change = (news: Partial<typeof wanted>) => {
+    setWanted({ ...wanted, ...news });
+    setChanged(true);
+  };
+
+  const save = () => {
+    void storeData(CHAT_OFF, JSON.stringify(!wanted.chat));
+    navigation.goBack();
+    const chosen = commonReducer.userSelectedTheme ?? commonReducer.theme;
+    const theme = chosen === 'light' || chosen === 'auto' ? chosen : 'dark';
+    void actions.changeTheme(theme, wanted, () => void actions.getProfile());
+  };
+
+  return (
+    <>
+      <Scroll contentContainerStyle={styles.page}>
+        <View style={styles.card}>
+          <View style={[styles.row, styles.heading]}>
+            <Icon name={ShareEarnIcons.bell} width={24} height={24} />
+            <TextView smallBold accessibilityRole="header">
+              Get notifications for
+            </TextView>
+          </View>
+          <Checkbox
+            label="All"
+            active={isAll}
+            onChange={(is) => change({ rivalRequests: is, leagueInvites: is, chat: is })}
+            customStyle={styles.choice}
+          />
+          {choices.map(([key, label]) => (
+            <Checkbox
+              key={key}
+              label={label}
+              active={wanted[key]}
+              onChange={(is) => change({ [key]: is })}
+              customStyle={[styles.choice, styles.lined]}
+            />
+          ))}
+        </View>
+      </Scroll>
+      <View style={foot}>
+        <Button primary borderRadius={25} disabled={!isChanged} onPress={save}>
+          <TextView btnLight>SAVE CHANGES</TextView>
+        </Button>
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: 16 },
+  card: { ...card, overflow: 'hidden' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 52, paddingHorizontal: 16 },
+  heading: { backgroundColor: palette.lightforeground },
+  choice: {
+    flexDirection: 'row-reverse',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 52,
+    marginVertical: 0,
+    // The kit sets the label a little off its box.
+    paddingLeft: 6,
+    paddingRight: 16,
+  },
+  lined: { borderTopWidth: 1, borderTopColor: palette.hairline },
+});

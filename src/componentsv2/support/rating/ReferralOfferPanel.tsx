@@ -1,0 +1,192 @@
+import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-native';
+import Rocking, { useReducedMotion } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+
+import { isPlaystoreBuild } from '../../../core/config';
+import type { RootState } from '../../../core/store';
+import { webSite } from '../../../core/webSite';
+import { giftBase, giftBox, giftLid, openGift } from '../../../imagesv2/feedback/offerPictures';
+import { share } from '../../../platform/share';
+import { Button } from '../../../ui/Button';
+import { Drawing } from '../../../ui/Drawing';
+import { InviteLink } from '../../../ui/InviteLink';
+import { lessMotion } from '../../../ui/lessMotion';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+async function shareLink(code: string): Promise<void> {
+  const message = isPlaystoreBuild ? await InviteLink(code) : `${webSite}/s3/${code}`;
+  await share.open({ message });
+}
+
+const run = (value: Animated.Value, duration: number) =>
+  Animated.timing(value, {
+    toValue: 1,
+    duration: lessMotion() ? 0 : duration,
+    easing: Easing.out(Easing.cubic),
+    useNativeDriver: Platform.OS !== 'web',
+  });
+
+const rocking = {
+  animationName: {
+    from: { transform: [{ rotate: '-3deg' }] },
+    to: { transform: [{ rotate: '3deg' }] },
+  },
+  animationDuration: 500,
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+  animationTimingFunction: 'ease-in-out',
+} as const;
+
+/** A gift for who likes the app: friends are worth more for a day. */
+export function ReferralOfferPanel() {
+  const code = useSelector((state: RootState) => state.userReducer.userData.team_name) ?? '';
+  const [opened, setOpened] = useState(false);
+  const [settled, setSettled] = useState(false);
+  const [lid] = useState(() => new Animated.Value(0));
+  const [reveal] = useState(() => new Animated.Value(0));
+  const isStill = useReducedMotion();
+
+  useEffect(() => {
+    if (!opened) return;
+    const movement = Animated.sequence([run(lid, 600), run(reveal, 1000)]);
+    movement.start(({ finished }) => finished && setSettled(true));
+    return () => movement.stop();
+  }, [opened, lid, reveal]);
+
+  const along = (from: number, to: number, value = reveal) =>
+    value.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  const open = () => setOpened(true);
+  const press = () => {
+    if (opened) void shareLink(code).catch(() => {});
+    else open();
+  };
+
+  return (
+    <View style={styles.panel}>
+      <TextView h2 align="center" accessibilityRole="header" style={styles.title}>
+        🎉 You unlocked a referral offer 🎁
+      </TextView>
+      <TextView light align="center" mt={4}>
+        Thanks for your positive feedback
+      </TextView>
+
+      <View style={styles.stage}>
+        <Animated.View
+          style={[
+            styles.rays,
+            { opacity: reveal },
+            { transform: [{ translateY: along(20, 0) }, { scale: along(0.5, 1) }] },
+          ]}
+        >
+          <Image
+            source={require('../../../imagesv2/feedback/offer_rays.svg')}
+            style={StyleSheet.absoluteFill}
+          />
+        </Animated.View>
+        <Pressable accessibilityLabel="Gift" disabled={opened} onPress={open} style={styles.gift}>
+          <Drawing svg={giftBase} width={200} height={136} />
+          <Rocking.View style={[StyleSheet.absoluteFill, !opened && !isStill && rocking]}>
+            <Drawing svg={opened ? openGift : giftBox} width={200} height={136} />
+            <Animated.View
+              style={[
+                StyleSheet.absoluteFill,
+                { opacity: along(1, 0, lid), transform: [{ translateY: along(0, -120, lid) }] },
+              ]}
+            >
+              <Drawing svg={giftLid} width={200} height={136} />
+            </Animated.View>
+          </Rocking.View>
+        </Pressable>
+        <Animated.View
+          aria-hidden={!settled}
+          style={[
+            styles.card,
+            { opacity: reveal },
+            { transform: [{ translateY: along(240, 0) }, { scale: along(0, 1) }] },
+          ]}
+        >
+          <TextView smallBold style={styles.ink}>
+            Now get
+          </TextView>
+          <View style={styles.amounts}>
+            <TextView h1 fontSize={58} lineHeight={68} style={styles.green}>
+              ₹10
+            </TextView>
+            <TextView h1 strikethrough fontSize={32} lineHeight={40} style={styles.grey}>
+              ₹5
+            </TextView>
+          </View>
+          <TextView smallBold style={styles.ink}>
+            cash for each referral
+          </TextView>
+          <TextView extraSmall mt={8} style={styles.grey}>
+            <TextView extraSmall style={[styles.grey, styles.italic]}>
+              (not bonus)
+            </TextView>
+            {' 🤑'}
+          </TextView>
+        </Animated.View>
+        {settled && (
+          <View style={styles.badge}>
+            <TextView extraSmall style={styles.ink}>
+              Earn upto
+            </TextView>
+            <TextView h1 fontSize={20} lineHeight={22} style={styles.ink}>
+              ₹2,000
+            </TextView>
+          </View>
+        )}
+      </View>
+
+      <TextView small align="center" style={[styles.validity, !settled && styles.unseen]}>
+        ⌛Offer valid for next 24 hours. Share now!
+      </TextView>
+      <Button primary enablethrottle borderRadius={25} onPress={press}>
+        <TextView btnLight>{opened ? 'SHARE REFERRAL LINK' : 'OPEN IT'}</TextView>
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingTop: 20, paddingHorizontal: 16, paddingBottom: 16 },
+  title: { color: palette.yellow },
+  stage: { height: 400, alignItems: 'center' },
+  rays: { position: 'absolute', top: 0, width: 390, height: 360 },
+  gift: { position: 'absolute', bottom: 12 },
+  card: {
+    position: 'absolute',
+    top: 72,
+    width: 195,
+    height: 180,
+    alignItems: 'center',
+    paddingTop: 16,
+    borderRadius: 16,
+    backgroundColor: '#FFFFFF',
+  },
+  amounts: { flexDirection: 'row', alignItems: 'baseline', gap: 8, height: 68 },
+  ink: { color: palette.ink },
+  green: { color: '#0A7A2A' },
+  grey: { color: '#646D84' },
+  italic: { fontStyle: 'italic' },
+  badge: {
+    position: 'absolute',
+    top: 36,
+    left: '50%',
+    marginLeft: 56,
+    width: 96,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderRadius: 12,
+    borderColor: palette.background,
+    backgroundColor: palette.yellow,
+    transform: [{ rotate: '-18deg' }],
+  },
+  validity: { marginBottom: 12 },
+  unseen: { opacity: 0 },
+});

@@ -1,0 +1,185 @@
+import { Fragment, useEffect, useState } from 'react';
+import {
+  Animated,
+  Easing,
+  PanResponder,
+  Platform,
+  Pressable,
+  StyleSheet,
+  View,
+} from 'react-native';
+import type { ViewStyle } from 'react-native';
+
+import { device } from '../../../platform/device';
+import { lessMotion } from '../../../ui/lessMotion';
+import { palette } from '../../../ui/palette';
+import { coloursAlong, draggedTo, restOf, scoreAt, scores } from './scale';
+
+interface ScoreSliderProps {
+  score: number;
+  touched: boolean;
+  thumbX: Animated.Value;
+  width: number;
+  onWidth: (width: number) => void;
+  onTouch: () => void;
+  onScore: (score: number) => void;
+}
+
+const heights = [18, 22, 28, 32, 44];
+
+/** Shows that the thumb can be moved: right, back, left, back. */
+function hint(thumbX: Animated.Value, width: number) {
+  const rest = restOf(3, width);
+  const steps = [
+    [800, 0.6 * width],
+    [300, rest],
+    [300, 0.35 * width],
+    [300, rest],
+  ] as const;
+  return Animated.sequence(
+    steps.map(([delay, toValue]) =>
+      Animated.timing(thumbX, {
+        toValue,
+        delay,
+        duration: 500,
+        easing: Easing.inOut(Easing.ease),
+        // Colours follow it as well.
+        useNativeDriver: false,
+      }),
+    ),
+  );
+}
+
+/** Five bars and a thumb to drag to them. */
+export function ScoreSlider(props: ScoreSliderProps) {
+  const { score, touched, thumbX, width, onWidth, onTouch, onScore } = props;
+  const [isHinted, setHinted] = useState(false);
+
+  useEffect(() => {
+    if (!width || !isHinted || lessMotion()) return;
+    const movement = hint(thumbX, width);
+    movement.start();
+    return () => movement.stop();
+  }, [thumbX, width, isHinted]);
+
+  const settle = (next: number) => {
+    thumbX.setValue(restOf(next, width));
+    onScore(next);
+  };
+  const letGo = (dx: number) => {
+    const x = draggedTo(score, dx, width);
+    const end = dx < 0 ? 0 : width;
+    device.vibrate(100);
+    settle(dx === 0 ? score : scoreAt(x ?? end, width));
+  };
+  const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => {
+      thumbX.stopAnimation();
+      onTouch();
+    },
+    onPanResponderMove: (_, { dx }) => {
+      const x = draggedTo(score, dx, width);
+      if (x !== undefined) thumbX.setValue(x);
+    },
+    onPanResponderRelease: (_, { dx }) => letGo(dx),
+    onPanResponderTerminate: (_, { dx }) => letGo(dx),
+  });
+  const backgroundColor =
+    touched && width > 0
+      ? thumbX.interpolate({ ...coloursAlong(width, 'colour'), extrapolate: 'clamp' })
+      : 'rgba(244, 244, 244, 0.7)';
+
+  return (
+    <View style={styles.slider}>
+      <View
+        style={styles.row}
+        onLayout={({ nativeEvent }) => {
+          if (touched) return;
+          onWidth(nativeEvent.layout.width);
+          thumbX.setValue(restOf(score, nativeEvent.layout.width));
+          setHinted(true);
+        }}
+      >
+        {scores.map(({ name }, at) => (
+          <Fragment key={name}>
+            <Pressable
+              accessibilityRole="radio"
+              accessibilityLabel={name}
+              aria-checked={at + 1 === score}
+              hitSlop={{ left: 28, right: 28 }}
+              onPress={() => settle(at + 1)}
+              style={styles.place}
+            >
+              <View style={[styles.bar, { height: heights[at] }, at + 1 !== score && styles.dim]} />
+            </Pressable>
+            {at < 4 && [0, 1, 2, 3].map((tick) => <View key={tick} style={styles.tick} />)}
+          </Fragment>
+        ))}
+      </View>
+      <View style={styles.lane}>
+        <View style={styles.track} />
+        <Animated.View
+          {...panHandlers}
+          testID="thumb"
+          style={[styles.thumb, sideways, { transform: [{ translateX: thumbX }] }]}
+        >
+          <Animated.View style={[styles.disc, { backgroundColor }]}>
+            <View style={styles.grip} />
+            <View style={styles.grip} />
+            <View style={styles.grip} />
+          </Animated.View>
+        </Animated.View>
+      </View>
+    </View>
+  );
+}
+
+/** A browser would take the movement for scrolling. */
+const sideways = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
+
+const styles = StyleSheet.create({
+  slider: { height: 168, paddingTop: 20 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    height: 44,
+    marginHorizontal: 36,
+  },
+  place: { width: 6, height: 44, justifyContent: 'flex-end' },
+  bar: { width: 6, borderRadius: 3, backgroundColor: '#FFFFFF' },
+  dim: { opacity: 0.5 },
+  tick: { width: 2, height: 10, borderRadius: 1, backgroundColor: 'rgba(255, 255, 255, 0.24)' },
+  lane: { height: 60, marginTop: 8, marginHorizontal: 12 },
+  track: {
+    position: 'absolute',
+    top: 26,
+    left: 16,
+    right: 16,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: palette.lightforeground,
+  },
+  thumb: {
+    width: 60,
+    height: 60,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 30,
+    borderColor: palette.emptyState,
+    backgroundColor: palette.background,
+  },
+  disc: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+  },
+  grip: { width: 3, height: 16, borderRadius: 2, backgroundColor: '#FFFFFF' },
+});

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import Moving, { useReducedMotion } from 'react-native-reanimated';
+
+import { scorePictures, waitingPicture } from '../../../imagesv2/feedback/scorePictures';
+import { Drawing } from '../../../ui/Drawing';
+import { bold, regular } from '../../../ui/fonts';
+import { TextView } from '../../../ui/TextView';
+import { coloursAlong, fadeOf, scores } from './scale';
+
+interface ScoreStageProps {
+  score: number;
+  touched: boolean;
+  thumbX: Animated.Value;
+  /** Of the row of bars; 0 until it is known. */
+  width: number;
+}
+
+const UNTOUCHED = 'rgba(60, 65, 90, 1)';
+
+/** What the score means, in its colour. It follows the thumb. */
+export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
+  const follows = touched && width > 0;
+  const clamped = { extrapolate: 'clamp' } as const;
+  const backgroundColor = follows
+    ? thumbX.interpolate({ ...coloursAlong(width, 'colour'), ...clamped })
+    : UNTOUCHED;
+  const color = follows
+    ? thumbX.interpolate({ ...coloursAlong(width, 'ink'), ...clamped })
+    : '#FFFFFF';
+
+  return (
+    <Animated.View style={[styles.stage, { backgroundColor }]}>
+      <View style={styles.handle} />
+      <Animated.Text accessibilityRole="header" style={[styles.question, { color }]}>
+        How much score will you give for us?
+      </Animated.Text>
+      <View style={styles.layers}>
+        {follows ? (
+          scores.map(({ lead, name, ink }, at) => {
+            // The one right below would shine through while the thumb rests.
+            const isNext = at + 1 === score - 1;
+            const opacity = isNext ? 0 : thumbX.interpolate(fadeOf(at + 1, width));
+            return (
+              <Animated.View
+                key={name}
+                aria-hidden={at + 1 !== score}
+                style={[styles.layer, { opacity }]}
+              >
+                <Scene picture={scorePictures[at]!} />
+                <TextView style={[styles.lead, { color: ink }]}>{lead}</TextView>
+                <TextView style={[styles.name, { color: ink }]}>{name}</TextView>
+              </Animated.View>
+            );
+          })
+        ) : (
+          <View style={styles.layer}>
+            <Scene picture={waitingPicture} />
+            <TextView style={styles.lead}>move the slider</TextView>
+            <TextView style={styles.name}>👇</TextView>
+          </View>
+        )}
+      </View>
+    </Animated.View>
+  );
+}
+
+/** It plays for as long as it is there, whatever is seen of it. */
+function Scene({ picture }: { picture: typeof waitingPicture }) {
+  const isStill = useReducedMotion();
+  const { x, y } = picture.by;
+  const [playing] = useState({
+    animationName: { to: { transform: [{ translateX: x }, { translateY: y }] } },
+    animationDuration: 900,
+    animationIterationCount: 'infinite',
+    animationDirection: 'alternate',
+    animationTimingFunction: 'ease-in-out',
+  } as const);
+  return (
+    <View style={styles.scene}>
+      <Drawing svg={picture.scene} width={200} height={200} />
+      <Moving.View style={[StyleSheet.absoluteFill, !isStill && playing]}>
+        <Drawing svg={picture.mover} width={200} height={200} />
+      </Moving.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { alignItems: 'center', paddingBottom: 16 },
+  handle: {
+    width: 36,
+    height: 4,
+    marginTop: 8,
+    marginBottom: 16,
+    borderRadius: 2,
+    backgroundColor: 'rgba(255, 255, 255, 0.4)',
+  },
+  question: { fontFamily: bold, fontSize: 18, textAlign: 'center' },
+  layers: { width: '100%', height: 268 },
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center' },
+  scene: { width: 200, height: 200 },
+  lead: { fontFamily: regular, fontSize: 14, lineHeight: 20 },
+  name: { fontFamily: bold, fontSize: 32, lineHeight: 40 },
+});

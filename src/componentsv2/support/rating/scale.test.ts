@@ -1,0 +1,25 @@
+import { draggedTo, restOf, scoreAt } from './scale';
+
+const width = 400;
+
+test.each([
+  // The thumb is judged 16 right of its edge, and a tie goes to the higher score.
+  [-40, 1],
+  [33, 1],
+  [34, 2],
+  [133, 2],
+  [134, 3],
+  [0.45 * width - 16, 3],
+  [0.8 * width - 16, 4],
+  [334, 5],
+  [500, 5],
+])('let go at %d, the thumb means %d', (x, score) => {
+  expect(scoreAt(x, width)).toBe(score);
+  expect(scoreAt(restOf(score, width), width)).toBe(score);
+});
+
+test('the thumb stays in its row', () => {
+  expect(draggedTo(5, -30, width)).toBe(370);
+  expect(draggedTo(5, 30, width)).toBeUndefined();
+  expect(draggedTo(1, 0, width)).toBeUndefined();
+});

@@ -31,7 +31,9 @@ const show = () =>
     </Provider>,
   );
 const press = async (name: string) => {
-  await act(async () => void fireEvent.press(screen.getByText(name)));
+  await act(async () => {
+    fireEvent.press(screen.getByText(name));
+  });
 };
 /** Of the thumb, which counts as touched from then on. */
 const touch = () => {

@@ -46,6 +46,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
         data={rows}
         extraData={choices}
         keyExtractor={({ id }) => String(id)}
+        testID="choices"
         onEndReachedThreshold={0.5}
         renderItem={({ item: { id, name, photo, level, isDisabled }, index }) => (
           <Tick

@@ -1,0 +1,98 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import { addUserToClub } from '../../api/chat/clubRooms';
+import * as t from '../../core/actionTypes';
+import type { Club } from '../../core/records/social';
+import { store } from '../../core/store';
+
+jest.mock('../../api/chat/clubRooms', () => ({
+  addUserToClub: jest.fn(async () => {}),
+  ensureClubRoom: jest.fn(async () => {}),
+}));
+
+const asha = { id: 1, team_name: 'AshaXI', xp: 10, level: 2 };
+const ravi = { id: 2, team_name: 'Ravi', xp: 900, level: 9 };
+const club: Club = {
+  id: 9,
+  club_name: 'GullyGang',
+  admin_id: 1,
+  max_limit: 3,
+  members: [ravi, asha],
+};
+
+let now: Club;
+const clubDetails = jest.fn<Promise<void>, Parameters<Actions['clubDetails']>>(
+  async (_id, onMembers) => {
+    store.dispatch({ type: t.CLUB_DETAILS, clubDetails: now });
+    onMembers?.(now.members);
+  },
+);
+const open = (userId: number, actions: Partial<Actions> = {}, params = {}) =>
+  openScreen('ClubDetail', {
+    params: { clubId: 9, notification: true, ...params },
+    user: { id: userId },
+    store: {
+      socialReducer: { myGraphqlId: 'g1', clubJoinRequest: [{ id: 5, team_name: 'Leela' }] },
+    },
+    actions: { clubDetails, ...actions },
+  });
+const press = (name: string | RegExp) =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name }));
+  });
+
+beforeEach(() => {
+  now = club;
+  jest.clearAllMocks();
+});
+
+test('an outsider joins an open club, talks with it from then on, and goes back to the chats', async () => {
+  await open(3, {
+    requestToJoinClub: async (_club, _user, _photo, _needsLeave, onDone) => {
+      now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+      onDone(200);
+    },
+  });
+  expect(screen.queryByRole('tab')).toBeNull();
+  await press('Join');
+  expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 3, clubId: 9 });
+  screen.getByRole('tab', { name: 'Talk' });
+  await press('Back');
+  expect(here().name).toBe('Alerts');
+});
+
+test('the captain lets in who asks, under his own chat id', async () => {
+  const acceptOrRejectRequest = jest.fn<
+    Promise<void>,
+    Parameters<Actions['acceptOrRejectRequest']>
+  >(async (_decision, _user, _club, onDone) => onDone(200));
+  await open(1, { acceptOrRejectRequest });
+  await act(async () => {
+    fireEvent.press(screen.getByRole('tab', { name: /Members/ }));
+  });
+  await press('Accept Leela');
+  expect(acceptOrRejectRequest.mock.calls[0]?.slice(0, 3)).toEqual(['approved', 5, 9]);
+  expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 5, clubId: 9 });
+  expect(clubDetails).toHaveBeenCalledTimes(2);
+});
+
+test('a member leaves after a question, without waiting for the answer', async () => {
+  const leaveClub = jest.fn();
+  await open(2, { leaveClub });
+  await press('Menu');
+  expect(screen.queryByText('Edit club')).toBeNull();
+  await press('Leave club');
+  await press('Yes');
+  expect(leaveClub.mock.calls[0]?.slice(0, 3)).toEqual([9, 2, 'g1']);
+  expect(here().name).toBe('Alerts');
+});
+
+test('a club that does not come is not taken for the one that was seen before', async () => {
+  clubDetails.mockImplementation(async (_id, onMembers) => onMembers?.());
+  store.dispatch({ type: t.CLUB_DETAILS, clubDetails: { ...club, id: 8 } });
+  await open(2);
+  expect(screen.queryByText('GullyGang')).toBeNull();
+  screen.getByText('There are no members in the club.');
+});

@@ -1,0 +1,77 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { RivalListEntry } from '../../core/records/social';
+import { store } from '../../core/store';
+
+type Ask = Parameters<Actions['getAllFriendsList']>;
+
+const rivals = (from: number, count: number): RivalListEntry[] =>
+  Array.from({ length: count }, (_, at) => ({
+    user_id: from + at,
+    team_name: `Rival${from + at}`,
+    has_club: from + at === 2,
+  }));
+
+const getAllFriendsList = jest.fn(async (...asked: Ask) => {
+  const [, , , offset = 0, , oldList, onList, , search] = asked;
+  const page = search ? rivals(500, 1) : rivals(1 + offset, offset ? 3 : 80);
+  store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: page });
+  onList?.(page);
+});
+const box = (name: string) => screen.getByRole('checkbox', { name });
+const search = (text: string) =>
+  act(async () => {
+    fireEvent.changeText(screen.getByLabelText('Enter team name to find your rival'), text);
+  });
+
+test('rivals without a club are chosen from all pages, or looked for by name', async () => {
+  const clubInvite = jest.fn<Promise<void>, Parameters<Actions['clubInvite']>>(
+    async (_invitation, onDone) => onDone?.(200),
+  );
+  await openScreen('ClubInvite', {
+    params: { clubId: 9 },
+    store: { socialReducer: { clubDetails: { id: 9, club_name: 'GullyGang', dp: 'club.png' } } },
+    actions: { getAllFriendsList, clubInvite },
+  });
+  await act(async () => {
+    fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
+  });
+  expect(getAllFriendsList.mock.lastCall?.[3]).toBe(80);
+  await act(async () => {
+    fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
+  });
+  expect(getAllFriendsList).toHaveBeenCalledTimes(2);
+
+  await search('riv');
+  screen.getByText('Enter mininum 4 characters of rival name');
+  box('Rival1');
+  await search('rival');
+  expect(getAllFriendsList.mock.lastCall?.slice(3)).toEqual([
+    0,
+    80,
+    false,
+    expect.any(Function),
+    'sort_by_club_user',
+    'rival',
+  ]);
+  box('Rival500');
+
+  await search('');
+  fireEvent.press(box('Everybody'));
+  fireEvent.press(box('Rival1'));
+  expect(box('Rival2')).toBeDisabled();
+  await act(async () => {
+    fireEvent.press(screen.getByText('SEND INVITE'));
+  });
+  const ids = rivals(3, 78).map(({ user_id }) => user_id);
+  expect(clubInvite.mock.calls[0]?.[0]).toEqual({
+    club_id: 9,
+    user_ids: ids,
+    clubname: 'GullyGang',
+    largeIcon: 'club.png',
+  });
+  expect(here()).toMatchObject({ name: 'ClubDetail', params: { clubId: 9 } });
+});

@@ -19,8 +19,12 @@ interface ClubHeaderProps {
   onMenu?: () => void;
 }
 
+/** A longer name has its place beside the menu in smaller letters only. */
+const SHORT = 11;
+
 /** Whose club it is: its picture, which can be enlarged, its name and what it says of itself. */
 export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
+  const { club_name: name = '' } = club;
   const [isLarge, setLarge] = useState(false);
   return (
     <View style={styles.header}>
@@ -39,8 +43,8 @@ export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
         <ClubEmblem picture={club.dp} level={club.admin_level} width={66} />
       </Pressable>
       <View style={styles.texts}>
-        <TextView h2 truncate fontSize={22} accessibilityRole="header">
-          {club.club_name}
+        <TextView h2 truncate fontSize={name.length > SHORT ? 17 : 22} accessibilityRole="header">
+          {name}
         </TextView>
         <TextView extraSmallLight truncate2>
           {club.description}

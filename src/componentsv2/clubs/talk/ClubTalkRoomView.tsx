@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   host: { ...card, margin: 16, marginBottom: 20, padding: 12 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingTop: 8, paddingHorizontal: 12 },
-  controls: { ...foot, flexDirection: 'row', justifyContent: 'center', gap: 16 },
+  controls: { ...foot, flexDirection: 'row', justifyContent: 'center', gap: 12 },
   button: { borderRadius: 20 },
   control: { borderRadius: 25, borderWidth: 1, borderColor: palette.hairline },
   icon: { width: 24, height: 24 },

@@ -1,0 +1,96 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { placeUser } from '../sandbox/users/place';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { button, enterNumber } from './signInSteps';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
+
+async function signIn(page: Page, number: string): Promise<void> {
+  // Machines have neither a camera nor a microphone.
+  await page.evaluate(() => {
+    navigator.mediaDevices.getUserMedia = async () => {
+      const canvas = document.createElement('canvas');
+      canvas.getContext('2d')?.fillRect(0, 0, 300, 150);
+      return canvas.captureStream(10);
+    };
+  });
+  await page.context().grantPermissions(['microphone']);
+  await enterNumber(page, number);
+  await page.getByRole('tab').first().waitFor();
+}
+
+async function openFromWall(page: Page, name: string): Promise<void> {
+  await openRoute(page, 'Clubs');
+  await page.getByRole('textbox', { name: 'Enter club name', exact: true }).fill(name);
+  await button(page, name).click();
+  await page.getByRole('heading', { name, exact: true }).waitFor();
+}
+
+flow('a club is founded, grows, talks and is left', async ({ page: ravi, sandbox }) => {
+  const known = { profileCreated: true };
+  placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets', xp: 1500 });
+  const user = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
+  const meera = await ravi
+    .context()
+    .browser()!
+    .newPage({
+      viewport: { width: 390, height: 844 },
+    });
+  meera.setDefaultTimeout(15_000);
+  await meera.goto(new URL(ravi.url()).origin);
+  await Promise.all([signIn(ravi, '9811111111'), signIn(meera, '9822222222')]);
+
+  await openRoute(ravi, 'Clubs');
+  await tab(ravi, 'Create').click();
+  await ravi.getByRole('textbox', { name: 'Enter Club Name', exact: true }).fill('Rocketeers');
+  await ravi.getByRole('textbox', { name: 'Enter Club description' }).fill('WeFly');
+  await ravi.getByRole('checkbox', { name: 'Need permission for others to join' }).click();
+  await button(ravi, 'Upload club dp').click();
+  await button(ravi, 'Take photo').click();
+  await button(ravi, 'CREATE CLUB').click();
+  await tab(ravi, 'Members').click();
+  await ravi.getByText('Members (1/20)').waitFor();
+
+  await openFromWall(meera, 'Rocketeers');
+  await button(meera, 'Request to join').click();
+  await button(meera, 'Request Pending').waitFor();
+
+  // Whoever comes back to a club sees it as it is now.
+  await button(ravi, 'Invite Rivals to club').click();
+  await ravi.getByRole('heading', { name: 'Invite to Club' }).waitFor();
+  await ravi.goBack();
+  await button(ravi, 'Accept MeeraMavens').click();
+  await ravi.getByText('Members (2/20)').waitFor();
+
+  await tab(ravi, 'Talk').click();
+  await button(ravi, 'START CLUB TALK').click();
+  await ravi.getByText('Club talk started!').waitFor();
+  await meera.goBack();
+  await openFromWall(meera, 'Rocketeers');
+  await tab(meera, 'Talk').click();
+  await meera.getByText('RaviRockets started this club Talk').waitFor();
+  await button(meera, 'JOIN CLUB TALK').click();
+  await ravi.getByLabel('MeeraMavens listens').waitFor();
+  await button(ravi, 'Mute').click();
+  await meera.getByLabel('RaviRockets is muted').waitFor();
+
+  // The talk goes on while its users look at something else.
+  await openRoute(ravi, 'MatchesList');
+  await ravi.waitForTimeout(4000);
+  await meera.getByLabel('RaviRockets is muted').waitFor();
+  const club = sandbox.world.social.clubs.of(user)!;
+  assert.equal(club.talk?.users.size, 2);
+
+  await button(meera, 'Menu').click();
+  await button(meera, 'Leave club').click();
+  await button(meera, 'Yes').click();
+  await openRoute(ravi, 'ClubDetail', { clubId: club.id, notification: true });
+  await ravi.getByLabel('RaviRockets is muted').waitFor();
+  await ravi.getByLabel('MeeraMavens listens').waitFor({ state: 'detached' });
+  await button(ravi, 'Leave').click();
+  await button(ravi, 'START CLUB TALK').waitFor();
+  assert.deepEqual([club.talk, club.members.length], [null, 1]);
+  await meera.context().close();
+});

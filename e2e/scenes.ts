@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { clubStandings } from '../sandbox/matches/leaderboards';
 import type { LiveMatch } from '../sandbox/matches/match';
 import { isAround } from '../sandbox/social/people';
 import type { Tie } from '../sandbox/social/rivals';
@@ -101,6 +102,24 @@ const leagueToJoin =
     };
   };
 
+/** A club by its place on the wall; the prepared player leads the first. */
+const club =
+  (place: number, more?: object) =>
+  ({ social }: World): object => {
+    const { id: clubId, name, description, picture, isGuarded } = social.clubs.all()[place]!;
+    return { clubId, clubName: name, description, clubDp: picture, permission: isGuarded, ...more };
+  };
+
+/** The clubs of a live match, the prepared player's beside the best of the others. */
+const clubBattle = (world: World): object => {
+  const match = world.matches.matches.find((one) => one.record.match_status === 'ongoing')!;
+  const user = world.users.withNumber(player)!;
+  const clubList = clubStandings(match, world.matches.clubs(), user);
+  const myclub = clubList.find(({ is_users_club }) => is_users_club);
+  const rivalClubId = clubList.find(({ is_users_club }) => !is_users_club)?.rank;
+  return { ...inMatch('ongoing')(world), clubList, myclub, rivalClubId, matchid: match.id };
+};
+
 /** The newest of these in the prepared player's history. */
 const transaction =
   (isWanted: (row: Transaction) => unknown) =>
@@ -130,6 +149,18 @@ const somebody =
 /** The scenes of each route: one, or a list of them. */
 export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] } = {
   Alerts: [{}, { person: '9000000002' }],
+  ClubComparisons: { from: 'Leagues', params: clubBattle },
+  ClubDetail: [
+    { params: club(0) },
+    { params: club(0, { notification: true }) },
+    { params: club(0), step: (page) => page.getByRole('tab', { name: 'Members' }).click() },
+    { params: club(3) },
+    { person: '9000000002', params: club(1) },
+  ],
+  ClubInvite: { from: 'ClubDetail', params: club(0) },
+  ClubKick: { from: 'ClubDetail', params: club(0) },
+  Clubs: [{}, { step: (page) => page.getByRole('tab', { name: 'Create' }).click() }],
+  EditClub: { from: 'ClubDetail', params: club(0) },
   EnterMobile: { person: '' },
   History: [{}, { person: '9000000002' }],
   JoinLeague: [

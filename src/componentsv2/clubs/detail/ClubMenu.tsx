@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
 
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
@@ -15,6 +16,9 @@ interface ClubMenuProps {
 
 /** What a captain, or another member, can do with the club. Each choice closes it first. */
 export function ClubMenu({ isOpen, onClose, entries, leave }: ClubMenuProps) {
+  useEffect(() => {
+    if (isOpen) Keyboard.dismiss();
+  }, [isOpen]);
   const choose = (action?: () => void) => () => {
     onClose();
     action?.();

@@ -1,5 +1,5 @@
 /** What Lottie documents are put together from. */
-type Numbers = readonly number[];
+export type Numbers = readonly number[];
 export type Colour = readonly [red: number, green: number, blue: number];
 
 /** How a value moves on from a frame, as the two handles of a Bézier curve. */

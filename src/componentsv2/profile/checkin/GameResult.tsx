@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn, FlipInYRight, useReducedMotion } from 'react-native-reanimated';
 
 import type { CheckinClaimResult } from '../../../core/records/social';
+import { celebrationAnimation } from '../../../ui/celebrationAnimation';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
@@ -12,7 +13,6 @@ import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
-import { burstAnimation } from '../../wallet/overlays/successAnimations';
 import { RewardIcon } from './RewardIcon';
 import { amountOf, earnedOf } from './rewards';
 
@@ -44,6 +44,11 @@ export function GameResult({ result, onClose }: GameResultProps) {
             />
           </Animated.View>
         </View>
+        {reward?.reward_type !== 'duck' && !isStill && (
+          <View style={styles.confetti}>
+            <LottieLoader source={celebrationAnimation} />
+          </View>
+        )}
         <Scroll contentContainerStyle={styles.page}>
           <Image
             source={require('../../../imagesv2/profile/check-in-player.svg')}
@@ -90,11 +95,6 @@ export function GameResult({ result, onClose }: GameResultProps) {
             <Icon name={icons.close} width={28} height={28} />
           </IconButton>
         </Scroll>
-        {reward?.reward_type !== 'duck' && !isStill && (
-          <View style={styles.burst}>
-            <LottieLoader source={burstAnimation} />
-          </View>
-        )}
       </View>
     </ScreenWindow>
   );
@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   },
   yellow: { color: palette.yellow },
   close: { marginTop: 40, borderWidth: 1, borderColor: palette.divider, borderRadius: 26 },
-  burst: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  confetti: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -1,4 +1,5 @@
-import { shuffled, writeMessages } from './memeDeck';
+import { shuffled } from '../../../core/lists';
+import { writeMessages } from './memeDeck';
 import { sharedMeme } from './sharedMeme';
 
 test.each([

@@ -12,13 +12,3 @@ export const writeMessages = (
     const link = message.indexOf('https');
     return { ...post, message: message.slice(0, Math.max(link, 0)) + inviteLink };
   });
-
-/** Any order as likely as any other. */
-export function shuffled<Item>(items: readonly Item[], random = Math.random): Item[] {
-  const order = [...items];
-  for (let at = order.length - 1; at > 0; at--) {
-    const other = Math.floor(random() * (at + 1));
-    [order[at], order[other]] = [order[other]!, order[at]!];
-  }
-  return order;
-}

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { shuffled } from '../../../core/lists';
 import { isPlaystoreBuild } from '../../../core/config';
 import type { InfluencerPost } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
 import { InviteLink } from '../../../ui/InviteLink';
-import { shuffled, writeMessages } from './memeDeck';
+import { writeMessages } from './memeDeck';
 
 interface Deal {
   /** How often the cards have been dealt. */

@@ -1,23 +1,28 @@
 import dayjs from 'dayjs';
-import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { FlipInYRight } from 'react-native-reanimated';
+import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
+import { shuffled } from '../../../core/lists';
 import { ordinalDate } from '../../../core/ordinalDate';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { shareText } from '../../../core/shareText';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
+import { files } from '../../../platform/files';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
+import { celebrationAnimation } from '../../../ui/celebrationAnimation';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
+import { lessMotion } from '../../../ui/lessMotion';
+import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
+import { BonusCard, cardGrounds } from './BonusCard';
 import { decoysOf } from './luckyCard';
 
 interface LuckyCardModalProps {
@@ -32,13 +37,27 @@ const invitations = {
   failed: 'The card could not be opened.\nPlease try again.',
 };
 
-function tellFriends(amount: number): void {
-  const { team_name: code = '', share_template: texts } = store.getState().userReducer.userData;
-  const { title, message } = texts?.surprise_gift ?? {};
+const templateOf = () => store.getState().userReducer.userData.share_template?.surprise_gift;
+
+/** As a data address; nothing where there is none to be had. */
+async function loadPicture(): Promise<string | undefined> {
+  const { image_url: address } = templateOf() ?? {};
+  if (!address) return undefined;
+  const type = address.split('.').at(-1)?.replace('jpg', 'jpeg');
+  return files.readBase64(address).then(
+    (content) => `data:image/${type};base64,${content}`,
+    () => undefined,
+  );
+}
+
+async function tellFriends(amount: number, picture: Promise<string | undefined>): Promise<void> {
+  const { team_name: code = '' } = store.getState().userReducer.userData;
+  const { title, message } = templateOf() ?? {};
   if (!message) return;
   const filled = shareText(message, { referral_code: code, amount: String(amount) });
+  const url = await picture;
   // Whoever shares nothing has changed his mind.
-  share.open({ title, message: filled, subject: 'Subject' }).catch(() => {});
+  await share.open({ title, message: filled, subject: 'Subject', url }).catch(() => {});
 }
 
 /** A card with a bonus: one of three to pick, or what it has brought. */
@@ -48,6 +67,9 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const [step, setStep] = useState<'new' | 'failed' | 'open'>('new');
   const [areOthersOpen, setOthersOpen] = useState(false);
   const [decoys] = useState(() => decoysOf(cardData));
+  const [grounds] = useState(() => shuffled(cardGrounds));
+  const [picture] = useState(loadPicture);
+  const [isSharing, tell] = usePending(() => tellFriends(amount, picture));
 
   useEffect(() => {
     if (step !== 'open') return;
@@ -80,11 +102,16 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   };
   const others = places.filter((place) => place !== picked);
   const isNew = !wasOpen && step !== 'open';
-  const outcome = amount ? 'Congratulations' : 'Better luck next time';
 
   return (
     <ScreenWindow>
       <View style={styles.veil}>
+        {/* Behind the panel, so that it never lies over a figure. */}
+        {step === 'open' && amount > 0 && !lessMotion() && (
+          <View style={styles.confetti}>
+            <LottieLoader source={celebrationAnimation} />
+          </View>
+        )}
         <View style={styles.panel}>
           <View style={styles.strip}>
             <TextView h2 style={styles.dark} accessibilityRole="header">
@@ -93,7 +120,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
           </View>
           {wasOpen ? (
             <>
-              <Face amount={amount} isOwn />
+              <BonusCard ground={grounds[0]!} amount={amount} isOwn />
               <TextView extraSmall>{`Ref #. ${reference ?? ''}`}</TextView>
               <TextView extraSmall align="center">
                 {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${ordinalDate(cardData.transaction_createdAt, 'Do MMM YY')}.`}
@@ -101,40 +128,44 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
             </>
           ) : (
             <>
-              <TextView align="center" lineHeight={20}>
-                {step === 'open' ? outcome : invitations[step]}
-              </TextView>
+              {step === 'open' ? (
+                <TextView smallBold fontSize={24} align="center">
+                  {amount ? 'Congratulations' : 'Better luck next time'}
+                </TextView>
+              ) : (
+                <TextView align="center" lineHeight={20}>
+                  {invitations[step]}
+                </TextView>
+              )}
               <View style={styles.cards}>
                 {places.map((place) => {
-                  if (place === picked && !isNew) return <Face key={place} amount={amount} isOwn />;
-                  if (areOthersOpen) {
-                    return <Face key={place} amount={decoys[others.indexOf(place)] ?? 0} />;
-                  }
+                  const isOwn = place === picked;
+                  const isTurned = isOwn ? step === 'open' : areOthersOpen;
+                  const holds = isOwn ? amount : (decoys[others.indexOf(place)] ?? 0);
                   return (
-                    <Pressable
+                    <BonusCard
                       key={place}
-                      accessibilityRole="button"
-                      accessibilityLabel={`Card ${place + 1}`}
-                      disabled={picked !== undefined}
-                      onPress={() => pick(place)}
-                      style={[
-                        styles.card,
-                        picked !== undefined && (place === picked ? styles.own : styles.small),
-                      ]}
-                    >
-                      <Image
-                        source={require('../../../imagesv2/wallet/lucky_card.svg')}
-                        contentFit="contain"
-                        style={styles.picture}
-                      />
-                    </Pressable>
+                      ground={grounds[place]!}
+                      label={`Card ${place + 1}`}
+                      isOwn={isOwn}
+                      isSmall={picked !== undefined && !isOwn}
+                      amount={isTurned ? holds : undefined}
+                      onPress={picked === undefined ? () => void pick(place) : undefined}
+                    />
                   );
                 })}
               </View>
             </>
           )}
-          {!isNew && amount > 0 && (
-            <Button primary width="80%" borderRadius={25} onPress={() => tellFriends(amount)}>
+          {(wasOpen ? amount > 0 : !isNew) && (
+            <Button
+              primary
+              width="80%"
+              height={42}
+              borderRadius={21}
+              loading={isSharing}
+              onPress={tell}
+            >
               <TextView btnLight>TELL YOUR FRIENDS</TextView>
             </Button>
           )}
@@ -154,20 +185,12 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   );
 }
 
-const Face = ({ amount, isOwn = false }: { amount: number; isOwn?: boolean }) => (
-  <Animated.View entering={FlipInYRight} style={[styles.card, isOwn ? styles.own : styles.small]}>
-    {isOwn && amount > 0 && <TextView extraSmall>You got</TextView>}
-    <TextView h2 numberOfLines={1} adjustsFontSizeToFit style={isOwn && styles.yellow}>
-      {amount > 0 ? `₹${amount}` : 'Nothing'}
-    </TextView>
-  </Animated.View>
-);
-
 const styles = StyleSheet.create({
   veil: {
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
+    overflow: 'hidden',
     backgroundColor: 'rgba(0,0,0,0.8)',
   },
   panel: {
@@ -181,21 +204,7 @@ const styles = StyleSheet.create({
   },
   strip: { alignSelf: 'stretch', alignItems: 'center', padding: 12, backgroundColor: '#00B7C3' },
   dark: { color: palette.ink },
-  cards: { flexDirection: 'row', gap: 8, paddingHorizontal: 12 },
-  card: {
-    width: 96,
-    height: 150,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    borderWidth: 3,
-    borderColor: 'rgba(255, 255, 255, 0.3)',
-    borderRadius: 12,
-    backgroundColor: palette.lightforeground,
-  },
-  small: { transform: [{ scale: 0.85 }] },
-  own: { borderColor: '#FFF964' },
-  yellow: { color: palette.yellow },
-  picture: { width: 64, height: 64 },
+  cards: { flexDirection: 'row', justifyContent: 'center', gap: 4 },
+  confetti: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   close: { marginTop: 32, borderRadius: 25 },
 });

@@ -1,0 +1,172 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import { lessMotion } from '../../../ui/lessMotion';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+/** What the cards are told apart by. */
+export const cardGrounds = [
+  ['#5B2FD0', '#2C1573'],
+  ['#128A74', '#0B4A3E'],
+  ['#C2531F', '#6E2510'],
+  ['#2F5BE0', '#16307F'],
+] as const;
+
+interface BonusCardProps {
+  ground: (typeof cardGrounds)[number];
+  /** What it holds, once it is turned over. */
+  amount?: number;
+  /** The one that the user has picked. */
+  isOwn?: boolean;
+  /** Another one has been picked. */
+  isSmall?: boolean;
+  label?: string;
+  /** While it can be picked. */
+  onPress?: () => void;
+}
+
+const isNative = Platform.OS !== 'web';
+
+/** A value that springs or runs to where it shall be. */
+function useMoved(target: number, isSpring: boolean): Animated.Value {
+  const [value] = useState(() => new Animated.Value(target));
+  useEffect(() => {
+    if (lessMotion()) {
+      value.setValue(target);
+      return;
+    }
+    const motion = isSpring
+      ? Animated.spring(value, {
+          toValue: target,
+          friction: 8,
+          tension: 10,
+          useNativeDriver: isNative,
+        })
+      : Animated.timing(value, { toValue: target, duration: 500, useNativeDriver: isNative });
+    motion.start();
+    return () => motion.stop();
+  }, [value, target, isSpring]);
+  return value;
+}
+
+/** A card that turns over to show its bonus. */
+export function BonusCard(props: BonusCardProps) {
+  const { ground, amount, isOwn = false, isSmall = false, label, onPress } = props;
+  const isTurned = amount !== undefined;
+  const turn = useMoved(isTurned ? 180 : 0, true);
+  const scale = useMoved(isSmall ? 0.7 : 1, false);
+  const side = (from: number) => ({
+    transform: [
+      { perspective: 800 },
+      {
+        rotateY: turn.interpolate({
+          inputRange: [0, 180],
+          outputRange: [`${from}deg`, `${from + 180}deg`],
+        }),
+      },
+    ],
+  });
+  const edge = isOwn ? '#FFF964' : '#FFF';
+
+  return (
+    <Animated.View style={{ transform: [{ scale }] }}>
+      <Pressable
+        accessibilityRole={onPress && 'button'}
+        accessibilityLabel={onPress && label}
+        disabled={!onPress}
+        onPress={onPress}
+        style={styles.place}
+      >
+        <Animated.View aria-hidden={isTurned} style={[styles.side, side(0)]}>
+          <Ground colours={ground} edge="#FFF">
+            <Star size={56} colour={palette.yellow} />
+          </Ground>
+        </Animated.View>
+        {isTurned && (
+          <Animated.View style={[styles.side, side(180)]}>
+            <Ground colours={ground} edge={edge}>
+              <View style={styles.bonus}>
+                {amount > 0 ? (
+                  <>
+                    {isOwn && <TextView style={{ color: edge }}>You got</TextView>}
+                    <TextView
+                      smallBold
+                      fontSize={isOwn ? 32 : 28}
+                      numberOfLines={1}
+                      adjustsFontSizeToFit
+                      style={{ color: edge }}
+                    >
+                      {`₹${amount}`}
+                    </TextView>
+                  </>
+                ) : (
+                  <Image
+                    accessibilityLabel="Nothing"
+                    source={require('../../../imagesv2/profile/nothing-won.svg')}
+                    style={styles.duck}
+                  />
+                )}
+              </View>
+              <View style={[styles.bar, { backgroundColor: edge }]}>
+                <View style={[styles.seal, { backgroundColor: edge }]}>
+                  <Star size={24} colour={ground[0]} />
+                </View>
+              </View>
+            </Ground>
+          </Animated.View>
+        )}
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+interface GroundProps {
+  colours: BonusCardProps['ground'];
+  edge: string;
+  children: ReactNode;
+}
+
+const Ground = ({ colours, edge, children }: GroundProps) => (
+  <LinearGradient colors={colours} style={[styles.ground, { borderColor: edge }]}>
+    {children}
+  </LinearGradient>
+);
+
+const Star = ({ size, colour }: { size: number; colour: string }) => (
+  <Svg width={size} height={size} viewBox="-10 -10 20 20">
+    <Path d="M0-10l3.1 6.3 6.9 1-5 4.9 1.2 6.9L0 5.8l-6.2 3.3 1.2-6.9-5-4.9 6.9-1z" fill={colour} />
+  </Svg>
+);
+
+const styles = StyleSheet.create({
+  place: { width: palette.windowWidth / 3 - 30, height: palette.windowHeight / 4 },
+  side: { ...StyleSheet.absoluteFill, backfaceVisibility: 'hidden' },
+  ground: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 3,
+    borderRadius: 14,
+  },
+  bonus: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  duck: { width: 72, height: 72 },
+  bar: {
+    alignSelf: 'stretch',
+    height: 14,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: 34,
+  },
+  seal: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 18,
+  },
+});

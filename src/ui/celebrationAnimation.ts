@@ -1,0 +1,42 @@
+import {
+  animation,
+  bar,
+  circle,
+  layer,
+  move,
+  slowing,
+  toColour,
+  type Numbers,
+} from './lottieShapes';
+
+const END = 90;
+const size = { w: 390, h: 844 };
+const tones = ['#fed301', '#00ce22', '#8aa8ff', '#f96e6e', '#b80ad4'].map(toColour);
+
+/** Scattered, but the same at each start. */
+const scatter = (at: number, kind: number): number => {
+  const far = Math.sin(at * 127.1 + kind * 311.7) * 43758.5453;
+  return far - Math.floor(far);
+};
+
+/** Confetti that rains over a whole screen and fades. */
+export const celebrationAnimation = animation(
+  size,
+  END,
+  Array.from({ length: 56 }, (_, at) => {
+    const x = scatter(at, 1) * size.w;
+    const from: Numbers = [x, -20, 0];
+    const to: Numbers = [x + 60 * scatter(at, 4) - 30, scatter(at, 2) * size.h, 0];
+    const begin = Math.round(scatter(at, 5) * 12);
+    return layer(
+      at % 3 ? bar(5, 10) : circle(6),
+      tones[at % tones.length]!,
+      {
+        p: move([begin, from, slowing], [begin + 36, to]),
+        r: move([begin, [0]], [END, [720 * scatter(at, 3) - 360]]),
+        o: move([0, [100]], [60, [100]], [END, [0]]),
+      },
+      END,
+    );
+  }),
+);

@@ -34,7 +34,7 @@ test.each<[string, UserData, { fromStore?: boolean; wasSent?: boolean }, object]
   [
     'a refusal is to be corrected, and is not with anybody',
     { ...email, pan_status: 'Rejected', pan_number: 'ABCDE1234F', ...bank('Hold') },
-    {},
+    { wasSent: true },
     { pan: 'rejected', todo: 'correct', canPress: false, isSubmitted: false },
   ],
   [

@@ -44,7 +44,8 @@ export function kycStateOf(user: UserData, fromStore: boolean, wasSent: boolean)
   const onlyRejected = isRejected && !asked.includes('missing');
 
   const waits = !!user.pan_status && pan !== 'verified' && !!user.pan_number;
-  const isWaiting = waits && !isRejected && (fromStore || user.beneficiary_status === 'Hold');
+  const isWaiting = waits && (fromStore || user.beneficiary_status === 'Hold');
+  const wasJustSent = wasSent && (fromStore || bank !== 'verified');
   return {
     email,
     pan,
@@ -52,6 +53,6 @@ export function kycStateOf(user: UserData, fromStore: boolean, wasSent: boolean)
     todo: onlyRejected ? 'correct' : isAdded ? undefined : 'add',
     canPress: asked.every(isIn),
     isVerified: asked.every((status) => status === 'verified'),
-    isSubmitted: isWaiting || (wasSent && (fromStore || bank !== 'verified')),
+    isSubmitted: !isRejected && (isWaiting || wasJustSent),
   };
 }

@@ -5,7 +5,9 @@ import { until } from '../../../test/until';
 import { roomOf } from '../../../sandbox/social/clubs';
 import { store } from '../../core/store';
 import { actions } from '..';
+import { NavigationService } from '../../shell/NavigationService';
 import { registerPushHandlers } from '../push/handlers';
+import { followTaps } from '../push/taps';
 import { endClubTalk, startClubTalk, toggleClubTalkMute } from '.';
 import { talkState } from './talkState';
 
@@ -72,6 +74,20 @@ test('the buttons of the notification mute and end the talk', async () => {
   await until(() => !inTalk());
   expect(notifications.stopForegroundService).toHaveBeenCalled();
   expect(social().joinSucceedAgora).toEqual([]);
+});
+
+test('a tap on the notification leads to the talk', async () => {
+  await join();
+  const navigateByName = jest.fn();
+  const navigator = { navigate: jest.fn(), goBack: jest.fn(), dispatch: jest.fn() };
+  NavigationService.setTopLevelNavigator({ ...navigator, navigateByName });
+  const stop = followTaps();
+  const notification = { data: notice()?.data ?? {} };
+  notifications.happen({ type: 'press', detail: { notification, pressId: 'defaultClubtalk' } });
+  await until(() => navigateByName.mock.calls.length > 0);
+  stop();
+  const params = { clubId: club().id, notification: true };
+  expect(navigateByName.mock.calls).toEqual([['ClubDetail', params]]);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { endClubTalk, talkingClub } from '../../api/clubTalk';
 import { callAllEvents } from '../../core/analytics';
-import { sameId, type Id } from '../../core/records/id';
+import { sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
@@ -27,8 +27,15 @@ import { ClubTalkRoom } from './talk/ClubTalkRoom';
 /** By then the server has taken the user off its lists. */
 const SETTLED = 1000;
 
+type ClubDetailProps = SocialScreenProps<Routes['ClubDetail']>;
+
+/** The screen may be handed another club while it is open; then it begins anew. */
+export const ClubDetail = (props: ClubDetailProps) => (
+  <ClubPage key={props.navigation.state.params?.clubId} {...props} />
+);
+
 /** One club: its chat, its voice room and its members for who belongs to it, a way in for the others. */
-export function ClubDetail(props: SocialScreenProps<Routes['ClubDetail']>) {
+function ClubPage(props: ClubDetailProps) {
   const { navigation, actions, socialReducer, userReducer, commonReducer } = props;
   const { clubId, notification, from, JoinClub } = navigation.state.params ?? {};
   const { clubJoinRequest, userClubInvites, joinSucceedAgora } = socialReducer;
@@ -41,7 +48,7 @@ export function ClubDetail(props: SocialScreenProps<Routes['ClubDetail']>) {
   const viewer = viewerOf(club, userId, clubJoinRequest, userClubInvites);
   const members = club.members ?? [];
 
-  const [loadedId, setLoadedId] = useState<Id>();
+  const [isLoading, setLoading] = useState(clubId !== undefined);
   const [tab, setTab] = useState(notification ? 'talk' : 'chat');
   const [hasJoined, setJoined] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
@@ -56,7 +63,7 @@ export function ClubDetail(props: SocialScreenProps<Routes['ClubDetail']>) {
     await actions.clubDetails(clubId, (answer) => {
       isAnswered = answer !== undefined;
     });
-    setLoadedId(clubId);
+    setLoading(false);
     return isAnswered;
   };
   useRenewed(clubId === undefined ? undefined : String(clubId), load);
@@ -67,7 +74,6 @@ export function ClubDetail(props: SocialScreenProps<Routes['ClubDetail']>) {
     if (notification) setTab('talk');
   }
 
-  const isLoading = clubId !== undefined && !sameId(loadedId, clubId);
   const isShutOut = !isLoading && isThere && !viewer.isMember && joinSucceedAgora.length > 0;
   useEffect(() => {
     if (isShutOut && sameId(talkingClub(), clubId)) void endClubTalk();

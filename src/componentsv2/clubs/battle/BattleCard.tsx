@@ -27,9 +27,9 @@ export const BattleCard = ({ own, rival, battle, onPress }: BattleCardProps) => 
         <TextView style={styles.tagText}>Club Battle</TextView>
       </View>
       <View style={styles.score}>
-        <Total {...battle.clubRank} />
+        <Total side={battle.clubRank} size={totalSize(battle)} />
         <TextView style={styles.colon}>:</TextView>
-        <Total {...battle.rivalClubRank} />
+        <Total side={battle.rivalClubRank} size={totalSize(battle)} />
       </View>
     </View>
     <Fighter club={rival} onPress={onPress} />
@@ -50,7 +50,13 @@ const Fighter = ({ club, note, onPress }: FighterProps) => (
     style={({ pressed }) => [styles.fighter, pressed && styles.pressed]}
   >
     <ClubPicture club={club} size={50} />
-    <TextView extraSmallBold truncate2 align="center">
+    <TextView
+      extraSmallBold
+      truncate2
+      align="center"
+      // Names are single words, which would be broken.
+      fontSize={(club.club_name ?? '').length > 11 ? 10 : 12}
+    >
       {club.club_name || '[Retired]'}
     </TextView>
     <TextView extraSmall opacity={0.4}>
@@ -59,18 +65,23 @@ const Fighter = ({ club, note, onPress }: FighterProps) => (
   </Pressable>
 );
 
-/** Of six digits and more, a larger figure would not fit. */
-const WIDE = 7;
+type Side = NonNullable<ClubBattle['clubRank']>;
 
-function Total({ total_points: points = 0, rank = 0 }: NonNullable<ClubBattle['clubRank']>) {
-  const text = formatIndianCurrency(points);
-  return (
-    <View style={styles.total}>
-      <TextView style={[styles.figure, text.length > WIDE && styles.smaller]}>{text}</TextView>
-      <TextView extraSmall opacity={0.6} style={tabular}>{`Rank ${rank}`}</TextView>
-    </View>
-  );
+const pointsIn = ({ total_points: points = 0 }: Side = {}): string => formatIndianCurrency(points);
+
+/** Both totals have to find room between the clubs. */
+function totalSize({ clubRank, rivalClubRank }: ClubBattle): number {
+  const longest = Math.max(pointsIn(clubRank).length, pointsIn(rivalClubRank).length);
+  if (longest > 9) return 13;
+  return longest > 7 ? 16 : 20;
 }
+
+const Total = ({ side = {}, size }: { side?: Side; size: number }) => (
+  <View style={styles.total}>
+    <TextView style={[styles.figure, { fontSize: size }]}>{pointsIn(side)}</TextView>
+    <TextView extraSmall opacity={0.6} style={tabular}>{`Rank ${side.rank ?? 0}`}</TextView>
+  </View>
+);
 
 const styles = StyleSheet.create({
   card: {
@@ -95,6 +106,5 @@ const styles = StyleSheet.create({
   score: { flexDirection: 'row', gap: 6 },
   colon: { fontFamily: bold, fontSize: 28, lineHeight: 28 },
   total: { alignItems: 'center' },
-  figure: { ...tabular, fontFamily: bold, fontSize: 20, lineHeight: 28 },
-  smaller: { fontSize: 16 },
+  figure: { ...tabular, fontFamily: bold, lineHeight: 28 },
 });

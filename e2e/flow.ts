@@ -10,6 +10,8 @@ const pictures = '.cache/flows';
 
 interface Scene {
   page: Page;
+  /** The app, just opened, on the phone of somebody else. */
+  openPhone: () => Promise<Page>;
   /** Its world can be looked into and changed while the user walks. */
   sandbox: Sandbox;
 }
@@ -29,7 +31,7 @@ export function flow(
     const sandbox = createSandbox({ log: (line) => said.push(`sandbox: ${line}`), ...plan });
     const address = await serveApp(sandbox);
     const browser = await chromium.launch(browserOptions);
-    try {
+    const openPhone = async () => {
       const page = await browser.newPage({
         viewport: { width: 390, height: 844 },
         locale: 'en-IN',
@@ -40,15 +42,23 @@ export function flow(
       page.setDefaultTimeout(15_000);
       page.on('console', (message) => said.push(`${message.type()}: ${message.text()}`));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      await page.goto(address);
+      return page;
+    };
+    try {
+      const page = await openPhone();
       try {
-        await page.goto(address);
-        await walk({ page, sandbox });
+        await walk({ page, sandbox, openPhone });
         assert.deepEqual(errors, [], 'The app threw errors.');
       } catch (error) {
         mkdirSync(pictures, { recursive: true });
-        const picture = `${pictures}/${name.replace(/\W+/g, '-')}.png`;
-        await page.screenshot({ path: picture });
-        console.log([`"${name}" failed, see ${picture}`, ...errors, ...said.slice(-20)].join('\n'));
+        const picture = `${pictures}/${name.replace(/\W+/g, '-')}`;
+        for (const [at, context] of browser.contexts().entries()) {
+          await context.pages()[0]?.screenshot({ path: `${picture}-${at + 1}.png` });
+        }
+        console.log(
+          [`"${name}" failed, see ${picture}-1.png`, ...errors, ...said.slice(-20)].join('\n'),
+        );
         throw error;
       }
     } finally {

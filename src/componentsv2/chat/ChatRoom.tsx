@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { ChatPerson } from '../../api/chat/users';
@@ -51,6 +51,12 @@ export function ChatRoom({ friend, status, actions, navigation }: ChatRoomProps)
   }, [room, messages, getMutualLeagueInvites, userClubInvites, friendId, rival]);
 
   const areRivals = status === 'Accepted';
+  // Who writes has accepted the user's request meanwhile.
+  const news = messages?.find(({ senderId }) => sameId(senderId, friendId))?.id;
+  useEffect(() => {
+    if (news && !areRivals) void actions.getFriendsProfile(friendId);
+  }, [news, areRivals, friendId, actions]);
+
   const greeting = areRivals
     ? `${teamName} & you are now Rivals\nSay hello!`
     : `Add ${teamName} as Rival to chat, challenge & discuss game plans.`;

@@ -58,6 +58,11 @@ function Profile(props: ProfileProps) {
     return isThere;
   });
 
+  const remove = async () => {
+    await actions.unFriendRival(userId);
+    await loadRivals();
+  };
+
   if (!profile) {
     return (
       <Screen>
@@ -76,9 +81,11 @@ function Profile(props: ProfileProps) {
   return (
     <Screen header={null}>
       <RivalHeader profile={profile} onBack={navigation.goBack}>
-        {areRivals && <RivalMenu remove={() => actions.unFriendRival(userId)} />}
+        {areRivals && <RivalMenu remove={remove} />}
       </RivalHeader>
-      {!sameId(userId, me.id) && <RivalButtons {...{ userId, profile, friend, me, actions }} />}
+      {!sameId(userId, me.id) && (
+        <RivalButtons {...{ userId, profile, friend, me, actions }} onAnswer={loadRivals} />
+      )}
       <View style={styles.tabs}>
         <Tabs
           selected={tab}

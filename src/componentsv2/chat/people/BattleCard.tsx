@@ -34,7 +34,14 @@ export function BattleCard({ battle }: { battle: RivalBattle }) {
 }
 
 const Points = ({ points }: { points: number }) => (
-  <TextView smallBold align="center" width={64} numberOfLines={1} style={tabular}>
+  <TextView
+    smallBold
+    align="center"
+    width={76}
+    numberOfLines={1}
+    adjustsFontSizeToFit
+    style={tabular}
+  >
     {points}
     <TextView extraSmall>{'\u00A0pts'}</TextView>
   </TextView>

@@ -20,11 +20,17 @@ interface RivalButtonsProps {
   friend: ChatPerson;
   /** The signed-in user. */
   me: UserData;
-  actions: Pick<Actions, 'getFriendsProfile' | 'sendFriendRequest' | 'updateFriendStatus'>;
+  /** The two may be rivals from now on. */
+  onAnswer: () => Promise<void>;
+  actions: Pick<
+    Actions,
+    'getFriendsProfile' | 'hideErrorMessage' | 'sendFriendRequest' | 'updateFriendStatus'
+  >;
 }
 
 /** Asks somebody to be a rival, or answers the same question. */
-export function RivalButtons({ userId, profile, friend, me, actions }: RivalButtonsProps) {
+export function RivalButtons(props: RivalButtonsProps) {
+  const { userId, profile, friend, me, onAnswer, actions } = props;
   const friendGraphqlId = useFriendGraphqlId(friend);
   // What the server says next is truer.
   const [askedAs, setAskedAs] = useState<RivalProfile>();
@@ -44,6 +50,7 @@ export function RivalButtons({ userId, profile, friend, me, actions }: RivalButt
     },
   };
   const [isAsking, ask] = usePending(async () => {
+    actions.hideErrorMessage();
     callAllEvents('add_rival_button');
     triggerAppRatingPopUp();
     await actions.sendFriendRequest({ ...body, senderId: JSON.stringify(me.id) }, (isSent) => {
@@ -51,12 +58,14 @@ export function RivalButtons({ userId, profile, friend, me, actions }: RivalButt
     });
     await actions.getFriendsProfile(userId);
   });
-  const [isAccepting, accept] = usePending(() =>
-    actions.updateFriendStatus({ ...body, status: 'Accepted' }),
-  );
-  const [isRejecting, reject] = usePending(() =>
-    actions.updateFriendStatus({ ...body, status: 'Rejected' }),
-  );
+  const answer = async (status: 'Accepted' | 'Rejected') => {
+    // What a first try came to counts no longer.
+    actions.hideErrorMessage();
+    await actions.updateFriendStatus({ ...body, status });
+    void onAnswer();
+  };
+  const [isAccepting, accept] = usePending(() => answer('Accepted'));
+  const [isRejecting, reject] = usePending(() => answer('Rejected'));
 
   if (step === 'none') return null;
   if (step === 'answer') {

@@ -55,7 +55,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
         return (
           <View key={key} style={styles.figure}>
             <View style={styles.row}>
-              <TextView h3 style={styles.side}>
+              <TextView h3 numberOfLines={1} adjustsFontSizeToFit style={styles.side}>
                 {formatIndianCurrency(left)}
               </TextView>
               {label ? (
@@ -65,7 +65,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
               ) : (
                 <Drawing svg={icons.xpBadge} width={20} height={20} />
               )}
-              <TextView h3 align="right" style={styles.side}>
+              <TextView h3 align="right" numberOfLines={1} adjustsFontSizeToFit style={styles.side}>
                 {formatIndianCurrency(right)}
               </TextView>
             </View>

@@ -167,6 +167,14 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     { from: 'Leagues', params: leagueToJoin('pyramid') },
     { from: 'Leagues', params: leagueToJoin('head_to_head') },
   ],
+  Kyc: [{}, { person: '9000000002' }],
+  KycEmail: [
+    { params: () => ({ action_type: 'pan' }) },
+    ...['email', 'pan', 'bank', 'address'].map((action_type) => ({
+      person: '9000000002',
+      params: () => ({ action_type }),
+    })),
+  ],
   LeagueDetails: [
     { from: 'Leagues', params: joinedLeague('upcoming', 'pyramid') },
     { from: 'Leagues', params: joinedLeague('ongoing', 'pyramid') },

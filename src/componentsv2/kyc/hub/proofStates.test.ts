@@ -61,6 +61,12 @@ test.each<[string, UserData, { fromStore?: boolean; wasSent?: boolean }, object]
     {},
     { isVerified: true, canPress: true, todo: undefined },
   ],
+  [
+    'verified soon after it was handed in',
+    { ...email, pan_status: 'Verified' },
+    { fromStore: true, wasSent: true },
+    { isVerified: true, isSubmitted: false },
+  ],
 ])('%s', (_name, user, { fromStore = false, wasSent = false }, state) => {
   expect(kycStateOf(user, fromStore, wasSent)).toMatchObject(state);
 });

@@ -46,13 +46,14 @@ export function kycStateOf(user: UserData, fromStore: boolean, wasSent: boolean)
   const waits = !!user.pan_status && pan !== 'verified' && !!user.pan_number;
   const isWaiting = waits && (fromStore || user.beneficiary_status === 'Hold');
   const wasJustSent = wasSent && (fromStore || bank !== 'verified');
+  const isVerified = asked.every((status) => status === 'verified');
   return {
     email,
     pan,
     bank,
     todo: onlyRejected ? 'correct' : isAdded ? undefined : 'add',
     canPress: asked.every(isIn),
-    isVerified: asked.every((status) => status === 'verified'),
-    isSubmitted: !isRejected && (isWaiting || wasJustSent),
+    isVerified,
+    isSubmitted: !isRejected && !isVerified && (isWaiting || wasJustSent),
   };
 }

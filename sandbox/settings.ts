@@ -13,6 +13,10 @@ export interface Settings {
   payouts: 'success' | 'pending' | 'failed' | 'error';
   /** Laid over the hosted version file. */
   versionFile: Record<string, unknown>;
+  /** The kind of question that is asked of who has joined a league, if one is. */
+  survey: 'rating' | 'star_rating' | 'boolean' | 'options' | 'text' | null;
+  /** Friends are worth more for who likes the app. */
+  referralOffer: boolean;
   /** The description of the script package that is offered, if one is. */
   update: string | null;
   /** The store has a newer version of the app. */
@@ -31,6 +35,8 @@ export const usualSettings = (): Settings => ({
   articles: 'Approved',
   payouts: 'success',
   versionFile: {},
+  survey: null,
+  referralOffer: true,
   update: null,
   storeUpdate: false,
   callerId: { usable: false },

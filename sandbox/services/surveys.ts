@@ -2,26 +2,61 @@ import type { FeedbackSurvey, SurveyQuestion } from '../../src/core/records/surv
 import { body, query } from '../http';
 import type { Area } from '../sandbox';
 
-const survey = 1;
+/** The survey that links lead to. */
 const questions: SurveyQuestion[] = [
   {
     id: 1,
-    question_text: 'How do you like Zorvani?',
-    question_type: 'star_rating',
+    question_text: 'How was your first league with us?',
+    question_type: 'options',
+    options: [
+      { option: 'Duck out', is_text: true },
+      { option: 'Single' },
+      { option: 'Four' },
+      { option: 'Sixer' },
+    ],
   },
   {
     id: 2,
-    question_text: 'What do you play most?',
-    question_type: 'options',
-    options: [{ option: 'Cricket' }, { option: 'Football' }, { option: 'Kabaddi' }],
-  },
-  {
-    id: 3,
     question_text: 'What should we do better?',
     question_type: 'multiple_options',
     options: [{ option: 'Prizes' }, { option: 'Speed' }, { option: 'Other', is_text: true }],
   },
+  { id: 3, question_text: 'What do you miss most?', question_type: 'text' },
 ];
+
+const stars = ['Poor', 'Fair', 'Good', 'Very good', 'Great'];
+
+/** What a screen asks: one question of each kind. Its survey has the same number. */
+const asked = (file: (path: string) => string): Record<string, SurveyQuestion> => ({
+  rating: {
+    id: 11,
+    question_text: 'How do you like joining a league?',
+    question_type: 'rating',
+  },
+  star_rating: {
+    id: 12,
+    question_text: 'How easy was it to join?',
+    question_type: 'star_rating',
+    options: stars.map((option, at) => ({
+      option,
+      is_text: at < 2,
+      gif: file(`surveys/${option}.png`),
+    })),
+  },
+  boolean: {
+    id: 13,
+    question_text: 'Did you find the league you wanted?',
+    question_type: 'boolean',
+    options: [{ option: 'Yes' }, { option: 'No', is_text: true }],
+  },
+  options: {
+    id: 14,
+    question_text: 'What do you play most?',
+    question_type: 'options',
+    options: [{ option: 'Cricket' }, { option: 'Football' }, { option: 'Kabaddi' }],
+  },
+  text: { id: 15, question_text: 'What was hard about it?', question_type: 'text' },
+});
 
 /** The survey and the event services. */
 export const surveyRoutes: Area = (app, sandbox) => {
@@ -36,19 +71,23 @@ export const surveyRoutes: Area = (app, sandbox) => {
     const fields = query(request);
     const userId = fields.id('user_id');
     const screen = fields.text('screen');
+    const kind = sandbox.world.settings.survey;
+    const question = kind && asked((path) => sandbox.world.file(path))[kind];
+    if (!question) return { feedback_required: false, user_id: userId, screen, questions: [] };
     return {
       feedback_required: !isDone(userId),
       user_id: userId,
-      survey_id: survey,
+      survey_id: question.id,
       screen,
-      questions,
+      questions: [question],
     };
   });
 
   app.post('/survey-answers/user-response', (request) => {
     const fields = body(request);
     fields.id('survey_id');
-    fields.id('question_id');
+    // The last page of a survey answers none.
+    fields.optionalId('question_id');
     sandbox.world.surveyed.add(fields.id('user_id'));
     return {};
   });

@@ -112,7 +112,7 @@ export const walletRoutes: Area = (app, sandbox) => {
 
   app.get(`${withdrawal}/check-referral-amount-status`, (request) => {
     signedIn(request);
-    return { referral_offer_active: true };
+    return { referral_offer_active: sandbox.world.settings.referralOffer };
   });
 
   app.get('/files/production/tds/:name.pdf', (request, reply) => {

@@ -83,7 +83,10 @@ walk<typeof common>(sandbox, {
   ],
   getSurvey: [() => common.getSurvey(1), { holds: { 'commonReducer.questions': some } }, {}],
   getFeedbackRequired: [
-    () => common.getFeedbackRequired(me().id, 'Leagues'),
+    () => {
+      sandbox.world.settings.survey = 'rating';
+      return common.getFeedbackRequired(me().id, 'Leagues');
+    },
     () => ({
       holds: {
         'commonReducer.feedbackSurvey.Leagues.user_id': me().id,

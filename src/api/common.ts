@@ -173,9 +173,10 @@ export const getFeedbackRequired = (userId: Id, screen: string): Task<Promise<vo
 export const userResponse = (
   userId: Id,
   surveyId: Id,
-  questionId: Id,
+  /** The last page of a survey asks nothing. */
+  questionId: Id | undefined,
   option: unknown,
-  textAnswer?: string,
+  textAnswer?: string | null,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = {

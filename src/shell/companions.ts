@@ -20,13 +20,23 @@ interface LocationGateProps {
 
 /**
  * What stands beside the navigator for as long as the app runs:
- *   LocationGate: lazy(() => import('../componentsv2/…')),
+ *   FeedbackSurveySheet: lazy(() =>
+    import('../componentsv2/support/FeedbackSurveySheet').then((file) => ({
+      default: file.FeedbackSurveySheet,
+    })),
+  ),
+  LocationGate: lazy(() => import('../componentsv2/…')),
  * What is missing is left out. Without the gate nobody is stopped, without the sheet nobody is asked.
  */
 export const companions: {
   LocationGate?: ComponentType<LocationGateProps>;
   FeedbackSurveySheet?: ComponentType;
 } = {
+  FeedbackSurveySheet: lazy(() =>
+    import('../componentsv2/support/FeedbackSurveySheet').then((file) => ({
+      default: file.FeedbackSurveySheet,
+    })),
+  ),
   LocationGate: lazy(() =>
     import('../componentsv2/kyc/location/LocationGate').then((file) => ({
       default: file.LocationGate,

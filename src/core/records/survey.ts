@@ -4,6 +4,8 @@ export interface SurveyOption {
   option?: string;
   /** The option asks for a text of the user's own. */
   is_text?: boolean;
+  /** Of a star: the address of a picture that goes with it. */
+  gif?: string;
 }
 
 export interface SurveyQuestion {

@@ -209,6 +209,7 @@ export interface Routes {
   StaticWebView: WebPageParams;
   StaticWebViewT: WebPageParams;
   SuperSub: SuperSubParams;
+  Survey: { survey_id: Id };
   SwitchSquad: {
     /** The squad to take out of the league. */
     squadList: Squad;

@@ -169,6 +169,7 @@ export const screens: Screens = {
   StaticWebViewT: () =>
     import('../../componentsv2/support/StaticWebView').then((file) => file.StaticWebView),
   SuperSub: () => import('../../componentsv2/squad/SuperSub').then((file) => file.SuperSub),
+  Survey: () => import('../../componentsv2/support/Survey').then((file) => file.Survey),
   SwitchSquad: () =>
     import('../../componentsv2/squad/SwitchSquad').then((file) => file.SwitchSquad),
   History: () => import('../../componentsv2/dashboard/History').then((file) => file.History),

@@ -99,6 +99,14 @@ export function useJoin(props: JoinProps) {
     setTimeout(() => actions.setTooltipCoachMarks(false), 800);
   };
 
+  /** A survey that is known already was shown as the join began. */
+  const askForFeedback = () => {
+    const { commonReducer, userReducer } = store.getState();
+    const { id } = userReducer.userData;
+    if (commonReducer.feedbackSurvey.JoinLeague || id === undefined) return;
+    void actions.getFeedbackRequired(id, 'JoinLeague');
+  };
+
   const endTour = () => {
     actions.TooltipCoachMarkSteps(4);
     setTimeout(() => actions.TooltipCoachMarkSteps(0), 6000);
@@ -132,6 +140,7 @@ export function useJoin(props: JoinProps) {
         leaveTour();
         setTimeout(refresh, SETTLING);
         reportJoin(report);
+        askForFeedback();
       },
       () => tell(subject, { type: 'closed' }),
       () => {

@@ -1,0 +1,85 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { feedbackIgnored, userResponse } from '../../api/common';
+import * as t from '../../core/actionTypes';
+import type { SurveyQuestion } from '../../core/records/survey';
+import { store } from '../../core/store';
+import { FeedbackSurveySheet } from './FeedbackSurveySheet';
+
+jest.mock('../../api/common', () => ({
+  ...jest.requireActual<object>('../../api/common'),
+  userResponse: jest.fn(() => ({ type: 'sent' })),
+  feedbackIgnored: jest.fn(() => ({ type: 'sent' })),
+}));
+
+const stars = ['1', '2', '3', '4', '5'].map((option) => ({ option }));
+const yes = { option: 'Yes' };
+const no = { option: 'No', is_text: true };
+
+async function ask(question: SurveyQuestion): Promise<void> {
+  jest.clearAllMocks();
+  render(
+    <Provider store={store}>
+      <FeedbackSurveySheet />
+    </Provider>,
+  );
+  const survey = {
+    feedback_required: true,
+    user_id: 4,
+    survey_id: 7,
+    questions: [{ id: 9, question_text: 'How?', ...question }],
+  };
+  const response = { JoinLeague: survey };
+  await act(async () => {
+    store.dispatch({ type: t.GET_USER_SURVEY, payload: { response, screen: 'JoinLeague' } });
+  });
+  await act(async () => {});
+}
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const write = (text: string) => fireEvent.changeText(screen.getByLabelText('Your feedback'), text);
+const pick = (name: string) => () => fireEvent.press(screen.getByRole('radio', { name }));
+const submit = () => press('SUBMIT');
+const close = () => press('CLOSE');
+
+test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
+  ['a mood', { question_type: 'rating' }, [submit], ['Average', null]],
+  [
+    'a bad mood with its reason',
+    { question_type: 'rating' },
+    [pick('So Bad!'), submit, () => write('Slow'), submit],
+    ['Bad', 'Slow'],
+  ],
+  [
+    'an option with words',
+    { question_type: 'boolean', options: [yes, no] },
+    [() => press('No'), submit, () => write('None'), submit],
+    [no, 'None'],
+  ],
+  [
+    'an option that needs words and gets none',
+    { question_type: 'options', options: [yes, no] },
+    [() => press('No'), submit, close],
+    [no, null],
+  ],
+  ['all stars', { question_type: 'star_rating', options: stars }, [submit], [stars[4], null]],
+  ['words alone', { question_type: 'text' }, [() => write('Hm'), submit], [undefined, 'Hm']],
+])('%s goes out once', async (_name, question, steps, answer) => {
+  await ask(question);
+  steps.forEach((step) => step());
+  await act(async () => {
+    store.dispatch({ type: t.FEEDBACK_RESPONSE, payload: true });
+  });
+  expect(jest.mocked(userResponse).mock.calls).toEqual([[4, 7, 9, ...answer]]);
+  expect(feedbackIgnored).not.toHaveBeenCalled();
+});
+
+test('closed without an answer it is told once', async () => {
+  await ask({ question_type: 'text' });
+  expect(screen.getByRole('button', { name: 'SUBMIT' })).toBeDisabled();
+  close();
+  expect(jest.mocked(feedbackIgnored).mock.calls).toEqual([[4, 7]]);
+  expect(userResponse).not.toHaveBeenCalled();
+  expect(store.getState().commonReducer.isShowFeedback).toBe(false);
+});

@@ -1,0 +1,24 @@
+import { useState } from 'react';
+import { useSelector } from 'react-redux';
+
+import type { FeedbackSurvey } from '../../core/records/survey';
+import type { RootState } from '../../core/store';
+import { decoration } from '../../ui/decoration';
+
+const SurveySheet = decoration(() =>
+  import('./survey/SurveySheet').then((file) => file.SurveySheet),
+);
+
+/** Over whatever is shown: what the app wants to know just now. Until it does, nothing is loaded. */
+export function FeedbackSurveySheet() {
+  const asked = useSelector((state: RootState) => state.commonReducer.isShowFeedback);
+  const survey = asked && asked.feedback_required && asked.questions?.length ? asked : undefined;
+  const [shown, setShown] = useState<{ survey: FeedbackSurvey; turn: number }>();
+  const [before, setBefore] = useState<FeedbackSurvey>();
+  if (survey !== before) {
+    setBefore(survey);
+    if (survey) setShown({ survey, turn: (shown?.turn ?? 0) + 1 });
+  }
+  // A survey that is closed slides away as it was.
+  return shown && <SurveySheet key={shown.turn} survey={shown.survey} isOpen={!!survey} />;
+}

@@ -1,0 +1,192 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import type { SurveyOption, SurveyQuestion } from '../../core/records/survey';
+import type { Routes } from '../../shell/NavigationService';
+import type { SurveyScreenProps } from '../../shell/wrappers';
+import { AlertModal } from '../../ui/AlertModal';
+import { Button } from '../../ui/Button';
+import { foot } from '../../ui/foot';
+import { KeyboardAware } from '../../ui/KeyboardAware';
+import { LinearProgressBar } from '../../ui/LinearProgressBar';
+import { Loader } from '../../ui/Loader';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { CommentBox } from './survey/CommentBox';
+import { OptionTile, rowOfTiles } from './survey/OptionTile';
+
+/** Questions of the operator, one on each page. */
+export function Survey(props: SurveyScreenProps<Routes['Survey']>) {
+  const { actions, navigation, commonReducer } = props;
+  const { survey_id: surveyId } = navigation.state.params ?? {};
+  const { questions } = commonReducer;
+  // Until there are others, they belong to the last survey.
+  const [before] = useState(questions);
+  const [isMissing, setMissing] = useState(surveyId === undefined);
+  const isLoaded = questions !== before && questions.length > 0;
+
+  const load = () => {
+    if (surveyId === undefined) return;
+    void actions.getSurvey(surveyId).then(() => setMissing(true));
+  };
+  const open = useEffectEvent(load);
+  useEffect(() => open(), []);
+
+  if (isLoaded) return <Questions {...props} questions={questions} />;
+  return (
+    <Screen title="Your Opinion">
+      {isMissing ? (
+        <View style={styles.thanks}>
+          <TextView h2 align="center">
+            This survey is not there
+          </TextView>
+          <Button
+            primary
+            borderRadius={25}
+            onPress={() => {
+              setMissing(surveyId === undefined);
+              load();
+            }}
+          >
+            <TextView btnLight>TRY AGAIN</TextView>
+          </Button>
+        </View>
+      ) : (
+        <Loader />
+      )}
+    </Screen>
+  );
+}
+
+const ENOUGH = 5;
+
+interface QuestionsProps extends SurveyScreenProps<Routes['Survey']> {
+  questions: readonly SurveyQuestion[];
+}
+
+function Questions({ actions, navigation, userReducer, questions }: QuestionsProps) {
+  const { survey_id: surveyId = '' } = navigation.state.params ?? {};
+  const { id: userId = '' } = userReducer.userData;
+  const [position, setPosition] = useState(0);
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+  const [text, setText] = useState('');
+  const [asksText, setAsksText] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const hasLeft = useRef(false);
+
+  const question = questions[position];
+  const { question_type: type, options = [] } = question ?? {};
+  const isLong = text.trim().length >= ENOUGH;
+  const lacks =
+    !!question && (type === 'text' ? !isLong : chosen.length === 0 || (asksText && !isLong));
+
+  const choose = ({ option = '', is_text = false }: SurveyOption) => {
+    if (type !== 'multiple_options') setChosen([option]);
+    else if (chosen.includes(option)) setChosen(chosen.filter((each) => each !== option));
+    else setChosen([...chosen, option]);
+    setAsksText(is_text);
+  };
+  const goOn = () => {
+    if (hasLeft.current) return;
+    hasLeft.current = !question;
+    Keyboard.dismiss();
+    const answer = type === 'options' && chosen[0] !== undefined ? chosen[0] : chosen;
+    void actions.userResponse(userId, surveyId, question?.id, answer, text);
+    if (!question) return navigation.goBack();
+    setPosition(position + 1);
+    setChosen([]);
+    setText('');
+    setAsksText(false);
+  };
+
+  return (
+    <Screen title="Your Opinion" onBack={() => setLeaving(true)}>
+      <LinearProgressBar
+        percentage={position === 0 ? 10 : (100 * (position + 1)) / (questions.length + 2)}
+      />
+      <KeyboardAware
+        showsEnd={asksText}
+        footer={
+          <View style={foot}>
+            <Button primary borderRadius={25} disabled={lacks} onPress={goOn}>
+              <TextView btnLight>{question ? 'NEXT' : 'CONTINUE PLAYING'}</TextView>
+            </Button>
+          </View>
+        }
+      >
+        {question ? (
+          <View style={styles.page}>
+            <TextView h2 align="center" accessibilityRole="header" mh={16} mb={8}>
+              {question.question_text}
+            </TextView>
+            {type !== 'text' && (
+              <View style={styles.tiles}>
+                {options.map((option, at) => (
+                  <OptionTile
+                    key={option.option ?? at}
+                    option={option.option}
+                    isOneOfMany={type === 'multiple_options'}
+                    isChosen={chosen.includes(option.option ?? '')}
+                    onPress={() => choose(option)}
+                  />
+                ))}
+              </View>
+            )}
+            {(type === 'text' || asksText) && (
+              <View style={styles.comment}>
+                <TextView extraSmall opacity={0.8}>
+                  Comment in minimum 5 characters
+                </TextView>
+                <CommentBox
+                  label="Enter your comment in more than 5 characters."
+                  height={232}
+                  isError={text !== '' && !isLong}
+                  value={text}
+                  onChangeText={setText}
+                  returnKeyType="done"
+                  submitBehavior="blurAndSubmit"
+                  onSubmitEditing={() => isLong && goOn()}
+                />
+              </View>
+            )}
+          </View>
+        ) : (
+          <View style={styles.thanks}>
+            <Image
+              source={require('../../imagesv2/rewards/thank-you.svg')}
+              style={styles.picture}
+            />
+            <TextView h2 align="center">
+              Thank you for your feedback.
+            </TextView>
+            <TextView light align="center">
+              You got 20XP as reward.
+            </TextView>
+          </View>
+        )}
+      </KeyboardAware>
+      {isLeaving && (
+        <AlertModal
+          alertModalText="Get 20xp by completing this survey."
+          cancelText="NO THANKS"
+          confirmText="CONTINUE"
+          cancelAction={() => {
+            setLeaving(false);
+            navigation.goBack();
+          }}
+          confirmAction={() => setLeaving(false)}
+          onBack={() => setLeaving(false)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingHorizontal: 12, paddingVertical: 32 },
+  tiles: { ...rowOfTiles, flexDirection: 'row', flexWrap: 'wrap', alignSelf: 'center' },
+  comment: { gap: 8, marginTop: 8 },
+  thanks: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
+  picture: { width: 102, height: 102 },
+});

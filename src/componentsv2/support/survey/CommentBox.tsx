@@ -1,0 +1,59 @@
+import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+
+import { regular } from '../../../ui/fonts';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+
+interface CommentBoxProps extends Omit<TextInputProps, 'multiline' | 'style'> {
+  /** Stays above what is typed. */
+  label?: string;
+  height: number;
+  isError?: boolean;
+  /** Of the text and the edge. */
+  color?: string;
+}
+
+/** Room for the user's own words. */
+export const CommentBox = ({ label, height, isError, color, ...input }: CommentBoxProps) => (
+  <View
+    style={[styles.box, { height }, !!color && { borderColor: color }, isError && styles.error]}
+  >
+    {!!label && (
+      <TextView extraSmall opacity={0.6}>
+        {label}
+      </TextView>
+    )}
+    <TextInput
+      accessibilityLabel={label ?? 'Your feedback'}
+      placeholderTextColor={color ?? palette.quiet}
+      {...input}
+      multiline
+      style={[styles.input, inBrowser, !!color && { color }]}
+    />
+  </View>
+);
+
+/** Its own edge would lie inside of the box's. */
+const inBrowser: object = { outlineStyle: 'none' };
+
+const styles = StyleSheet.create({
+  box: {
+    alignSelf: 'stretch',
+    gap: 4,
+    paddingVertical: 10,
+    paddingHorizontal: 16,
+    borderWidth: 1.5,
+    borderRadius: 8,
+    borderColor: palette.divider,
+    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+  },
+  error: { borderColor: palette.red },
+  input: {
+    flex: 1,
+    padding: 0,
+    fontFamily: regular,
+    fontSize: 16,
+    color: '#FFFFFF',
+    textAlignVertical: 'top',
+  },
+});

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { PanResponder, Platform, Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+
+interface FaceSliderProps {
+  /** From 0 on, with the name of each place. */
+  places: readonly string[];
+  value: number;
+  color: string;
+  onChange: (value: number) => void;
+}
+
+const THUMB = 36;
+
+/** A thumb that stays at one of a few places. */
+export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) {
+  const [way, setWay] = useState(1);
+  const last = places.length - 1;
+  const at = (x: number) => Math.min(last, Math.max(0, Math.round((x / way) * last)));
+  const [start, setStart] = useState(value);
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: () => true,
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderGrant: () => setStart(value),
+    onPanResponderMove: (_, { dx }) => onChange(at((start / last) * way + dx)),
+  });
+
+  return (
+    <View
+      {...panHandlers}
+      onLayout={({ nativeEvent }) => setWay(nativeEvent.layout.width - THUMB)}
+      style={[styles.slider, sideways]}
+    >
+      <View style={styles.track} />
+      {places.map((name, place) => (
+        <Pressable
+          key={name}
+          accessibilityRole="radio"
+          accessibilityLabel={name}
+          aria-checked={place === value}
+          onPress={() => onChange(place)}
+          style={[styles.place, { left: (way * place) / last }]}
+        >
+          {place === value ? (
+            <View style={styles.thumb}>
+              <View style={[styles.dot, { backgroundColor: color }]} />
+            </View>
+          ) : (
+            <View style={[styles.dot, styles.dark]} />
+          )}
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+/** A browser would take the movement for scrolling. */
+const sideways = Platform.select({ web: { touchAction: 'none' } as ViewStyle });
+
+const styles = StyleSheet.create({
+  slider: { alignSelf: 'center', width: '72%', height: 44 },
+  track: {
+    position: 'absolute',
+    top: 18,
+    left: 8,
+    right: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: 'rgba(0, 0, 0, 0.24)',
+  },
+  place: {
+    position: 'absolute',
+    width: THUMB,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  thumb: {
+    width: THUMB,
+    height: THUMB,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: THUMB / 2,
+    backgroundColor: '#FFFFFF',
+  },
+  dot: { width: 12, height: 12, borderRadius: 6 },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+});

@@ -1,0 +1,270 @@
+import { Image } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, { useReducedMotion, ZoomIn } from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
+
+import { feedbackIgnored, toggleFeedbackModel, userResponse } from '../../../api/common';
+import type { FeedbackSurvey, SurveyOption } from '../../../core/records/survey';
+import { type RootState, store } from '../../../core/store';
+import { faces, questionPicture, star, thanksPicture } from '../../../imagesv2/feedback/faces';
+import { Button } from '../../../ui/Button';
+import { Drawing } from '../../../ui/Drawing';
+import { Icon } from '../../../ui/Icon';
+import { palette } from '../../../ui/palette';
+import { Sheet } from '../../../ui/Sheet';
+import { TextView } from '../../../ui/TextView';
+import { CommentBox } from './CommentBox';
+import { FaceSlider } from './FaceSlider';
+
+interface SurveySheetProps {
+  survey: FeedbackSurvey;
+  isOpen: boolean;
+}
+
+const moods = [
+  { face: faces.bad, caption: 'So Bad!', option: 'Bad', colour: '#F96E6E' },
+  { face: faces.okay, caption: "It's Okay!", option: 'Average', colour: '#F3C61F' },
+  { face: faces.loved, caption: 'Loved it!', option: 'Good', colour: '#17BE1B' },
+] as const;
+
+const BAD = 0;
+const THANKS = 3000;
+
+/** An answer as it goes out: a mood's name, or an option as the server has sent it. */
+interface Answer {
+  option?: string | SurveyOption;
+  text: string | null;
+}
+
+/** One question, its answer or that there was none, and thanks. */
+export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
+  const { user_id: userId = '', survey_id: surveyId = '', questions = [] } = survey;
+  const {
+    id: questionId = '',
+    question_text,
+    question_type = 'text',
+    options = [],
+  } = questions[0]!;
+  const isAnswered = useSelector((state: RootState) => state.commonReducer.feedbackResponse);
+  const [mood, setMood] = useState(1);
+  const [chosen, setChosen] = useState(
+    question_type === 'star_rating' ? Math.min(4, options.length - 1) : -1,
+  );
+  const [text, setText] = useState('');
+  /** What has been chosen is explained in the user's own words. */
+  const [isCommenting, setCommenting] = useState(false);
+  const [isSending, setSending] = useState(false);
+  /** What goes out if the sheet is closed now. Whatever has gone out is done with. */
+  const pending = useRef<Answer>(undefined);
+  const isDone = useRef(false);
+
+  const send = (answer: Answer) => {
+    if (isDone.current) return;
+    isDone.current = true;
+    const { option, text: comment } = answer;
+    void store.dispatch(userResponse(userId, surveyId, questionId, option, comment));
+  };
+  const close = () => {
+    if (pending.current) send(pending.current);
+    else if (!isDone.current) {
+      isDone.current = true;
+      void store.dispatch(feedbackIgnored(userId, surveyId));
+    }
+    store.dispatch(toggleFeedbackModel());
+  };
+  const leave = useEffectEvent(close);
+  useEffect(() => {
+    if (!isOpen || !isAnswered) return;
+    const timer = setTimeout(() => leave(), THANKS);
+    return () => clearTimeout(timer);
+  }, [isOpen, isAnswered]);
+
+  const isRating = question_type === 'rating';
+  const submit = () => {
+    const option = isRating ? moods[mood]!.option : options[chosen];
+    const answer = { option, text: text || null };
+    const needsWords = isRating ? mood === BAD : typeof option === 'object' && option.is_text;
+    if (needsWords && !isCommenting) {
+      pending.current = answer;
+      return setCommenting(true);
+    }
+    setSending(true);
+    send(answer);
+  };
+
+  const { colour, face, caption } = moods[mood]!;
+  const isMoody = isRating && !isAnswered;
+  const ink = isMoody ? styles.black : undefined;
+  const asksText = isCommenting || question_type === 'text' || question_type === 'star_rating';
+  const canSubmit = isRating ? !isCommenting || text !== '' : chosen >= 0 || text !== '';
+  const gif = question_type === 'star_rating' && !isCommenting ? options[chosen]?.gif : undefined;
+
+  return (
+    <Sheet
+      isOpen={isOpen}
+      onClose={close}
+      noHandle
+      noOutsideTap
+      noDragging={question_type === 'star_rating'}
+      radius={20}
+      bgColor={isMoody ? colour : palette.modalBackground}
+      crest={
+        !isMoody &&
+        !isAnswered &&
+        (gif ? <Image source={gif} style={styles.gif} /> : <Floating svg={questionPicture} />)
+      }
+    >
+      {isAnswered ? (
+        <View style={styles.thanks}>
+          <TextView h1 fontSize={40} align="center">
+            Thank You
+          </TextView>
+          <TextView h3>for the feedback</TextView>
+          <Animated.View entering={ZoomIn.duration(400)}>
+            <Drawing svg={thanksPicture} width={120} height={120} />
+          </Animated.View>
+        </View>
+      ) : (
+        <Animated.View
+          style={[styles.page, isMoody && [styles.moody, fading, { backgroundColor: colour }]]}
+        >
+          <TextView extraSmall align="center" style={ink}>
+            {question_type === 'star_rating'
+              ? 'Your review would be very helpful for us.'
+              : 'Your feedback matters for us.'}
+          </TextView>
+          <TextView h1 align="center" accessibilityRole="header" style={ink}>
+            {question_text}
+          </TextView>
+
+          {isRating && !isCommenting && (
+            <>
+              <View style={styles.centred}>
+                <Floating svg={face} size={168} />
+                <TextView h1 fontSize={24} mt={12} style={ink}>
+                  {caption}
+                </TextView>
+              </View>
+              <FaceSlider
+                places={moods.map((each) => each.caption)}
+                value={mood}
+                color={colour}
+                onChange={setMood}
+              />
+            </>
+          )}
+          {question_type === 'star_rating' && !isCommenting && (
+            <View style={styles.stars}>
+              {options.map(({ option }, at) => (
+                <Pressable
+                  key={option ?? at}
+                  accessibilityRole="radio"
+                  accessibilityLabel={option ?? `${at + 1}`}
+                  aria-checked={at === chosen}
+                  onPress={() => setChosen(at)}
+                  style={styles.star}
+                >
+                  <Icon
+                    name={star}
+                    width={36}
+                    height={36}
+                    fillColor={at <= chosen ? palette.yellow : palette.emptyState}
+                  />
+                </Pressable>
+              ))}
+            </View>
+          )}
+          {(question_type === 'options' || question_type === 'boolean') &&
+            !isCommenting &&
+            options.map(({ option }, at) => (
+              <Button
+                key={option ?? at}
+                quaternary
+                width="80%"
+                borderRadius={23}
+                style={[styles.option, at === chosen && styles.chosen]}
+                onPress={() => setChosen(at)}
+              >
+                <TextView btnLight fontSize={14}>
+                  {option}
+                </TextView>
+              </Button>
+            ))}
+          {asksText && (
+            <CommentBox
+              height={120}
+              placeholder="Type your feedback here.."
+              color={isMoody ? '#000000' : undefined}
+              value={text}
+              onChangeText={setText}
+            />
+          )}
+
+          <View style={styles.buttons}>
+            {question_type !== 'star_rating' && !(isRating && isCommenting) && (
+              <Button
+                quaternary
+                borderRadius={25}
+                style={[styles.quiet, isMoody && styles.outlined]}
+                onPress={close}
+              >
+                <TextView btnLight style={ink}>
+                  CLOSE
+                </TextView>
+              </Button>
+            )}
+            <Button
+              primary
+              borderRadius={25}
+              style={[styles.main, isMoody && styles.onColour]}
+              disabled={!canSubmit}
+              loading={isSending}
+              onPress={submit}
+            >
+              <TextView btnLight>SUBMIT</TextView>
+            </Button>
+          </View>
+        </Animated.View>
+      )}
+    </Sheet>
+  );
+}
+
+/** From one mood's colour to the next. */
+const fading = { transitionProperty: 'backgroundColor', transitionDuration: 200 } as const;
+
+const bobbing = {
+  animationName: { to: { transform: [{ translateY: -6 }] } },
+  animationDuration: 900,
+  animationIterationCount: 'infinite',
+  animationDirection: 'alternate',
+  animationTimingFunction: 'ease-in-out',
+} as const;
+
+function Floating({ svg, size = 80 }: { svg: string; size?: number }) {
+  const isStill = useReducedMotion();
+  return (
+    <Animated.View style={!isStill && bobbing}>
+      <Drawing svg={svg} width={size} height={size} />
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', gap: 12, paddingTop: 52, paddingHorizontal: 16, paddingBottom: 16 },
+  moody: { paddingTop: 24 },
+  thanks: { alignItems: 'center', gap: 12, paddingVertical: 48 },
+  centred: { alignItems: 'center' },
+  black: { color: '#000000' },
+  gif: { width: 120, height: 120, marginTop: -48 },
+  stars: { flexDirection: 'row', gap: 8 },
+  star: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  option: { height: 46 },
+  chosen: { backgroundColor: palette.buttonGreen },
+  buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 12 },
+  quiet: { flex: 2, paddingHorizontal: 0 },
+  outlined: { borderColor: '#000000', backgroundColor: 'transparent' },
+  main: { flex: 3, paddingHorizontal: 0 },
+  onColour: { backgroundColor: '#000000' },
+});

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FlipInYRight, useReducedMotion } from 'react-native-reanimated';
+import Animated, { FadeIn, FlipInEasyY, useReducedMotion } from 'react-native-reanimated';
 
 import type { CheckinClaimResult } from '../../../core/records/social';
 import { celebrationAnimation } from '../../../ui/celebrationAnimation';
@@ -54,7 +54,7 @@ export function GameResult({ result, onClose }: GameResultProps) {
             source={require('../../../imagesv2/profile/check-in-player.svg')}
             style={styles.player}
           />
-          <Animated.View entering={FlipInYRight.duration(2000)} style={styles.hexagon}>
+          <Animated.View entering={FlipInEasyY.duration(2000)} style={styles.hexagon}>
             <Image
               source={require('../../../imagesv2/profile/result-hexagon.svg')}
               style={StyleSheet.absoluteFill}

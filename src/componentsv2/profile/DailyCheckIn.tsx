@@ -14,6 +14,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { TryAgain } from '../../ui/TryAgain';
 import { Arena } from './checkin/Arena';
 import { CheckinRewardsSheet } from './checkin/CheckinRewardsSheet';
 import { PlayButton } from './checkin/PlayButton';
@@ -72,9 +73,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
       {step === 'failed' && (
         <View style={styles.failed}>
           <TextView align="center">The game could not be loaded.</TextView>
-          <Button primary sm width={200} borderRadius={20} onPress={reload}>
-            <TextView smallBold>TRY AGAIN</TextView>
-          </Button>
+          <TryAgain onPress={reload} />
         </View>
       )}
       {step === 'shown' && (

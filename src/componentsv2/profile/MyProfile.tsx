@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
@@ -11,6 +12,8 @@ import { profileIcons } from '../../ui/icons';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { TabbedPage } from '../../ui/TabbedPage';
+import { TextView } from '../../ui/TextView';
+import { TryAgain } from '../../ui/TryAgain';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
 import { ActivityTab } from './activity/ActivityTab';
 import { ProfileHeader } from './header/ProfileHeader';
@@ -43,9 +46,11 @@ export function MyProfile(props: Props) {
   const [tab, setTab] = useState<string>(() => firstTab(navigation));
   const [card, setCard] = useState<RewardEntry>();
 
+  const [isLoading, setLoading] = useState(true);
   const load = () =>
     Promise.all([
-      actions.getUserProfile(user.id),
+      // Without it there is nothing to show.
+      Promise.resolve(actions.getUserProfile(user.id)).then(() => setLoading(false)),
       actions.dailyCheckinClaim(() => {}),
       actions.getUserStats(),
       actions.getRewards(),
@@ -64,7 +69,8 @@ export function MyProfile(props: Props) {
   const isUnproven = isPlaystoreBuild && user.aadhar_status !== 'Verified';
   return (
     <Screen
-      header={null}
+      // The profile brings its own.
+      header={profile?.id ? null : undefined}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
     >
@@ -112,9 +118,27 @@ export function MyProfile(props: Props) {
           ]}
         />
       ) : (
-        <Loader description="Loading Profile" />
+        <View style={styles.centred}>
+          {isLoading ? (
+            <Loader description="Loading Profile" />
+          ) : (
+            <>
+              <TextView align="center">Your profile could not be loaded.</TextView>
+              <TryAgain
+                onPress={() => {
+                  setLoading(true);
+                  void load();
+                }}
+              />
+            </>
+          )}
+        </View>
       )}
       {card && <LuckyCardModal cardData={card} onClose={() => setCard(undefined)} />}
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({
+  centred: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+});

@@ -6,9 +6,10 @@ import type { PhoneContact } from '../../../core/records/social';
 import { InputBox } from '../../../ui/InputBox';
 import type { InputType } from '../../../ui/inputRules';
 import { List } from '../../../ui/List';
+import { TryAgain } from '../../../ui/TryAgain';
 import { ContactPermissionView } from '../contacts/ContactPermissionView';
 import { SvgHtmlView } from '../contacts/SvgHtmlView';
-import { ColumnTitles, Nobody, TryAgain } from './SearchParts';
+import { ColumnTitles, Nobody } from './SearchParts';
 import type { ContactCheck } from './useContactCheck';
 
 export interface ContactsPageProps<Contact extends PhoneContact> {

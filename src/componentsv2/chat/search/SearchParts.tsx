@@ -52,12 +52,6 @@ export const ShareAndEarn = ({ navigation }: ShareAndEarnProps) => (
   </Button>
 );
 
-export const TryAgain = ({ onPress }: { onPress: () => void }) => (
-  <Button primary sm width={200} borderRadius={20} onPress={onPress}>
-    <TextView smallBold>TRY AGAIN</TextView>
-  </Button>
-);
-
 const styles = StyleSheet.create({
   titles: {
     minHeight: 32,

@@ -7,8 +7,9 @@ import { validationMessage } from '../../../core/validationMessage';
 import type { Navigation } from '../../../shell/NavigationService';
 import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
+import { TryAgain } from '../../../ui/TryAgain';
 import { FoundPlayer } from './FoundPlayer';
-import { ColumnTitles, Nobody, ShareAndEarn, TryAgain } from './SearchParts';
+import { ColumnTitles, Nobody, ShareAndEarn } from './SearchParts';
 import { SEARCH_FAILED, useTeamNameSearch } from './useTeamNameSearch';
 
 interface TeamNameSearchProps {

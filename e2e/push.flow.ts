@@ -64,7 +64,7 @@ flow('messages lead to their screens, from inside the app and from a closed one'
 
   sandbox.devices.startWith(deviceId, { notification: { navigation_url: 'Streaks' } });
   await page.reload();
-  await page.getByText('Unlock all for Mega reward').waitFor();
+  await page.getByText('Unlock all for Mega reward').first().waitFor();
   await page.reload();
   await page.getByRole('tab').first().waitFor();
 });

@@ -44,6 +44,7 @@ function Profile(props: ProfileProps) {
   const { userData: me } = userReducer;
   const profile = socialReducer.friendsProfile[userId];
   const [chosen, choose] = useState<string>();
+  const [hasFailed, setFailed] = useState(false);
 
   const loadRivals = () => actions.getAllFriendsList(userId, true);
   useRenewed(String(userId), async () => {
@@ -55,6 +56,7 @@ function Profile(props: ProfileProps) {
       actions.getMutualLeagueInvites(userId),
       loadRivals(),
     ]);
+    setFailed(!isThere);
     return isThere;
   });
 
@@ -66,7 +68,9 @@ function Profile(props: ProfileProps) {
   if (!profile) {
     return (
       <Screen>
-        <Loader description="Loading Profile" />
+        <Loader
+          description={hasFailed ? 'The profile does not load. Trying again…' : 'Loading Profile'}
+        />
       </Screen>
     );
   }

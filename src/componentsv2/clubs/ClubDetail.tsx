@@ -87,6 +87,8 @@ function ClubPage(props: ClubDetailProps) {
   const leave = () => {
     setLeaving(false);
     void actions.leaveClub(club.id, userId, chatUserId, () => {
+      // The chats, which are on screen by now, have still been told of the club.
+      void actions.userClub();
       setTimeout(() => void actions.getAllClubs(), SETTLED);
       void endClubTalk({ incidentally: true });
     });

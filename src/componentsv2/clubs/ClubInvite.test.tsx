@@ -36,10 +36,12 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
     store: { socialReducer: { clubDetails: { id: 9, club_name: 'GullyGang', dp: 'club.png' } } },
     actions: { getAllFriendsList, clubInvite },
   });
+  fireEvent.press(box('Rival1'));
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
   });
   expect(getAllFriendsList.mock.lastCall?.[3]).toBe(80);
+  expect(box('Rival1')).toBeChecked();
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
   });

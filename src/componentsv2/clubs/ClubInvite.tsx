@@ -59,7 +59,8 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
     if (count === undefined) return;
     setLastPage(count);
     setRivals(store.getState().socialReducer.allFriendsList);
-    setChoices(nobody);
+    // Whoever was ticked on the pages above stays so.
+    setChoices(({ ids }) => (offset > 0 ? { ids, isAll: false } : nobody));
   };
   const find = useLastAsked((searched) => ask(searched, 0));
   const start = useEffectEvent(() => void find(''));

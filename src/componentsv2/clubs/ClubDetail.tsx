@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { endClubTalk, talkingClub } from '../../api/clubTalk';
+import { endClubTalk } from '../../api/clubTalk';
 import { callAllEvents } from '../../core/analytics';
-import { sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
@@ -13,13 +12,12 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
-import { useRenewed } from '../../ui/useRenewed';
 import { ClubChat } from '../chat/ClubChat';
 import { useMyGraphqlId } from '../chat/people/useMyGraphqlId';
 import { ClubHeader } from './detail/ClubHeader';
 import { ClubMenu } from './detail/ClubMenu';
 import { InvitationBar, JoinButton } from './detail/GuestActions';
-import { viewerOf } from './detail/viewer';
+import { useClub } from './detail/useClub';
 import { RequestsMark, TalkMark } from './detail/tabMarks';
 import { ClubMembersTab } from './members/ClubMembersTab';
 import { ClubTalkRoom } from './talk/ClubTalkRoom';
@@ -38,46 +36,28 @@ export const ClubDetail = (props: ClubDetailProps) => (
 function ClubPage(props: ClubDetailProps) {
   const { navigation, actions, socialReducer, userReducer, commonReducer } = props;
   const { clubId, notification, from, JoinClub } = navigation.state.params ?? {};
-  const { clubJoinRequest, userClubInvites, joinSucceedAgora } = socialReducer;
+  const { clubJoinRequest } = socialReducer;
   const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
   const chatUserId = useMyGraphqlId();
-
-  // The store may still hold the club that was looked at before.
-  const isThere = sameId(socialReducer.clubDetails.id, clubId);
-  const club = { ...(isThere && socialReducer.clubDetails), id: clubId ?? '' };
-  const viewer = viewerOf(club, userId, clubJoinRequest, userClubInvites);
+  const { club, viewer, isThere, isLoading, load } = useClub(
+    clubId,
+    userId,
+    socialReducer,
+    actions,
+  );
   const members = club.members ?? [];
 
-  const [isLoading, setLoading] = useState(clubId !== undefined);
   const [tab, setTab] = useState(notification ? 'talk' : 'chat');
   const [hasJoined, setJoined] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
 
-  const load = async (): Promise<boolean> => {
-    if (clubId === undefined) return true;
-    let isAnswered = false;
-    void actions.userClubInvites();
-    void actions.getPendingClubRequest(clubId);
-    void actions.getClubtalkUsers(clubId);
-    await actions.clubDetails(clubId, (answer) => {
-      isAnswered = answer !== undefined;
-    });
-    setLoading(false);
-    return isAnswered;
-  };
-  useRenewed(clubId === undefined ? undefined : String(clubId), load);
   // A tap on the talk's notification may find the club open.
   const [wasNotified, setNotified] = useState(notification);
   if (notification !== wasNotified) {
     setNotified(notification);
     if (notification) setTab('talk');
   }
-
-  const isShutOut = !isLoading && isThere && !viewer.isMember && joinSucceedAgora.length > 0;
-  useEffect(() => {
-    if (isShutOut && sameId(talkingClub(), clubId)) void endClubTalk();
-  }, [isShutOut, clubId]);
 
   const back = () => {
     if (from !== 'club_leaderboard' && (JoinClub || hasJoined)) navigation.navigate('Alerts');

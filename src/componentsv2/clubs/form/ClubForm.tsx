@@ -20,7 +20,8 @@ import { usePending } from '../../../ui/usePending';
 import { useWanted } from '../../../ui/useWanted';
 import { useMyGraphqlId } from '../../chat/people/useMyGraphqlId';
 import { ClubPictureArea } from './ClubPictureArea';
-import { canBeChecked, descriptionFault, nameFault } from './clubTexts';
+import { descriptionFault, nameFault } from './clubTexts';
+import { useTakenNames } from './useTakenNames';
 
 type Host = Pick<SocialScreenProps, 'actions' | 'userReducer' | 'socialReducer'> & {
   navigation: Pick<SocialScreenProps['navigation'], 'navigate'>;
@@ -66,33 +67,25 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   const [picture, setPicture] = useState<PickedImage>();
   const [isCameraOpen, setCameraOpen] = useState(false);
   const [touched, setTouched] = useState({ name: false, description: false });
-  const [takenName, setTakenName] = useState<string>();
+  const names = useTakenNames(actions);
   const [isDone, setDone] = useState(false);
   const descriptionField = useRef<TextInput>(null);
 
   // What a club has already can stay as it is, whatever the rules say today.
-  const nameProblem =
-    name === club.club_name ? undefined : nameFault(name, takenName === name && !!name);
+  const nameProblem = name === club.club_name ? undefined : nameFault(name, names.isTaken(name));
   const descriptionProblem =
     description === club.description ? undefined : descriptionFault(description);
   const preview = picture?.uri ?? club.dp;
   const isReady =
     !nameProblem && !descriptionProblem && (isNew ? !!preview && hasLevel : !!dataChanged);
 
-  const check = (text: string) => {
-    if (!canBeChecked(text) || text === club.club_name) return;
-    void actions.checkClubName(text, (answer) => {
-      if (answer === 404) setTakenName(text);
-    });
-  };
   const change = (field: 'name' | 'description', isEnd: boolean) => (text: string) => {
     if (!isEnd) fieldChanged();
     setTouched((known) => ({ ...known, [field]: true }));
     setDone(isEnd);
     if (field === 'description') return setDescription(text);
     setName(text);
-    setTakenName(undefined);
-    check(text);
+    if (text !== club.club_name) names.check(text);
   };
 
   const [wanted] = useWanted();

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+
+import type { Actions } from '../../../api';
+import { endClubTalk, talkingClub } from '../../../api/clubTalk';
+import { sameId, type Id } from '../../../core/records/id';
+import type { SocialState } from '../../../core/store/socialReducer';
+import { useRenewed } from '../../../ui/useRenewed';
+import { viewerOf } from './viewer';
+
+type ClubActions = Pick<
+  Actions,
+  'clubDetails' | 'getClubtalkUsers' | 'getPendingClubRequest' | 'userClubInvites'
+>;
+
+/** The club of a screen and what the user is to it, loaded whenever the screen comes into view. */
+export function useClub(
+  clubId: Id | undefined,
+  userId: Id,
+  social: SocialState,
+  actions: ClubActions,
+) {
+  const [outcome, setOutcome] = useState<'pending' | 'loaded' | 'failed'>('pending');
+  // The store may hold the club that another screen has looked at since.
+  const isThere = sameId(social.clubDetails.id, clubId);
+  const club = { ...(isThere && social.clubDetails), id: clubId ?? '' };
+  const viewer = viewerOf(club, userId, social.clubJoinRequest, social.userClubInvites);
+
+  const load = async (): Promise<boolean> => {
+    if (clubId === undefined) return true;
+    let isAnswered = false;
+    void actions.userClubInvites();
+    void actions.getPendingClubRequest(clubId);
+    void actions.getClubtalkUsers(clubId);
+    await actions.clubDetails(clubId, (members) => {
+      isAnswered = members !== undefined;
+    });
+    setOutcome(isAnswered ? 'loaded' : 'failed');
+    return isAnswered;
+  };
+  useRenewed(clubId === undefined ? undefined : String(clubId), load);
+
+  // Whoever is no member any more does not listen to the others.
+  const isShutOut = outcome === 'loaded' && isThere && !viewer.isMember;
+  useEffect(() => {
+    if (isShutOut && sameId(talkingClub(), clubId)) void endClubTalk();
+  }, [isShutOut, clubId]);
+
+  const isMissing = outcome === 'pending' || (!isThere && outcome !== 'failed');
+  return { club, viewer, isThere, isLoading: clubId !== undefined && isMissing, load };
+}

@@ -1,0 +1,18 @@
+import { useState } from 'react';
+
+import type { Actions } from '../../../api';
+import { canBeChecked } from './clubTexts';
+
+/** Which names the server has refused, whatever the order of its answers; and what asks about one. */
+export function useTakenNames({ checkClubName }: Pick<Actions, 'checkClubName'>) {
+  const [taken, setTaken] = useState<readonly string[]>([]);
+
+  const check = (name: string) => {
+    if (!canBeChecked(name)) return;
+    void checkClubName(name, (answer) => {
+      const isTaken = answer === 404;
+      setTaken((known) => [...known.filter((one) => one !== name), ...(isTaken ? [name] : [])]);
+    });
+  };
+  return { isTaken: (name: string) => taken.includes(name), check };
+}

@@ -107,6 +107,11 @@ walk<typeof clubs>(sandbox, {
     { replies: [[expect.anything()]] },
     {},
   ],
+  getClubBattle: [
+    () => clubs.getClubBattle(own().id, other().id, sandbox.world.matches.matches[0]!.id, reply),
+    { replies: [[expect.objectContaining({ clubRank: expect.anything(), clubUsers: some })]] },
+    { replies: [[undefined]] },
+  ],
   getClubtalkToken: [
     () => clubs.getClubtalkToken({ user_id: me().id, channel: `${own().id}_club` }, reply),
     { replies: answered },

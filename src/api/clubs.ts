@@ -5,6 +5,7 @@ import {
   CHECK_CLUB_NAME,
   CLUB_DETAILS,
   CLUB_INVITE,
+  COMPARE_CLUBS,
   CREATE_CLUB,
   EDIT_CLUB,
   GET_ALL_CLUBS,
@@ -318,6 +319,41 @@ export const getClubleader = (
   task(async () => {
     const answer = await get<ClubLeaderboard>(withQuery(LEADERBOARD_CLUB, { match_id: matchId }));
     if (answer.ok) onBoard?.(answer.data || []);
+  });
+
+/** Somebody's part in the points of his club. */
+export interface ClubBattleMember {
+  user_id?: Id;
+  username?: string;
+  profile_photo_small?: string;
+  /** A text for who did not play. */
+  points?: number | string;
+}
+
+interface ClubRank {
+  total_points?: number;
+  rank?: number;
+}
+
+/** The user's club and another one in a match. */
+export interface ClubBattle {
+  clubRank?: ClubRank;
+  rivalClubRank?: ClubRank;
+  clubUsers?: (ClubBattleMember | null)[];
+  rivalClubUsers?: (ClubBattleMember | null)[];
+}
+
+/** Calls back with nothing when it does not come. */
+export const getClubBattle = (
+  clubId: Id,
+  rivalClubId: Id,
+  matchId: Id,
+  onBattle: (battle?: ClubBattle) => void,
+): Task<Promise<void>> =>
+  task(async () => {
+    const query = { club_id: clubId, rival_club_id: rivalClubId, match_id: matchId };
+    const answer = await get<ClubBattle>(withQuery(COMPARE_CLUBS, query));
+    onBattle(answer.ok ? answer.data : undefined);
   });
 
 export const getClubtalkUsers = (

@@ -136,6 +136,8 @@ export const EDIT_CLUB = `${USER_BASE_URL}/clubs/`;
 export const USER_CLUB = `${USER_BASE_URL}/clubs/details`;
 export const USER_CLUB_INVITES = `${USER_BASE_URL}/clubs/user-invites`;
 export const RIVAL_CLUB_INVITES = `${USER_BASE_URL}/clubs/club-users-list`;
+/** Asked of the production server in every build. */
+export const COMPARE_CLUBS = `${bases.productionUser.url}/clubs/compare_clubs`;
 export const CHECK_CLUB_NAME = `${USER_BASE_URL}/clubs/club-name-check`;
 export const KICK_MEMBERS = `${USER_BASE_URL}/clubs/kick-player`;
 export const GET_CLUBTALK_USER = `${USER_BASE_URL}/clubs/get-clubtalk-users`;

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { type ClubBattle, getClubBattle } from '../../api/clubBattle';
-import type { ClubStanding } from '../../api/clubs';
+import type { ClubBattle, ClubBattleMember, ClubStanding } from '../../api/clubs';
 import { profileParams } from '../../core/profileParams';
-import { sameId, type Id } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { BackButton } from '../../ui/BackButton';
@@ -27,7 +25,7 @@ import { MemberColumn } from './battle/MemberColumn';
 
 /** The user's club beside another one of the same match. */
 export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons']>) {
-  const { navigation, leaguesReducer, userReducer } = props;
+  const { navigation, actions, leaguesReducer, userReducer } = props;
   const {
     clubList = [],
     rivalClubId = 0,
@@ -36,27 +34,34 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
   } = navigation.state.params ?? {};
   const [board] = useState(() => battleBoard(clubList));
   const [rank, setRank] = useState(rivalClubId);
-  const [battle, setBattle] = useState<ClubBattle & { of?: Id }>();
+  const [battles, setBattles] = useState<Readonly<Record<string, ClubBattle>>>({});
+  const [latest, setLatest] = useState<ClubBattle>();
   const [isPicking, setPicking] = useState(false);
   const rival = board.byRank.get(rank);
   const rivalId = rival?.club_id;
 
   useRenewed(rivalId === undefined ? undefined : String(rivalId), async () => {
     if (rivalId === undefined || myclub.club_id === undefined) return true;
-    const answer = await getClubBattle(myclub.club_id, rivalId, matchid);
-    setBattle((last) => {
-      if (answer) return { ...answer, of: rivalId };
-      // What is known of the user's own club still holds.
-      return last && !sameId(last.of, rivalId)
-        ? { clubRank: last.clubRank, clubUsers: last.clubUsers, of: rivalId }
-        : last;
+    let isThere = false;
+    await actions.getClubBattle(myclub.club_id, rivalId, matchid, (answer) => {
+      if (!answer) return;
+      isThere = true;
+      setBattles((known) => ({ ...known, [rivalId]: answer }));
+      setLatest(answer);
     });
-    return !!answer;
+    return isThere;
   });
+  // The user's own side holds beside every other club; of these, the board itself knows the points.
+  const { rivalClubRank = rival, rivalClubUsers } = battles[String(rivalId)] ?? {};
+  const battle = { ...latest, rivalClubRank, rivalClubUsers };
 
   const openClub = ({ club_id: clubId }: ClubStanding) =>
     navigation.navigate('ClubDetail', { clubId, from: 'club_leaderboard' });
-  const openProfile = (id?: Id) => navigation.navigate('OtherUserProfile', profileParams(id, {}));
+  const openProfile = (member: ClubBattleMember) => {
+    const { user_id: id, username: teamName, profile_photo_small: profilePicture } = member;
+    const friend = { teamName, friendId: id, profilePicture };
+    navigation.navigate('OtherUserProfile', profileParams(id, friend));
+  };
   const match = leaguesReducer.matchData[matchid];
 
   return (
@@ -71,7 +76,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
         </Header>
       }
     >
-      {!battle?.clubRank || !rival ? (
+      {!battle.clubRank || !rival ? (
         <Loader description="Loading club battle..." />
       ) : (
         <Scroll contentContainerStyle={styles.page}>

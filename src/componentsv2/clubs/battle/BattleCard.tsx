@@ -1,8 +1,7 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { ClubBattle } from '../../../api/clubBattle';
-import type { ClubStanding } from '../../../api/clubs';
+import type { ClubBattle, ClubStanding } from '../../../api/clubs';
 import { formatIndianCurrency } from '../../../core/currency';
 import { card } from '../../../ui/card';
 import { bold, tabular } from '../../../ui/fonts';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { ClubBattleMember } from '../../../api/clubBattle';
+import type { ClubBattleMember } from '../../../api/clubs';
 import { sameId, type Id } from '../../../core/records/id';
 import { Face } from '../../../ui/Face';
 import { bold, tabular } from '../../../ui/fonts';
@@ -15,7 +15,7 @@ interface MemberColumnProps {
   userId?: Id;
   /** The other club's, with the pictures at the right. */
   isMirrored?: boolean;
-  onPress: (id?: Id) => void;
+  onPress: (member: ClubBattleMember) => void;
 }
 
 /** What each member of a club has won for it. */
@@ -36,7 +36,7 @@ export const MemberColumn = ({
           key={member.user_id ?? at}
           accessibilityRole={isUser ? undefined : 'button'}
           disabled={isUser}
-          onPress={() => onPress(member.user_id)}
+          onPress={() => onPress(member)}
           style={({ pressed }) => pressed && styles.pressed}
         >
           <View style={[row, styles.gap]}>

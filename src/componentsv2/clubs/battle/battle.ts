@@ -1,5 +1,4 @@
-import type { ClubBattleMember } from '../../../api/clubBattle';
-import type { ClubStanding } from '../../../api/clubs';
+import type { ClubBattleMember, ClubStanding } from '../../../api/clubs';
 import { orderBy } from '../../../core/lists';
 
 /** The clubs of a match's board by their ranks, and the ranks between which the user can step. */

@@ -35,6 +35,14 @@ test('tells each change once with its verdict', () => {
   ]);
 });
 
+test('a field that its own change leaves tells what was typed', () => {
+  const onBlur = jest.fn();
+  const leave = () => field().props.onBlur();
+  render(<InputBox label="Field" type="date" onChange={leave} onBlur={onBlur} />);
+  fireEvent.changeText(field(), '31');
+  expect(onBlur).toHaveBeenCalledWith('31', '', false);
+});
+
 test('a team name takes no digit at its beginning', () => {
   render(<Form type="team_name" />);
   fireEvent.changeText(field(), '7');

@@ -1,4 +1,4 @@
-import { useState, type Ref } from 'react';
+import { useEffect, useRef, useState, type Ref } from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -104,6 +104,12 @@ export function InputBox({
   if (value !== undefined && value !== text) setText(value);
   if (text && !isRaised) setRaised(true);
 
+  // Where a change moves the focus on, the field is left before the change is drawn.
+  const undrawn = useRef<string>(undefined);
+  useEffect(() => {
+    undrawn.current = undefined;
+  });
+
   const report = (next: string, tell?: Report) => {
     if (isRefused(next, type)) return;
     const rules = { type, min, max, isNumber, dontAllowSpace, validationType, isOTP };
@@ -140,6 +146,7 @@ export function InputBox({
             onSubmitEditing={(event) => onSubmitEditing?.(event)}
             value={text}
             onChangeText={(next) => {
+              undrawn.current = next;
               setText(next);
               report(next, onChange);
             }}
@@ -150,7 +157,7 @@ export function InputBox({
             }}
             onBlur={() => {
               setFocused(false);
-              report(text, onBlur);
+              report(undrawn.current ?? text, onBlur);
             }}
             style={[styles.input, inBrowser]}
           />

@@ -160,7 +160,9 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
   ClubInvite: { from: 'ClubDetail', params: club(0) },
   ClubKick: { from: 'ClubDetail', params: club(0) },
   Clubs: [{}, { step: (page) => page.getByRole('tab', { name: 'Create' }).click() }],
+  DailyCheckIn: [{}, { step: (page) => page.getByRole('button', { name: 'PLAY NOW' }).click() }],
   EditClub: { from: 'ClubDetail', params: club(0) },
+  EditProfile: [{}, { person: '9000000002' }],
   EnterMobile: { person: '' },
   History: [{}, { person: '9000000002' }],
   JoinLeague: [
@@ -204,6 +206,13 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     }),
   },
   MatchesList: [{}, { person: '9000000007' }],
+  MyProfile: [
+    {},
+    { params: () => ({ showMyProfile: true }) },
+    { params: () => ({ src: 'chat' }) },
+    { params: () => ({ showInfo: true }) },
+    { person: '9000000002', params: () => ({ src: 'chat' }) },
+  ],
   OthersScreen: [
     {},
     { person: '9000000002', step: (page) => page.getByText('Follow Us').scrollIntoViewIfNeeded() },

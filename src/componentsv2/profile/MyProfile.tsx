@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
@@ -6,6 +6,7 @@ import { isPlaystoreBuild } from '../../core/config';
 import type { RewardEntry } from '../../core/records/social';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
 import type { Routes } from '../../shell/navigation/params';
+import { FocusEvents } from '../../shell/NavigationService';
 import type { ProfileScreenProps } from '../../shell/wrappers';
 import { Drawing } from '../../ui/Drawing';
 import { profileIcons } from '../../ui/icons';
@@ -56,8 +57,6 @@ export function MyProfile(props: Props) {
       actions.getRewards(),
       actions.getAllNotification(),
     ]);
-  const begin = useEffectEvent(() => void load());
-  useEffect(() => begin(), []);
 
   const press = (key: string) => {
     setTab(key);
@@ -74,6 +73,8 @@ export function MyProfile(props: Props) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
     >
+      {/* What the user comes back from may have brought something. */}
+      <FocusEvents onWillFocus={() => void load()} />
       {profile?.id ? (
         <TabbedPage
           head={<ProfileHeader {...{ profile, navigation }} userId={user.id} />}
@@ -113,7 +114,7 @@ export function MyProfile(props: Props) {
               mark: isUnproven && (
                 <Drawing svg={profileIcons.notVerifiedIcon} width={18} height={18} />
               ),
-              content: <MyInfoTab {...{ profile, actions, navigation }} userId={user.id} />,
+              content: <MyInfoTab {...{ profile, navigation }} />,
             },
           ]}
         />

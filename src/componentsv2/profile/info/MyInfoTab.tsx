@@ -1,14 +1,12 @@
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import type { Actions } from '../../../api';
 import { isPlaystoreBuild } from '../../../core/config';
-import type { Id } from '../../../core/records/id';
 import type { SocialProfile } from '../../../core/records/social';
 import type { RootState } from '../../../core/store';
-import { type Navigation, useScreenFocus } from '../../../shell/NavigationService';
+import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
 import { IconButton } from '../../../ui/IconButton';
@@ -20,23 +18,14 @@ import { InfoCard, InfoField, ReviewBadge } from './InfoCard';
 import { isKycComplete, maskAadhaarNumber, reviewOf } from './proofs';
 
 interface MyInfoTabProps {
-  userId?: Id;
   profile: SocialProfile;
-  actions: Pick<Actions, 'getUserProfile'>;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
 /** What the user has told the operator, and how far its check is. */
-export function MyInfoTab({ userId, profile, actions, navigation }: MyInfoTabProps) {
+export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const { bank, upi } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
-
-  // The user may come back from proving something.
-  const isFocused = useScreenFocus();
-  const load = useEffectEvent(() => void actions.getUserProfile(userId));
-  useEffect(() => {
-    if (isFocused) load();
-  }, [isFocused]);
 
   const { profile_created_date: created } = profile;
   return (

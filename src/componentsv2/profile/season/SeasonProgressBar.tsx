@@ -47,20 +47,21 @@ interface WordsProps {
   colour: string;
 }
 
-const Words = ({ progress, height, colour }: WordsProps) => (
-  <View style={[styles.words, { height }]}>
-    <View style={[styles.line, { bottom: height / 2 - barWidth / 2 }]}>
-      <TextView smallBold numberOfLines={1} style={{ color: colour }}>
-        Unlock all for Mega reward
-      </TextView>
+const Words = ({ progress, height, colour }: WordsProps) =>
+  height > 0 && (
+    <View style={[styles.words, { height }]}>
+      <View style={[styles.line, { bottom: height / 2 - barWidth / 2 }]}>
+        <TextView smallBold numberOfLines={1} style={{ color: colour }}>
+          Unlock all for Mega reward
+        </TextView>
+      </View>
+      <View style={[styles.line, { bottom: 24 }]}>
+        <TextView h2 numberOfLines={1} style={{ color: colour }}>
+          {`${progress}%`}
+        </TextView>
+      </View>
     </View>
-    <View style={[styles.line, { bottom: 24 }]}>
-      <TextView h2 numberOfLines={1} style={{ color: colour }}>
-        {`${progress}%`}
-      </TextView>
-    </View>
-  </View>
-);
+  );
 
 const lineWidth = 220;
 

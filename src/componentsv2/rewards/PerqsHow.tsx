@@ -16,7 +16,8 @@ import { ActionReward } from './share/ShareActions';
 const ground = (
   <Image
     source={require('../../imagesv2/rewards/refer-ground.svg')}
-    contentFit="fill"
+    contentFit="cover"
+    contentPosition="top"
     style={{ position: 'absolute', top: 0, left: 0, right: 0, height: 300 }}
   />
 );

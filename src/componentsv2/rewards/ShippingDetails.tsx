@@ -53,7 +53,7 @@ const Fact = ({ label, value }: { label: string; value?: string }) => (
     <TextView extraSmall opacity={0.6}>
       {label}
     </TextView>
-    <TextView h3 selectable>
+    <TextView h3 selectable numberOfLines={1} adjustsFontSizeToFit>
       {value}
     </TextView>
   </View>

@@ -19,7 +19,12 @@ export function useScrollingGround(source: number) {
     onScroll,
     ground: (
       <Animated.View style={[styles.ground, { transform: [{ translateY }] }]}>
-        <Image source={source} contentFit="fill" style={StyleSheet.absoluteFill} />
+        <Image
+          source={source}
+          contentFit="cover"
+          contentPosition="top"
+          style={StyleSheet.absoluteFill}
+        />
       </Animated.View>
     ),
   };

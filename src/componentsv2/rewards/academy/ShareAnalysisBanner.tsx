@@ -30,7 +30,7 @@ export function ShareAnalysisBanner({ action }: { action: () => void }) {
     >
       <Image
         source={require('../../../imagesv2/rewards/share-analysis-ground.svg')}
-        contentFit="fill"
+        contentFit="cover"
         style={[StyleSheet.absoluteFill, styles.ground]}
       />
       <View style={styles.texts}>

@@ -20,7 +20,7 @@ export const Earnings = ({ cash, perq }: EarningsProps) => (
       earn upto ₹1000
     </TextView>
     <View style={styles.bar}>
-      <TextView opacity={0.8} style={styles.label}>
+      <TextView truncate opacity={0.8} style={styles.label}>
         Earnings
       </TextView>
       <Coin kind="cash" size={18} />

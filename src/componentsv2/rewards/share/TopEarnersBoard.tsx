@@ -74,7 +74,7 @@ export const TopEarnersBoard = (props: TopEarnersBoardProps) => (
             </Pressable>
           </Td>
           <Coin />
-          <TextView smallBold align="right" mr={8} style={styles.amount}>
+          <TextView smallBold align="right" ml={4} mr={8} style={styles.amount}>
             {formatIndianCurrency(entry.perq)}
           </TextView>
         </Tr>

@@ -107,6 +107,21 @@ test.each([
   expect(notifications.stopForegroundService).toHaveBeenCalled();
 });
 
+test('what ends while it begins leaves neither a call nor a notification behind', async () => {
+  engine.muteLocalAudioStream.mockImplementationOnce(async () => voice.tell('Error', 17));
+  await start();
+  expect(engine.joinChannel).not.toHaveBeenCalled();
+
+  notifications.show.mockImplementationOnce(async () => voice.tell('Error', 17));
+  await start();
+  await until(() => notifications.stopForegroundService.mock.calls.length > 1);
+  const [shown] = notifications.show.mock.invocationCallOrder;
+  expect(notifications.stopForegroundService.mock.invocationCallOrder.at(-1)).toBeGreaterThan(
+    shown!,
+  );
+  await until(() => !inTalk());
+});
+
 test('without a token nobody is told of a talk', async () => {
   sandbox.interference.add({ path: '/user/clubs/generate-token', status: 500 });
   await start();

@@ -170,9 +170,18 @@ async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<vo
   const engine = await getEngine();
   await engine.setDefaultAudioRoutetoSpeakerphone(true);
   await engine.muteLocalAudioStream(store.getState().socialReducer.audioAgora);
+  // By now the start may have been given up.
+  if (call?.club !== club) return;
   await engine.joinChannel(token, clubRoom(club.id), null, Number(userId()));
   talkState.change({ isLoud: true });
+  await showNotice(club);
+}
+
+/** It never outlives the talk, though that may end while it is being shown. */
+async function showNotice(club: TalkingClub): Promise<void> {
+  if (call?.club !== club) return;
   await quietly(showClubTalkNotification(club));
+  if (!call) await stopNotice();
 }
 
 /** The talk has not begun, and does not go on trying. */
@@ -238,7 +247,7 @@ export async function toggleClubTalkMute(): Promise<void> {
   callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', userId());
   const engine = await getEngine().catch(() => null);
   await quietly(engine?.muteLocalAudioStream(isMuted));
-  if (call && isNoticeShown()) await quietly(showClubTalkNotification(call.club));
+  if (call && isNoticeShown()) await showNotice(call.club);
 }
 
 export async function toggleClubTalkSpeaker(): Promise<void> {

@@ -62,6 +62,20 @@ export const bannerRoutes: Area = (app, sandbox) => {
       },
       {
         type: 'custom',
+        title: 'Invite friends',
+        image_url: tile('smile', 'Friends bring up to ₹100 each'),
+        description: 'Friends bring up to ₹100 each',
+        navigation_url: 'InviteFriends',
+      },
+      {
+        type: 'custom',
+        title: 'Withdrawal',
+        image_url: tile('card', 'Questions about withdrawals?'),
+        description: 'Questions about withdrawals?',
+        navigation_url: 'ContactMatches',
+      },
+      {
+        type: 'custom',
         title: 'Share and earn',
         image_url: tile('smile', 'Share memes, earn Glimmo'),
         description: 'Share memes and earn Glimmo',

@@ -98,15 +98,18 @@ export const walletRoutes: Area = (app, sandbox) => {
       total_referral_bonus_earned: referred.length * referralBonus,
       is_blogger: details.is_active_blogger ?? false,
       total_users_referred: referred.length,
-      referral_users: referred.map((user) => ({
-        id: user.id,
-        user_id: user.id,
-        team_name: user.teamName,
-        profile_photo_small: user.photo,
-        level: user.level,
-        total_referral_bonus: referralBonus,
-        signup_bonus: 0,
-      })),
+      referral_users: referred.map((user, at) => {
+        const signUpBonus = [25, 50, 0, 100][at % 4]!;
+        return {
+          id: user.id,
+          user_id: user.id,
+          team_name: user.teamName,
+          profile_photo_small: user.photo,
+          level: user.level,
+          total_referral_bonus: referralBonus + signUpBonus,
+          signup_bonus: signUpBonus,
+        };
+      }),
     };
   });
 

@@ -86,6 +86,18 @@ export interface Routes {
   ClubInvite: { clubId: Id };
   ClubKick: { clubId: Id };
   CreateArticle: AcademyParams;
+  ContactMatches: {
+    /** The name of the category whose questions are shown. */
+    title: string;
+    /** Its key in `faqByCategory`. */
+    key: string;
+    email: string;
+  };
+  ContactTellUs: {
+    /** What the message is about. */
+    title: string;
+    email: string;
+  };
   CreatePrivateLeague: PrivateLeagueParams & {
     selectedLeague: PrivateLeagueKind;
     selectedSquad: Id;

@@ -72,6 +72,10 @@ export const screens: Screens = {
   ClubInvite: () => import('../../componentsv2/clubs/ClubInvite').then((file) => file.ClubInvite),
   ClubKick: () => import('../../componentsv2/clubs/ClubKick').then((file) => file.ClubKick),
   Clubs: () => import('../../componentsv2/clubs/Clubs').then((file) => file.Clubs),
+  ContactMatches: () =>
+    import('../../componentsv2/support/ContactMatches').then((file) => file.ContactMatches),
+  ContactTellUs: () =>
+    import('../../componentsv2/support/ContactTellUs').then((file) => file.ContactTellUs),
   ContactUs: () => import('../../componentsv2/support/ContactUs').then((file) => file.ContactUs),
   CreatePassword: () =>
     import('../../componentsv2/auth/CreatePassword').then((file) => file.CreatePassword),
@@ -89,6 +93,8 @@ export const screens: Screens = {
     import('../../componentsv2/profile/DailyCheckIn').then((file) => file.DailyCheckIn),
   EditProfile: () =>
     import('../../componentsv2/profile/EditProfile').then((file) => file.EditProfile),
+  InviteFriends: () =>
+    import('../../componentsv2/support/InviteFriends').then((file) => file.InviteFriends),
   IPLLeaderboard: () =>
     import('../../componentsv2/standings/IPLLeaderboard').then((file) => file.IPLLeaderboard),
   JoinLeague: () =>

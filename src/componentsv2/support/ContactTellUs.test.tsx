@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { openScreen } from '../../../test/openScreen';
+
+const contactUs = jest.fn(async () => {});
+const send = () =>
+  act(async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'SEND' }));
+  });
+const write = (label: string, text: string) => {
+  fireEvent.changeText(screen.getByLabelText(label), text);
+  fireEvent(screen.getByLabelText(label), 'blur');
+};
+
+beforeEach(() => contactUs.mockClear());
+
+test('a message goes out once it is whole, and again after a failure', async () => {
+  await openScreen('ContactTellUs', {
+    params: { title: 'Withdrawal' },
+    user: { email: '' },
+    actions: { contactUs },
+  });
+  await send();
+  screen.getByText('Please enter your email id');
+  screen.getByText('Please enter a message');
+  write('Enter Your Email ID', 'asha@');
+  write('Enter your message', 'Where is it?');
+  await send();
+  screen.getByText('Enter a valid email id');
+  expect(contactUs).not.toHaveBeenCalled();
+
+  write('Enter Your Email ID', 'asha@mail.example');
+  await send();
+  await send();
+  const form = { email: 'asha@mail.example', reason: 'Withdrawal', message: 'Where is it?' };
+  expect(contactUs.mock.calls).toEqual([
+    [form, expect.any(Function)],
+    [form, expect.any(Function)],
+  ]);
+});
+
+test('a known address is locked; the one that the screen was given goes out', async () => {
+  await openScreen('ContactTellUs', {
+    params: { title: 'Wallet', email: 'other@mail.example' },
+    user: { email: 'asha@mail.example' },
+    actions: { contactUs },
+  });
+  expect(screen.getByDisplayValue('asha@mail.example')).toBeDisabled();
+  write('Enter your message', 'Hm');
+  await send();
+  expect(contactUs).toHaveBeenCalledWith(
+    { email: 'other@mail.example', reason: 'Wallet', message: 'Hm' },
+    expect.any(Function),
+  );
+});

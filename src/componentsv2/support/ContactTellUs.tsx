@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+
+import { validationMessage } from '../../core/validationMessage';
+import { validateFormSubmit } from '../../core/validators';
+import type { Routes } from '../../shell/NavigationService';
+import type { AppScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
+import { foot } from '../../ui/foot';
+import { headerHeight } from '../../ui/Header';
+import { InputBox } from '../../ui/InputBox';
+import { KeyboardAware } from '../../ui/KeyboardAware';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { usePending } from '../../ui/usePending';
+import { useWanted } from '../../ui/useWanted';
+import { ContactBand } from './contact/ContactBand';
+
+/** A message to the support. */
+export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
+  const { actions, navigation, userReducer } = props;
+  const { title = '', email } = navigation.state.params ?? {};
+  const { email: known } = userReducer.userData;
+  const [form, setForm] = useState({ email: email ?? known ?? '', reason: title, message: '' });
+  const [errors, setErrors] = useState({ email: false, reason: false, message: false });
+  const message = useRef<TextInput>(null);
+  const [wanted] = useWanted();
+
+  const type = (text: string, name: string, isError: boolean) => {
+    setForm((now) => ({ ...now, [name]: text }));
+    if (!isError) setErrors((now) => ({ ...now, [name]: false }));
+  };
+  const leaveField = (text: string, name: string, isError: boolean) => {
+    setForm((now) => ({ ...now, [name]: text }));
+    setErrors((now) => ({ ...now, [name]: isError }));
+  };
+  const [isSending, send] = usePending(async () => {
+    Keyboard.dismiss();
+    const checked = validateFormSubmit(form, { ...errors });
+    setErrors(checked.errors);
+    if (checked.validForm) await actions.contactUs(form, wanted(navigation.goBack));
+  });
+
+  return (
+    <Screen title="Contact Us">
+      <KeyboardAware
+        below={headerHeight}
+        footer={
+          <View style={foot}>
+            <Button primary borderRadius={25} loading={isSending} onPress={send}>
+              <TextView btnLight>SEND</TextView>
+            </Button>
+          </View>
+        }
+      >
+        <ContactBand>
+          <TextView h3>Tell us how can we help</TextView>
+          <TextView small opacity={0.8}>
+            Enter all the details below and send
+          </TextView>
+          {!!title && <TextView smallBold>{title}</TextView>}
+        </ContactBand>
+        <View style={styles.form}>
+          <InputBox
+            type="email"
+            name="email"
+            label="Enter Your Email ID"
+            value={known || undefined}
+            defaultValue={form.email}
+            disabled={!!known}
+            style={!!known && styles.locked}
+            returnKeyType="next"
+            onSubmitEditing={() => message.current?.focus()}
+            onChange={type}
+            onBlur={leaveField}
+            showValidationError={errors.email}
+            {...validationMessage.email}
+          />
+          <InputBox
+            inputRef={message}
+            name="message"
+            label="Enter your message"
+            showMultiLine
+            onChange={type}
+            onBlur={leaveField}
+            showValidationError={errors.message}
+            {...validationMessage.message}
+          />
+        </View>
+      </KeyboardAware>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20, paddingVertical: 24, paddingHorizontal: 16 },
+  locked: { width: '100%', opacity: 0.6 },
+});

@@ -1,0 +1,58 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import { files } from '../../../test/platform/files';
+import { share } from '../../../test/platform/share';
+
+const template = {
+  title: 'Play with me',
+  message: 'My code is {{referral_code}}, yes, {{referral_code}}.',
+  image_url: 'https://files.example/invite.jpg',
+};
+const friends = [
+  { id: 8, team_name: 'Mihir', total_referral_bonus: 100, signup_bonus: 25 },
+  { user_id: 9, team_name: 'Ritvik', total_referral_bonus: 25 },
+];
+
+const open = (image: Promise<string>) => {
+  files.readBase64.mockReturnValueOnce(image);
+  return openScreen('InviteFriends', {
+    user: { id: 4, team_name: 'AshaXI', share_template: { invite_friend: template } },
+    store: {
+      userReducer: { userReferralsLoaded: true, userReferrals: { referral_users: friends } },
+    },
+    actions: {},
+  });
+};
+const shareCode = () => fireEvent.press(screen.getByText('SHARE THE CODE'));
+
+beforeEach(() => jest.clearAllMocks());
+
+test('an invitation waits for its picture, however often it is asked for', async () => {
+  let arrive = (_image: string) => {};
+  await open(new Promise((resolve) => (arrive = resolve)));
+  shareCode();
+  fireEvent.press(screen.getByRole('button', { busy: true }));
+  expect(share.open).not.toHaveBeenCalled();
+  await act(async () => arrive('abc'));
+  expect(share.open.mock.calls).toEqual([
+    [
+      {
+        title: 'Play with me',
+        message: 'My code is AshaXI, yes, {{referral_code}}.',
+        url: 'data:image/jpeg;base64,abc',
+        subject: 'Subject',
+      },
+    ],
+  ]);
+});
+
+test('without a picture it goes as it is; friends show what they have brought', async () => {
+  await open(Promise.reject(new Error('gone')));
+  await act(async () => shareCode());
+  expect(share.open).toHaveBeenCalledWith(expect.objectContaining({ url: undefined }));
+  screen.getByText('₹75/ ₹100');
+  screen.getByText('₹25/ ₹25');
+  fireEvent.press(screen.getByRole('button', { name: 'Profile of Ritvik' }));
+  expect(here()).toMatchObject({ name: 'OtherUserProfile', params: { user_id: 9, myId: 4 } });
+});

@@ -1,0 +1,110 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { callAllEvents } from '../../core/analytics';
+import { profileParams } from '../../core/profileParams';
+import type { ReferredUser } from '../../core/records/user';
+import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AnnouncementBar } from '../../ui/AnnouncementBar';
+import { card } from '../../ui/card';
+import { List } from '../../ui/List';
+import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
+import { Screen } from '../../ui/Screen';
+import { TextView } from '../../ui/TextView';
+import { CodeCard } from './invite/CodeCard';
+import { HowItWorks } from './invite/HowItWorks';
+import { ReferralProgressRow } from './invite/ReferralProgressRow';
+
+const idOf = ({ id, user_id }: ReferredUser) => id ?? user_id;
+
+/** The user's own code for friends, and what they have brought. */
+export function InviteFriends({ actions, navigation, userReducer }: LeagueScreenProps) {
+  const { userData: user, userReferrals, userReferralsLoaded } = userReducer;
+  const {
+    total_referral_bonus_earned: earned = 0,
+    total_users_referred: count,
+    is_blogger: isUnlimited,
+    referral_users: friends = [],
+  } = userReferrals;
+
+  const open = useEffectEvent(() => {
+    void actions.getUserReferrals();
+    callAllEvents('invite_friends_page');
+  });
+  useEffect(() => open(), []);
+
+  const leave = () => {
+    void actions.getUserProfileInformation();
+    navigation.goBack();
+  };
+  const showProfile = (friend: ReferredUser) => {
+    const { team_name: teamName, profile_photo_small: profilePicture, level: xp } = friend;
+    const friendId = idOf(friend);
+    navigation.navigate(
+      'OtherUserProfile',
+      profileParams(friendId, { teamName, friendId, profilePicture, xp }),
+    );
+  };
+
+  return (
+    <Screen title="Invite Friends" onBack={leave}>
+      <List
+        data={userReferralsLoaded ? friends : []}
+        keyExtractor={(friend, at) => String(idOf(friend) ?? at)}
+        renderItem={({ item }) => (
+          <View style={styles.friend}>
+            <ReferralProgressRow key={idOf(item)} user={item} onPress={() => showProfile(item)} />
+          </View>
+        )}
+        ListHeaderComponent={
+          <>
+            <AnnouncementBar
+              description={
+                '⚠️This Referral policy is ending soon. \n Take advantage of it before it expires.🤑'
+              }
+            />
+            <View style={styles.page}>
+              <TextView small align="center">
+                Earn upto <TextView smallBold>₹100</TextView> and your friend can get upto{' '}
+                <TextView smallBold>₹200</TextView>
+              </TextView>
+              <CodeCard code={user.team_name} template={user.share_template?.invite_friend} />
+              <HowItWorks />
+              <TextView
+                extraSmall
+                align="center"
+                numberOfLines={1}
+                adjustsFontSizeToFit
+                minimumFontScale={0.7}
+              >
+                {'Your total earnings by referral '}
+                <TextView extraSmallBold style={earned > 0 && styles.earned}>
+                  ₹{earned}
+                </TextView>
+                {!isUnlimited && <TextView extraSmallBold> / ₹2000</TextView>}
+                {count !== undefined && `(Total Referrals: ${count})`}
+              </TextView>
+            </View>
+          </>
+        }
+        empty={
+          userReferralsLoaded ? (
+            <TextView small align="center" style={styles.nobody}>
+              {"Your haven't referred anyone yet."}
+            </TextView>
+          ) : (
+            <Loader description="Loading Rivals" />
+          )
+        }
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16 },
+  friend: { paddingHorizontal: 16 },
+  earned: { color: palette.secondary },
+  nobody: { ...card, marginHorizontal: 16, padding: 16 },
+});

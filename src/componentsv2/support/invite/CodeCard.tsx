@@ -1,0 +1,107 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ShareTemplate } from '../../../core/records/user';
+import { shareText } from '../../../core/shareText';
+import { clipboard } from '../../../platform/clipboard';
+import { files } from '../../../platform/files';
+import { share } from '../../../platform/share';
+import { Button } from '../../../ui/Button';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { useBriefly } from '../../../ui/useBriefly';
+import { usePending } from '../../../ui/usePending';
+import { pictureType } from './pictureType';
+
+interface CodeCardProps {
+  code?: string;
+  template?: ShareTemplate;
+}
+
+/** For so long an invitation waits for its picture, in milliseconds; then it goes without. */
+const PATIENCE = 8000;
+
+async function load(url: string): Promise<string | undefined> {
+  try {
+    return `data:image/${pictureType(url)};base64,${await files.readBase64(url)}`;
+  } catch {
+    return undefined;
+  }
+}
+
+const later = () =>
+  new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), PATIENCE));
+
+/** The code that makes friends the user's, to be copied or sent. */
+export function CodeCard({ code = '', template = {} }: CodeCardProps) {
+  const { image_url: url, title, message = '{{referral_code}}' } = template;
+  const picture = useRef<Promise<string | undefined>>(undefined);
+  useEffect(() => {
+    picture.current = url ? load(url) : undefined;
+  }, [url]);
+
+  const copied = useBriefly(2000);
+  const [isSharing, shareCode] = usePending(async () => {
+    const image = picture.current && (await Promise.race([picture.current, later()]));
+    const text = shareText(message, { referral_code: code });
+    // Who shares nothing has changed his mind.
+    await share.open({ title, message: text, url: image, subject: 'Subject' }).catch(() => {});
+  });
+
+  return (
+    <View style={styles.place}>
+      <LinearGradient colors={['#2E3FA8', '#25316F']} style={styles.card}>
+        <TextView light align="center">
+          Your Referral code to invite your friends is
+        </TextView>
+        <View style={styles.line}>
+          <TextView
+            h1
+            fontSize={28}
+            numberOfLines={1}
+            adjustsFontSizeToFit
+            minimumFontScale={0.57}
+            style={styles.code}
+          >
+            {code}
+          </TextView>
+          <IconButton
+            accessibilityLabel="Copy"
+            width={44}
+            height={44}
+            onPress={() => void clipboard.setText(code).then(copied.begin, () => {})}
+          >
+            <Icon name={icons.copy} width={22} height={22} />
+          </IconButton>
+        </View>
+        <TextView extraSmall accessibilityLiveRegion="polite" style={styles.copied}>
+          {copied.isOn && 'Copied'}
+        </TextView>
+      </LinearGradient>
+      <Button primary width="70%" borderRadius={25} loading={isSharing} onPress={shareCode}>
+        <TextView btnLight>SHARE THE CODE</TextView>
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center' },
+  card: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    paddingTop: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 28,
+    // The button lies over its lower edge.
+    marginBottom: -24,
+    borderRadius: 12,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%', paddingLeft: 44 },
+  code: { flexShrink: 1 },
+  copied: { height: 18, color: palette.secondary },
+});

@@ -122,6 +122,7 @@ test('a bank account is saved once its branch is known, whichever answer comes l
 
   type('Enter IFSC code', 'XXXX0000001');
   await answer('XXXX0000001', '');
+  expect(isDisabled('SAVE')).toBe(true);
   await act(async () => fireEvent.press(screen.getByLabelText('Select your State')));
   await act(async () => fireEvent.press(screen.getByText('Goa')));
   await press('SAVE');

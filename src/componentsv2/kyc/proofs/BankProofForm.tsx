@@ -76,7 +76,7 @@ export function BankProofForm(props: BankProofFormProps) {
     });
   };
 
-  const lookUp = (code: string) => {
+  const lookUp = (code: string, known: string) => {
     setBranch({ isAsked: true });
     void actions.kycIFSC(code, (answer) => {
       // It was corrected meanwhile.
@@ -84,18 +84,20 @@ export function BankProofForm(props: BankProofFormProps) {
       const { message, bankState = '' } = answer?.data ?? {};
       setBranch({ message: restrictedStates.includes(bankState) ? undefined : message });
       // Where nobody knows the branch, the user says in which state it is.
-      if (answer || !state) setPicksState(!message);
+      if (answer || !known) setPicksState(!message);
       const found = stateList.find(({ label }) => label.toUpperCase() === bankState);
       if (found) choose(found.value);
     });
   };
   const typeIfsc = (text: string, name: string, isMistake: boolean) => {
     latestCode.current = text;
-    setFormDataBank({ ifscCode: text });
+    // A barred state belongs to the code before.
+    const known = isBarred ? '' : state;
+    setFormDataBank({ ifscCode: text, state: known });
     mistakes.note({ [name]: isMistake });
     setBarred(false);
     setBranch({});
-    if (!isMistake) lookUp(text);
+    if (!isMistake) lookUp(text, known);
   };
 
   const isReady =

@@ -120,6 +120,10 @@ test('a bank account is saved once its branch is known, whichever answer comes l
   expect(screen.getByText('Playing from Telangana is restricted.')).toBeTruthy();
   expect(isDisabled('SAVE')).toBe(true);
 
+  // Neither the bank's own spelling of a state nor an unknown code leads to one.
+  type('Enter IFSC code', 'AMBR0000003');
+  await answer('AMBR0000003', 'Amber Bank, Panaji', 'GOA STATE');
+  expect(screen.getByLabelText('Select your State')).toBeTruthy();
   type('Enter IFSC code', 'XXXX0000001');
   await answer('XXXX0000001', '');
   expect(isDisabled('SAVE')).toBe(true);

@@ -83,9 +83,10 @@ export function BankProofForm(props: BankProofFormProps) {
       if (latestCode.current !== code) return;
       const { message, bankState = '' } = answer?.data ?? {};
       setBranch({ message: restrictedStates.includes(bankState) ? undefined : message });
-      // Where nobody knows the branch, the user says in which state it is.
-      if (answer || !known) setPicksState(!message);
       const found = stateList.find(({ label }) => label.toUpperCase() === bankState);
+      // The user says in which state the branch is where nobody else does.
+      const isLost = !found && !known;
+      if (answer || isLost) setPicksState(!message || isLost);
       if (found) choose(found.value);
     });
   };

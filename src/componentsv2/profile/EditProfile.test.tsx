@@ -52,6 +52,20 @@ test('what could not be saved stays, and is sent again with the photo', async ()
   expect(isOpen()).toBe(false);
 });
 
+test('what is typed while an earlier save is answered is not lost', async () => {
+  let answer = () => {};
+  const updateProfile: Actions['updateProfile'] = async (_edit, onStatus) => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    onStatus(200);
+  };
+  await open({}, { updateProfile });
+  type('Your Full name', 'Asha V');
+  await press('SAVE CHANGES');
+  type('Your Full name', 'Asha Verulkar');
+  await act(async () => answer());
+  expect(isOpen()).toBe(true);
+});
+
 test.each([
   [{ name: '' }, 'Name cannot be empty'],
   [{ state: '' }, 'Please select your state'],

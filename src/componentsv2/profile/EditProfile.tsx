@@ -54,6 +54,8 @@ export function EditProfile(props: ProfileScreenProps) {
   const [now] = useState(() => new Date());
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
   const [wanted] = useWanted();
+  // What is typed while the server answers is not saved yet.
+  const [wantedAsSent] = useWanted(form);
 
   const load = useEffectEvent(() => {
     void actions.getUserProfile(user.id);
@@ -112,12 +114,13 @@ export function EditProfile(props: ProfileScreenProps) {
       profile_image: photo.source,
       file_name: photoFile(photo).file_name || 'Profile',
     };
-    const goBack = wanted(navigation.goBack);
+    const goBack = wantedAsSent(navigation.goBack);
     let isSaved = false;
     await actions.updateProfile({ ...edit, ...picture }, (status) => {
       isSaved = status === 200;
     });
     if (!isSaved) return;
+    setPhoto((now) => (now === photo ? undefined : now));
     void actions.getUserProfile(user.id);
     const { userData: saved } = store.getState().userReducer;
     void refreshChatUser(saved, saved.profile_photo_large);

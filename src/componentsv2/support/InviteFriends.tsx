@@ -71,13 +71,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
               </TextView>
               <CodeCard code={user.team_name} template={user.share_template?.invite_friend} />
               <HowItWorks />
-              <TextView
-                extraSmall
-                align="center"
-                numberOfLines={1}
-                adjustsFontSizeToFit
-                minimumFontScale={0.7}
-              >
+              <TextView extraSmall align="center">
                 {'Your total earnings by referral '}
                 <TextView extraSmallBold style={earned > 0 && styles.earned}>
                   ₹{earned}

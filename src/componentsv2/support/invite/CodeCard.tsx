@@ -25,6 +25,9 @@ interface CodeCardProps {
 /** For so long an invitation waits for its picture, in milliseconds; then it goes without. */
 const PATIENCE = 8000;
 
+/** Friends have to type the code: a long one is smaller, and never cut. */
+const ROOM = 340;
+
 async function load(url: string): Promise<string | undefined> {
   try {
     return `data:image/${pictureType(url)};base64,${await files.readBase64(url)}`;
@@ -61,10 +64,8 @@ export function CodeCard({ code = '', template = {} }: CodeCardProps) {
         <View style={styles.line}>
           <TextView
             h1
-            fontSize={28}
-            numberOfLines={1}
-            adjustsFontSizeToFit
-            minimumFontScale={0.57}
+            fontSize={Math.max(14, Math.min(28, ROOM / code.length))}
+            align="center"
             style={styles.code}
           >
             {code}

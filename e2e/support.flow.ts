@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { player as asha } from '../sandbox/users/people';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { pay } from './payingSteps';
+import { button, enterNumber } from './signInSteps';
+
+async function signIn(page: Page): Promise<void> {
+  await enterNumber(page, asha);
+  await page.getByRole('tab').first().waitFor();
+}
+
+const openMenu = (page: Page) => page.getByRole('tab', { name: 'Others' }).click();
+
+flow('pages of the web open in the app, and lead back to the menu', async ({ page }) => {
+  const web = page.frameLocator('iframe');
+  await signIn(page);
+  await openMenu(page);
+
+  await page.route('**/site/faq*', (route) => route.abort());
+  await button(page, 'FAQ').click();
+  await button(page, 'TRY AGAIN').waitFor();
+  await page.unroute('**/site/faq*');
+  await button(page, 'TRY AGAIN').click();
+  await web.getByText('Pick a squad').waitFor();
+  // The app's own header stands in the place of the site's.
+  await web.getByText('Zorvani', { exact: true }).waitFor({ state: 'hidden' });
+  await web.getByRole('link', { name: 'How to play' }).click();
+  await web.getByText('Choose a match').waitFor();
+  await page.goBack();
+  await web.getByText('Pick a squad').waitFor();
+  await page.goBack();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+
+  await button(page, 'Contact us').click();
+  assert.equal(await web.getByLabel('E-mail').inputValue(), 'asha@zorvani.example');
+  await web.getByLabel('Message').fill('Where is my money?');
+  await web.getByRole('button', { name: 'Send' }).click();
+  await web.getByText('We will write to you soon.').waitFor();
+  await button(page, 'Back').click();
+  await page.locator('iframe').waitFor({ state: 'detached' });
+});
+
+flow('settings are kept, and an update is fetched from the menu', async ({ page, sandbox }) => {
+  const user = sandbox.world.users.withNumber(asha)!;
+  await signIn(page);
+  // The app has looked for one as it started.
+  sandbox.world.settings.update = JSON.stringify({ version: 'v9', silentUpdate: true });
+  await openMenu(page);
+  await button(page, 'Settings').click();
+  await page.getByRole('checkbox', { name: 'League Invites' }).click();
+  const isWanted = await page.getByRole('checkbox', { name: 'League Invites' }).isChecked();
+  await button(page, 'SAVE CHANGES').click();
+  await button(page, 'Settings').click();
+  await page.getByRole('checkbox', { name: 'League Invites', checked: isWanted }).waitFor();
+  assert.equal(user.details.preferences?.leagueInvites, isWanted);
+  await page.goBack();
+
+  await page.getByRole('button', { name: 'Update', exact: true }).click();
+  await button(page, 'Close and reopen the app').click();
+  await page.getByRole('heading', { name: 'My Matches' }).waitFor();
+});
+
+flow('who has joined a league is asked about it once', async ({ page, sandbox }) => {
+  const { matches, settings, surveyed, users } = sandbox.world;
+  const user = users.withNumber(asha)!;
+  settings.survey = 'rating';
+  await signIn(page);
+  const match = matches.matches.find((each) => each.isUpcoming && each.squads.of(user).length > 1)!;
+  const league = match.leagues.find(
+    (each) =>
+      each.room > 1 &&
+      each.record.entry_fee > 0 &&
+      each.record.entry_fee < 100 &&
+      !each.record.winning_amount_splitup.new_user_league &&
+      !match.joined.get(user)?.has(each),
+  )!;
+  await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
+  await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
+  await pay(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
+  await page.getByText('How do you like joining a league?').waitFor();
+  await page.getByRole('radio', { name: 'Loved it!' }).click();
+  await button(page, 'SUBMIT').click();
+  await page.getByText('for the feedback').waitFor();
+  await page.getByText('for the feedback').waitFor({ state: 'detached' });
+  assert.ok(surveyed.has(user.id));
+});

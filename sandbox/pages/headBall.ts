@@ -25,21 +25,22 @@ const show = (id, text) => { document.getElementById(id).textContent = text; };
 const picture = new Image();
 picture.src = ${JSON.stringify(player)};
 
-let width, height;
+let width = 0, height = 0, x, wanted;
+/** A page that is still out of sight has no size, and may not be told when it gets one. */
 function measure() {
+  if (innerWidth === width && innerHeight === height) return;
   const fine = devicePixelRatio;
   [width, height] = [innerWidth, innerHeight];
   Object.assign(canvas, { width: width * fine, height: height * fine });
   Object.assign(canvas.style, { width: width + 'px', height: height + 'px' });
   pen.setTransform(fine, 0, 0, fine, 0, 0);
+  x = wanted = width / 2;
 }
-measure();
-addEventListener('resize', measure);
 
 // Lengths in points, times in seconds. The app's words lie over the lowest 130 points.
 const size = 1.2, head = 20, radius = 15, gravity = 1000;
 const headY = () => height - 270;
-let step = 'waiting', score = 0, lost = 0, ball, x = width / 2, wanted = x, tilt = 0, way = 0;
+let step = 'waiting', score = 0, lost = 0, ball, tilt = 0, way = 0;
 
 function serve() {
   ball = { x: width * (0.3 + 0.4 * Math.random()), y: 60, dx: 0, dy: 0 };
@@ -100,6 +101,7 @@ function draw() {
 }
 let last = performance.now();
 requestAnimationFrame(function frame(now) {
+  measure();
   // The game gets faster, and stands still while nobody sees it.
   move(Math.min((now - last) / 1000, 0.05) * Math.min(1 + score / 80, 1.8));
   last = now;

@@ -62,7 +62,7 @@ export function GameResult({ result, onClose }: GameResultProps) {
             <TextView h2 style={tabular}>{`${scores?.latest ?? 0} Points`}</TextView>
             <RewardIcon type={reward?.reward_type} size={64} />
             <TextView light>You Got</TextView>
-            <TextView smallBold fontSize={28} numberOfLines={1} adjustsFontSizeToFit>
+            <TextView smallBold fontSize={24} numberOfLines={1} adjustsFontSizeToFit>
               {earnedOf(result)}
             </TextView>
           </Animated.View>

@@ -1,9 +1,48 @@
 import { callAllEvents } from '../core/analytics';
-import { DAILY_CHECKIN_GAME } from '../core/endpoints';
-import type { CheckinClaimResult } from '../core/records/social';
+import { DAILY_CHECKIN, DAILY_CHECKIN_GAME } from '../core/endpoints';
+import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/social';
 import { store } from '../core/store';
-import { post, type ServerTexts } from './http/request';
+import { get, post, type Answer, type ServerTexts } from './http/request';
+import { looking } from './lostAnswers';
 import { getPerqsCoins } from './wallet';
+
+/** What the score has brought by the table, if the server has counted it meanwhile. */
+function countedResult(
+  before: DailyCheckinGameData,
+  now: DailyCheckinGameData,
+  score: number,
+): CheckinClaimResult | undefined {
+  const isNew = before.enable_checkin ? !now.enable_checkin : before.latestScore !== score;
+  if (!isNew || now.latestScore !== score) return undefined;
+  const bands = now.pointsAndRewards ?? [];
+  const at = bands.findIndex(
+    ({ score: { from = 0, to = 0 } = {} }) => score >= from && score <= to,
+  );
+  const { reward_type: type = 'duck', reward } = bands[at] ?? {};
+  const next = bands[at + 1];
+  return {
+    scores: { latest: score },
+    claimed_reward: { reward_type: type, [`${type}_earned`]: reward },
+    nextTarget: {
+      maximumReward: !next,
+      score: next?.score?.from,
+      reward_type: next?.reward_type,
+      reward_count: next?.reward,
+    },
+  };
+}
+
+/** Where no answer has come, the server is asked what it knows. */
+async function findResult(
+  answer: Answer<CheckinClaimResult>,
+  score: number,
+): Promise<CheckinClaimResult | undefined> {
+  if (!answer.failed) return answer.data;
+  if (answer.status !== undefined) return undefined;
+  const before = store.getState().socialReducer.dailycheckin;
+  const now = await get<DailyCheckinGameData>(DAILY_CHECKIN, looking);
+  return now.ok ? countedResult(before, now.data, score) : undefined;
+}
 
 /**
  * Claims the reward for a score of the daily game. What the answer lacks counts as a refusal; its texts,
@@ -14,13 +53,12 @@ export async function claimGame(
   repeat: boolean,
 ): Promise<CheckinClaimResult | ServerTexts> {
   const answer = await post<CheckinClaimResult>(DAILY_CHECKIN_GAME, { score, repeat });
-  const { scores, claimed_reward: reward } = (!answer.failed && answer.data) || {};
-  if (answer.failed || !scores || !reward) return { message: answer.data?.message };
-  const { id } = store.getState().userReducer.userData;
-  callAllEvents('daily_checkin_rewards_claimed', id, {
-    points: scores.latest,
-    reward: reward.reward_type,
+  const result = await findResult(answer, score);
+  if (!result?.scores || !result.claimed_reward) return { message: answer.data?.message };
+  callAllEvents('daily_checkin_rewards_claimed', store.getState().userReducer.userData.id, {
+    points: result.scores.latest,
+    reward: result.claimed_reward.reward_type,
   });
   void store.dispatch(getPerqsCoins());
-  return answer.data;
+  return result;
 }

@@ -78,7 +78,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
               <EmptyState
                 imageUrl={require('../../imagesv2/profile/season-badge.svg')}
                 height={120}
-                description="There are no missions now. Pull down to look again."
+                description="The missions are not here yet. Pull down to look again."
               />
             )}
           </Scroll>

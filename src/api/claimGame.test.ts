@@ -1,0 +1,22 @@
+import { useSignedIn } from '../../test/creators';
+import { store } from '../core/store';
+import { claimGame } from './claimGame';
+import { dailyCheckinClaim } from './missions';
+
+const { sandbox } = useSignedIn();
+const path = '/user/social/daily-checkin-game';
+
+test('a reward is found although its answer got lost, and none is made up', async () => {
+  await store.dispatch(dailyCheckinClaim(() => {}));
+  sandbox.interference.add({ path, cut: true, times: 9 });
+  expect(await claimGame(23, false)).toEqual({ message: undefined });
+  sandbox.interference.clear();
+
+  sandbox.interference.add({ path, lost: true });
+  expect(await claimGame(23, false)).toEqual({
+    scores: { latest: 23 },
+    claimed_reward: { reward_type: 'xp', xp_earned: 40 },
+    nextTarget: { maximumReward: false, score: 35, reward_type: 'perq', reward_count: 25 },
+  });
+  expect(await claimGame(99, false)).toEqual({ message: 'Come back tomorrow.' });
+});

@@ -1,6 +1,7 @@
 import { withQuery } from '../../api/http/request';
 import { webSite } from '../../core/webSite';
 import type { AppScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { WebPage } from '../../ui/WebPage';
@@ -13,7 +14,9 @@ export function ContactUs({ userReducer }: AppScreenProps) {
   const uri = email ? withQuery(form, { email, user_id: id, user_name: team_name }) : form;
   return (
     <Screen title="Contact Us" bgColor={palette.darkforeground}>
-      <WebPage source={{ uri }} script={contactStyling} />
+      <AboveKeyboard>
+        <WebPage source={{ uri }} script={contactStyling} />
+      </AboveKeyboard>
     </Screen>
   );
 }

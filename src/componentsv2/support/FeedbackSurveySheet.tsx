@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { sameId } from '../../core/records/id';
 import type { FeedbackSurvey } from '../../core/records/survey';
 import type { RootState } from '../../core/store';
 import { decoration } from '../../ui/decoration';
@@ -12,7 +13,10 @@ const SurveySheet = decoration(() =>
 /** Over whatever is shown: what the app wants to know just now. Until it does, nothing is loaded. */
 export function FeedbackSurveySheet() {
   const asked = useSelector((state: RootState) => state.commonReducer.isShowFeedback);
-  const survey = asked && asked.feedback_required && asked.questions?.length ? asked : undefined;
+  const userId = useSelector((state: RootState) => state.userReducer.userData.id);
+  // What was held for who was signed in before is not for this user.
+  const isOwn = asked && (userId === undefined || sameId(asked.user_id, userId));
+  const survey = isOwn && asked.feedback_required && asked.questions?.length ? asked : undefined;
   const [shown, setShown] = useState<{ survey: FeedbackSurvey; turn: number }>();
   const [before, setBefore] = useState<FeedbackSurvey>();
   if (survey !== before) {

@@ -7,6 +7,7 @@ import type { WebViewHandle } from '../../platform/webView/types';
 import { AppStatusBar } from '../../shell/AppStatusBar';
 import { type Routes, useScreenFocus } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { AlertModal } from '../../ui/AlertModal';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
@@ -69,17 +70,19 @@ export function StaticWebView({
       }
     >
       {isFocused && <AppStatusBar visible={isChat} />}
-      <WebPage
-        ref={view}
-        source={webUrl ? { uri: addressFor(webUrl, id ?? otherId) } : { html: '' }}
-        script={stylingOf(webUrl)}
-        mayLoad={mayLoad}
-        onLoad={count}
-        onNavigate={(url, page) => {
-          setPage(page);
-          if (isNft && !page.isLoading && url.includes('/close')) view.current?.goBack();
-        }}
-      />
+      <AboveKeyboard>
+        <WebPage
+          ref={view}
+          source={webUrl ? { uri: addressFor(webUrl, id ?? otherId) } : { html: '' }}
+          script={stylingOf(webUrl)}
+          mayLoad={mayLoad}
+          onLoad={count}
+          onNavigate={(url, page) => {
+            setPage(page);
+            if (isNft && !page.isLoading && url.includes('/close')) view.current?.goBack();
+          }}
+        />
+      </AboveKeyboard>
       {isChat && <View style={styles.strip} />}
       {isLoading && <LoadingLine />}
       {isLeaving && (

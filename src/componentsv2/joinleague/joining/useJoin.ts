@@ -3,7 +3,7 @@ import { useState } from 'react';
 import type { Actions } from '../../../api';
 import { entering, tell } from '../../../api/money';
 import { keepTour } from '../../../core/newUserTour';
-import type { Id } from '../../../core/records/id';
+import { sameId, type Id } from '../../../core/records/id';
 import { isLastUse } from '../../../core/promoCodes';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
@@ -103,7 +103,8 @@ export function useJoin(props: JoinProps) {
   const askForFeedback = () => {
     const { commonReducer, userReducer } = store.getState();
     const { id } = userReducer.userData;
-    if (commonReducer.feedbackSurvey.JoinLeague || id === undefined) return;
+    const held = commonReducer.feedbackSurvey.JoinLeague;
+    if (id === undefined || (held?.feedback_required && sameId(held.user_id, id))) return;
     void actions.getFeedbackRequired(id, 'JoinLeague');
   };
 

@@ -12,8 +12,8 @@ async function play(page: Page, goal: number): Promise<void> {
     game.evaluate<{ step: string; score: number; x?: number }>(
       '({ step, score, x: ball && ball.x })',
     );
-  await page.mouse.click(195, 300);
   for (let now = await state(); now.step !== 'over'; now = await state()) {
+    if (now.step === 'waiting') await page.mouse.click(195, 300);
     const x = now.x ?? 195;
     await page.mouse.move(now.score < goal ? x : x > 195 ? 20 : 370, 300);
   }

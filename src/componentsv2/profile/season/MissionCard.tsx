@@ -11,7 +11,7 @@ import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
 import { usePending } from '../../../ui/usePending';
 import { MissionPicture } from '../../dashboard/season/MissionPicture';
-import { colourOf, isBright, rewardLabel } from './missions';
+import { colourOf, isBright, rewardsAmount } from './missions';
 
 interface MissionCardProps {
   mission: SeasonMission;
@@ -29,7 +29,7 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
   const ground = colourOf(mission, place);
   const ink = isBright(ground) && styles.dark;
 
-  const reward = rewardLabel(mission);
+  const reward = rewardsAmount(mission);
   const isClaimed = is_completed && is_rewarded;
   const gold = (
     <TextView smallBold style={!isClaimed && styles.yellow}>

@@ -1,4 +1,4 @@
-import { daysLeft, isBright, orderMissions, rewardLabel } from './missions';
+import { daysLeft, isBright, orderMissions, rewardsAmount } from './missions';
 
 const sorted = (...progress: (number | undefined)[]) =>
   orderMissions(progress.map((user_progress, id) => ({ id, user_progress }))).map(
@@ -13,7 +13,7 @@ test('what is nearest to its end comes first, and what is done last', () => {
 });
 
 test('a reward is XP or money, or there is none', () => {
-  const label = (mission_details: object) => rewardLabel({ mission_details });
+  const label = (mission_details: object) => rewardsAmount({ mission_details });
   expect(label({ reward_type: 'xp', xp: 50 })).toBe('xp 50');
   expect(label({ reward_type: 'cash', reward: 25 })).toBe('Rs. 25');
   expect(label({ reward_type: 'cash', reward: 0 })).toBe('');

@@ -13,7 +13,7 @@ export function orderMissions(missions: readonly SeasonMission[]): SeasonMission
   return [...rising.filter(isDone), ...rising.filter((mission) => !isDone(mission))].reverse();
 }
 
-export function rewardLabel({ mission_details: details }: SeasonMission): string {
+export function rewardsAmount({ mission_details: details }: SeasonMission): string {
   if (details?.reward_type === 'xp') return `xp ${details.xp ?? 0}`;
   return details?.reward ? `Rs. ${details.reward}` : '';
 }

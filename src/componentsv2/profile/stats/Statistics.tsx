@@ -43,22 +43,34 @@ const tiles: readonly { key: keyof Figures; label: string; picture: number; isMo
   },
 ];
 
+interface StatTileProps {
+  label: string;
+  picture: number;
+  value: number | string;
+}
+
+const StatTile = ({ label, picture, value }: StatTileProps) => (
+  <View accessible style={styles.tile}>
+    <Image source={picture} style={styles.picture} />
+    <View style={styles.texts}>
+      <TextView extraSmall truncate opacity={0.6}>
+        {label}
+      </TextView>
+      <TextView h2 numberOfLines={1} adjustsFontSizeToFit style={tabular}>
+        {value}
+      </TextView>
+    </View>
+  </View>
+);
+
 /** What somebody has done and won so far. */
 export const Statistics = ({ stats }: { stats: Figures }) => (
   <View style={styles.tiles}>
-    {tiles.map(({ key, label, picture, isMoney }) => (
-      <View key={key} accessible style={styles.tile}>
-        <Image source={picture} style={styles.picture} />
-        <View style={styles.texts}>
-          <TextView extraSmall truncate opacity={0.6}>
-            {label}
-          </TextView>
-          <TextView h2 numberOfLines={1} adjustsFontSizeToFit style={tabular}>
-            {isMoney ? formatIndianCurrency(stats[key] || 0) : stats[key] || 0}
-          </TextView>
-        </View>
-      </View>
-    ))}
+    {tiles.map(({ key, label, picture, isMoney }) => {
+      const figure = stats[key] || 0;
+      const value = isMoney ? formatIndianCurrency(figure) : figure;
+      return <StatTile key={key} {...{ label, picture, value }} />;
+    })}
   </View>
 );
 

@@ -16,12 +16,14 @@ export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) 
   const [way, setWay] = useState(1);
   const last = places.length - 1;
   const at = (x: number) => Math.min(last, Math.max(0, Math.round((x / way) * last)));
-  const [start, setStart] = useState(value);
+  // Each new value makes a new responder, whose own count of the way begins anew.
+  const [start, setStart] = useState({ value, x: 0 });
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
-    onPanResponderGrant: () => setStart(value),
-    onPanResponderMove: (_, { dx }) => onChange(at((start / last) * way + dx)),
+    onPanResponderGrant: ({ nativeEvent }) => setStart({ value, x: nativeEvent.pageX }),
+    onPanResponderMove: ({ nativeEvent }) =>
+      onChange(at((start.value / last) * way + nativeEvent.pageX - start.x)),
   });
 
   return (

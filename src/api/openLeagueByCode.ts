@@ -7,8 +7,6 @@ export async function openLeagueByCode(
   sporttype = 'cricket',
   activeTab?: string,
 ): Promise<void> {
-  actions.enableDeepLink(code);
-  actions.showJoinLeague(true);
   await actions.getLeagueByCode(sporttype, code, (league) => {
     const { match_id: matchId, sport_id, total_joined_squads: totalJoinedSquads } = league ?? {};
     if (!matchId) return;
@@ -21,6 +19,8 @@ export async function openLeagueByCode(
       leagueCode: code,
       totalJoinedSquads,
       fromInvite: true,
+      invitedAt: Date.now(),
+      league_id: undefined,
       ...(activeTab && { activeTab }),
     });
   });

@@ -100,6 +100,19 @@ export function useScreenFocus(): boolean {
   return useSyncExternalStore(watch, () => navigation?.isFocused() ?? true);
 }
 
+/** Asks the user whether unsaved work may be lost, and leads on if so. */
+export type AskToLeave = (leadOn: () => void) => void;
+
+const questions = new Map<string, AskToLeave>();
+
+/** The question of a screen that holds unsaved work. Screens set it with `useUnsaved`. */
+export const questionOf = (screenKey: string): AskToLeave | undefined => questions.get(screenKey);
+
+export function guardScreen(screenKey: string, ask: AskToLeave): () => void {
+  questions.set(screenKey, ask);
+  return () => void questions.delete(screenKey);
+}
+
 /** What the root navigator offers to this service. */
 export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'> {
   /** Leads where a server or a link points; a name that no route has leads nowhere. */
@@ -108,7 +121,10 @@ export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 
 
 let navigator: RootNavigator | null = null;
 
-/** All of these work as bare functions, and do nothing before a navigator is registered. */
+/**
+ * All of these work as bare functions, and do nothing before a navigator is registered. Where they lead
+ * away from unsaved work, its screen asks first.
+ */
 export const NavigationService = {
   setTopLevelNavigator: (next: RootNavigator | null): void => {
     navigator = next;

@@ -27,6 +27,7 @@ const link = {
   fromComponent: 'chat',
   toast: true,
   league_id: 71,
+  invitedAt: expect.any(Number) as number,
   activeTab: 'leagues',
 };
 

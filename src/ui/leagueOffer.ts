@@ -58,6 +58,8 @@ export function openOffer(
     fromComponent: 'chat',
     toast: true,
     league_id: integer(offer.league_id),
+    invitedAt: Date.now(),
+    leagueCode: undefined,
     activeTab: 'leagues',
   });
 }

@@ -17,6 +17,7 @@ import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { useWanted } from '../../ui/useWanted';
 import {
   birthInstant,
@@ -41,7 +42,7 @@ export function QuickCheck(props: SocialScreenProps) {
   const [parts, setParts] = useState<DateParts>(stored.parts);
   const [errors, setErrors] = useState(noErrors);
   const [isAgreed, setAgreed] = useState(false);
-  const [cover, setCover] = useState<'states' | 'barred' | 'leaving'>();
+  const [cover, setCover] = useState<'states' | 'barred'>();
   const [isBarred, setBarred] = useState(false);
   const [now] = useState(() => new Date());
   const [wanted] = useWanted();
@@ -84,12 +85,12 @@ export function QuickCheck(props: SocialScreenProps) {
     if (!isSaved) actions.updateUserDataAction({ state: userData.state, dob });
   });
 
-  const leave = () => (isChanged ? setCover('leaving') : navigation.goBack());
+  const leaving = useUnsaved(isChanged);
 
   return (
     <Screen
       title="Quick Check"
-      onBack={leave}
+      onBack={leaving.goBack}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
@@ -160,8 +161,8 @@ export function QuickCheck(props: SocialScreenProps) {
           confirmAction={() => setCover(undefined)}
         />
       )}
-      {cover === 'leaving' && (
-        <UnsavedAlert onStay={() => setCover(undefined)} onLeave={navigation.goBack} />
+      {leaving.isAsked && (
+        <UnsavedAlert onStay={leaving.stay} onLeave={leaving.leave} />
       )}
     </Screen>
   );

@@ -32,6 +32,8 @@ export interface LeaguesParams {
   /** Opened from a notice about an offer, for the same. */
   toast: boolean;
   fromInvite: boolean;
+  /** Tells one tap on an invitation from the next, which may be to the same league. */
+  invitedAt: number;
   /** The code of a private league, and the user's squads in it. */
   leagueCode: string;
   totalJoinedSquads: number;

@@ -74,6 +74,21 @@ const chooseCaptains = () => {
   fireEvent.press(screen.getAllByText('VC')[1]!);
 };
 
+test('a message or a link asks before it leads away from picks, also from below another screen', async () => {
+  await openPickSquad();
+  const follow = () => act(() => NavigationService.navigate('MatchesList'));
+  press('Defender 1');
+  act(() => NavigationService.navigate('StaticWebView', { title: 'Points', webUrl: '' }));
+  expect(here().name).toBe('StaticWebView');
+  follow();
+  expect(here().name).toBe('PickSquad');
+  press('NO, STAY');
+  expect(here().name).toBe('PickSquad');
+  follow();
+  press('YES, GO BACK');
+  expect(here().name).toBe('MatchesList');
+});
+
 test('a tap redraws the row and the figures, not the list', async () => {
   await openPickSquad();
   // Ends the hint on the first row.
@@ -197,6 +212,7 @@ test('opened again from a screen above it, it begins another squad', async () =>
     NavigationService.navigate('Leagues', { matchId: 8 });
     NavigationService.navigate('PickSquad', { matchId: 7, sportId: 2 });
   });
+  await act(async () => press('YES, GO BACK'));
   screen.getByText('0/11');
 });
 

@@ -6,6 +6,7 @@ import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { CaptainPicker } from './captain/CaptainPicker';
 import { BuilderHeader } from './picking/BuilderHeader';
@@ -18,7 +19,7 @@ import { usePicking } from './picking/usePicking';
 import type { PickSquadParams } from './rules/pickSquadParams';
 import { useSaveSquad } from './saving/useSaveSquad';
 import { useSquad } from './selection/SquadContext';
-import { leavesOnBack } from './selection/squadReducer';
+import { isUnsaved, leavesOnBack } from './selection/squadReducer';
 import type { SquadStore } from './selection/squadStore';
 
 interface SquadBuilderProps extends LeagueScreenProps<PickSquadParams> {
@@ -41,6 +42,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const squadName = params.squadName || `Squad ${(mySquads?.length ?? 0) + 1}`;
 
   const captainState = useSquad((state) => state.captainState);
+  const leaving = useUnsaved(useSquad(isUnsaved));
   const picking = usePicking(squadMatch, actions);
   const visit = useFirstVisit(
     { matchId, match, isEdit, isTour, isStatsOpen, hasSquads: !!mySquads?.length },
@@ -100,7 +102,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
         />
       )}
       {!!match?.is_unconfirmed_xi && !mySquads?.length && <PoorBroadcastNotice />}
-      <SquadAlert goBack={goBack} onLeave={navigation.goBack} />
+      <SquadAlert goBack={goBack} onLeave={navigation.goBack} leaving={leaving} />
       <ScreenToast />
     </Container>
   );

@@ -7,7 +7,7 @@ import type { RootNavigator as Navigator } from '../NavigationService';
 import { EntryStack } from './EntryStack';
 import { followLinks } from './links';
 import { MainTabNavigator } from './MainTabNavigator';
-import { moves, perform, startOver, usePlace } from './navigator';
+import { outerMoves, perform, startOver, usePlace } from './navigator';
 import { SignInEntry, EntryScreen } from './EntryScreen';
 import type { Place } from './rules';
 
@@ -21,7 +21,7 @@ interface Props {
 
 /** The app's whole tree of screens. One stands for the life of the process. */
 export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props) {
-  useImperativeHandle(ref, () => moves, []);
+  useImperativeHandle(ref, () => outerMoves, []);
   useEffect(() => backButton.subscribe(() => perform({ type: 'back' })), []);
   useEffect(() => followLinks(uriPrefix), [uriPrefix]);
   useEffect(() => startOver, []);

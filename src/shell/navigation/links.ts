@@ -1,7 +1,7 @@
 import { links } from '../../platform/links';
 import { ownAddress, showPath, startAddress } from './address';
 import { linkRoute } from './linkRoute';
-import { currentPlace, moves, watchPlace } from './navigator';
+import { currentPlace, outerMoves, watchPlace } from './navigator';
 import { pathOfRoute } from './routes';
 import { focusedEntry, isInside } from './rules';
 
@@ -20,7 +20,7 @@ export function followLinks(uriPrefix: string): () => void {
 
     const { name: wanted, params } = waiting;
     waiting = undefined;
-    moves.navigateByName(wanted, params);
+    outerMoves.navigateByName(wanted, params);
   }
 
   function open(url: string | null): void {

@@ -1,14 +1,22 @@
 import { useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 
-import type { FocusChange, Navigation, NavigationEvent, RootNavigator } from '../NavigationService';
+import {
+  type FocusChange,
+  type Navigation,
+  type NavigationEvent,
+  questionOf,
+  type RootNavigator,
+} from '../NavigationService';
 import {
   type Entry,
   type NavigationAction,
   type Place,
   focusedEntry,
   move,
+  openEntries,
   placeAt,
+  reveal,
 } from './rules';
 
 let place = placeAt('AuthLoading');
@@ -32,6 +40,22 @@ export function perform(action: NavigationAction): boolean {
   if (!isFocused(focusedEntry(next).key)) Keyboard.dismiss();
   go(next);
   return true;
+}
+
+/**
+ * The same for what no screen has asked for: a link, a message. Where unsaved work would be lost, its
+ * screen comes into view and asks. The end of the session asks nobody.
+ */
+function performWithCare(action: NavigationAction): void {
+  const next = move(place, action);
+  const kept = new Set(openEntries(next));
+  const lost = openEntries(place).find((entry) => !kept.has(entry) && questionOf(entry.key));
+  if (!lost || next.shown !== place.shown) {
+    perform(action);
+    return;
+  }
+  go(reveal(place, lost));
+  questionOf(lost.key)?.(() => void perform(action));
 }
 
 export function startOver(): void {
@@ -81,7 +105,7 @@ export function tellBlur(key: string): void {
   tell(key, 'didBlur');
 }
 
-/** Every screen and everybody else move with these. */
+/** Every screen moves with these. */
 export const moves: RootNavigator & Pick<Navigation, 'push' | 'pop' | 'popToTop'> = {
   navigate: (name, params) => void perform({ type: 'navigate', name, params }),
   push: (name, params) => void perform({ type: 'push', name, params }),
@@ -90,6 +114,13 @@ export const moves: RootNavigator & Pick<Navigation, 'push' | 'pop' | 'popToTop'
   pop: (count = 1) => void perform({ type: 'pop', count }),
   popToTop: () => void perform({ type: 'popToTop' }),
   dispatch: (reset) => void perform(reset),
+};
+
+/** Everybody else moves with these. */
+export const outerMoves: RootNavigator = {
+  ...moves,
+  navigate: (name, params) => performWithCare({ type: 'navigate', name, params }),
+  navigateByName: (name, params) => performWithCare({ type: 'navigate', name, params }),
 };
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */

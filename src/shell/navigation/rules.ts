@@ -90,6 +90,18 @@ export function focusedEntry(place: Place): Entry {
   return (stack && place.stacks[stack].at(-1)) ?? place.shown;
 }
 
+/** Every screen that is open somewhere. */
+export const openEntries = ({ stacks }: Place): readonly Entry[] => Object.values(stacks).flat();
+
+/** Brings an open screen into view, without what lies over it. */
+export function reveal(place: Place, { key }: Entry): Place {
+  const holder = tabs.find((tab) => place.stacks[tab].some((entry) => entry.key === key));
+  if (!holder) return place;
+  const entries = place.stacks[holder];
+  const at = entries.findIndex((entry) => entry.key === key);
+  return fill(showTab(place, holder), holder, entries.slice(0, at + 1));
+}
+
 const routesWithTabBar = ['MatchesList', 'History', 'Wallet', 'OthersScreen', 'Alerts'];
 
 export const isTabBarVisible = (place: Place): boolean =>

@@ -89,7 +89,7 @@ export function PickingStep(props: PickingStepProps) {
           />
         </Activity>
         {!isPreview && !isTour && <RoleHints />}
-        <Proceed {...{ squadMatch, isTour }} />
+        <Proceed {...{ squadMatch, isTour }} loadPlayers={picking.loadPlayers} />
         {hint === 'playerStats' && (
           <TalkBubbleTooltip
             text="Long press here to see player stats & Press here to add player"

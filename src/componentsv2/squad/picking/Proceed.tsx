@@ -1,7 +1,10 @@
 import { useContext, useState } from 'react';
 
+import { areLineupsDue } from '../../../core/lineups';
 import type { Player } from '../../../core/records/squad';
 import { appStorage, storeData } from '../../../core/storage';
+import { store } from '../../../core/store';
+import { usePending } from '../../../ui/usePending';
 import { teamAtMinimum } from '../rules/teams';
 import { SquadContext } from '../selection/SquadContext';
 import { NotInLineupsSheet } from './NotInLineupsSheet';
@@ -13,31 +16,43 @@ import { SupersubWarningModal } from './SupersubWarningModal';
 interface ProceedProps {
   squadMatch: SquadMatch;
   isTour: boolean;
+  /** Brings the lineup, if it is out. */
+  loadPlayers: () => Promise<unknown>;
 }
+
+/** Nobody waits longer for a lineup that may not be out. */
+const PATIENCE = 1500;
 
 const WARNING_OFF = 'cricketsupersubwarning';
 const isWarningOff = async (): Promise<boolean> =>
   (await appStorage.get(WARNING_OFF).catch(() => null)) !== null;
 
 /** The way to the captain, with what the user should know before it. */
-export function Proceed({ squadMatch, isTour }: ProceedProps) {
-  const { match, players, teamA, teamB } = squadMatch;
+export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
+  const { matchId, match, teamA, teamB } = squadMatch;
   const squad = useContext(SquadContext);
   const [superSubWarning, setSuperSubWarning] = useState<string>();
   const [sittingOut, setSittingOut] = useState<readonly Player[]>([]);
 
   const proceedToPickCaptain = () => {
-    const outside = match?.playing_xi_added ? picksOutsideLineup(squad.getState(), players) : [];
+    // As just loaded.
+    const { matchData, squadsByMatchId } = store.getState().leaguesReducer;
+    const outside = matchData[matchId]?.playing_xi_added
+      ? picksOutsideLineup(squad.getState(), squadsByMatchId[matchId]?.players)
+      : [];
     if (outside.length > 0) setSittingOut(outside);
     else squad.dispatch({ type: 'chooseCaptain' });
   };
 
-  const proceed = async () => {
+  const [isLooking, proceed] = usePending(async () => {
     const { teams, rules } = squad.getState();
+    if (rules.sport !== 'football' && !match?.playing_xi_added && areLineupsDue(match?.date)) {
+      await Promise.race([loadPlayers(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+    }
     const team = rules.isImpact ? teamAtMinimum(teams, [teamA, teamB]) : undefined;
     if (team && !(await isWarningOff())) setSuperSubWarning(team);
     else proceedToPickCaptain();
-  };
+  });
 
   const endWarning = (isOver: boolean) => {
     setSuperSubWarning(undefined);
@@ -46,7 +61,7 @@ export function Proceed({ squadMatch, isTour }: ProceedProps) {
 
   return (
     <>
-      <ProceedButton isTour={isTour} onPress={() => void proceed()} />
+      <ProceedButton isTour={isTour} isLooking={isLooking} onPress={proceed} />
       {superSubWarning && (
         <SupersubWarningModal
           teamName={superSubWarning}

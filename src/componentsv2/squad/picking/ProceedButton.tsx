@@ -11,11 +11,13 @@ import { useSquad } from '../selection/SquadContext';
 interface ProceedButtonProps {
   /** New users are told to press it. */
   isTour: boolean;
+  /** Whether the lineup is out is being looked up. */
+  isLooking: boolean;
   onPress: () => void;
 }
 
 /** Leads on as soon as the squad is complete. */
-export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
+export function ProceedButton({ isTour, isLooking, onPress }: ProceedButtonProps) {
   const { size } = useSquad(({ rules }) => rules);
   const isComplete = useSquad(({ picks }) => allPicks(picks).length >= size);
   const isFull = useSquad(({ hints }) => hints.includes('size'));
@@ -39,7 +41,13 @@ export function ProceedButton({ isTour, onPress }: ProceedButtonProps) {
           />
         </View>
       )}
-      <Button primary borderRadius={25} shimmerAnimation={isTour} onPress={onPress}>
+      <Button
+        primary
+        borderRadius={25}
+        shimmerAnimation={isTour}
+        loading={isLooking}
+        onPress={onPress}
+      >
         <TextView btnLight>Proceed</TextView>
       </Button>
     </FloatingFoot>

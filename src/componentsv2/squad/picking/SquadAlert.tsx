@@ -1,10 +1,13 @@
 import { AlertModal } from '../../../ui/AlertModal';
+import type { useUnsaved } from '../../../ui/useUnsaved';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
 interface SquadAlertProps {
   /** What the back button does on the screen below. */
   goBack: () => void;
   onLeave: () => void;
+  /** Asks on behalf of a link or a message. */
+  leaving: ReturnType<typeof useUnsaved>;
 }
 
 const texts = {
@@ -21,9 +24,14 @@ const texts = {
 };
 
 /** Asks before picks are lost. */
-export function SquadAlert({ goBack, onLeave }: SquadAlertProps) {
+export function SquadAlert({ goBack, onLeave, leaving }: SquadAlertProps) {
   const alert = useSquad((squad) => squad.alert);
   const dispatch = useSquadDispatch();
+  if (leaving.isAsked) {
+    return (
+      <AlertModal {...texts.unsaved} cancelAction={leaving.stay} confirmAction={leaving.leave} />
+    );
+  }
   if (!alert) return null;
   return (
     <AlertModal

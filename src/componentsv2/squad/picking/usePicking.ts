@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { areLineupsDue } from '../../../core/lineups';
 import { useTimedVisibility } from '../../../ui/useTimedVisibility';
 import { type SortedPlayers, type SortKey, sortPlayers } from './sortPlayers';
 import type { SquadMatch } from './squadMatch';
@@ -8,10 +9,16 @@ import type { SquadMatch } from './squadMatch';
 const ANIMATION_TIME = 5000;
 
 /** Which role is in view, and in what order its players stand. Kept while the captain is chosen. */
-export function usePicking({ matchId, players }: SquadMatch, actions: Actions) {
+export function usePicking({ matchId, match, players }: SquadMatch, actions: Actions) {
   const [index, setIndex] = useState(0);
   const [indexChanged, setIndexChanged] = useState(false);
   const [sorted, setSorted] = useState<SortedPlayers>();
+  /** With the match's record, which tells whether lineups are out. */
+  const loadPlayers = () =>
+    Promise.all([
+      actions.playersByMatchId(matchId),
+      areLineupsDue(match?.date) && actions.matchByMatchId(matchId),
+    ]);
   const lineupAnim = useTimedVisibility(0, ANIMATION_TIME);
 
   const handleSort = useCallback(
@@ -29,10 +36,11 @@ export function usePicking({ matchId, players }: SquadMatch, actions: Actions) {
     lineupAnim,
     sorted,
     handleSort,
+    loadPlayers,
     handleTabChange(next: number) {
       setIndex(next);
       setIndexChanged(true);
-      void actions.playersByMatchId(matchId);
+      void loadPlayers();
     },
   };
 }

@@ -159,6 +159,10 @@ const idsOf = (players: readonly SelectedPlayer[]): string =>
 const isChanged = ({ picks, savedPlayers = [] }: SquadState): boolean =>
   idsOf(allPicks(picks)) !== idsOf(savedPlayers);
 
+/** Whether there are picks that leaving would lose. */
+export const isUnsaved = (state: SquadState): boolean =>
+  state.savedPlayers ? isChanged(state) : allPicks(state.picks).length > 0;
+
 /** Whether back has nothing to close or to ask here, so that it leaves the screen. */
 export function leavesOnBack(state: SquadState): boolean {
   if (state.captainState || state.alert) return false;

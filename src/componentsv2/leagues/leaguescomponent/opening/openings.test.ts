@@ -20,3 +20,9 @@ test('an invitation to one match does not count for the next', () => {
   expect(paramsAnew(invited, next)).toEqual({ matchId: 8, sport_id: 1, fromComponent: 'chat' });
   expect(paramsAnew(invited, { ...invited, league_id: 6 })).toMatchObject({ league_id: 6 });
 });
+
+test('the same invitation, tapped again, is followed again', () => {
+  const again = { ...invited, invitedAt: 2 };
+  expect(opensAnew(invited, again)).toBe(true);
+  expect(paramsAnew(invited, again)).toMatchObject({ league_id: 5 });
+});

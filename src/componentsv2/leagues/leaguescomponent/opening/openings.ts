@@ -2,7 +2,7 @@ import type { LeaguesParams } from '../../leaguesRoute';
 
 type Params = Readonly<Partial<LeaguesParams>>;
 
-const purposes = ['activeTab', 'invitedByMe', 'leagueCode', 'league_id'] as const;
+const purposes = ['activeTab', 'invitedByMe', 'leagueCode', 'league_id', 'invitedAt'] as const;
 
 /** Whether a screen that is open is now asked for another match, tab or league. */
 export const opensAnew = (before: Params, now: Params): boolean =>
@@ -12,13 +12,18 @@ export const opensAnew = (before: Params, now: Params): boolean =>
 /** These tell how something else is meant. */
 const lasting = ['matchId', 'sport_id', 'activeTab', 'fromComponent', 'toast'];
 
+/** The same league can be meant once more. */
+const invitation = ['leagueCode', 'league_id', 'totalJoinedSquads'];
+
 /**
  * The navigator keeps what it is not given anew. Of the last opening neither the invitation counts any
  * more nor what was known of the match.
  */
-export const paramsAnew = (before: Params, now: Params): Params =>
-  Object.fromEntries(
+export function paramsAnew(before: Params, now: Params): Params {
+  const kept = before.invitedAt === now.invitedAt ? lasting : [...lasting, ...invitation];
+  return Object.fromEntries(
     Object.entries(now).filter(
-      ([name, value]) => lasting.includes(name) || before[name as keyof Params] !== value,
+      ([name, value]) => kept.includes(name) || before[name as keyof Params] !== value,
     ),
   );
+}

@@ -20,7 +20,8 @@ interface Place {
 
 /** Which of the match's scenes is in view. */
 export function useLeaguesTab({ matchId, sportId, matchStatus, params, actions }: Place) {
-  const isCodeWaiting = useSelector((state: RootState) => state.leaguesReducer.showJoin);
+  const isCodeWaiting =
+    useSelector((state: RootState) => state.leaguesReducer.showJoin) && !!params.leagueCode;
   const [tabPhase, setTabPhase] = useState(() => openingTab(params));
   const settled = settledTab(tabPhase, matchStatus, isCodeWaiting);
   if (settled !== tabPhase) setTabPhase(settled);

@@ -18,7 +18,8 @@ export function useOpening(opening: Opening): void {
 
   const begin = useEffectEvent(async () => {
     if (params.coachMarkPhase === 2) navigation.navigate('PickSquad', { matchId, sportId });
-    if (params.leagueCode) actions.showJoinLeague(true);
+    // A code of the last opening may still be waiting.
+    actions.showJoinLeague(!!params.leagueCode);
     void actions.getunreadAcademyArticles(matchId);
 
     const userId = store.getState().userReducer.userData.user_id;

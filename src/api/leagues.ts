@@ -364,7 +364,7 @@ export const getPlayerStats = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await get<PlayerStatsHistory>(complete(GET_PLAYER_STATS, matchId));
     if (!answer.failed && answer.data) {
-      dispatch({ type: t.PLAYER_STATS, playerStats: answer.data });
+      dispatch({ type: t.PLAYER_STATS, playerStats: answer.data, matchId });
     }
   });
 

@@ -4,8 +4,11 @@ import { useIsConnected } from './useIsConnected';
 
 const NEXT_TRY = 10_000;
 
-/** Asks for what a screen cannot do without, and again ten seconds after each answer until it is there. */
-export function useUntilThere(isThere: boolean, ask: () => unknown): void {
+/**
+ * Asks for what a screen cannot do without, and again ten seconds after each answer until it is there.
+ * Where somebody else asks first, `isAsked` leaves the first ten seconds to him.
+ */
+export function useUntilThere(isThere: boolean, ask: () => unknown, isAsked = false): void {
   const isConnected = useIsConnected();
   const start = useEffectEvent(async () => ask());
 
@@ -17,10 +20,11 @@ export function useUntilThere(isThere: boolean, ask: () => unknown): void {
       if (!isOver) timer = setTimeout(tryOnce, NEXT_TRY);
     };
     const tryOnce = () => void start().then(wait, wait);
-    tryOnce();
+    if (isAsked) wait();
+    else tryOnce();
     return () => {
       isOver = true;
       clearTimeout(timer);
     };
-  }, [isThere, isConnected]);
+  }, [isThere, isConnected, isAsked]);
 }

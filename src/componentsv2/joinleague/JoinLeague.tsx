@@ -17,6 +17,7 @@ import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
 import { Body, Header, Left, Right } from '../../ui/Header';
 import { Loader } from '../../ui/Loader';
+import { NotLoaded } from '../../ui/NotLoaded';
 import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { Scroll } from '../../ui/Scroll';
@@ -99,6 +100,12 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       </Header>
       {league ? (
         <Entry {...props} {...{ league, match, squads, matchId }} />
+      ) : loaded.retry ? (
+        <NotLoaded
+          imageUrl={require('../../imagesv2/dashboard/no_matches.svg')}
+          what="the league"
+          onRetry={loaded.retry}
+        />
       ) : (
         <Loader description="Fetching League" />
       )}

@@ -21,6 +21,7 @@ import { useSaveSquad } from './saving/useSaveSquad';
 import { useSquad } from './selection/SquadContext';
 import { isUnsaved, leavesOnBack } from './selection/squadReducer';
 import type { SquadStore } from './selection/squadStore';
+import { usePlayerStats } from './stats/usePlayerStats';
 
 interface SquadBuilderProps extends LeagueScreenProps<PickSquadParams> {
   squad: SquadStore;
@@ -54,11 +55,11 @@ export function SquadBuilder(props: SquadBuilderProps) {
   );
 
   const load = useEffectEvent(() => {
-    void actions.getPlayerStats(matchId);
     if (players) void actions.playersByMatchId(matchId);
     if (match && areLineupsDue(matchDate)) void actions.matchByMatchId(matchId);
   });
   useEffect(() => load(), []);
+  const playerStats = usePlayerStats(matchId, actions);
   useUntilThere(!!players, () => actions.playersByMatchId(matchId));
   useUntilThere(!!match, () => actions.matchByMatchId(matchId));
 
@@ -98,7 +99,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
         <PickingStep
           {...{ squadMatch, squadName, serverTimeDiff, isTour, isStatsOpen }}
           {...{ actions, visit, picking }}
-          playerStats={leaguesReducer.playerStats}
+          playerStats={playerStats}
         />
       )}
       {!!match?.is_unconfirmed_xi && !mySquads?.length && <PoorBroadcastNotice />}

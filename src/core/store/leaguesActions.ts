@@ -99,7 +99,7 @@ export type LeaguesAction =
       kabaddiMatchPlayerBreakDown: KabaddiPointStatistics;
       kabaddiMatchPlayerBreakDownRaw: KabaddiPointStatistics;
     }
-  | { type: typeof t.PLAYER_STATS; playerStats: PlayerStatsHistory }
+  | { type: typeof t.PLAYER_STATS; playerStats: PlayerStatsHistory; matchId: Id }
   | { type: typeof t.GET_PROMO_CODES; promoCodes: PromoCodeEntry[]; leagueData?: object }
   | { type: typeof t.CHECK_PROMO_AVAILABILITY; appliedPromoCode: PromoCodeEntry }
   | { type: typeof t.REMOVE_APPLIED_PROMO_CODE }

@@ -302,7 +302,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
         kabaddiMatchPlayerBreakDownRaw: action.kabaddiMatchPlayerBreakDownRaw,
       };
     case t.PLAYER_STATS:
-      return { ...state, playerStats: action.playerStats };
+      return { ...state, playerStats: action.playerStats, playerStatsOf: action.matchId };
 
     // Promo codes.
     case t.GET_PROMO_CODES:

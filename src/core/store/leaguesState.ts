@@ -89,6 +89,8 @@ export interface LeaguesState {
   kabaddiMatchPlayerBreakDown: ByPlayer<PointsBreakdownRow[]>;
   kabaddiMatchPlayerBreakDownRaw: KabaddiPointStatistics;
   playerStats: PlayerStatsHistory;
+  /** The match whose players these are. */
+  playerStatsOf?: Id;
 
   promoCodes: PromoCodeEntry[];
   appliedPromoCode: PromoCodeEntry;

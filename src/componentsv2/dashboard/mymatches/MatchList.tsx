@@ -2,10 +2,9 @@ import { View } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
 import { Bone } from '../../../ui/Bone';
-import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { List } from '../../../ui/List';
-import { TextView } from '../../../ui/TextView';
+import { NotLoaded } from '../../../ui/NotLoaded';
 import { JoinedMatchCard, type JoinedMatchCardProps } from './JoinedMatchCard';
 
 interface MatchListProps extends Omit<JoinedMatchCardProps, 'match'> {
@@ -18,7 +17,7 @@ interface MatchListProps extends Omit<JoinedMatchCardProps, 'match'> {
   onRefresh: () => unknown;
 }
 
-const NOT_LOADED = 'We could not load the matches. Check your connection and try again.';
+const noMatches = require('../../../imagesv2/dashboard/no_matches.svg') as number;
 
 /** Matches one below the other. */
 export const MatchList = ({
@@ -40,16 +39,11 @@ export const MatchList = ({
       </View>
     }
     empty={
-      <EmptyState
-        imageUrl={require('../../../imagesv2/dashboard/no_matches.svg')}
-        description={matches ? description : NOT_LOADED}
-      >
-        {!matches && (
-          <Button primary borderRadius={25} width={160} onPress={() => void onRefresh()}>
-            <TextView btnLight>TRY AGAIN</TextView>
-          </Button>
-        )}
-      </EmptyState>
+      matches ? (
+        <EmptyState imageUrl={noMatches} description={description} />
+      ) : (
+        <NotLoaded imageUrl={noMatches} what="the matches" onRetry={onRefresh} />
+      )
     }
   />
 );

@@ -1,14 +1,17 @@
 import { useEffect, useState } from 'react';
+import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { followMessages } from '../../../api/push/listener';
 import type { Id } from '../../../core/records/id';
+import type { RootState } from '../../../core/store';
 import { analytics } from '../../../platform/analytics';
 import { app } from '../../../platform/app';
 import { crashLog } from '../../../platform/crashLog';
 import { crashReporter } from '../../../platform/crashReporter';
 import { recorder } from '../../../platform/recorder';
 import type { Navigation } from '../../../shell/NavigationService';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { type Heights, readHeights } from '../sections/keptHeights';
 import { startDashboard } from './startDashboard';
@@ -45,6 +48,19 @@ export function useDashboardStart(userId: Id | undefined, navigation: Navigation
       stopMessages();
     };
   }, []);
+
+  // The first answer may have failed.
+  const has = useSelector(
+    ({ matchReducer }: RootState) => ({
+      coming: !!matchReducer.upcomingMatches.matches,
+      own: !!matchReducer.getLiveMatches.matches,
+      figures: !!matchReducer.profileStats.team_name,
+    }),
+    shallowEqual,
+  );
+  useUntilThere(has.coming, () => actions.getUpcomingMatches(), true);
+  useUntilThere(has.own, () => actions.getLiveMatches(), true);
+  useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
 
   useEffect(() => {
     let last = app.state();

@@ -8,10 +8,16 @@ import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
+import { useIsConnected } from '../../../ui/useIsConnected';
+import { usePending } from '../../../ui/usePending';
+import { useUntilThere } from '../../../ui/useUntilThere';
 
 const none: readonly Squad[] = [];
 
-/** The league, its match and the user's squads, loaded on opening and the league again on each return. */
+/**
+ * The league, its match and the user's squads, loaded on opening and the league again on each return.
+ * `retry` is there when the league could not be loaded.
+ */
 export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   // A league that was opened by its code is stored under its id.
   const [found, setFound] = useState<League>();
@@ -28,21 +34,34 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   );
 
   const isFocused = useScreenFocus();
-  const loadLeague = useEffectEvent(() => {
-    if (idOrCode !== '') void actions.getJoinLeagueDetails(idOrCode, setFound);
+  const isConnected = useIsConnected();
+  const [hasEnded, setEnded] = useState(false);
+  const [isLoading, load] = usePending(async () => {
+    if (idOrCode !== '') await actions.getJoinLeagueDetails(idOrCode, setFound);
+    setEnded(true);
   });
+  const loadLeague = useEffectEvent(load);
   useEffect(() => {
-    if (isFocused) loadLeague();
-  }, [isFocused]);
+    if (isFocused && isConnected) loadLeague();
+  }, [isFocused, isConnected]);
 
-  const load = useEffectEvent(() => {
+  const loadMatch = useEffectEvent(() => {
     void actions.leaguesByMatchId(ownMatchId);
-    void actions.mySquadsByMatchId(ownMatchId);
-    if (areLineupsDue(match?.matchDate)) void actions.matchByMatchId(ownMatchId);
+    if (squads) void actions.mySquadsByMatchId(ownMatchId);
+    if (match && areLineupsDue(match.matchDate)) void actions.matchByMatchId(ownMatchId);
   });
   useEffect(() => {
-    if (ownMatchId !== '') load();
+    if (ownMatchId !== '') loadMatch();
   }, [ownMatchId]);
+  const isNone = ownMatchId === '';
+  useUntilThere(!!squads || isNone, () => actions.mySquadsByMatchId(ownMatchId));
+  useUntilThere(!!match || isNone, () => actions.matchByMatchId(ownMatchId));
 
-  return { league, match, squads: squads ?? none, matchId: ownMatchId };
+  return {
+    league,
+    match,
+    squads: squads ?? none,
+    matchId: ownMatchId,
+    retry: !isLoading && (hasEnded || !isConnected) ? load : undefined,
+  };
 }

@@ -26,7 +26,7 @@ interface PickingStepProps {
   squadName: string;
   serverTimeDiff?: number;
   isTour: boolean;
-  playerStats: PlayerStatsHistory;
+  playerStats?: PlayerStatsHistory;
   isStatsOpen: boolean;
   actions: Actions;
   visit: ReturnType<typeof useFirstVisit>;

@@ -28,7 +28,7 @@ export interface PlayerRowProps {
   isPoorBroadcastMatch: boolean;
   /** The user's other squads of the match. */
   mySquads?: readonly Squad[];
-  playerStats: PlayerStatsHistory;
+  playerStats?: PlayerStatsHistory;
   /** Shows that it can be pressed. */
   isPulsing: boolean;
 }

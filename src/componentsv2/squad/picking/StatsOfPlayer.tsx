@@ -10,7 +10,7 @@ interface StatsOfPlayerProps {
   isOpen: boolean;
   sportId: Id;
   /** Of everybody in the match. */
-  playerStats: PlayerStatsHistory;
+  playerStats?: PlayerStatsHistory;
   onClose: () => void;
 }
 
@@ -21,7 +21,7 @@ export function StatsOfPlayer({ player, playerStats, ...sheet }: StatsOfPlayerPr
   return (
     <PlayerStatsSheet
       {...{ ...sheet, player, isSelected }}
-      playerStats={playerStats.filter(([first]) => sameId(first?.player_id, player?.id))}
+      playerStats={playerStats?.filter(([first]) => sameId(first?.player_id, player?.id))}
       handleSelectPlayer={(chosen) => dispatch({ type: 'tapPlayer', player: chosen })}
     />
   );

@@ -11,8 +11,11 @@ export interface Form {
 /** Fewer matches make no line. */
 const FEWEST = 5;
 
-export function findPlayerForm(playerStats: PlayerStatsHistory, player: Player): Form | undefined {
-  const recent = playerStats.find(([first]) => sameId(first?.player_id, player.id))?.[0];
+export function findPlayerForm(
+  playerStats: PlayerStatsHistory | undefined,
+  player: Player,
+): Form | undefined {
+  const recent = playerStats?.find(([first]) => sameId(first?.player_id, player.id))?.[0];
   const { total_points: matches = [], form } = recent?.playerForm ?? {};
   if (matches.length < FEWEST) return undefined;
   return { isUp: !!form, points: matches.map((match) => match.total_points ?? NaN).reverse() };

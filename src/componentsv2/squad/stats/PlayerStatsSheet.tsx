@@ -21,8 +21,8 @@ export interface PlayerStatsSheetProps {
   player?: Player;
   isOpen: boolean;
   sportId: Id;
-  /** The player's own recent matches: one list, or none. */
-  playerStats: PlayerStatsHistory;
+  /** The player's own recent matches: one list, or none. Missing until they have been loaded. */
+  playerStats?: PlayerStatsHistory;
   isSelected: boolean;
   /** Adds or removes the player. The sheet closes after it. */
   handleSelectPlayer: (player: Player) => void;
@@ -34,7 +34,7 @@ const heights = [palette.windowHeight - 150];
 /** One player's statistics, and a way to pick him. */
 export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
   const { player = {}, isOpen, sportId, isSelected, handleSelectPlayer, onClose } = props;
-  const matches = props.playerStats[0] ?? [];
+  const matches = props.playerStats && (props.playerStats[0] ?? []);
   /** The positions of the matches whose breakup is open. */
   const [expandArr, setExpandArr] = useState<readonly number[]>([]);
   const toggle = useCallback(
@@ -92,9 +92,9 @@ export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
         extraData={expandArr}
         keyExtractor={(_, position) => String(position)}
         ListHeaderComponent={
-          matches.length > 0 ? (
+          matches?.[0] ? (
             <>
-              {matches[0]?.playerForm && <FormCharts playerForm={matches[0].playerForm} />}
+              {matches[0].playerForm && <FormCharts playerForm={matches[0].playerForm} />}
               <Title>Recent match Points</Title>
             </>
           ) : undefined

@@ -23,7 +23,7 @@ interface BenchRowProps {
   isPoorBroadcastMatch: boolean;
   /** Says, too, who played in the last match. */
   showsLastMatch: boolean;
-  playerStats: PlayerStatsHistory;
+  playerStats?: PlayerStatsHistory;
   onPress: (player: Player) => void;
   onLongPress: (player: Player) => void;
 }

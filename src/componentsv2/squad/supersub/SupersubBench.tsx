@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
@@ -25,6 +25,7 @@ import { tableStyles } from '../picking/tableStyles';
 import type { SuperSubParams } from '../saving/superSubParams';
 import { useSendSquad } from '../saving/useSendSquad';
 import { PlayerStatsSheet } from '../stats/PlayerStatsSheet';
+import { usePlayerStats } from '../stats/usePlayerStats';
 import { type BenchRules, firstSuperSub } from './benches';
 import { BenchRow } from './BenchRow';
 
@@ -39,7 +40,7 @@ export function SupersubBench(props: SupersubBenchProps) {
   const { rules, navigation, actions, leaguesReducer, userReducer, commonReducer } = props;
   const { params = {} } = navigation.state;
   const { matchId = '', squadName = '', squadData, allNonSelectedPlayers: lists } = params;
-  const { playerStats } = leaguesReducer;
+  const playerStats = usePlayerStats(matchId, actions);
   const isPoorBroadcastMatch = !!leaguesReducer.matchData[matchId]?.is_unconfirmed_xi;
 
   const bench = useMemo(
@@ -77,8 +78,6 @@ export function SupersubBench(props: SupersubBenchProps) {
 
   const [isFirstTime, endFirstTime] = useFirstTime(rules.firstVisit, true);
   const [isHelpOpen, setHelpOpen] = useState(false);
-  const load = useEffectEvent(() => void actions.getPlayerStats(matchId));
-  useEffect(() => load(), []);
 
   const { isSending, sendSquad } = useSendSquad(
     {
@@ -191,7 +190,7 @@ export function SupersubBench(props: SupersubBenchProps) {
         player={statsPlayer}
         isOpen={commonReducer.playerStatsShow && !!statsPlayer}
         sportId={rules.sportId}
-        playerStats={playerStats.filter(([first]) => sameId(first?.player_id, statsPlayer?.id))}
+        playerStats={playerStats?.filter(([first]) => sameId(first?.player_id, statsPlayer?.id))}
         isSelected={sameId(statsPlayer?.id, superSub)}
         handleSelectPlayer={toggle}
         onClose={() => actions.playerStatsBreakup(false)}

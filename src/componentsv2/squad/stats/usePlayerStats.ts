@@ -1,0 +1,19 @@
+import { useSelector } from 'react-redux';
+
+import type { Actions } from '../../../api';
+import { sameId, type Id } from '../../../core/records/id';
+import type { PlayerStatsHistory } from '../../../core/records/statistics';
+import type { RootState } from '../../../core/store';
+import { useUntilThere } from '../../../ui/useUntilThere';
+
+/** How the players of a match did in their last ones; nothing until that has been loaded. */
+export function usePlayerStats(
+  matchId: Id,
+  actions: Pick<Actions, 'getPlayerStats'>,
+): PlayerStatsHistory | undefined {
+  const stats = useSelector(({ leaguesReducer }: RootState) =>
+    sameId(leaguesReducer.playerStatsOf, matchId) ? leaguesReducer.playerStats : undefined,
+  );
+  useUntilThere(!!stats, () => actions.getPlayerStats(matchId));
+  return stats;
+}

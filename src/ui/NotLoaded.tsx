@@ -1,0 +1,25 @@
+import { Button } from './Button';
+import { EmptyState } from './EmptyState';
+import { TextView } from './TextView';
+
+interface NotLoadedProps {
+  /** What is missing: "the matches". */
+  what: string;
+  /** A packaged picture. */
+  imageUrl: number;
+  width?: number;
+  height?: number;
+  onRetry: () => unknown;
+}
+
+/** Stands in for what could not be loaded, which is not the same as that there is none. */
+export const NotLoaded = ({ what, onRetry, ...picture }: NotLoadedProps) => (
+  <EmptyState
+    {...picture}
+    description={`We could not load ${what}. Check your connection and try again.`}
+  >
+    <Button primary borderRadius={25} width={160} onPress={() => void onRetry()}>
+      <TextView btnLight>TRY AGAIN</TextView>
+    </Button>
+  </EmptyState>
+);

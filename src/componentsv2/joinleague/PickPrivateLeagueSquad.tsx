@@ -6,6 +6,7 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { SquadSelectCard } from '../../ui/SquadSelectCard';
 import { TextView } from '../../ui/TextView';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { LegalLine } from './choice/LegalLine';
 import { practiceLeagueRequest } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
@@ -15,7 +16,9 @@ import { useCreateLeague } from './privateleague/useCreateLeague';
 export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPrivateLeagueSquad']>) {
   const { navigation, actions, leaguesReducer } = props;
   const { matchId = '', selectedLeague, leagueName = '' } = navigation.state.params ?? {};
-  const squads = leaguesReducer.squadsByMatchId[matchId]?.squads ?? [];
+  const { squads = [] } = leaguesReducer.squadsByMatchId[matchId] ?? {};
+  const areKnown = !!leaguesReducer.squadsByMatchId[matchId]?.squads;
+  useUntilThere(areKnown, () => actions.mySquadsByMatchId(matchId));
   const [picked, setPicked] = useState<Id>();
   const chosen = picked ?? squads[0]?.id;
   const isPractice = selectedLeague === 'Practice';

@@ -8,6 +8,7 @@ import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { canSubmitName, nameError } from './privateleague/privateLeague';
 import { PrivateLeagueScreen } from './privateleague/PrivateLeagueScreen';
 
@@ -16,18 +17,18 @@ const ROOM_FOR_PICTURE = 400;
 
 /** The first step to a private league: what it is called. */
 export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeagueName']>) {
-  const { navigation, actions, commonReducer } = props;
+  const { navigation, actions, commonReducer, leaguesReducer } = props;
   const { matchId } = navigation.state.params ?? {};
   const [name, setName] = useState('');
   const [isChecked, setChecked] = useState(false);
   const [isLow, setLow] = useState(palette.windowHeight < ROOM_FOR_PICTURE);
   const error = nameError(name);
 
-  const begin = useEffectEvent(() => {
-    void actions.getWallet();
-    void actions.getPrivateLeagueBreakup();
-  });
+  const begin = useEffectEvent(() => void actions.getWallet());
   useEffect(() => begin(), []);
+  // The last step offers what is in it.
+  const { getPrivateLeagueBreakup: breakups } = leaguesReducer;
+  useUntilThere(!!breakups, () => actions.getPrivateLeagueBreakup());
 
   const change = (text: string) => {
     setName(text);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { appliedCodeIn, matchPromoCodes } from '../../core/promoCodes';
@@ -14,6 +14,7 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { usePending } from '../../ui/usePending';
+import { useRenewed } from '../../ui/useRenewed';
 import { useWanted } from '../../ui/useWanted';
 import { PromoCodeCard } from './promo/PromoCodeCard';
 
@@ -24,15 +25,23 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const { id: league_id, match_id, league_type, entry_fee } = league;
   const context = { league_id, match_id, league_type, entry_fee };
   const { promocodeForLeague, appliedPromoCode } = leaguesReducer;
-  // They may have been loaded for another league.
-  const { promoCodes } = matchPromoCodes(leaguesReducer.promoCodes, context);
+  // They may have been loaded for another league, or not at all.
+  const { promoCodes } = matchPromoCodes(
+    leaguesReducer.promoCodes.length > 0 ? leaguesReducer.promoCodes : promocodeForLeague,
+    context,
+  );
   const [code, setCode] = useState(appliedCodeIn(league_id, appliedPromoCode).promo_code ?? '');
   const [inputError, setInputError] = useState('');
   const [wanted] = useWanted(code);
   const { serverTimeDiff } = matchReducer;
 
-  const load = useEffectEvent(() => void actions.getPromocodeForLeagues());
-  useEffect(() => load(), []);
+  useRenewed('codes', async () => {
+    let areThere = false;
+    await actions.getPromocodeForLeagues(() => {
+      areThere = true;
+    });
+    return areThere;
+  });
 
   const own = promoCodes.filter(({ is_applicable }) => is_applicable);
   const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);

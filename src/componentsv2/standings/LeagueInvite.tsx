@@ -15,6 +15,7 @@ import { InputBox } from '../../ui/InputBox';
 import { LevelBadge } from '../../ui/LevelBadge';
 import { List } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
+import { NotLoaded } from '../../ui/NotLoaded';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
@@ -144,7 +145,14 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
             </>
           }
           empty={
-            rivals.isLoaded ? (
+            rivals.isLoaded && rivals.hasFailed ? (
+              <NotLoaded
+                imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+                height={100}
+                what="your rivals"
+                onRetry={rivals.refresh}
+              />
+            ) : rivals.isLoaded ? (
               <EmptyState
                 imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
                 height={100}

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { actions } from '../../../api';
 import { teamPicture } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
@@ -15,7 +16,9 @@ import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import { BreakupTable } from '../../squad/stats/BreakupTable';
+import { refreshPoints } from '../fullscore/useMatchLoading';
 import { breakdowns } from './matchBreakdown';
 
 interface PlayerPointsProps {
@@ -37,6 +40,8 @@ export function PlayerPoints(props: PlayerPointsProps) {
   // He may have played in the match before, whose statistics stay until others have come.
   const { breakDownMatchId: told = matchId } = statistics;
   const isTold = matchId === undefined || sameId(told, matchId);
+  const missing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
+  useUntilThere(!missing, () => refreshPoints(matchId ?? '', actions), true);
   const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
   return (
     <Screen

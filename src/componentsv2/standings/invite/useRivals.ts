@@ -8,16 +8,23 @@ const PAGE = 50;
 
 type RivalActions = Pick<Actions, 'getAllFriendsList' | 'searchFriends'>;
 
-const rivalsFrom = (offset: number, { getAllFriendsList }: RivalActions): Promise<void> => {
+const rivalsFrom = (
+  offset: number,
+  { getAllFriendsList }: RivalActions,
+  onEnd?: (hasFailed: boolean) => void,
+): Promise<void> => {
   const held = offset > 0 && store.getState().socialReducer.allFriendsList;
-  return getAllFriendsList(undefined, false, false, offset, PAGE, held);
+  return getAllFriendsList(undefined, false, false, offset, PAGE, held, (list) => onEnd?.(!list));
 };
 
 /** The user's rivals in the store: page by page, or those with a name that is looked for. */
 export function useRivals(actions: RivalActions) {
   const [isLoaded, setLoaded] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const { text, type, isRefused, reload } = useNameSearch((name) =>
-    name ? actions.searchFriends(name, () => {}, true, 0, PAGE, false) : rivalsFrom(0, actions),
+    name
+      ? actions.searchFriends(name, () => {}, true, 0, PAGE, false)
+      : rivalsFrom(0, actions, setFailed),
   );
   const start = useEffectEvent(() => reload().finally(() => setLoaded(true)));
   useEffect(() => void start(), []);
@@ -27,5 +34,13 @@ export function useRivals(actions: RivalActions) {
     const { ScrollCompleted: isFull, allFriendsList } = store.getState().socialReducer;
     if (isFull && !text) await rivalsFrom(allFriendsList.length, actions);
   };
-  return { searched: text, isRefused, isLoaded, search: type, loadMore, refresh: reload };
+  return {
+    searched: text,
+    isRefused,
+    isLoaded,
+    hasFailed,
+    search: type,
+    loadMore,
+    refresh: reload,
+  };
 }

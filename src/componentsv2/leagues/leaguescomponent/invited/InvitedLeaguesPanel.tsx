@@ -9,6 +9,7 @@ import type { RootState } from '../../../../core/store';
 import { EmptyState } from '../../../../ui/EmptyState';
 import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
+import { useUntilThere } from '../../../../ui/useUntilThere';
 import type { ShowPickSquad } from '../gates/joinGates';
 import type { SceneProps } from '../scenes/sceneProps';
 import { Door } from '../tabs/LeagueDoors';
@@ -31,9 +32,10 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const { leagueCode, showJoin = false, currentMatch = false } = props;
   const { leagueCode: routeCode, totalJoinedSquads } = navigation.state.params ?? {};
   const sportName = eventPrefix(sportId);
-  const leagues = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.invitedLeagues[matchId] ?? none,
+  const invited = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.invitedLeagues[matchId],
   );
+  const leagues = invited ?? none;
   const matchStatus = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
   );
@@ -41,8 +43,10 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
     ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads?.length ?? 0,
   );
 
-  const load = useEffectEvent(() => actions.getInvitedLeagues(matchId));
-  useEffect(() => void load(), []);
+  const load = () => actions.getInvitedLeagues(matchId);
+  const renew = useEffectEvent(load);
+  useEffect(() => void renew(), []);
+  useUntilThere(!!invited, load, true);
 
   const isNew = useRef(true);
   const openCode = useEffectEvent((isFirst: boolean) => {
@@ -74,10 +78,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   };
 
   return (
-    <Scroll
-      onRefresh={() => actions.getInvitedLeagues(matchId)}
-      contentContainerStyle={styles.page}
-    >
+    <Scroll onRefresh={load} contentContainerStyle={styles.page}>
       <View style={styles.doors}>
         <Door
           label={'Create\na league'}

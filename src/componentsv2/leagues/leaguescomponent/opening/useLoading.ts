@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
-import { store } from '../../../../core/store';
+import { store, type RootState } from '../../../../core/store';
 import { useIsConnected } from '../../../../ui/useIsConnected';
+import { useUntilThere } from '../../../../ui/useUntilThere';
 
 interface Loading {
   matchId: Id;
@@ -47,6 +49,11 @@ export function useLoading(loading: Loading): boolean {
     }
   });
   useEffect(() => void open().then(setFresh), []);
+  // Opened by a link, the screen shows nothing before it knows the match.
+  const isKnown = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId],
+  );
+  useUntilThere(isKnown, () => actions.matchByMatchId(matchId), true);
   useEffect(() => {
     if (isConnected) complete();
   }, [opening, isConnected]);

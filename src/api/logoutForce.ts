@@ -1,7 +1,9 @@
 import * as t from '../core/actionTypes';
 import { appStorage, storeData } from '../core/storage';
 import { store, type Dispatch } from '../core/store';
+import { analytics } from '../platform/analytics';
 import { attribution } from '../platform/attribution';
+import { crashLog } from '../platform/crashLog';
 import { crashReporter } from '../platform/crashReporter';
 import { notifications } from '../platform/notifications';
 import { forgetChats } from './chat/forget';
@@ -36,6 +38,8 @@ const SESSION_KEYS = [
 
 /** The outside services forget who is signed in. */
 export function forgetIdentity(): void {
+  analytics.setUserId(null);
+  crashLog.setUserId('');
   crashReporter.setUser(null);
   attribution.logout();
 }

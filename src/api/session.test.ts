@@ -60,4 +60,5 @@ test('a phone that is registered gets messages until its user leaves', async () 
   await store.dispatch(session.logout(reply));
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(sandbox.devices.of(player)).toEqual([]);
+  expect(analytics.setUserId).toHaveBeenLastCalledWith(null);
 });

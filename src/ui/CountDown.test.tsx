@@ -17,6 +17,7 @@ const spy =
 const actions = {
   matchByMatchId: spy('match'),
   getUpcomingMatches: spy('upcoming'),
+  getLiveMatches: spy('own'),
   getBonusTree: spy('bonus'),
   leaguesByMatchId: spy('leagues'),
   joinedLeaguesByMatchId: spy('joined'),
@@ -46,6 +47,7 @@ test.each<[string, Partial<Props>, number, unknown[][]]>([
     [
       [2, 'match', 7],
       [17, 'upcoming'],
+      [17, 'own'],
     ],
   ],
   [

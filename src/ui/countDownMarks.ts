@@ -20,6 +20,7 @@ export interface MarkSettings {
       Actions,
       | 'matchByMatchId'
       | 'getUpcomingMatches'
+      | 'getLiveMatches'
       | 'getBonusTree'
       | 'leaguesByMatchId'
       | 'joinedLeaguesByMatchId'
@@ -67,7 +68,14 @@ export function marksOf(settings: MarkSettings): Mark[] {
     });
   }
   if (mode === 'MatchCard') {
-    marks.push({ second: -5, act: () => void actions?.getUpcomingMatches?.() });
+    marks.push({
+      second: -5,
+      act: () => {
+        void actions?.getUpcomingMatches?.();
+        // The user's own stand in a list of their own.
+        void actions?.getLiveMatches?.();
+      },
+    });
   }
   return marks;
 }

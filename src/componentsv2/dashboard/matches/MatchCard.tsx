@@ -19,7 +19,7 @@ import { StatusPill } from './StatusPill';
 
 export type MatchActions = Pick<
   Actions,
-  'showErrorMessage' | 'matchByMatchId' | 'getUpcomingMatches'
+  'showErrorMessage' | 'matchByMatchId' | 'getUpcomingMatches' | 'getLiveMatches'
 >;
 
 export interface MatchCardProps {

@@ -1,17 +1,14 @@
 import { AlertModal } from './AlertModal';
-
-interface UnsavedAlertProps {
-  onStay: () => void;
-  onLeave: () => void;
-}
+import type { useUnsaved } from './useUnsaved';
 
 /** Asks somebody who leaves a form before what was entered is lost. */
-export const UnsavedAlert = ({ onStay, onLeave }: UnsavedAlertProps) => (
-  <AlertModal
-    alertModalText="Your changes are not saved, you still want to go back?"
-    cancelText="NO"
-    confirmText="YES, GO BACK"
-    cancelAction={onStay}
-    confirmAction={onLeave}
-  />
-);
+export const UnsavedAlert = ({ leaving }: { leaving: ReturnType<typeof useUnsaved> }) =>
+  leaving.isAsked && (
+    <AlertModal
+      alertModalText="Your changes are not saved, you still want to go back?"
+      cancelText="NO"
+      confirmText="YES, GO BACK"
+      cancelAction={leaving.stay}
+      confirmAction={leaving.leave}
+    />
+  );

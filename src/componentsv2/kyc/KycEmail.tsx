@@ -7,6 +7,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { HelpButton } from '../../ui/HelpButton';
 import { Screen } from '../../ui/Screen';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { AddressProofForm } from './proofs/AddressProofForm';
 import { BankProofForm } from './proofs/BankProofForm';
 import { EmailProofForm } from './proofs/EmailProofForm';
@@ -35,7 +36,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   const { userData, restrictedStates } = userReducer;
   const { action_type: proof = '' } = navigation.state.params ?? {};
   const account = useSelector((state: RootState) => state.withdrawReducer.paymentList.bank);
-  const [cover, setCover] = useState<'faq' | 'unsaved'>();
+  const [cover, setCover] = useState<'faq'>();
   const [email, setEmail, hasEmail] = useDraft(emailFieldsOf(userData));
   const [pan, setPan, hasPan] = useDraft(panFieldsOf(userData));
   const [panPhoto, setPanPhoto, hasPanPhoto] = useDraft(storedPhoto(userData.pan_picture));
@@ -45,6 +46,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   const [back, setBack, hasBack] = useDraft(storedPhoto(userData.address_photo_back));
   const isEdited =
     hasEmail || hasPan || hasPanPhoto || hasBank || hasAadhaar || hasFront || hasBack;
+  const leaving = useUnsaved(isEdited);
 
   const whenSeen = useWhenSeen();
   const changeStatus = (status: number) => {
@@ -60,7 +62,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   return (
     <Screen
       title={titles[proof] ?? 'Address Proof Verification'}
-      onBack={() => (isEdited ? setCover('unsaved') : navigation.goBack())}
+      onBack={leaving.goBack}
       right={<HelpButton onPress={hasFaq ? () => setCover('faq') : undefined} />}
     >
       {proof === 'email' && (
@@ -114,7 +116,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
 
       {cover === 'faq' && proof === 'pan' && <PanFaqModal confirmAction={close} />}
       {cover === 'faq' && proof === 'bank' && <BankFaqModal confirmAction={close} />}
-      {cover === 'unsaved' && <UnsavedAlert onStay={close} onLeave={navigation.goBack} />}
+      <UnsavedAlert leaving={leaving} />
     </Screen>
   );
 }

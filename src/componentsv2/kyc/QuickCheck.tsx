@@ -161,9 +161,7 @@ export function QuickCheck(props: SocialScreenProps) {
           confirmAction={() => setCover(undefined)}
         />
       )}
-      {leaving.isAsked && (
-        <UnsavedAlert onStay={leaving.stay} onLeave={leaving.leave} />
-      )}
+      <UnsavedAlert leaving={leaving} />
     </Screen>
   );
 }

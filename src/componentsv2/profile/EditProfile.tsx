@@ -23,6 +23,7 @@ import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
 import { birthInstant, isUnderAge } from '../kyc/quickcheck/birthDate';
@@ -50,7 +51,7 @@ export function EditProfile(props: ProfileScreenProps) {
   const [photo, setPhoto] = useState<PickedImage>();
   const [passwords, setPasswords] = useState<Passwords>([]);
   const [isBarred, setBarred] = useState(false);
-  const [cover, setCover] = useState<'states' | 'genders' | 'camera' | 'barred' | 'leaving'>();
+  const [cover, setCover] = useState<'states' | 'genders' | 'camera' | 'barred'>();
   const [now] = useState(() => new Date());
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
   const [wanted] = useWanted();
@@ -138,11 +139,11 @@ export function EditProfile(props: ProfileScreenProps) {
       : actions.addPassword({ password: second }, () => setTimeout(finish, 500));
   };
 
-  const leave = () => (hasChanged ? setCover('leaving') : navigation.goBack());
+  const leaving = useUnsaved(hasChanged);
   return (
     <Screen
       title="Edit Profile"
-      onBack={leave}
+      onBack={leaving.goBack}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
@@ -271,9 +272,7 @@ export function EditProfile(props: ProfileScreenProps) {
           confirmAction={() => setCover(undefined)}
         />
       )}
-      {cover === 'leaving' && (
-        <UnsavedAlert onStay={() => setCover(undefined)} onLeave={navigation.goBack} />
-      )}
+      <UnsavedAlert leaving={leaving} />
     </Screen>
   );
 }

@@ -10,7 +10,13 @@ import type { UserData } from '../src/core/records/user';
 import { type RootState, store } from '../src/core/store';
 import { rootReducer } from '../src/core/store/rootReducer';
 import { EntryScreen } from '../src/shell/navigation/EntryScreen';
-import { currentPlace, moves, outerMoves, startOver, usePlace } from '../src/shell/navigation/navigator';
+import {
+  currentPlace,
+  moves,
+  outerMoves,
+  startOver,
+  usePlace,
+} from '../src/shell/navigation/navigator';
 import type { Given } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
 import { type Entry, type Place, focusedEntry } from '../src/shell/navigation/rules';

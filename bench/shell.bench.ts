@@ -98,7 +98,7 @@ async function benchStart(app: string): Promise<void> {
   const regular = await watched({ folder: app, selector: matches, visitor: signedIn });
   const pages = [
     ['onboarding screen of a new user', newcomer, 2],
-    ['matches of a user who is signed in', regular, 4],
+    ['matches of a user who is signed in', regular, 2],
   ] as const;
   for (const [name, page, limit] of pages) {
     report(name, await ratio(page.open, empty.open, 15), '× an empty page', limit);

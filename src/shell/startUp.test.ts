@@ -22,8 +22,10 @@ const newer: AppVersionFile = {
 
 const actions = {
   addFcm: jest.fn(),
+  getLiveMatches: jest.fn(),
   getProfile: jest.fn(),
   getRestrictedStates: jest.fn(),
+  getUpcomingMatches: jest.fn(),
   storeDeviceInfo: jest.fn(),
 };
 const navigate = jest.fn();

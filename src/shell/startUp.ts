@@ -46,7 +46,12 @@ export function entranceForProfile(reply: ProfileReply = {}): Entrance | undefin
 
 type StartActions = Pick<
   Actions,
-  'addFcm' | 'getProfile' | 'getRestrictedStates' | 'storeDeviceInfo'
+  | 'addFcm'
+  | 'getLiveMatches'
+  | 'getProfile'
+  | 'getRestrictedStates'
+  | 'getUpcomingMatches'
+  | 'storeDeviceInfo'
 >;
 
 /** Sends the phone's push token to the servers, once there is a session that it belongs to. */
@@ -76,10 +81,21 @@ export function startUp(
   let serverMaintenance = false;
   let isConnected: boolean | null = null;
 
-  async function bootstrap(): Promise<void> {
+  async function findEntrance() {
     const stored = await inTime(Promise.all([storedUser(), appStorage.get('accesstoken')]));
     const [user = {}, accessToken = null] = stored ?? [];
-    const entrance = entranceFor(user, accessToken);
+    return { entrance: entranceFor(user, accessToken), accessToken };
+  }
+
+  /** Most starts lead home, whose matches are on their way while the hosted file is still awaited. */
+  async function askForMatches(): Promise<void> {
+    if ((await findEntrance()).entrance !== 'App') return;
+    void actions.getLiveMatches();
+    void actions.getUpcomingMatches();
+  }
+
+  async function bootstrap(): Promise<void> {
+    const { entrance, accessToken } = await findEntrance();
     if (entrance === 'App') {
       setSessionHeader(accessToken ?? '');
       void actions.getProfile();
@@ -109,6 +125,7 @@ export function startUp(
       const os = `${device.systemName} ${device.apiLevel}`;
       void actions.storeDeviceInfo(user_id, os, `${device.brand} ${device.model}`, appVersion);
     }
+    void askForMatches();
     await inTime(push.token().then((token) => registerToken(token, actions)));
     setTimeout(() => followTokens(actions), 50);
     await checkForAPKUpdates();

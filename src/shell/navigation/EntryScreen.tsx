@@ -55,12 +55,13 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
   if (screen && !loaded.has(id)) loaded.set(id, wrap(screen as never));
 }
 
-// Everybody sees the first at once. What comes after it is asked for while it still looks around.
+// Everybody sees the first at once. What comes after it is asked for while it still looks around: the
+// user's record is read sooner than the session's secrets.
 void load('AuthLoading', 'withAppScreen');
 void appStorage
-  .get('accesstoken')
+  .get('userData')
   .catch(() => null)
-  .then((token) => (token ? load('MatchesList', 'withAppScreen') : load('Base', 'withAuthScreen')))
+  .then((user) => (user ? load('MatchesList', 'withAppScreen') : load('Base', 'withAuthScreen')))
   .catch(() => {});
 
 /** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */

@@ -76,8 +76,10 @@ function loadAll(onOffer: OnOffer): void {
   void actions.getContestBannerData();
   void loadDepositOffers();
   void store.dispatch(fetchPaymentList());
-  void actions.getLiveMatches();
-  void actions.getUpcomingMatches();
+  // The app's start has asked for the matches already, and mostly has them by now.
+  const { getLiveMatches, upcomingMatches } = store.getState().matchReducer;
+  if (!getLiveMatches.matches) void actions.getLiveMatches();
+  if (!upcomingMatches.matches) void actions.getUpcomingMatches();
   void actions.getRestrictedStates();
   void loadPromoCodes(onOffer);
   void actions.getWalletInfo();

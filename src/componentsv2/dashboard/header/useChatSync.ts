@@ -9,6 +9,9 @@ import { store } from '../../../core/store';
 import { countWaiting } from '../../../core/waitingPeople';
 import { firstFace, newFace } from './chatFace';
 
+/** The chats' number can wait until the page stands. */
+const MATCHES_FIRST = 800;
+
 /** Brings the chat client along, so it is loaded when the rest of the dashboard is there. */
 const load = () => import('../../../api/chat/rooms');
 
@@ -95,8 +98,9 @@ export function useChatSync(userId: Id | undefined): () => void {
       held.current = answer ?? {};
       await syncChatUnreadCount(held.current, !!answer);
     };
-    ask().catch(() => {});
+    const timer = setTimeout(() => void ask().catch(() => {}), MATCHES_FIRST);
     return () => {
+      clearTimeout(timer);
       isOver = true;
       held.current = undefined;
     };

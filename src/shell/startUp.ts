@@ -104,8 +104,8 @@ export function startUp(
   }
 
   /** Lets the user in, unless the native build must be replaced first. */
-  async function checkForAPKUpdates(): Promise<void> {
-    const file = await readVersionFile();
+  async function checkForAPKUpdates(asked = readVersionFile()): Promise<void> {
+    const file = await asked;
     newVersionAvailable = file !== undefined && isOutdated(file);
     serverMaintenance = file?.serverMaintenance === true;
     onMaintenance(serverMaintenance);
@@ -126,9 +126,10 @@ export function startUp(
       void actions.storeDeviceInfo(user_id, os, `${device.brand} ${device.model}`, appVersion);
     }
     void askForMatches();
+    const versionFile = readVersionFile();
     await inTime(push.token().then((token) => registerToken(token, actions)));
     setTimeout(() => followTokens(actions), 50);
-    await checkForAPKUpdates();
+    await checkForAPKUpdates(versionFile);
     void actions.getRestrictedStates();
   }
 

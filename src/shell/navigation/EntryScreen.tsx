@@ -56,8 +56,9 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
 }
 
 // Everybody sees the first at once. What comes after it is asked for while it still looks around: the
-// user's record is read sooner than the session's secrets.
+// user's record tells it sooner than the session's secrets, which the first request waits for.
 void load('AuthLoading', 'withAppScreen');
+void appStorage.get('accesstoken');
 void appStorage
   .get('userData')
   .catch(() => null)

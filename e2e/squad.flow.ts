@@ -148,3 +148,17 @@ flow('whoever still picks when the match starts is told so', async ({ page, sand
   await button(page, 'Show upcoming matches').click();
   await page.getByRole('heading', { name: 'My Matches' }).waitFor();
 });
+
+flow(
+  'lineups that come out while a squad is picked count on Proceed',
+  async ({ page, sandbox }) => {
+    const match = newMatch(sandbox, 1);
+    match.delay(sandbox.world.now() + 30.5 * 60_000 - match.startsAt);
+    await signIn(page);
+    await openBuilder(page, match);
+    await pickAll(page, match, choosePicks(sandbox, match));
+    match.announceLineups();
+    await button(page, 'Proceed').click();
+    await page.getByText('These players aren’t in the Lineups.').waitFor();
+  },
+);

@@ -72,6 +72,10 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       if (!answer.ok) return;
       const text = 'Go to “Redeemed” page to know more about your reward.';
       dispatch(successToast('Successfully Redeemed your reward', text));
+      // The screen that it was bought on may be gone by now, and the store still shows what was.
+      void dispatch(getPerqsCoins());
+      void dispatch(getRedeemPerqsOffers());
+      void dispatch(getRedeemedOffers());
       onDone(true);
     }),
   (rewardId) => buyingReward(rewardId),

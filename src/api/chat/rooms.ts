@@ -17,8 +17,11 @@ export interface UserWithRooms {
   getPrivateRooms?: ChatListEntry[] | null;
 }
 
-const GET_USER: TypedDocumentNode<{ getUser?: UserWithRooms[] }, { userId: number }> = gql`
-  query GetUser($userId: Int!) {
+const GET_USER: TypedDocumentNode<
+  { getUser?: UserWithRooms[] },
+  { userId: number; offset: number }
+> = gql`
+  query GetUser($userId: Int!, $offset: Int) {
     getUser(userId: $userId) {
       id
       userId
@@ -27,7 +30,7 @@ const GET_USER: TypedDocumentNode<{ getUser?: UserWithRooms[] }, { userId: numbe
       profilePicture
       lastActive
       isAdmin
-      getPrivateRooms {
+      getPrivateRooms(offset: $offset) {
         chatId
         participants {
           userId
@@ -58,9 +61,12 @@ const GET_USER: TypedDocumentNode<{ getUser?: UserWithRooms[] }, { userId: numbe
   }
 `;
 
+/** So many rooms come at once, those with the newest messages first. */
+export const ROOM_PAGE = 50;
+
 /** Nothing for who has never been in a chat. Fails when it does not come. */
-export async function getUserWithRooms(user: Id): Promise<UserWithRooms | undefined> {
-  const variables = { userId: Number(user) };
+export async function getUserWithRooms(user: Id, offset = 0): Promise<UserWithRooms | undefined> {
+  const variables = { userId: Number(user), offset };
   const { data } = await graphqlClient.query({
     query: GET_USER,
     variables,

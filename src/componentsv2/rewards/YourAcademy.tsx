@@ -60,7 +60,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
           {articles.length === 0 && (
             <>
               <EmptyState
-                imageUrl={require('../../imagesv2/rewards/how-article.svg')}
+                imageUrl={require('../../imagesv2/rewards/no-articles.svg')}
                 width={174}
                 height={174}
                 description="You haven't shared any links yet"

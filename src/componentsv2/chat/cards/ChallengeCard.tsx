@@ -72,7 +72,13 @@ function Time({ content, host }: ChallengeCardProps) {
 function League({ content, host }: ChallengeCardProps) {
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const { actions, navigation } = host;
-  const shown = { league: content, matchStatus: content.match_status, actions, disabled: true };
+  const shown = {
+    league: content,
+    matchStatus: content.match_status,
+    actions,
+    disabled: true,
+    isNarrow: true,
+  };
   switch (content.league_type) {
     case 'pyramid':
     case 'winner_takes_all':

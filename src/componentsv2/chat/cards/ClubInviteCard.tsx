@@ -38,24 +38,26 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
   const isBusy = isAccepting || isRejecting;
 
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => navigation.navigate('ClubDetail', { clubId })}
-      style={styles.card}
-    >
-      <Image source={dp} style={styles.picture} />
-      <View style={styles.words}>
-        <TextView extraSmall opacity={0.6}>
-          You're invited to my
-        </TextView>
-        <TextView smallBold truncate>
-          {name} Club
-        </TextView>
-      </View>
+    <View style={styles.card}>
+      <Pressable
+        accessibilityRole="button"
+        onPress={() => navigation.navigate('ClubDetail', { clubId })}
+        style={styles.club}
+      >
+        <Image source={dp} style={styles.picture} />
+        <View style={styles.words}>
+          <TextView extraSmall truncate opacity={0.6}>
+            You're invited to my
+          </TextView>
+          <TextView smallBold truncate>
+            {name} Club
+          </TextView>
+        </View>
+      </Pressable>
       <IconButton
         accessibilityLabel="Reject"
-        width={44}
-        height={44}
+        width={36}
+        height={40}
         bgColor={palette.emptyState}
         disabled={isBusy}
         style={[styles.button, isBusy && styles.busy]}
@@ -65,8 +67,8 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
       </IconButton>
       <IconButton
         accessibilityLabel="Accept"
-        width={44}
-        height={44}
+        width={36}
+        height={40}
         bgColor={palette.buttonGreen}
         disabled={isBusy}
         style={[styles.button, isBusy && styles.busy]}
@@ -74,7 +76,7 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
       >
         <Icon name={miscIcons.tickWhite} width={24} height={24} />
       </IconButton>
-    </Pressable>
+    </View>
   );
 }
 
@@ -85,10 +87,11 @@ const styles = StyleSheet.create({
     height: 70,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: 10,
+    gap: 6,
+    paddingHorizontal: 8,
   },
-  picture: { width: 46, height: 46, borderRadius: 23, backgroundColor: palette.emptyState },
+  club: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  picture: { width: 40, height: 40, borderRadius: 20, backgroundColor: palette.emptyState },
   words: { flex: 1, minWidth: 0 },
   button: { borderRadius: 8 },
   busy: { opacity: 0.4 },

@@ -1,14 +1,17 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
+import { ROOM_PAGE } from '../../../api/chat/rooms';
 import { callAllEvents } from '../../../core/analytics';
 import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { loadOlderChats } from '../list/refreshChatList';
 import { ChatList } from './ChatList';
 import { ClubCard } from './ClubCard';
 import { FriendsList } from './FriendsList';
@@ -23,6 +26,15 @@ export function ChatDashboard({ navigation }: ChatDashboardProps) {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   const social = useSelector(({ socialReducer }: RootState) => socialReducer);
   useChats(userId);
+  const [isWhole, setWhole] = useState(false);
+  const mayHaveMore = !isWhole && social.getChatList.length >= ROOM_PAGE;
+
+  const loadOlder = async () => {
+    if (userId === undefined) return;
+    // Whoever scrolls on asks again for what got lost.
+    const hasMore = await loadOlderChats(userId).catch(() => true);
+    setWhole(!hasMore);
+  };
 
   const openRivals = () => {
     if (userId !== undefined) callAllEvents('chat_rival_list', userId);
@@ -35,6 +47,7 @@ export function ChatDashboard({ navigation }: ChatDashboardProps) {
         requests={social.pendingFriendRequest}
         myId={userId ?? ''}
         reload={() => Promise.all([loadPeople(), actions.getWallet()])}
+        loadOlder={mayHaveMore ? loadOlder : undefined}
         navigation={navigation}
         header={
           <>

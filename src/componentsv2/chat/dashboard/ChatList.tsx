@@ -17,6 +17,8 @@ interface ChatListProps {
   /** What stands above the list and scrolls with it. */
   header: ReactElement;
   reload: () => Promise<unknown>;
+  /** Left out when there are no older ones. */
+  loadOlder?: () => Promise<void>;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
@@ -40,7 +42,7 @@ function currentChats(
 
 /** The user's conversations, requests and invitations, the latest first. */
 export function ChatList(props: ChatListProps) {
-  const { chats, requests, myId, header, reload, navigation } = props;
+  const { chats, requests, myId, header, reload, loadOlder, navigation } = props;
   const shown = useMemo(() => chats && currentChats(chats, requests), [chats, requests]);
   return (
     <List
@@ -48,6 +50,7 @@ export function ChatList(props: ChatListProps) {
       keyExtractor={(entry) => String(personIn(entry))}
       renderItem={({ item }) => <ChatListRow entry={item} {...{ myId, navigation }} />}
       onRefresh={reload}
+      onEndReached={loadOlder}
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
       shape={

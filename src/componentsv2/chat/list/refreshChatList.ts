@@ -1,12 +1,25 @@
 import { actions } from '../../../api';
-import { getUserWithRooms, type UserWithRooms } from '../../../api/chat/rooms';
+import { getUserWithRooms, ROOM_PAGE, type UserWithRooms } from '../../../api/chat/rooms';
 import type { Id } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
-import { chatList } from './chatList';
+import { chatList, isConversation } from './chatList';
 
-/** Puts the user's chats together, from their rooms and from who waits for an answer. */
-export function storeChatList(userId: Id, rooms: readonly ChatListEntry[]): void {
+/** What was loaded below the newest rooms stays there. */
+function olderThan(
+  rooms: readonly ChatListEntry[],
+  held: readonly ChatListEntry[],
+): readonly ChatListEntry[] {
+  if (rooms.length < ROOM_PAGE) return [];
+  const ids = new Set(rooms.map(({ chatId }) => chatId));
+  const end = timeOf(rooms.at(-1));
+  return held.filter((row) => isConversation(row) && !ids.has(row.chatId) && timeOf(row) <= end);
+}
+
+const timeOf = (entry?: ChatListEntry): string => entry?.getAllrecentMessages?.createdAt ?? '';
+
+/** Puts the user's chats together, from their newest rooms and from who waits for an answer. */
+export function storeChatList(userId: Id, newest: readonly ChatListEntry[]): void {
   const {
     pendingFriendRequest: requests,
     getLeagueInvites,
@@ -15,9 +28,23 @@ export function storeChatList(userId: Id, rooms: readonly ChatListEntry[]): void
     loadedChatList: isLoaded,
   } = store.getState().socialReducer;
   const leagueInvites = Array.isArray(getLeagueInvites) ? {} : getLeagueInvites;
+  const rooms = [...newest, ...olderThan(newest, held)];
   const list = chatList({ userId, rooms, requests, leagueInvites, clubInvites });
   // Most answers bring nothing new, and then nothing is drawn anew.
   if (!isLoaded || JSON.stringify(list) !== JSON.stringify(held)) actions.setChatList(list);
+}
+
+/** Adds the next older chats to the stored list. Answers whether there may be more. */
+export async function loadOlderChats(userId: Id): Promise<boolean> {
+  const offset = store.getState().socialReducer.getChatList.filter(isConversation).length;
+  const user = await getUserWithRooms(userId, offset);
+  const page = user?.getPrivateRooms ?? [];
+  const { getChatList: held } = store.getState().socialReducer;
+  const ids = new Set(held.map(({ chatId }) => chatId));
+  const rooms = page.filter(({ chatId }) => !ids.has(chatId));
+  const older = chatList({ userId, rooms, requests: [], leagueInvites: {}, clubInvites: [] });
+  if (older.length > 0) actions.setChatList([...held, ...older]);
+  return page.length === ROOM_PAGE;
 }
 
 /** Brings the stored list of the user's chats up to date, and answers how the chat knows the user. */

@@ -9,7 +9,7 @@ import { viewerOf } from './viewer';
 
 type ClubActions = Pick<
   Actions,
-  'clubDetails' | 'getClubtalkUsers' | 'getPendingClubRequest' | 'userClubInvites'
+  'clubDetails' | 'getClubtalkUsers' | 'getPendingClubRequest' | 'userClub' | 'userClubInvites'
 >;
 
 /** The club of a screen and what the user is to it, loaded whenever the screen comes into view. */
@@ -44,6 +44,13 @@ export function useClub(
   useEffect(() => {
     if (isShutOut && sameId(talkingClub(), clubId)) void endClubTalk();
   }, [isShutOut, clubId]);
+
+  // Founded, joined, let in or removed: other screens go by the user's club in the store.
+  const isOwn = sameId(social.userClub[0]?.id, clubId);
+  const isNews = outcome === 'loaded' && isThere && viewer.isMember !== isOwn;
+  useEffect(() => {
+    if (isNews) void actions.userClub();
+  }, [isNews, actions]);
 
   const isMissing = outcome === 'pending' || (!isThere && outcome !== 'failed');
   return { club, viewer, isThere, isLoading: clubId !== undefined && isMissing, load };

@@ -87,7 +87,7 @@ export function AcademyTab(props: AcademyTabProps) {
         {articles?.length === 0 && (
           <>
             <EmptyState
-              imageUrl={require('../../../imagesv2/rewards/how-article.svg')}
+              imageUrl={require('../../../imagesv2/rewards/no-articles.svg')}
               width={174}
               height={174}
               description={

@@ -19,6 +19,8 @@ export interface CompactCardProps {
   matchStatus?: string;
   /** The league's own page does not open from here. */
   disabled?: boolean;
+  /** There is little room, as in a chat. */
+  isNarrow?: boolean;
 }
 
 interface Contents extends CompactCardProps {
@@ -64,6 +66,7 @@ export function CompactCard(props: Contents) {
             totalCount={totalCount}
             fill={{ width: filled, isNearlyFull }}
             countsFilled={props.countsFilled}
+            isNarrow={props.isNarrow}
           />
         )}
       </View>

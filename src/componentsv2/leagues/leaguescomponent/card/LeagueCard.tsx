@@ -37,6 +37,8 @@ export interface LeagueCardProps {
   matchStatus?: string;
   /** Nothing can be joined or opened from here. */
   disabled?: boolean;
+  /** There is little room, as in a chat. */
+  isNarrow?: boolean;
   /** "inviteLeague" where the user was invited. */
   from?: string;
   /** The user's squads of the match, as lists of leagues and as lists of invitations tell them. */
@@ -135,7 +137,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
 });
 
 /** The prize with its badges, the slots, and how many win. */
-function Details({ league, matchStatus, from }: LeagueCardProps) {
+function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
   const { league_type: kind, winning_amount_splitup: splitup = {} } = league;
   const line = winLine(league, matchStatus);
   const hasWinners =
@@ -158,7 +160,11 @@ function Details({ league, matchStatus, from }: LeagueCardProps) {
           </View>
         </View>
         {matchStatus === 'upcoming' && (
-          <SlotsRow maxLimit={league.max_limit} totalCount={league.total_count} />
+          <SlotsRow
+            maxLimit={league.max_limit}
+            totalCount={league.total_count}
+            isNarrow={isNarrow}
+          />
         )}
       </View>
       {hasWinners && <WinnersTile count={winnersCount(league)} />}

@@ -32,28 +32,37 @@ interface SlotsRowProps extends Omit<SlotsLeftProps, 'small'> {
   fill?: { width: number; isNearlyFull: boolean };
   /** Counts what is taken, whatever the limit. */
   countsFilled?: boolean;
+  /** The words stand over the bar. */
+  isNarrow?: boolean;
 }
 
 /** How many may enter a league, and how many still can. */
-export function SlotsRow({ maxLimit, totalCount, fill, countsFilled }: SlotsRowProps) {
+export function SlotsRow(props: SlotsRowProps) {
+  const { maxLimit, totalCount, fill, countsFilled, isNarrow } = props;
   const { width, isNearlyFull } = fill ?? slotsFill(maxLimit, totalCount);
+  const bar = (
+    <LinearProgressBar percentage={width} stroke={isNearlyFull ? '#FF4001' : palette.secondary} />
+  );
   return (
-    <View style={styles.row}>
-      <Slots maxLimit={maxLimit} />
-      <View style={styles.bar}>
-        <LinearProgressBar
-          percentage={width}
-          stroke={isNearlyFull ? '#FF4001' : palette.secondary}
+    <>
+      <View style={styles.row}>
+        <Slots maxLimit={maxLimit} small={isNarrow} />
+        <View style={styles.bar}>{!isNarrow && bar}</View>
+        <SlotsLeft
+          maxLimit={countsFilled ? 'unlimited' : maxLimit}
+          totalCount={totalCount}
+          small={isNarrow}
         />
       </View>
-      <SlotsLeft maxLimit={countsFilled ? 'unlimited' : maxLimit} totalCount={totalCount} />
-    </View>
+      {isNarrow && <View style={styles.under}>{bar}</View>}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   bar: { flex: 1 },
+  under: { marginTop: 4 },
   text: { ...tabular, color: palette.quiet },
   small: { fontSize: 10 },
 });

@@ -2,21 +2,14 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { placeUser } from '../sandbox/users/place';
 import { flow } from './flow';
+import { lendMedia } from './lendMedia';
 import { openRoute } from './openRoute';
 import { button, enterNumber } from './signInSteps';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
 
 async function signIn(page: Page, number: string): Promise<void> {
-  // Machines have neither a camera nor a microphone.
-  await page.evaluate(() => {
-    navigator.mediaDevices.getUserMedia = async () => {
-      const canvas = document.createElement('canvas');
-      canvas.getContext('2d')?.fillRect(0, 0, 300, 150);
-      return canvas.captureStream(10);
-    };
-  });
-  await page.context().grantPermissions(['microphone']);
+  await lendMedia(page);
   await enterNumber(page, number);
   await page.getByRole('tab').first().waitFor();
 }

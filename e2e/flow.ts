@@ -25,7 +25,7 @@ export function flow(
   walk: (scene: Scene) => Promise<void>,
   plan?: SandboxPlan,
 ): void {
-  void test(name, { timeout: 120_000 }, async () => {
+  void test(name, { timeout: 240_000 }, async () => {
     const said: string[] = [];
     const errors: string[] = [];
     const sandbox = createSandbox({ log: (line) => said.push(`sandbox: ${line}`), ...plan });

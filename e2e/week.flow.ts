@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { League } from '../sandbox/matches/league';
 import type { LiveMatch } from '../sandbox/matches/match';
 import { day, minute } from '../sandbox/time';
 import { placeUser } from '../sandbox/users/place';
 import { askAs } from '../test/requests';
 import { flow } from './flow';
 import { addBank, addPan, openWithdrawal, proveEmail, tellAge, withdraw } from './identitySteps';
+import { lendMedia } from './lendMedia';
 import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
 import { choose, choosePicks, pickAll, save } from './squadSteps';
@@ -25,9 +25,6 @@ flow(
         headers: { 'content-type': 'application/json' },
         body: JSON.stringify(body),
       });
-    const home = async () => {
-      await page.getByRole('tab', { name: /^Play/ }).click();
-    };
     const open = async ({ record }: LiveMatch) => {
       const { t1_short_name: one, t2_short_name: other } = record;
       await page
@@ -45,7 +42,7 @@ flow(
       await save(page);
       return picks;
     };
-    await page.context().grantPermissions(['camera', 'microphone']);
+    await lendMedia(page);
 
     // The first day: a name, the tour, a squad, and a league that costs nothing.
     await enterNumber(page, newcomer);
@@ -96,20 +93,88 @@ flow(
     await button(page, "VERIFIED. Let's Go").click();
     await openWithdrawal(page);
     await withdraw(page, '110');
-    await page.getByText('Withdraw Success.').waitFor();
+    await button(page, 'PROCEED').click();
+    await page.getByText("It's Pending").first().waitFor();
     assert.equal(world.ledger.balance(user.id).winnings, won - 110);
-    await page.getByText('How much score will you give for us?').waitFor();
-    await button(page, 'CLOSE').click();
     await page.goBack();
+    await button(page, 'AWESOME !').click();
 
-    // A rival, found by name.
+    // A rival, found by name, answers at once.
     const rival = world.users.withNumber('9100000007')!;
     await tab(page, /^Chat/).click();
-    await page.waitForTimeout(2500);
-    await page.screenshot({ path: '/tmp/lead/week1.png' });
     await button(page, 'Your rivals').click();
-    await page.waitForTimeout(2500);
-    await page.screenshot({ path: '/tmp/lead/week2.png' });
-    void rival;
+    await button(page, 'Search rivals').click();
+    await button(page, 'SKIP').click();
+    await field(page, 'Enter team name to find your rival').fill(rival.teamName);
+    await button(page, rival.teamName).click();
+    await button(page, '+ ADD RIVAL').click();
+    await page.getByText('REQUEST SENT').waitFor();
+    await askAs(sandbox, rival)('PUT', '/user/social/friendrequest', {
+      id: user.id,
+      status: 'Accepted',
+    });
+    await page.goBack();
+    await button(page, rival.teamName).click();
+    await field(page, 'Send Message').fill('Ready for Sunday?');
+    await button(page, 'Send').click();
+    await page.getByText('Ready for Sunday?').waitFor();
+    for (let steps = 0; steps < 3; steps++) await page.goBack();
+    await page.getByText('Ready for Sunday?').waitFor();
+
+    // A club that takes everybody, and a talk in it.
+    const club = world.social.clubs
+      .all()
+      .find(({ isGuarded, members }) => !isGuarded && members.length < 15)!;
+    await button(page, 'Create or Join Club').click();
+    await field(page, 'Enter club name').fill(club.name);
+    await button(page, club.name).click();
+    await page.getByRole('button', { name: 'Join', exact: true }).last().click();
+    await tab(page, 'Talk').click();
+    await button(page, 'START CLUB TALK').click();
+    await page.getByText('Club talk started!').waitFor();
+    assert.equal(club.talk?.users.size, 1);
+    await page.goBack();
+    await page.goBack();
+
+    // The talk goes on while he claims what the club has brought him, and buys a code.
+    await tab(page, 'Play').click();
+    await page.getByText('ZVT - Season 1 is LIVE').click();
+    await page.getByText('Claim Rs. 10').click();
+    await page.getByText('claimed Rs. 10').waitFor();
+    await page.goBack();
+    placeUser(world, newcomer, { balance: { perq: 60, deposited: 100 } });
+    await tab(page, 'Others').click();
+    await button(page, 'Refer & Earn').click();
+    await button(page, 'Redeem Glimmo').click();
+    await button(page, '25% off').click();
+    await button(page, 'GET IT FOR').click();
+    await page.getByText('Successfully Redeemed your reward').waitFor();
+    assert.equal(world.ledger.balance(user.id).perq, 10);
+    await page.goBack();
+    await page.goBack();
+
+    // Sunday's match.
+    await tab(page, 'Play').click();
+    const next = world.matches.matches.find(
+      ({ isUpcoming, isClosed, record }) =>
+        isUpcoming && !isClosed && record.sport_id === 2 && !record.playing_xi_added,
+    )!;
+    await open(next);
+    await button(page, "OKAY I'll use").click();
+    await makeSquad(next);
+    await page
+      .getByRole('button', { name: /Join ₹25/ })
+      .first()
+      .click();
+    await pay(page.getByRole('button', { name: /^JOIN WITH/ }).last());
+    await page.getByText('League Joined Successfully').first().waitFor();
+
+    // Whoever logs out hangs up.
+    await button(page, 'Close').click();
+    await tab(page, 'Others').click();
+    await button(page, 'Logout').click();
+    await button(page, 'Logout').last().click();
+    await field(page, 'Enter mobile number').waitFor();
+    assert.equal(club.talk, null);
   },
 );

@@ -3,10 +3,11 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
+import { control } from './control';
 import { flow } from './flow';
 import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
-import { choose, choosePicks, pickAll, save } from './squadSteps';
+import { makeSquad } from './squadSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 const wallet = (sandbox: Sandbox) => sandbox.world.ledger.walletBalance(own(sandbox).id);
@@ -21,12 +22,6 @@ flow(
   'one evening: a squad, a paid league with too little money, the match, the prize and its way out',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
-    const control = (path: string, body: object = {}) =>
-      fetch(`${world.address}/control/${path}`, {
-        method: 'POST',
-        headers: { 'content-type': 'application/json' },
-        body: JSON.stringify(body),
-      });
     // Little money, and a match that the user has not thought of yet.
     const user = own(sandbox);
     const { unutilized_amount: cash, withdrawal_amount: won } = wallet(sandbox);
@@ -53,13 +48,7 @@ flow(
       .getByRole('button', { name: new RegExp(`^${one}.*${other}`) })
       .first()
       .click();
-    await button(page, 'pick squad').click();
-    const picks = choosePicks(sandbox, match);
-    await pickAll(page, match, picks);
-    await button(page, 'Proceed').click();
-    await choose(page, 'Captain', picks[0]!);
-    await choose(page, 'Vice-captain', picks[1]!);
-    await save(page);
+    const picks = await makeSquad(page, sandbox, match);
     assert.equal(match.squads.of(user).length, 1);
 
     await page.getByRole('tab', { name: 'H2H' }).click();
@@ -74,8 +63,8 @@ flow(
     await page.getByText('League Joined Successfully').first().waitFor();
     assert.equal(wallet(sandbox).unutilized_amount, 0);
 
-    await control(`matches/${match.id}/start`);
-    await control('clock', { advance: 20 * 60_000 });
+    await control(sandbox, `matches/${match.id}/start`);
+    await control(sandbox, 'clock', { advance: 20 * 60_000 });
     // The rival has the same players, and those who score least as his captains.
     const rival = league.standings().find((entry) => entry.user !== user)!;
     const least = picks.toSorted((a, b) => a.total_points - b.total_points);
@@ -88,7 +77,7 @@ flow(
       .first()
       .click();
     await page.getByText('C & VC').waitFor();
-    await control(`matches/${match.id}/finish`);
+    await control(sandbox, `matches/${match.id}/finish`);
     await page.getByText(`Won ${prize}`).locator('visible=true').first().waitFor();
     assert.equal(wallet(sandbox).withdrawal_amount, prize);
 

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
-import { choose, choosePicks, pickAll, save } from './squadSteps';
+import { makeSquad } from './squadSteps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 
@@ -88,14 +88,7 @@ flow('the tour leads a new user from the matches to a squad', async ({ page, san
   await page.getByText('👇 Select a match here').waitFor();
   const { t1_short_name: one, t2_short_name: other } = match.record;
   await page.getByRole('button', { name: new RegExp(`^${one}.*${other}`) }).click();
-  await button(page, 'pick squad').click();
-
-  const picks = choosePicks(sandbox, match);
-  await pickAll(page, match, picks);
-  await button(page, 'Proceed').click();
-  await choose(page, 'Captain', picks[0]!);
-  await choose(page, 'Vice-captain', picks[1]!);
-  await save(page);
+  await makeSquad(page, sandbox, match);
   const user = sandbox.world.users.withNumber(number)!;
   assert.equal(match.squads.of(user).length, 1);
 });

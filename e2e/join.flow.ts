@@ -4,6 +4,7 @@ import type { League } from '../sandbox/matches/league';
 import type { LiveMatch } from '../sandbox/matches/match';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { pay } from './payingSteps';
@@ -124,11 +125,7 @@ flow('an answer that gets lost costs one fee and is told as it was', async ({ pa
   await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
   await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
   await joinButton(page).waitFor();
-  await fetch(`${sandbox.world.address}/control/disturb`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ path: '/match/leagues/join-multiple', lost: true }),
-  });
+  await control(sandbox, 'disturb', { path: '/match/leagues/join-multiple', lost: true });
   await pay(joinButton(page));
   await page.getByText('League Joined Successfully').first().waitFor({ timeout: 40_000 });
   assert.equal(joinedIn(sandbox, match, league), 1);

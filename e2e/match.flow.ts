@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { player as asha } from '../sandbox/users/people';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, enterNumber } from './signInSteps';
@@ -31,11 +32,7 @@ flow(
 
     await open();
     await heading.waitFor();
-    await fetch(`${sandbox.world.address}/control/matches/${match.id}`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ startsIn: 3000 }),
-    });
+    await control(sandbox, `matches/${match.id}`, { startsIn: 3000 });
     // Shortly before the start, every tab asks for the match anew.
     await page.getByRole('tab', { name: 'My Squads' }).click();
     await button(page, 'Show upcoming matches').click();

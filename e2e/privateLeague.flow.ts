@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { pay } from './payingSteps';
@@ -112,11 +113,7 @@ flow('a league for fun is created without a fee, and only once', async ({ page, 
   await exactly(page, 'NEXT').click();
   await page.getByText('Select your squad').waitFor();
   const before = sandbox.world.ledger.walletBalance(own(sandbox).id).total_amount;
-  await fetch(`${sandbox.world.address}/control/disturb`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ path: '/match/leagues', method: 'POST', delay: 2500 }),
-  });
+  await control(sandbox, 'disturb', { path: '/match/leagues', method: 'POST', delay: 2500 });
   // Nothing seems to happen, so it is pressed again.
   await pay(exactly(page, 'CREATE'));
   await page.waitForTimeout(1500);

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { player as asha } from '../sandbox/users/people';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { enterNumber } from './signInSteps';
@@ -9,12 +10,7 @@ flow('the score of a match grows while it is read', async ({ page, sandbox }) =>
     ({ record }) => record.sport_id === 1 && record.match_status === 'ongoing',
   )!;
   const { innings1, innings2 } = match.details;
-  const advance = (minutes: number) =>
-    fetch(`${sandbox.world.address}/control/clock`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify({ advance: minutes * 60_000 }),
-    });
+  const advance = (minutes: number) => control(sandbox, 'clock', { advance: minutes * 60_000 });
   const tab = (name: string) => page.getByRole('tab', { name });
 
   await enterNumber(page, asha);

@@ -4,6 +4,7 @@ import type { LiveMatch } from '../sandbox/matches/match';
 import type { MatchPlayer } from '../sandbox/matches/players';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, enterNumber } from './signInSteps';
@@ -138,11 +139,7 @@ flow('a squad is saved at the second try when the connection breaks', async ({ p
 flow('whoever still picks when the match starts is told so', async ({ page, sandbox }) => {
   const match = newMatch(sandbox, 2);
   await signIn(page);
-  await sandbox.app.inject({
-    method: 'POST',
-    url: `/control/matches/${match.id}`,
-    payload: { startsIn: 3000 },
-  });
+  await control(sandbox, `matches/${match.id}`, { startsIn: 3000 });
   await openBuilder(page, match);
   await page.getByText('0/11').waitFor();
   await button(page, 'Show upcoming matches').click();

@@ -40,3 +40,19 @@ export async function save(page: Page): Promise<void> {
   await button(page, 'save squad').click();
   await button(page, 'save squad').waitFor({ state: 'detached' });
 }
+
+/** Picks, captains and saves, from the match's own page. */
+export async function makeSquad(
+  page: Page,
+  sandbox: Sandbox,
+  match: LiveMatch,
+): Promise<MatchPlayer[]> {
+  await button(page, 'pick squad').click();
+  const picks = choosePicks(sandbox, match);
+  await pickAll(page, match, picks);
+  await button(page, 'Proceed').click();
+  await choose(page, 'Captain', picks[0]!);
+  await choose(page, 'Vice-captain', picks[1]!);
+  await save(page);
+  return picks;
+}

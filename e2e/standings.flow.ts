@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { player as asha } from '../sandbox/users/people';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, enterNumber } from './signInSteps';
@@ -15,16 +16,10 @@ flow(
     const [league] = [...match.joined.get(user)!.keys()].filter(
       ({ record }) => record.league_type === 'pyramid',
     );
-    const control = (path: string, body: object = {}) =>
-      fetch(`${sandbox.world.address}/control/${path}`, {
-        method: 'POST',
-        headers: { 'content-type': 'application/json' },
-        body: JSON.stringify(body),
-      });
 
     await enterNumber(page, asha);
     await page.getByRole('tab').first().waitFor();
-    await control(`matches/${match.id}`, { startsIn: 6000 });
+    await control(sandbox, `matches/${match.id}`, { startsIn: 6000 });
     const { sport_id } = match.record;
     await openRoute(page, 'Leagues', { matchId: match.id, sport_id, activeTab: 'joined' });
     const card = page.getByRole('button', { name: `Win ₹${league!.record.winning_amount}` });
@@ -40,15 +35,15 @@ flow(
 
     await page.context().setOffline(true);
     await page.getByText('NO INTERNET AVAILABLE').waitFor();
-    await control('clock', { advance: 30 * 60_000 });
+    await control(sandbox, 'clock', { advance: 30 * 60_000 });
     await page.context().setOffline(false);
     const [squad] = league!.match.joined.get(user)!.get(league!)!;
     await own.getByText(String(squad!.squad.total_points), { exact: true }).waitFor();
     assert.notEqual(await own.innerText(), before);
 
-    await control(`matches/${match.id}/finish`, { paid: false });
+    await control(sandbox, `matches/${match.id}/finish`, { paid: false });
     await page.getByText('POINTS REVIEW IN PROGRESS').waitFor();
-    await control('clock', { advance: 11 * 60_000 });
+    await control(sandbox, 'clock', { advance: 11 * 60_000 });
     await page.getByText('Won', { exact: true }).locator('visible=true').first().waitFor();
 
     await page.goBack();

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Sandbox } from '../sandbox/server';
 import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { pay } from './payingSteps';
@@ -43,14 +44,8 @@ async function agree(page: Page, sandbox: Sandbox): Promise<void> {
 }
 
 flow('the wallet agrees with the ledger, whatever moves money', async ({ page, sandbox }) => {
-  const { matches, address } = sandbox.world;
+  const { matches } = sandbox.world;
   const user = own(sandbox);
-  const control = (path: string, body: object = {}) =>
-    fetch(`${address}/control/${path}`, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body: JSON.stringify(body),
-    });
   await openWallet(page);
   await agree(page, sandbox);
 
@@ -79,11 +74,11 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
   await agree(page, sandbox);
 
   for (const end of [
-    () => control(`matches/${called!.id}`, { cancel: true }),
+    () => control(sandbox, `matches/${called!.id}`, { cancel: true }),
     async () => {
-      await control(`matches/${played!.id}/start`);
-      await control('clock', { advance: 60_000 });
-      await control(`matches/${played!.id}/finish`);
+      await control(sandbox, `matches/${played!.id}/start`);
+      await control(sandbox, 'clock', { advance: 60_000 });
+      await control(sandbox, `matches/${played!.id}/finish`);
     },
   ]) {
     await page.getByRole('tab', { name: 'Play' }).click();

@@ -4,12 +4,13 @@ import type { LiveMatch } from '../sandbox/matches/match';
 import { day, minute } from '../sandbox/time';
 import { placeUser } from '../sandbox/users/place';
 import { askAs } from '../test/requests';
+import { control } from './control';
 import { flow } from './flow';
 import { addBank, addPan, openWithdrawal, proveEmail, tellAge, withdraw } from './identitySteps';
 import { lendMedia } from './lendMedia';
 import { pay } from './payingSteps';
 import { button, enterNumber } from './signInSteps';
-import { choose, choosePicks, pickAll, save } from './squadSteps';
+import { makeSquad } from './squadSteps';
 
 const newcomer = '9812345670';
 const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true }).last();
@@ -19,28 +20,12 @@ flow(
   'a week: sign up, learn, play, win, prove it, withdraw, find a rival and a club, talk, and play on',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
-    const control = (path: string, body: object = {}) =>
-      fetch(`${world.address}/control/${path}`, {
-        method: 'POST',
-        headers: { 'content-type': 'application/json' },
-        body: JSON.stringify(body),
-      });
     const open = async ({ record }: LiveMatch) => {
       const { t1_short_name: one, t2_short_name: other } = record;
       await page
         .getByRole('button', { name: new RegExp(`^${one}.*${other}`) })
         .first()
         .click();
-    };
-    const makeSquad = async (match: LiveMatch) => {
-      await button(page, 'pick squad').click();
-      const picks = choosePicks(sandbox, match);
-      await pickAll(page, match, picks);
-      await button(page, 'Proceed').click();
-      await choose(page, 'Captain', picks[0]!);
-      await choose(page, 'Vice-captain', picks[1]!);
-      await save(page);
-      return picks;
     };
     await lendMedia(page);
 
@@ -55,15 +40,15 @@ flow(
     )!;
     await page.getByText('👇 Select a match here').waitFor();
     await open(first);
-    const picks = await makeSquad(first);
+    const picks = await makeSquad(page, sandbox, first);
     await button(page, 'Free').click();
     await pay(page.getByRole('button', { name: 'JOIN FOR FREE' }).last());
     await page.getByText('League Joined Successfully').first().waitFor();
 
     // The match is followed to its prize.
     const user = world.users.withNumber(newcomer)!;
-    await control(`matches/${first.id}/start`);
-    await control('clock', { advance: 20 * minute });
+    await control(sandbox, `matches/${first.id}/start`);
+    await control(sandbox, 'clock', { advance: 20 * minute });
     const league = [...first.joined.get(user)!.keys()][0]!;
     const own = league.standings().find((entry) => entry.user === user)!;
     const least = picks.toSorted((a, b) => a.total_points - b.total_points);
@@ -75,14 +60,14 @@ flow(
         viceCaptain: viceCaptain!,
       });
     }
-    await control(`matches/${first.id}/finish`);
+    await control(sandbox, `matches/${first.id}/finish`);
     const won = world.ledger.walletBalance(user.id).withdrawal_amount;
     assert.ok(won > 0);
     await page.getByText('TELL YOUR FRIENDS').first().waitFor();
     await button(page, 'Close').click();
 
     // Two days later he proves who he is, and the money leaves.
-    await control('clock', { advance: 2 * day });
+    await control(sandbox, 'clock', { advance: 2 * day });
     await openWithdrawal(page);
     await tellAge(page, 'Karnataka');
     await openWithdrawal(page);
@@ -161,7 +146,7 @@ flow(
     )!;
     await open(next);
     await button(page, "OKAY I'll use").click();
-    await makeSquad(next);
+    await makeSquad(page, sandbox, next);
     await page
       .getByRole('button', { name: /Join ₹25/ })
       .first()

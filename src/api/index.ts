@@ -15,6 +15,7 @@ import * as matches from './matches';
 import * as missions from './missions';
 import * as offers from './offers';
 import * as olderLeagues from './olderLeagues';
+import * as payouts from './payouts';
 import * as profile from './profile';
 import * as promoCodes from './promoCodes';
 import * as restrictedStates from './restrictedStates';
@@ -32,6 +33,7 @@ export const ActionCreators = {
   ...session,
   ...profile,
   ...wallet,
+  ...payouts,
   ...kyc,
   ...offers,
   ...luckyCards,

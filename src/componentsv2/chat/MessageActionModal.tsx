@@ -3,14 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../api/chat/messages';
 import { Button } from '../../ui/Button';
+import { CloseDisc } from '../../ui/CloseDisc';
 import { Face } from '../../ui/Face';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { icons } from '../../ui/icons';
 import { levelColor } from '../../ui/levelColors';
 import { palette } from '../../ui/palette';
-import { ScreenWindow } from '../../ui/ScreenWindow';
 import { TextView } from '../../ui/TextView';
+import { Veil } from '../../ui/Veil';
 import { chatColours } from './chatColours';
 import { Gif } from './Gif';
 import { gifOf, senderOf } from './messages';
@@ -29,66 +27,48 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
   const { teamName, profilePicture, xp } = senderOf(message);
   const gif = gifOf(message);
   return (
-    <ScreenWindow onBack={on.onClose}>
-      <View style={styles.veil}>
-        <View style={styles.card}>
-          <Face
-            xl
-            src={profilePicture}
-            userLevel={xp}
-            fillColor={levelColor(xp)}
-            style={styles.face}
-          />
-          <View style={styles.message}>
-            <TextView smallBold truncate style={styles.name}>
-              {teamName}
+    <Veil onBack={on.onClose} style={styles.veil}>
+      <View style={styles.card}>
+        <Face
+          xl
+          src={profilePicture}
+          userLevel={xp}
+          fillColor={levelColor(xp)}
+          style={styles.face}
+        />
+        <View style={styles.message}>
+          <TextView smallBold truncate style={styles.name}>
+            {teamName}
+          </TextView>
+          {gif ? (
+            <Gif url={gif.url} size={80} />
+          ) : (
+            <TextView small align="center">
+              {message.content}
             </TextView>
-            {gif ? (
-              <Gif url={gif.url} size={80} />
-            ) : (
-              <TextView small align="center">
-                {message.content}
-              </TextView>
-            )}
+          )}
+        </View>
+        {children}
+        <View style={styles.buttons}>
+          <View style={styles.button}>
+            <Button quaternary sm borderRadius={22} onPress={on.onProfile}>
+              <TextView smallBold>VIEW PROFILE</TextView>
+            </Button>
           </View>
-          {children}
-          <View style={styles.buttons}>
-            <View style={styles.button}>
-              <Button quaternary sm borderRadius={22} onPress={on.onProfile}>
-                <TextView smallBold>VIEW PROFILE</TextView>
-              </Button>
-            </View>
-            <View style={styles.button}>
-              <Button primary sm borderRadius={22} onPress={on.onReply}>
-                <TextView smallBold>REPLY</TextView>
-              </Button>
-            </View>
+          <View style={styles.button}>
+            <Button primary sm borderRadius={22} onPress={on.onReply}>
+              <TextView smallBold>REPLY</TextView>
+            </Button>
           </View>
         </View>
-        <IconButton
-          accessibilityLabel="Close"
-          width={44}
-          height={44}
-          bgColor="#fff"
-          style={styles.close}
-          onPress={on.onClose}
-        >
-          <Icon name={icons.close} width={18} height={18} fillColor={palette.background} />
-        </IconButton>
       </View>
-    </ScreenWindow>
+      <CloseDisc onPress={on.onClose} />
+    </Veil>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 20,
-    padding: 16,
-    backgroundColor: 'rgba(0, 0, 0, 0.8)',
-  },
+  veil: { alignItems: 'center', gap: 20 },
   card: {
     alignSelf: 'stretch',
     gap: 16,
@@ -108,5 +88,4 @@ const styles = StyleSheet.create({
   name: { color: chatColours.name, textTransform: 'capitalize' },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1 },
-  close: { borderRadius: 22 },
 });

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { unlinkWithdrawAccountAsync } from '../../api/payouts';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { keepFeedback, shouldOpenFeedbackModal } from '../../core/feedback';
-import { type RootState, store } from '../../core/store';
+import type { RootState } from '../../core/store';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { contactPage } from '../../ui/contactPage';
@@ -50,7 +49,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
     const { account_number: number } = kind === 'bank' ? bank : upi;
     callAllEvents(`${names[kind].event}_confirm`, userData.id);
     close();
-    if (number) await store.dispatch(unlinkWithdrawAccountAsync(number, kind));
+    if (number) await actions.unlinkWithdrawAccountAsync(number, kind);
   });
   const askForFeedback = async () => {
     if (!(await shouldOpenFeedbackModal(screenName))) return;

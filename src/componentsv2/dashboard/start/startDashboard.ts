@@ -1,5 +1,4 @@
 import { actions } from '../../../api';
-import { fetchPaymentList } from '../../../api/payouts';
 import { storedUser } from '../../../api/sessionStart';
 import { callAllEvents } from '../../../core/analytics';
 import { appVersion, isProduction } from '../../../core/config';
@@ -75,7 +74,7 @@ function loadAll(onOffer: OnOffer): void {
   void actions.getOffers();
   void actions.getContestBannerData();
   void loadDepositOffers();
-  void store.dispatch(fetchPaymentList());
+  void actions.fetchPaymentList();
   // The app's start has asked for the matches already, and mostly has them by now.
   const { getLiveMatches, upcomingMatches } = store.getState().matchReducer;
   if (!getLiveMatches.matches) void actions.getLiveMatches();

@@ -3,12 +3,10 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { type TextInput, View } from 'react-native';
 
 import type { Actions } from '../../../api';
-import { fetchPaymentList } from '../../../api/payouts';
 import { callAllEvents } from '../../../core/analytics';
 import { stateList } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import { isAlpha } from '../../../core/textChecks';
-import { store } from '../../../core/store';
 import { validationMessage } from '../../../core/validationMessage';
 import { InputBox } from '../../../ui/InputBox';
 import { usePending } from '../../../ui/usePending';
@@ -53,7 +51,7 @@ export function BankProofForm(props: BankProofFormProps) {
   const begin = useEffectEvent(() => {
     callAllEvents('Kyc_bank_tab', userId);
     // The number of an account that was added before stands there alone.
-    void store.dispatch(fetchPaymentList());
+    void actions.fetchPaymentList();
   });
   useEffect(() => begin(), []);
 

@@ -4,10 +4,8 @@ import Animated, { FadeIn, FlipInEasyY, useReducedMotion } from 'react-native-re
 
 import type { CheckinClaimResult } from '../../../core/records/social';
 import { celebrationAnimation } from '../../../ui/celebrationAnimation';
+import { CloseDisc } from '../../../ui/CloseDisc';
 import { tabular } from '../../../ui/fonts';
-import { Icon } from '../../../ui/Icon';
-import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
@@ -84,16 +82,7 @@ export function GameResult({ result, onClose }: GameResultProps) {
               </>
             )}
           </Animated.View>
-          <IconButton
-            accessibilityLabel="Close"
-            width={52}
-            height={52}
-            bgColor="#121A30"
-            style={styles.close}
-            onPress={onClose}
-          >
-            <Icon name={icons.close} width={28} height={28} />
-          </IconButton>
+          <CloseDisc onPress={onClose} style={styles.close} />
         </Scroll>
       </View>
     </ScreenWindow>
@@ -128,6 +117,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.card,
   },
   yellow: { color: palette.yellow },
-  close: { marginTop: 40, borderWidth: 1, borderColor: palette.divider, borderRadius: 26 },
+  close: { marginTop: 40 },
   confetti: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ZvtInfo } from '../../../core/records/user';
 import { card } from '../../../ui/card';
-import { Icon } from '../../../ui/Icon';
-import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
+import { CloseDisc } from '../../../ui/CloseDisc';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { SlideUpCard } from '../../../ui/SlideUpCard';
 import { TextView } from '../../../ui/TextView';
@@ -34,16 +32,7 @@ export const ZvtInfoModal = ({ zvtInfo, cancelAction }: ZvtInfoModalProps) => (
           </TextView>
         ))}
       </View>
-      <IconButton
-        accessibilityLabel="Close"
-        width={50}
-        height={50}
-        bgColor="rgba(255, 255, 255, 0.12)"
-        style={styles.close}
-        onPress={cancelAction}
-      >
-        <Icon name={icons.close} width={24} height={24} />
-      </IconButton>
+      <CloseDisc onPress={cancelAction} />
     </SlideUpCard>
   </ScreenWindow>
 );
@@ -52,5 +41,4 @@ const styles = StyleSheet.create({
   column: { alignItems: 'center', gap: 24 },
   card: { ...card, alignSelf: 'stretch', alignItems: 'center', gap: 12, padding: 24 },
   picture: { width: 140, height: 50 },
-  close: { borderRadius: 25 },
 });

@@ -13,15 +13,13 @@ import { files } from '../../../platform/files';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
 import { celebrationAnimation } from '../../../ui/celebrationAnimation';
-import { Icon } from '../../../ui/Icon';
-import { IconButton } from '../../../ui/IconButton';
-import { icons } from '../../../ui/icons';
+import { CloseDisc } from '../../../ui/CloseDisc';
 import { lessMotion } from '../../../ui/lessMotion';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
-import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
+import { Veil } from '../../../ui/Veil';
 import { BonusCard, cardGrounds } from './BonusCard';
 import { decoysOf } from './luckyCard';
 
@@ -104,95 +102,78 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const isNew = !wasOpen && step !== 'open';
 
   return (
-    <ScreenWindow>
-      <View style={styles.veil}>
-        {/* Behind the panel, so that it never lies over a figure. */}
-        {step === 'open' && amount > 0 && !lessMotion() && (
-          <View style={styles.confetti}>
-            <LottieLoader source={celebrationAnimation} />
-          </View>
-        )}
-        <View style={styles.panel}>
-          <View style={styles.strip}>
-            <TextView h2 style={styles.dark} accessibilityRole="header">
-              {isNew ? 'You’ve got a Lucky Card' : 'Lucky Card'}
-            </TextView>
-          </View>
-          {wasOpen ? (
-            <>
-              <BonusCard ground={grounds[0]!} amount={amount} isOwn />
-              <TextView extraSmall>{`Ref #. ${reference ?? ''}`}</TextView>
-              <TextView extraSmall align="center">
-                {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${ordinalDate(cardData.transaction_createdAt, 'Do MMM YY')}.`}
-              </TextView>
-            </>
-          ) : (
-            <>
-              {step === 'open' ? (
-                <TextView smallBold fontSize={24} align="center">
-                  {amount ? 'Congratulations' : 'Better luck next time'}
-                </TextView>
-              ) : (
-                <TextView align="center" lineHeight={20}>
-                  {invitations[step]}
-                </TextView>
-              )}
-              <View style={styles.cards}>
-                {places.map((place) => {
-                  const isOwn = place === picked;
-                  const isTurned = isOwn ? step === 'open' : areOthersOpen;
-                  const holds = isOwn ? amount : (decoys[others.indexOf(place)] ?? 0);
-                  return (
-                    <BonusCard
-                      key={place}
-                      ground={grounds[place]!}
-                      label={`Card ${place + 1}`}
-                      isOwn={isOwn}
-                      isSmall={picked !== undefined && !isOwn}
-                      amount={isTurned ? holds : undefined}
-                      onPress={picked === undefined ? () => void pick(place) : undefined}
-                    />
-                  );
-                })}
-              </View>
-            </>
-          )}
-          {(wasOpen ? amount > 0 : !isNew) && (
-            <Button
-              primary
-              width="80%"
-              height={42}
-              borderRadius={21}
-              loading={isSharing}
-              onPress={tell}
-            >
-              <TextView btnLight>TELL YOUR FRIENDS</TextView>
-            </Button>
-          )}
+    <Veil style={styles.veil}>
+      {/* Behind the panel, so that it never lies over a figure. */}
+      {step === 'open' && amount > 0 && !lessMotion() && (
+        <View style={styles.confetti}>
+          <LottieLoader source={celebrationAnimation} />
         </View>
-        <IconButton
-          accessibilityLabel="Close"
-          width={50}
-          height={50}
-          bgColor="rgba(255, 255, 255, 0.12)"
-          style={styles.close}
-          onPress={close}
-        >
-          <Icon name={icons.close} width={28} height={28} />
-        </IconButton>
+      )}
+      <View style={styles.panel}>
+        <View style={styles.strip}>
+          <TextView h2 style={styles.dark} accessibilityRole="header">
+            {isNew ? 'You’ve got a Lucky Card' : 'Lucky Card'}
+          </TextView>
+        </View>
+        {wasOpen ? (
+          <>
+            <BonusCard ground={grounds[0]!} amount={amount} isOwn />
+            <TextView extraSmall>{`Ref #. ${reference ?? ''}`}</TextView>
+            <TextView extraSmall align="center">
+              {`For Deposit of ₹${cardData.transaction_amount ?? 0} on ${ordinalDate(cardData.transaction_createdAt, 'Do MMM YY')}.`}
+            </TextView>
+          </>
+        ) : (
+          <>
+            {step === 'open' ? (
+              <TextView smallBold fontSize={24} align="center">
+                {amount ? 'Congratulations' : 'Better luck next time'}
+              </TextView>
+            ) : (
+              <TextView align="center" lineHeight={20}>
+                {invitations[step]}
+              </TextView>
+            )}
+            <View style={styles.cards}>
+              {places.map((place) => {
+                const isOwn = place === picked;
+                const isTurned = isOwn ? step === 'open' : areOthersOpen;
+                const holds = isOwn ? amount : (decoys[others.indexOf(place)] ?? 0);
+                return (
+                  <BonusCard
+                    key={place}
+                    ground={grounds[place]!}
+                    label={`Card ${place + 1}`}
+                    isOwn={isOwn}
+                    isSmall={picked !== undefined && !isOwn}
+                    amount={isTurned ? holds : undefined}
+                    onPress={picked === undefined ? () => void pick(place) : undefined}
+                  />
+                );
+              })}
+            </View>
+          </>
+        )}
+        {(wasOpen ? amount > 0 : !isNew) && (
+          <Button
+            primary
+            width="80%"
+            height={42}
+            borderRadius={21}
+            loading={isSharing}
+            onPress={tell}
+          >
+            <TextView btnLight>TELL YOUR FRIENDS</TextView>
+          </Button>
+        )}
       </View>
-    </ScreenWindow>
+      <CloseDisc onPress={close} style={styles.close} />
+    </Veil>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    backgroundColor: 'rgba(0,0,0,0.8)',
-  },
+  veil: { alignItems: 'center', padding: 0 },
   panel: {
     width: '90%',
     alignItems: 'center',
@@ -206,5 +187,5 @@ const styles = StyleSheet.create({
   dark: { color: palette.ink },
   cards: { flexDirection: 'row', justifyContent: 'center', gap: 4 },
   confetti: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  close: { marginTop: 32, borderRadius: 25 },
+  close: { marginTop: 32 },
 });

@@ -4,10 +4,9 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { addBankWithdrawAccountAsync } from '../../../api/payouts';
 import { callAllEvents } from '../../../core/analytics';
 import { RESTRICTED_STATES } from '../../../core/constants';
-import { type RootState, store } from '../../../core/store';
+import type { RootState } from '../../../core/store';
 import { validationMessage } from '../../../core/validationMessage';
 import {
   validateBankAccountNumber,
@@ -114,10 +113,8 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     if (!isReady) return;
     callAllEvents('bank_account_continue', userId);
     const { name, number, ifsc } = values;
-    void store.dispatch(
-      addBankWithdrawAccountAsync(
-        ...([name, number, ifsc, onCloseSheet, userId, startAddAccountAnimation] as const),
-      ),
+    void actions.addBankWithdrawAccountAsync(
+      ...([name, number, ifsc, onCloseSheet, userId, startAddAccountAnimation] as const),
     );
   };
 

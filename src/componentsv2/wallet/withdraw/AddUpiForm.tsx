@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { initiateUpiVerification, verifyOtpDataAction } from '../../../api/payouts';
+import { actions } from '../../../api';
 import { verifyUpi } from '../../../api/verifyUpi';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
@@ -46,7 +46,7 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
       setTimeout(() => {
         setTicked(false);
         setUpiId(answer.data.vpa);
-        store.dispatch(verifyOtpDataAction(true, answer.data.name_at_bank, answer.data.vpa));
+        actions.verifyOtpDataAction(true, answer.data.name_at_bank, answer.data.vpa);
       }, SEEN);
     })();
   });
@@ -57,12 +57,12 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
   if (checked.success) {
     const edit = () => {
       callAllEvents('upi_id_edit', userId);
-      store.dispatch(verifyOtpDataAction(false, '', ''));
+      actions.verifyOtpDataAction(false, '', '');
     };
     const confirm = () => {
       callAllEvents('upi_id_confirm', userId, { upiId: checked.upiId });
       store.dispatch({ type: t.INITIATE_UPI_VERIFICATION, payload: { upi: checked.upiId } });
-      void store.dispatch(initiateUpiVerification());
+      void actions.initiateUpiVerification();
       onConfirmed();
     };
     return (

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { addUpiWithdrawAccountAsync, initiateUpiVerification } from '../../../api/payouts';
+import { actions } from '../../../api';
 import { store } from '../../../core/store';
 import { AlertModal } from '../../../ui/AlertModal';
 import { codeIn, emptyCells } from '../../../ui/codeCells';
@@ -36,8 +36,12 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const [isLinking, link] = usePending(() => {
     const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
     const clear = () => setCode('');
-    return store.dispatch(
-      addUpiWithdrawAccountAsync(upiId, code, startAddAccountAnimation, clear, onCloseSheet),
+    return actions.addUpiWithdrawAccountAsync(
+      upiId,
+      code,
+      startAddAccountAnimation,
+      clear,
+      onCloseSheet,
     );
   });
   const submit = useEffectEvent(() => link());
@@ -48,7 +52,7 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
 
   const resend = () => {
     restart();
-    void store.dispatch(initiateUpiVerification());
+    void actions.initiateUpiVerification();
   };
   return (
     <ScreenWindow onBack={() => setLeaving(!isLeaving)}>

@@ -4,7 +4,6 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { tell, withdrawing } from '../../../api/money';
-import { fetchPaymentList, verifyWithdrawOtpAsync } from '../../../api/payouts';
 import { successToast } from '../../../api/toast';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
@@ -74,7 +73,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const load = () =>
     Promise.all([
       actions.getWithdrawInfo(),
-      store.dispatch(fetchPaymentList()).then(() => setLoaded(true)),
+      actions.fetchPaymentList().then(() => setLoaded(true)),
     ]);
   const [isReloading, reload] = usePending(load);
   const arrive = useEffectEvent(() => void load());
@@ -126,18 +125,16 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     const succeed = () => {
       if (!tell(withdrawing, 'paid')) store.dispatch(successToast('Withdraw Success', ON_ITS_WAY));
     };
-    await store.dispatch(
-      verifyWithdrawOtpAsync(
-        account.beneId,
-        amount,
-        '',
-        succeed,
-        undefined,
-        undefined,
-        target,
-        user.id,
-        navigation,
-      ),
+    await actions.verifyWithdrawOtpAsync(
+      account.beneId,
+      amount,
+      '',
+      succeed,
+      undefined,
+      undefined,
+      target,
+      user.id,
+      navigation,
     );
     // A refusal tells that something had changed before.
     void load();

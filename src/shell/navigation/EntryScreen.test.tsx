@@ -60,6 +60,9 @@ function mockFaulty() {
 
 jest.mock('./screens', () => ({
   screens: {
+    AuthLoading: async () => () => null,
+    Base: async () => () => null,
+    MatchesList: async () => () => null,
     Leagues: async () => mockSheetPage,
     Leaderboard: async () => mockFaulty,
     AddMoney: async () => mockClock,

@@ -23,7 +23,6 @@ import {
 import { FailedPage } from './FailedPage';
 import { Freeze } from './Freeze';
 import { navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
-import { PlainPage } from './PlainPage';
 import { type TabRoute, type TabRouteName, type Wrapper, tabRoutes } from './routes';
 import type { Entry } from './rules';
 import { screens } from './screens';
@@ -50,9 +49,9 @@ const idOf = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}
 
 async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
   const id = idOf(name, wrapper);
-  const [screen, wrap] = await Promise.all([screens[name]?.(), wrappers[wrapper]()]);
+  const [screen, wrap] = await Promise.all([screens[name](), wrappers[wrapper]()]);
   // The table of screens has checked that this wrapper gives the screen what it takes.
-  if (screen && !loaded.has(id)) loaded.set(id, wrap(screen as never));
+  if (!loaded.has(id)) loaded.set(id, wrap(screen as never));
 }
 
 // Everybody sees the first at once. What comes after it is asked for while it still looks around: the
@@ -79,7 +78,7 @@ function useScreen(name: ScreenName, wrapper: Wrapper) {
   }, [id, name, wrapper, outcome]);
 
   return {
-    screen: screens[name] ? loaded.get(id) : PlainPage,
+    screen: loaded.get(id),
     retry: outcome === 'failed' ? () => setOutcome(undefined) : undefined,
   };
 }

@@ -32,6 +32,9 @@ function mockPage({ navigation }: { navigation: Navigation<never> }) {
       />
       <Text onPress={() => setTaps(taps + 1)}>{`${routeName} tapped ${taps}`}</Text>
       <Text>{`${routeName} has ${JSON.stringify(params ?? {})}`}</Text>
+      <Text accessibilityRole="button" onPress={() => navigation.goBack()}>
+        {`Leave ${routeName}`}
+      </Text>
     </>
   );
 }
@@ -40,6 +43,7 @@ jest.mock('./screens', () => ({
   screens: Object.fromEntries(
     [
       'AuthLoading',
+      'Base',
       'EnterMobile',
       'MatchesList',
       'Leagues',
@@ -47,6 +51,7 @@ jest.mock('./screens', () => ({
       'Wallet',
       'Leaderboard',
       'AddMoney',
+      'QuickCheck',
     ].map((name) => [name, async () => mockPage]),
   ),
 }));
@@ -150,8 +155,8 @@ test('a reset leaves the entries it names, made anew; an unknown name leaves eve
   screen.getByText('MatchesList tapped 1');
 
   await after(() => NavigationService.resetToQuickCheck(false, 'Leagues'));
-  screen.getByText('QuickCheck');
-  await press('Go back', 'button');
+  screen.getByText(/^QuickCheck has/);
+  await press('Leave QuickCheck', 'button');
   screen.getByText('MatchesList tapped 0');
 });
 

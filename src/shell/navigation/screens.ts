@@ -22,11 +22,11 @@ type Screen<Name extends RouteName, Props> = FunctionComponent<
 type Load<Screen> = () => Promise<Screen>;
 
 type Screens = {
-  AuthLoading?: Load<Screen<'AuthLoading', WrappedProps<'withAppScreen'>>>;
+  AuthLoading: Load<Screen<'AuthLoading', WrappedProps<'withAppScreen'>>>;
 } & {
-  [Name in AuthRouteName]?: Load<Screen<Name, AuthScreenProps>>;
+  [Name in AuthRouteName]: Load<Screen<Name, AuthScreenProps>>;
 } & {
-  [Name in Exclude<TabRouteName, AuthRouteName>]?: Load<
+  [Name in Exclude<TabRouteName, AuthRouteName>]: Load<
     Screen<Name, WrappedProps<(typeof tabRoutes)[Name]['wrapper']>>
   >;
 };
@@ -34,8 +34,8 @@ type Screens = {
 /**
  * Where each route's screen stands, loaded when the route is first opened:
  *   Leagues: () => import('../../componentsv2/leagues/Leagues').then((file) => file.Leagues),
- * A route without a screen shows a plain page with its name. What a screen reads of its params stands in
- * params.ts, and the screen names it: LeagueScreenProps<Routes['Leagues']>.
+ * What a screen reads of its params stands in params.ts, and the screen names it:
+ * LeagueScreenProps<Routes['Leagues']>.
  */
 export const screens: Screens = {
   AuthLoading: async () => AuthLoading,

@@ -51,9 +51,10 @@ flow(
 
     await page.getByRole('tab', { name: 'Redeemed', selected: true }).waitFor();
     await page.getByText('800').last().waitFor();
-    await button(page, 'Zorvani Cap').first().click();
+    // Another one that was bought earlier is farther on its way.
+    await page.getByText('Packed').waitFor();
+    await page.getByRole('button', { name: 'Zorvani Cap' }).first().click();
     await page.getByText('Tracking Number').waitFor();
-    await page.getByText('Packed').last().waitFor();
     await button(page, 'GO BACK').click();
 
     const match = world.matches.matches.find(

@@ -139,6 +139,14 @@ async function benchMoves(app: string): Promise<void> {
   // The first time a screen's script is loaded, too.
   const most = Math.max(...frames.slice(5));
   report('from tab to tab', most, "frames beside the screen's own work", 2);
+
+  const opened: number[] = [];
+  for (let round = 0; round < 4; round++) {
+    opened.push(await framesUntil(page, 'button:has(img[src*="/logos/"])', '[aria-label=Close]'));
+    await page.goBack();
+    await page.waitForTimeout(1000);
+  }
+  report('a match that is opened', Math.max(...opened.slice(1)), 'frames', 3);
   await browser.close();
   await sandbox.close();
 }

@@ -1,11 +1,11 @@
 import type { WalletBalance } from '../records/wallet';
 
-/*
- * What the wallet's answer becomes. Each of these replaces the balance held before, so that a field
- * which one of them leaves out is gone until the next full answer.
- */
+/* What the wallet's answer becomes. Each of these replaces the balance held before. */
 
-const amounts = (wallet: WalletBalance): WalletBalance => ({
+// Whoever asks, what other screens go by stays: Glimmo, and whether deposits are stopped.
+const amounts = ({ perq, deposit_service_stopped, ...wallet }: WalletBalance): WalletBalance => ({
+  ...(perq !== undefined && { perq }),
+  ...(deposit_service_stopped !== undefined && { deposit_service_stopped }),
   bonus_amount: wallet.bonus_amount || 0,
   total_amount: wallet.total_amount || 0,
   withdrawal_amount: wallet.withdrawal_amount || 0,
@@ -19,10 +19,7 @@ export const withdrawBalance = (wallet: WalletBalance): WalletBalance => ({
   ifsc: wallet.ifsc ?? '',
 });
 
-export const fullBalance = (wallet: WalletBalance): WalletBalance => ({
-  ...withdrawBalance(wallet),
-  deposit_service_stopped: wallet.deposit_service_stopped,
-});
+export const fullBalance = withdrawBalance;
 
 export const shareAndEarnBalance = (wallet: WalletBalance): WalletBalance => ({
   ...amounts(wallet),

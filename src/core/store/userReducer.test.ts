@@ -91,30 +91,28 @@ test.each<[Action, Partial<UserState>]>([
   expect(after(action)).toEqual({ ...initial, ...change });
 });
 
+// Whichever screen asks, the others go on showing Glimmo, and whether deposits are stopped.
+const told = { ...wallet, withdrawal_status: '', perq: 9, deposit_service_stopped: true };
+const account = { account_number: '', ifsc: 'HDFC0001234' };
+
 test.each<[string, Action, object]>([
   [
     'the full answer',
     { type: t.GET_WALLET_INFO, walletBalance: fullWallet, userData: {} },
-    {
-      ...wallet,
-      withdrawal_status: '',
-      account_number: '',
-      ifsc: 'HDFC0001234',
-      deposit_service_stopped: true,
-    },
+    { ...told, ...account },
   ],
   [
     'the withdrawal screen',
     { type: t.GET_WITHDRAW_INFO, walletBalance: fullWallet, userData: {} },
-    { ...wallet, withdrawal_status: '', account_number: '', ifsc: 'HDFC0001234' },
+    { ...told, ...account },
   ],
   [
     'the share-and-earn balance',
     { type: t.GET_PERQS, payload: { walletBalance: fullWallet, isPerqsLoaded: true } },
-    { ...wallet, withdrawal_status: '', perq: 9 },
+    told,
   ],
   ['a league join', { type: t.GET_WALLET, walletBalance: wallet }, wallet],
-])('the balance after %s holds what that one tells and nothing else', (_what, action, balance) => {
+])('the balance after %s holds what that one tells', (_what, action, balance) => {
   const before: Action = { type: t.GET_WALLET, walletBalance: { ...fullWallet, perq: 1 } };
   expect(after(before, action).walletBalance).toStrictEqual(balance);
 });

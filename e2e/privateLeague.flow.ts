@@ -38,7 +38,7 @@ async function giveName(page: Page, name: string): Promise<void> {
 
 flow(
   'a private league is paid for once, after a deposit, and joined by somebody else with its code',
-  async ({ page, sandbox }) => {
+  async ({ page, sandbox, openPhone }) => {
     const { world } = sandbox;
     const { id } = own(sandbox);
     const wallet = world.ledger.walletBalance(id);
@@ -92,8 +92,7 @@ flow(
       .find((user) => user.id !== id && match.squads.of(user).length > 0)!;
     Object.assign(friend.details, { dob: '1995-05-05', state: 'KA' });
     world.ledger.post(friend.id, { deposited: 500 }, { transaction_type: 'Deposited' });
-    const phone = await page.context().browser()!.newPage({ viewport: page.viewportSize() });
-    await phone.goto(new URL(page.url()).origin);
+    const phone = await openPhone();
     await enterNumber(phone, friend.mobileNumber);
     await phone.getByRole('tab').first().waitFor();
     await openRoute(phone, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });

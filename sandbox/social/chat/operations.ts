@@ -113,6 +113,7 @@ const messageView = (message: Message) => ({
   ...message,
   userDetails: (_: unknown, caller: Caller) => usersWith(caller, [message.senderId]),
   replyMessage: (_: unknown, caller: Caller) => {
+    if (!message.replyTo) return undefined;
     const answered = message.room.messages.find(({ id }) => id === message.replyTo);
     const sender = answered && caller.world.social.chat.user(answered.senderId);
     return answered && { ...answered, teamName: sender?.teamName ?? '' };

@@ -1,0 +1,74 @@
+import { chromium, type Page } from 'playwright-core';
+import { browserOptions } from '../e2e/browser';
+import { openRoute } from '../e2e/openRoute';
+import { serveApp } from '../e2e/servedApp';
+import { enterNumber } from '../e2e/signInSteps';
+import { roomOfTwo } from '../sandbox/social/chat/rooms';
+import { createSandbox, type Sandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import type { User } from '../sandbox/users/users';
+import { ratio, report } from './ratio';
+import { build } from './webBuild';
+
+/** Fills the chat with a rival. */
+function fill({ world }: Sandbox, rival: User, count: number): void {
+  const me = world.users.withNumber(player)!;
+  const room = world.social.chat.open(roomOfTwo(me, rival));
+  room.join(me.id, rival.id);
+  room.messages = [];
+  for (let at = 1; at <= count; at++) {
+    const content = `Message ${at} of ${count}`;
+    const createdAt = new Date(world.now() - (count - at) * 1000).toISOString();
+    room.add({ senderId: (at % 2 ? me : rival).id, type: 'text', content, createdAt });
+  }
+}
+
+type Worked = () => Promise<number>;
+
+/** How long the browser works until the newest message of a chat is there that was not open before. */
+async function open(page: Page, worked: Worked, { id, teamName }: User, count: number) {
+  const before = await worked();
+  await openRoute(page, 'ChatRoom', { user_id: id, friendDetails: { friendId: id, teamName } });
+  // The last one also stands in the list of chats.
+  const newest = page.getByText(`Message ${count - 1} of ${count}`, { exact: true });
+  await newest.waitFor();
+  const time = (await worked()) - before;
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await newest.waitFor({ state: 'detached' });
+  return time;
+}
+
+/** A room with a long history against one with a page of it. */
+export async function bench(): Promise<void> {
+  const sandbox = createSandbox({ log: () => {} });
+  const { world } = sandbox;
+  const rivals = world.social.rivals.of(world.users.withNumber(player)!);
+  const rounds = Math.floor(rivals.length / 2);
+  const long = rivals.slice(0, rounds);
+  const short = rivals.slice(rounds, 2 * rounds);
+  for (const rival of long) fill(sandbox, rival, 5000);
+  for (const rival of short) fill(sandbox, rival, 50);
+
+  const address = await serveApp(sandbox, build('.', '.cache/web'));
+  const browser = await chromium.launch(browserOptions);
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.goto(address);
+  await enterNumber(page, player);
+  await page.getByRole('tab').last().waitFor();
+  const debug = await page.context().newCDPSession(page);
+  // Counts no time in which other programs had the processor.
+  await debug.send('Performance.enable', { timeDomain: 'threadTicks' });
+  const worked = async () => {
+    const { metrics } = await debug.send('Performance.getMetrics');
+    return metrics.find(({ name }) => name === 'TaskDuration')!.value;
+  };
+  const figure = await ratio(
+    () => open(page, worked, long.pop()!, 5000),
+    () => open(page, worked, short.pop()!, 50),
+    rounds,
+  );
+  report('opening a chat with 5,000 messages', figure, '× one with 50', 1.5);
+  await browser.close();
+  await sandbox.close();
+}

@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
   result: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 10 },
   face: { marginBottom: 8 },
   words: { flex: 1, minWidth: 0, gap: 2 },
-  trophy: { width: 30, height: 30, alignSelf: 'flex-start', tintColor: '#FFD91F' },
+  trophy: { width: 30, height: 30, alignSelf: 'flex-start' },
 });

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getOwnArticles } from '../../api/academy';
@@ -11,6 +11,7 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { useRenewed } from '../../ui/useRenewed';
 import { ArticlePreviewCard } from './academy/ArticlePreviewCard';
 import { ShareAnalysisBanner } from './academy/ShareAnalysisBanner';
 
@@ -21,13 +22,13 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
   const matchId = params?.matchData?.matchId;
   const [articles, setArticles] = useState<readonly AcademyArticle[]>();
 
-  const load = () =>
-    void getOwnArticles(matchId).then((own) => {
-      if (own) setArticles(own.sort((one, other) => (other.id ?? 0) - (one.id ?? 0)));
-    });
-  const begin = useEffectEvent(() => load());
+  const load = async () => {
+    const own = await getOwnArticles(matchId);
+    if (own) setArticles(own.sort((one, other) => (other.id ?? 0) - (one.id ?? 0)));
+    return own !== undefined;
+  };
   // Whoever is sent here after sharing another link finds it.
-  useEffect(() => begin(), [params]);
+  useRenewed(String(matchId), load);
 
   const total = articles?.reduce((sum, { earnings }) => sum + (earnings ?? 0), 0) ?? 0;
 

@@ -82,3 +82,13 @@ test('one’s own links: the newest first, with all that they have earned', asyn
   const titles = screen.getAllByText(/^(First|Second|Third)$/).map(({ props }) => props.children);
   expect(titles).toEqual(['Third', 'Second', 'First']);
 });
+
+test('links that could not be loaded are asked for again', async () => {
+  jest.useFakeTimers();
+  getOwnArticles.mockResolvedValueOnce(undefined).mockResolvedValue([]);
+  await openScreen('YourAcademy', { params });
+  screen.getByText('Loading your academy');
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  screen.getByText("You haven't shared any links yet");
+  jest.useRealTimers();
+});

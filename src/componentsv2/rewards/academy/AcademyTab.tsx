@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -16,6 +16,7 @@ import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { useRenewed } from '../../../ui/useRenewed';
 import { RivalChallenges } from '../../leagues/leaguescomponent/invited/RivalChallenges';
 import type { AcademyTabProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 import { AcademyHowToVideo } from './AcademyHowToVideo';
@@ -33,14 +34,13 @@ export function AcademyTab(props: AcademyTabProps) {
   const [isFilmShown, setFilmShown] = useState(false);
   useCodeToJoin(props);
 
-  const load = () => {
+  const load = async () => {
     void actions.getInvitedLeagues(matchId);
-    void getArticles(matchId).then((shared) => {
-      if (shared) setArticles(shared.sort((one, other) => (other.views ?? 0) - (one.views ?? 0)));
-    });
+    const shared = await getArticles(matchId);
+    if (shared) setArticles(shared.sort((one, other) => (other.views ?? 0) - (one.views ?? 0)));
+    return shared !== undefined;
   };
-  const begin = useEffectEvent(() => load());
-  useEffect(() => begin(), []);
+  useRenewed(String(matchId), load);
 
   const params = { matchData: { matchId }, matchStatus, sportId, user_id: userId };
   const openForm = () => {
@@ -65,12 +65,7 @@ export function AcademyTab(props: AcademyTabProps) {
 
   return (
     <>
-      <FocusEvents
-        onWillFocus={() => {
-          load();
-          void actions.getunreadAcademyArticles(matchId);
-        }}
-      />
+      <FocusEvents onWillFocus={() => void actions.getunreadAcademyArticles(matchId)} />
       <Scroll onRefresh={load} contentContainerStyle={styles.page}>
         <RivalChallenges {...{ matchId, navigation, actions, userId, showPickSquadModal }} />
         <View style={styles.logo}>

@@ -77,7 +77,7 @@ walk<typeof matches>(sandbox, {
     },
     {
       ...unable(t.GET_LEAGUE_BY_CODE),
-      replies: [[null]],
+      replies: [[undefined]],
       failure: ['Join League Failed', 'Unable to validate league code. Please try again.'],
     },
   ],

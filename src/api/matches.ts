@@ -100,7 +100,8 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promis
 export const getLeagueByCode = (
   sport: string,
   leagueCode: string,
-  onLeague?: (league: League | null) => void,
+  /** Null where there is none, undefined where nobody could tell. */
+  onLeague?: (league: League | null | undefined) => void,
   quiet = false,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
@@ -111,7 +112,8 @@ export const getLeagueByCode = (
       dispatch({ type: t.GET_LEAGUE_BY_CODE, leagueData: answer.data, unableToFetch: false });
       return;
     }
-    if (answer.failed) onLeague?.(null);
+    const { status = 500 } = answer;
+    if (answer.failed) onLeague?.(status < 500 ? null : undefined);
     dispatch({ type: t.GET_LEAGUE_BY_CODE, unableToFetch: true });
     if (quiet) return;
     const text = 'Unable to validate league code. Please try again.';

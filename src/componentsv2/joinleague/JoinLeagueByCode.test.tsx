@@ -5,7 +5,7 @@ import type { Actions } from '../../api';
 import type { League } from '../../core/records/league';
 import type { Routes } from '../../shell/navigation/params';
 
-type Answer = (league: League | null) => void;
+type Answer = (league?: League | null) => void;
 
 /** What was asked of the server, each with its answer to come. */
 let questions: { code: string; isQuiet: boolean; answer: Answer }[];
@@ -38,7 +38,7 @@ const open = (params?: Partial<Routes['JoinLeagueByCode']>, squads = 1) => {
 
 const league: League = { id: 5, match_id: 7, league_type: 'head_to_head', max_limit: 2 };
 const type = (text: string) => fireEvent.changeText(screen.getByLabelText('League Code'), text);
-const answer = (found: League | null, question = questions.at(-1)) =>
+const answer = (found?: League | null, question = questions.at(-1)) =>
   act(async () => question?.answer(found));
 const join = () => fireEvent.press(screen.getByRole('button', { name: 'JOIN' }));
 
@@ -116,4 +116,17 @@ test('what an invitation told holds for its own code alone', async () => {
   join();
   await answer(single);
   expect(here().name).toBe('JoinLeague');
+});
+
+test('a code that could not be looked up is not called wrong, and is looked up again', async () => {
+  jest.useFakeTimers();
+  await open();
+  type('ABCDEFGH');
+  await answer(undefined);
+  expect(screen.queryByText('Enter valid code')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(questions).toHaveLength(2);
+  await answer(null);
+  screen.getByText('Enter valid code');
+  jest.useRealTimers();
 });

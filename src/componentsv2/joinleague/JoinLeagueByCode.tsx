@@ -83,7 +83,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       refuse('Match open Failed', 'Match already started.');
       return;
     }
-    const go = wanted((found: League | null) => found && enter(found));
+    const go = wanted((found?: League | null) => found && enter(found));
     await actions.getLeagueByCode('cricket', code.trim(), go);
   });
 

@@ -4,6 +4,7 @@ import type { Actions } from '../../../api';
 import type { League } from '../../../core/records/league';
 
 const SHORTEST = 8;
+const NEXT_TRY = 5000;
 
 /** What is typed, and the league that it stands for. Only the answer to the last question counts. */
 export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
@@ -15,8 +16,13 @@ export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
 
   const ask = (text: string) => {
     const asked = question.current;
-    const take = (answer: League | null) => {
+    const take = (answer?: League | null) => {
       if (question.current !== asked) return;
+      // Without an answer nobody can call the code wrong.
+      if (answer === undefined) {
+        setTimeout(() => question.current === asked && ask(text), NEXT_TRY);
+        return;
+      }
       setLeague(answer ?? undefined);
       setValid(!!answer);
       setChecking(false);
@@ -24,7 +30,12 @@ export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
     void getLeagueByCode('cricket', text.trim(), take, true);
   };
   const begin = useEffectEvent(() => given && ask(given));
-  useEffect(() => void begin(), []);
+  useEffect(() => {
+    begin();
+    return () => {
+      question.current += 1;
+    };
+  }, []);
 
   const type = (text: string, _name: string, isError: boolean) => {
     question.current += 1;

@@ -53,6 +53,41 @@ test('what was given back and arrives after all is not sent a second time', asyn
   expect(room.draft.text).toBe('');
 });
 
+test('several are given back in their order, and go from the field when they arrive after all', async () => {
+  const room = await open();
+  const texts = ['One', 'Two'];
+  sandbox.interference.add({ path: chatServer, cut: true, times: 8 });
+  await Promise.all(texts.map((content) => room.send({ type: 'text', content })));
+  expect(room.draft.text).toBe('One Two');
+
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  chat.add({ senderId: me().id, type: 'text', content: 'One' });
+  await room.readNewest();
+  expect(room.draft).toMatchObject({ text: 'Two', notice: expect.any(String) });
+}, 30_000);
+
+test('what was said long ago is not taken for a message that got lost', async () => {
+  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[2]!), me().id);
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  chat.add({ senderId: me().id, type: 'text', content: 'Ok' });
+  sandbox.interference.add({ path: chatServer, cut: true, times: 2 });
+  opened.push(room.open());
+  const send = () => room.send({ type: 'text', content: 'Ok' });
+  expect([await send(), arrived(room, 'Ok'), room.draft.text]).toEqual([false, 1, 'Ok']);
+  expect(await send()).toBe(false);
+  expect([await send(), arrived(room, 'Ok'), room.draft.text]).toEqual([true, 2, '']);
+});
+
+test('a message that has arrived stays in sight while the room cannot be read', async () => {
+  const room = await open();
+  const reading = jest.spyOn(room, 'readNewest').mockResolvedValue(false);
+  expect(await room.send({ type: 'text', content: 'Still here' })).toBe(true);
+  expect(shown(room, 'Still here')).toBe(1);
+  reading.mockRestore();
+  await room.readNewest();
+  expect([shown(room, 'Still here'), arrived(room, 'Still here')]).toEqual([1, 1]);
+});
+
 test('messages arrive in their order, also two of the same', async () => {
   const room = await open();
   sandbox.interference.add({ path: chatServer, delay: 500 });

@@ -17,6 +17,8 @@ export interface SentMessage extends ChatMessage {
   isSending: true;
   /** When the newest message before it was written. What arrives later may be this one. */
   after?: string;
+  /** The server has taken it, though the room may not have said so yet. */
+  isTaken?: boolean;
   hasArrived?: boolean;
 }
 
@@ -52,6 +54,9 @@ const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time
 
 let sentSoFar = 0;
 
+const textOf = (messages: readonly SentMessage[]): string =>
+  messages.map(({ content }) => content).join(' ');
+
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
   one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
 
@@ -67,6 +72,10 @@ export class Room {
   private sent: readonly SentMessage[] = [];
   /** Given back to the writer, though nobody has said that they have not arrived. */
   private unsure: readonly SentMessage[] = [];
+  /** With their texts the draft begins. */
+  private returned: readonly SentMessage[] = [];
+  /** The draft when something was last given back. */
+  private givenBack = '';
   /** Under which key a message of the user's was first shown, by the id that it was given. */
   private readonly keys = new Map<string, string>();
   private readonly deleted = new Set<string>();
@@ -115,7 +124,8 @@ export class Room {
   }
 
   forget(): void {
-    Object.assign(this, { held: undefined, sent: [], unsure: [], draft: { text: '' }, life: {} });
+    const nothing = { held: undefined, sent: [], unsure: [], returned: [], draft: { text: '' } };
+    Object.assign(this, { ...nothing, life: {} });
     this.tell({ hasFailed: false, isWhole: false });
   }
 
@@ -140,6 +150,8 @@ export class Room {
       if (life !== this.life) return false;
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
       this.hold(withNewest(this.held ?? [], page), { hasFailed: false, isWhole });
+      this.sent = this.sent.filter(({ isTaken }) => !isTaken);
+      this.tell();
       return true;
     } catch {
       if (!this.held) {
@@ -194,13 +206,16 @@ export class Room {
       isSending: true,
     };
     this.sent = [message, ...this.sent];
+    if (type === 'text') this.returned = [];
     this.write({ text: type === 'text' ? '' : draft.text, answered: undefined, notice: undefined });
     const delivered = this.line.then(() => this.deliver(message, life));
     this.line = delivered;
     return delivered.then((hasArrived) => {
       if (life !== this.life) return false;
-      this.sent = this.sent.filter((other) => other !== message);
-      if (!hasArrived) this.giveBack(message, answered);
+      if (!hasArrived) {
+        this.sent = this.sent.filter((other) => other !== message);
+        this.giveBack(message, answered);
+      }
       this.tell();
       return hasArrived;
     });
@@ -209,15 +224,21 @@ export class Room {
   private async deliver(message: SentMessage, life: object): Promise<boolean> {
     // Whoever sends again what he was given back may be told now that it had arrived.
     const unsure = this.unsure.find(({ content }) => content === message.content);
-    if (!this.held || unsure) await this.readNewest();
-    if (unsure?.hasArrived) return true;
+    // Who does not know what is there cannot tell later whether this one has arrived, either.
+    if ((!this.held || unsure) && !(await this.readNewest())) return false;
     if (life !== this.life) return false;
+    if (unsure?.hasArrived) {
+      this.sent = this.sent.filter((other) => other !== message);
+      return true;
+    }
+    this.unsure = this.unsure.filter((other) => other !== unsure);
     message.after = this.held?.[0]?.createdAt ?? '';
 
     const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
     const pinned = pinComment === undefined ? {} : { pinComment: !!pinComment };
     try {
       await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
+      message.isTaken = true;
       await this.readNewest();
       return true;
     } catch (failure) {
@@ -235,13 +256,25 @@ export class Room {
 
   private giveBack(message: SentMessage, answered?: ChatMessage): void {
     const isText = message.type === 'text';
-    // Before what was typed since.
-    const text = [isText && message.content, this.draft.text].filter(Boolean).join(' ');
+    // What the writer has changed is his own.
+    if (!this.draft.text.startsWith(textOf(this.returned))) this.returned = [];
+    if (isText) this.begin([...this.returned, message]);
     this.draft = {
-      text,
+      text: this.draft.text,
       answered: this.draft.answered ?? answered,
       notice: `The ${isText ? 'message' : 'GIF'} was not sent. Please try again.`,
     };
+  }
+
+  /** Puts the texts of these, in their order, before what was typed since. */
+  private begin(returned: readonly SentMessage[]): void {
+    const { text } = this.draft;
+    const before = textOf(this.returned);
+    const typed = text.startsWith(before) ? text.slice(before.length).trimStart() : text;
+    this.returned = returned;
+    this.givenBack = [textOf(returned), typed].filter(Boolean).join(' ');
+    const isAllTyped = returned.length === 0;
+    this.draft = { ...(isAllTyped ? {} : this.draft), text: this.givenBack };
   }
 
   /** Takes it away for everybody. No failure is told: the message stays. */
@@ -280,8 +313,9 @@ export class Room {
     this.held = messages.filter(({ id }) => !this.deleted.has(id));
     // Of two that say the same, the first to be sent is the first to arrive.
     for (const message of [...this.unsure, ...this.sent.toReversed()]) this.find(message);
-    if (this.unsure.some(({ content, hasArrived }) => hasArrived && content === this.draft.text)) {
-      this.draft = { text: '' };
+    const isAsItWas = this.draft.text === this.givenBack;
+    if (isAsItWas && this.returned.some(({ hasArrived }) => hasArrived)) {
+      this.begin(this.returned.filter(({ hasArrived }) => !hasArrived));
     }
     this.sent = this.sent.filter(({ hasArrived }) => !hasArrived);
     this.unsure = this.unsure.filter(({ hasArrived }) => !hasArrived);

@@ -6,7 +6,7 @@ import type { Action } from './actions';
 
 type Surveys = Record<string, FeedbackSurvey>;
 
-/** What the whole app shows and no feature owns. It outlives a logout. */
+/** What the whole app shows and no feature owns. It outlives a logout, but for what was the user's own. */
 export interface CommonState {
   /** The toast is up. */
   showErrorMessage: boolean;
@@ -167,6 +167,22 @@ export function commonReducer(state: CommonState = initialState, action: Action)
       return { ...state, shakeAnimation: action.show };
     case t.SET_DEPOSIT_OFFERS:
       return { ...state, depositOffers: action.payload };
+
+    // The next user of this phone is told neither of the last one's bonus nor of his offers.
+    case t.LOGOUT: {
+      const { signUpBonusModalVisible, signUpBonusAmount, depositOffers } = initialState;
+      return {
+        ...state,
+        signUpBonusModalVisible,
+        signUpBonusAmount,
+        remainingSignUpBonusAmount: undefined,
+        totalSignUpBonusAmount: undefined,
+        firstDepositBonusAdded: undefined,
+        depositOffers,
+        playerStatsShow: false,
+        playerStatsBreakup: false,
+      };
+    }
     default:
       return state;
   }

@@ -13,6 +13,9 @@ jest.mock('../../api/common', () => ({
   feedbackIgnored: jest.fn(() => ({ type: 'sent' })),
 }));
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const stars = ['1', '2', '3', '4', '5'].map((option) => ({ option }));
 const yes = { option: 'Yes' };
 const no = { option: 'No', is_text: true };
@@ -67,6 +70,10 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
   ['words alone', { question_type: 'text' }, [() => write('Hm'), submit], [undefined, 'Hm']],
 ])('%s goes out once', async (_name, question, steps, answer) => {
   await ask(question);
+  // A press that comes along with the sheet was meant for what stood there before.
+  if (screen.queryByRole('button', { name: 'SUBMIT', disabled: false })) submit();
+  expect(userResponse).not.toHaveBeenCalled();
+  await act(() => jest.advanceTimersByTimeAsync(700));
   steps.forEach((step) => step());
   await act(async () => {
     store.dispatch({ type: t.FEEDBACK_RESPONSE, payload: true });

@@ -14,6 +14,7 @@ import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { useSettled } from '../../../ui/useSettled';
 import { CommentBox } from './CommentBox';
 import { FaceSlider } from './FaceSlider';
 
@@ -81,7 +82,10 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   }, [isOpen, isAnswered]);
 
   const isRating = question_type === 'rating';
+  // It comes up right under a thumb that may still be pressing "JOIN".
+  const [isMeant] = useSettled();
   const submit = () => {
+    if (!isMeant()) return;
     const option = isRating ? moods[mood]!.option : options[chosen];
     const answer = { option, text: text || null };
     const needsWords = isRating ? mood === BAD : typeof option === 'object' && option.is_text;

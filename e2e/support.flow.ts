@@ -55,7 +55,8 @@ flow('settings are kept, and an update is fetched from the menu', async ({ page,
   await button(page, 'Settings').click();
   await page.getByRole('checkbox', { name: 'League Invites', checked: isWanted }).waitFor();
   assert.equal(user.details.preferences?.leagueInvites, isWanted);
-  await page.goBack();
+  // The second click must not open what the menu has in that place.
+  await button(page, 'Back').dblclick();
 
   await page.getByRole('button', { name: 'Update', exact: true }).click();
   await button(page, 'Close and reopen the app').click();

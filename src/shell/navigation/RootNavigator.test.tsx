@@ -189,6 +189,18 @@ test('an entry that rose from below sinks before it is gone, any other is gone a
   expect(screen.queryByText(/Leagues/)).toBeNull();
 });
 
+test('a screen on its way out closes nothing more', async () => {
+  await start();
+  await go('MatchesList');
+  await go('Leagues');
+  await go('PickSquad', { transition: 'bottomTransition' });
+
+  fireEvent.press(screen.getByText('Leave PickSquad'));
+  fireEvent.press(screen.getByText('Leave PickSquad'));
+  await after(() => {});
+  screen.getByText('Leagues tapped 0');
+});
+
 test('every arrival at a screen with the tab bar counts for its tab', async () => {
   await start();
   analytics.logEvent.mockClear();

@@ -9,7 +9,8 @@ import { followLinks } from './links';
 import { MainTabNavigator } from './MainTabNavigator';
 import { outerMoves, perform, startOver, usePlace } from './navigator';
 import { SignInEntry, EntryScreen } from './EntryScreen';
-import type { Place } from './rules';
+import { type Place, focusedEntry } from './rules';
+import { TapShield } from './TapShield';
 
 interface Props {
   ref?: Ref<Navigator>;
@@ -37,6 +38,7 @@ export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props
   return (
     <View style={styles.window}>
       <Shown key={place.shown.key} place={place} />
+      <TapShield key={`over ${focusedEntry(place).key}`} />
     </View>
   );
 }

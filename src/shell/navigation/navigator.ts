@@ -25,6 +25,8 @@ const watchers = new Set<() => void>();
 
 export const currentPlace = (): Place => place;
 
+export const hasSwitchedTab = (): boolean => lastAction === 'tab';
+
 const isFocused = (key: string): boolean => focusedEntry(place).key === key;
 
 function go(next: Place): void {
@@ -125,8 +127,12 @@ export const outerMoves: RootNavigator = {
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
 export function navigationOf({ key, name, params }: Entry): Navigation<never> {
+  // A screen that is closed already, or on its way out, must not close the one below as well.
+  const isOpen = () => openEntries(place).some((entry) => entry.key === key);
   return {
     ...moves,
+    goBack: () => isOpen() && moves.goBack(),
+    pop: (count) => isOpen() && moves.pop(count),
     // Params come from whoever opened the screen: it names their type, and finds each of them optional.
     state: { routeName: name, key, params: params as never },
     getParam: <T>(param: string, fallback?: T) => (params?.[param] ?? fallback) as T,

@@ -74,7 +74,6 @@ test('what was said long ago is not taken for a message that got lost', async ()
   opened.push(room.open());
   const send = () => room.send({ type: 'text', content: 'Ok' });
   expect([await send(), arrived(room, 'Ok'), room.draft.text]).toEqual([false, 1, 'Ok']);
-  expect(await send()).toBe(false);
   expect([await send(), arrived(room, 'Ok'), room.draft.text]).toEqual([true, 2, '']);
 });
 
@@ -86,6 +85,25 @@ test('a message that has arrived stays in sight while the room cannot be read', 
   reading.mockRestore();
   await room.readNewest();
   expect([shown(room, 'Still here'), arrived(room, 'Still here')]).toEqual([1, 1]);
+});
+
+test('a message gets through while others write without a pause', async () => {
+  const room = await open();
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  sandbox.interference.add({ path: chatServer, delay: 100, times: 1000 });
+  const rival = sandbox.world.social.rivals.of(me())[0]!;
+  let at = 0;
+  const chatter = setInterval(() => {
+    chat.add({ senderId: rival.id, type: 'text', content: `Again ${(at += 1)}` });
+    void room.readNewest();
+  }, 30);
+  const sending = ['Me', 'too'].map((content) => room.send({ type: 'text', content }));
+  const all = Promise.all(sending).then(() => 'sent');
+  const late = new Promise((resolve) => setTimeout(resolve, 3000, 'stuck'));
+  const outcome = await Promise.race([all, late]);
+  clearInterval(chatter);
+  expect(outcome).toBe('sent');
+  expect([shown(room, 'Me'), shown(room, 'too')]).toEqual([1, 1]);
 });
 
 test('messages arrive in their order, also two of the same', async () => {

@@ -81,7 +81,8 @@ export class Room {
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
   private reading?: Promise<boolean>;
-  private isStale = false;
+  /** Begins when that one ends. */
+  private nextReading?: Promise<boolean>;
   private line: Promise<unknown> = Promise.resolve();
   private retry?: ReturnType<typeof setTimeout>;
   /** Another one after each logout. */
@@ -131,10 +132,16 @@ export class Room {
 
   /** The newest page as it is now. Answers whether it has come. */
   readNewest(): Promise<boolean> {
+    if (!this.reading) return this.startReading();
     // What has been said since the question was sent may not be in its answer.
-    if (this.reading) this.isStale = true;
-    this.reading ??= this.read().finally(() => {
-      this.reading = undefined;
+    this.nextReading ??= this.reading.then(() => this.startReading());
+    return this.nextReading;
+  }
+
+  private startReading(): Promise<boolean> {
+    this.nextReading = undefined;
+    this.reading = this.read().finally(() => {
+      if (!this.nextReading) this.reading = undefined;
     });
     return this.reading;
   }
@@ -142,15 +149,15 @@ export class Room {
   private async read(): Promise<boolean> {
     const { life } = this;
     try {
-      let page: ChatMessage[];
-      do {
-        this.isStale = false;
-        page = await getMessages(this.chatId, 0, this.userId, this.match);
-      } while (this.isStale);
+      const page = await getMessages(this.chatId, 0, this.userId, this.match);
       if (life !== this.life) return false;
+      const held = this.held ?? [];
+      const last = page[0]?.createdAt ?? '';
+      const heardSince = this.nextReading ? held.filter(({ createdAt }) => createdAt > last) : [];
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
-      this.hold(withNewest(this.held ?? [], page), { hasFailed: false, isWhole });
-      this.sent = this.sent.filter(({ isTaken }) => !isTaken);
+      const messages = [...heardSince, ...withNewest(held, page)];
+      this.hold(messages, { hasFailed: false, isWhole });
+      if (!this.nextReading) this.sent = this.sent.filter(({ isTaken }) => !isTaken);
       this.tell();
       return true;
     } catch {

@@ -30,8 +30,13 @@ flow('winnings leave once, with their tax told first', async ({ page, sandbox })
   assert.equal(await button(page, 'WITHDRAW ₹35').isDisabled(), true);
   await button(page, '0').click();
   await button(page, 'WITHDRAW ₹350').click();
+  sandbox.interference.add({ path: '/user/payments/verify-otp-and-withdraw', delay: 2500 });
   await button(page, 'PROCEED').dblclick();
+  // Nothing seems to happen, and the button is pressed again.
+  await page.waitForTimeout(1300);
+  await page.getByRole('button', { name: /^WITHDRAW/ }).click();
   await page.getByText('Withdraw Success.').waitFor();
+  assert.equal(await button(page, 'PROCEED').count(), 0);
   await page.getByText('Withdraw Success.').waitFor({ state: 'detached' });
   assert.equal(Math.round((before - winnings(sandbox)) * 100) / 100, 500);
 
@@ -90,6 +95,16 @@ flow(
     await page.getByRole('tab').first().waitFor();
     await openRoute(page, 'Withdraw');
     await page.getByText('We could not load your balance').waitFor();
+    sandbox.interference.clear();
+    await button(page, 'TRY AGAIN').click();
+    await page.getByRole('radio', { name: /Amber Bank/ }).waitFor();
+
+    // Accounts that could not be loaded are not offered as missing.
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    sandbox.interference.add({ path: '/user/payments/payment-methods', status: 500, times: 99 });
+    await openRoute(page, 'Withdraw');
+    await page.getByText('We could not load your accounts').waitFor();
     sandbox.interference.clear();
     await button(page, 'TRY AGAIN').click();
     await page.getByRole('radio', { name: /Amber Bank/ }).waitFor();

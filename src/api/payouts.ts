@@ -15,7 +15,7 @@ import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { certainOutcome, looking, outcome, paying } from './lostAnswers';
+import { awaited, certainOutcome, looking, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
 import { getWallet } from './wallet';
@@ -54,7 +54,10 @@ interface PaymentMethods {
 export const fetchPaymentList = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
-    const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, bare);
+    const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, {
+      ...awaited,
+      ...bare,
+    });
     if (!answer.ok || !answer.data) {
       dispatch(listFailed(answer, 'Payment list fetching failed'));
       return;

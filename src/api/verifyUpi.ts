@@ -1,5 +1,6 @@
 import { VERIFY_UPI } from '../core/endpoints';
 import { post, shapes } from './http/request';
+import { awaited } from './lostAnswers';
 
 interface UpiHolder {
   name_at_bank: string;
@@ -12,10 +13,14 @@ export type UpiCheckResult =
 
 /** Asks the bank whose a UPI address is. */
 export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
-  const answer = await post<{ data?: UpiHolder }>(VERIFY_UPI, { vpa }, { shape: shapes.bare });
-  if (!answer.ok) return { success: false, message: 'The UPI ID does not exist. Please check' };
-  const holder = answer.data?.data;
-  return holder
-    ? { success: true, data: holder }
-    : { success: false, message: 'Unable to process your request.' };
+  const options = { ...awaited, shape: shapes.bare };
+  const answer = await post<{ data?: UpiHolder }>(VERIFY_UPI, { vpa }, options);
+  const holder = answer.ok ? answer.data?.data : undefined;
+  if (holder) return { success: true, data: holder };
+  // Where nobody could say anything about the address, it may well be right.
+  const isRefused = !answer.ok && Number(answer.status) < 500;
+  const message = isRefused
+    ? 'The UPI ID does not exist. Please check'
+    : 'Unable to process your request.';
+  return { success: false, message };
 }

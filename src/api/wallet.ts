@@ -40,7 +40,15 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { certainOutcome, looking, NOTHING_DONE, outcome, paying, UNCLEAR } from './lostAnswers';
+import {
+  awaited,
+  certainOutcome,
+  looking,
+  NOTHING_DONE,
+  outcome,
+  paying,
+  UNCLEAR,
+} from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
 import { send } from './send';
@@ -49,7 +57,7 @@ import { failureToast, successToast, TRY_AGAIN } from './toast';
 
 export const getWallet = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<WalletBalance>(GET_WALLET);
+    const answer = await get<WalletBalance>(GET_WALLET, awaited);
     dispatch(
       answer.ok
         ? { type: t.GET_WALLET, walletBalance: answer.data }
@@ -60,9 +68,9 @@ export const getWallet = (): Task<Promise<void>> =>
 export const getWalletInfo = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answers = await together(
-      get<WalletBalance>(GET_WALLET),
-      get<UserData & Tokens>(GET_PROFILE),
-      get<Transaction[]>(GET_TRANSACTION_HISTORY),
+      get<WalletBalance>(GET_WALLET, awaited),
+      get<UserData & Tokens>(GET_PROFILE, awaited),
+      get<Transaction[]>(GET_TRANSACTION_HISTORY, awaited),
     );
     if (!answers) {
       dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
@@ -76,8 +84,8 @@ export const getWalletInfo = (): Task<Promise<void>> =>
 export const getWithdrawInfo = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answers = await together(
-      get<WalletBalance>(GET_WALLET),
-      get<UserData & Tokens>(GET_PROFILE),
+      get<WalletBalance>(GET_WALLET, awaited),
+      get<UserData & Tokens>(GET_PROFILE, awaited),
     );
     if (!answers) {
       dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });

@@ -65,11 +65,14 @@ export type WithdrawAction =
   | { type: typeof t.VERIFY_OTP_DATA; payload: UpiCheck }
   | { type: typeof t.INITIATE_UPI_VERIFICATION; payload: { upi: string } };
 
+/** Until the accounts have been loaded: an empty record of its own, as there may be none. */
+export const unknownAccount: WithdrawalAccount = {};
+
 const initialState: WithdrawState = {
   paymentList: {
     fetching: false,
-    bank: {},
-    upi: {},
+    bank: unknownAccount,
+    upi: unknownAccount,
     withdrawalPending: false,
     pendingTransactionDetails: {},
   },

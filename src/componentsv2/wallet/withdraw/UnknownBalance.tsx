@@ -2,14 +2,19 @@ import { StyleSheet, View } from 'react-native';
 
 import { NotLoaded } from '../../../ui/NotLoaded';
 
-/** Stands in for the balance when it could not be loaded. */
-export const UnknownBalance = ({ onRetry }: { onRetry: () => void }) => (
+interface UnknownBalanceProps {
+  what: 'your balance' | 'your accounts';
+  onRetry: () => void;
+}
+
+/** Stands in for the balance, or for where it can go, when that could not be loaded. */
+export const UnknownBalance = ({ what, onRetry }: UnknownBalanceProps) => (
   <View style={styles.page}>
     <NotLoaded
       imageUrl={require('../../../imagesv2/wallet/not_enough_balance.svg')}
       width={200}
       height={180}
-      what="your balance"
+      what={what}
       onRetry={onRetry}
     />
   </View>

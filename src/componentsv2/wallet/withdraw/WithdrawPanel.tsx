@@ -9,6 +9,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
+import { unknownAccount } from '../../../core/store/withdrawReducer';
 import { type Navigation, useScreenFocus } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { foot } from '../../../ui/foot';
@@ -119,6 +120,12 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     setTyped(false);
     setShowKeyboard(false);
   });
+  const press = () => {
+    // The button waits, and can still be pressed.
+    if (isWithdrawing) return;
+    if (isTaxed) open('confirm');
+    else void withdraw();
+  };
   const withdraw = async () => {
     const account = target === 'bank' ? bank : upi;
     if (!target || account.beneId === undefined || !isInRange(amount, limits)) return;
@@ -153,7 +160,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
 
   const isWalletAwaited = wallet === unknownBalance && (!isWalletLoaded || isReloading);
   if (!isLoaded || props.isUnlinking || isWalletAwaited) return <Loader description="Loading..." />;
-  if (wallet === unknownBalance) return <UnknownBalance onRetry={reload} />;
+  if (wallet === unknownBalance) return <UnknownBalance what="your balance" onRetry={reload} />;
+  if (bank === unknownAccount) {
+    if (isReloading) return <Loader description="Loading..." />;
+    return <UnknownBalance what="your accounts" onRetry={reload} />;
+  }
   if (limits.available < limits.min && !isDone) {
     const playMore = () => {
       navigation.popToTop();
@@ -203,7 +214,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
             borderRadius={25}
             loading={isWithdrawing}
             disabled={!target || !isInRange(amount, limits)}
-            onPress={() => (isTaxed ? open('confirm') : void withdraw())}
+            onPress={press}
           >
             <TextView btnLight>
               {amount

@@ -2,6 +2,7 @@ import type { Disturbance } from '../../../../sandbox/interference';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { forgetChats } from '../../../api/chat/forget';
+import { http } from '../../../api/http/client';
 import { Room, roomOf } from './Room';
 
 const { sandbox, me } = useSignedIn();
@@ -129,6 +130,28 @@ test('a long room comes page by page, and gives back what was deleted', async ()
 
   await room.remove(room.state.messages![80]!.id);
   expect([room.state.messages!.length, chat.messages.length]).toEqual([all - 1, all - 1]);
+});
+
+test('an older page that comes after much news leaves no gap', async () => {
+  const room = await open(1);
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  const add = (count: number) => {
+    for (let at = 0; at < count; at++) chat.add({ senderId: me().id, type: 'text', content: 'x' });
+  };
+  add(100);
+  await room.readNewest();
+  const post = http.post.bind(http);
+  jest.spyOn(http, 'post').mockImplementationOnce(async (...request) => {
+    const answer = await post(...request);
+    add(60);
+    await room.readNewest();
+    return answer as never;
+  });
+  await room.readOlder();
+  const ids = chat.messages.map(({ id }) => id).toReversed();
+  expect(room.state.messages!.map(({ id }) => id)).toEqual(
+    ids.slice(0, room.state.messages!.length),
+  );
 });
 
 test('a logout empties rooms, and what was on its way comes back to nobody', async () => {

@@ -179,8 +179,11 @@ export class Room {
     if (!this.held || this.state.isWhole) return;
     const { life } = this;
     const { length } = this.held;
+    const oldest = this.held.at(-1);
     const page = await getMessages(this.chatId, length, this.userId, this.match).catch(() => null);
     if (!page || !this.held || life !== this.life) return;
+    // After much news, less is held, and this page does not follow it.
+    if (this.held.at(-1)?.id !== oldest?.id) return;
     this.hold(withOlder(this.held, page), { isWhole: page.length < MESSAGE_PAGE });
   }
 

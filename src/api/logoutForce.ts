@@ -52,14 +52,16 @@ export async function leaveSession(
 ): Promise<void> {
   endSession();
   forgetConversations();
-  await Promise.allSettled([
+  const cleared = Promise.allSettled([
     appStorage.remove([...SESSION_KEYS, ...furtherKeys]),
     notifications.cancelAll(),
     forgetChats(),
     runningTalk().then((talk) => talk?.hangUp()),
   ]);
+  // Without waiting: the next user may be signing in already, and what he tells must stay.
   dispatch({ type: t.LOGOUT });
   dispatch({ type: t.CHANGE_THEME, theme: 'dark' });
+  await cleared;
   void storeData('theme', 'dark');
   setTimeout(() => navigate('EnterMobile'), LEAVE_DELAY);
 }

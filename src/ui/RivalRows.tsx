@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { formatIndianCurrency } from '../core/currency';
 import type { RivalListEntry } from '../core/records/social';
 import { Drawing } from './Drawing';
 import { tabular } from './fonts';
@@ -41,7 +42,7 @@ export const RivalRow = memo(function RivalRow({ rival, isShaded, onPress }: Riv
         onPress={() => onPress(rival)}
       >
         <TextView smallBold style={tabular}>
-          {rival.xp_earned || 0}
+          {formatIndianCurrency(rival.xp_earned || 0)}
         </TextView>
         <View style={styles.level}>
           <LevelBadge level={rival.level || 1} />

@@ -9,6 +9,6 @@ export const writeMessages = (
   posts.map((post) => {
     const message = (post.message ?? '').replaceAll('{{team_name}}', teamName);
     if (inviteLink === undefined) return { ...post, message };
-    const link = message.indexOf('https');
+    const link = message.search(/https?:/);
     return { ...post, message: message.slice(0, Math.max(link, 0)) + inviteLink };
   });

@@ -89,8 +89,9 @@ test.each<[string, Action]>([
 });
 
 test.each([
+  [32, 0],
   [33, 1],
-  [34, 0],
+  [34, 1],
 ])('phones of API level %i ask for notifications: %i', async (apiLevel, times) => {
   device.apiLevel = apiLevel;
   permissions.request.mockClear();

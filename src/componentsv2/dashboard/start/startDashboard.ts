@@ -144,7 +144,7 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
     followConnection(() => loadAll(onOffer)),
   );
   leaving.addEventListener('abort', followLinks());
-  if (device.os === 'android' && device.apiLevel === 33) {
+  if (device.os === 'android' && device.apiLevel >= 33) {
     permissions.request('POST_NOTIFICATIONS').catch(ignore);
   }
 }

@@ -91,7 +91,7 @@ function useTicking(timing: Timing & { target: number }): string {
   const tick = useEffectEvent(() => {
     if (isFocused) setText(read());
   });
-  // Texts that a covered screen is not drawn with would only pile up.
+  // Covered screens are not drawn, so their countdown waits, too.
   useEffect(() => {
     const soon = setTimeout(() => tick());
     return () => clearTimeout(soon);

@@ -54,5 +54,5 @@ export function KeyboardAware(props: KeyboardAwareProps) {
   );
 }
 
-/** There a field that gets the focus would come into sight just so. */
+/** Browsers scroll a focused field to the very edge; this keeps some room below it. */
 const inBrowser: object = { scrollPaddingBottom: 30 };

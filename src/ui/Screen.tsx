@@ -14,7 +14,7 @@ interface TitleBarProps {
   title?: ReactNode;
   /** A small line under the title. */
   line?: ReactNode;
-  /** In its place, more than a text. */
+  /** Shown instead of `line`, where that has to be more than a text. */
   under?: ReactNode;
   /** Stands at the right of the title: buttons, a balance. */
   right?: ReactNode;

@@ -66,7 +66,7 @@ export function breaksRules(text: string, rules: InputRules): boolean {
   if (!text.trim()) return true;
   if (rules.dontAllowSpace && hasWhiteSpace(text)) return true;
   if (min && text.length < min) return true;
-  // What is no number is not below the bound either.
+  // `!(x <= max)` and not `x > max`, so that a text that is no number is refused, too.
   if (max && !((rules.isNumber ? Number(text) : text.length) <= max)) return true;
   if (type in contentRules && !contentRules[type as keyof typeof contentRules](text)) return true;
   if (!validateType(text, rules.validationType)) return true;

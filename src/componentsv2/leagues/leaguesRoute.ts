@@ -29,7 +29,7 @@ export interface LeaguesParams {
   /** "chat": opened from an invitation to the league below, which is joined at once. */
   fromComponent: string;
   league_id: Id;
-  /** Opened from a notice about an offer, for the same. */
+  /** Opened from a notice about an offer: `league_id` is to be joined. */
   toast: boolean;
   fromInvite: boolean;
   /** Tells one tap on an invitation from the next, which may be to the same league. */

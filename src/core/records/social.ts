@@ -183,7 +183,7 @@ export interface ChatListEntry {
   /** The room; "D" for a rival request, "invite" for an invitation. */
   chatId?: string;
   id?: string;
-  /** Absent for a room. */
+  /** Missing where the entry is a chat room. */
   type?: 'friendrequest' | 'leagueInvite' | 'clubInvite';
   /** The other one, as a list of one. */
   getUserDetails?: {

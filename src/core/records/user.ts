@@ -84,7 +84,7 @@ export interface AadhaarKycState {
   initiate: boolean;
   success: boolean;
   uri: string;
-  /** Whose check it is. */
+  /** The user whose identity this page checks. */
   userId?: Id;
 }
 

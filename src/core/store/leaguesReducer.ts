@@ -152,7 +152,7 @@ function withStandings(
 
 /** Who has fallen from one page to the next since that was loaded is not listed twice. */
 function withNextPage(held: readonly LeagueEntry[], page: LeagueEntry[]): LeagueEntry[] {
-  // The page is short, what is held may be long.
+  // Looked up by the page's ids: it has fifty rows, the held list may have thousands.
   const coming = new Set(page.map(({ id }) => id));
   const again = held.filter(({ id }) => id !== undefined && coming.has(id));
   return [...held, ...page.filter(({ id }) => !again.some((entry) => entry.id === id))];

@@ -51,7 +51,7 @@ export interface SocialState {
   /** The last page of rivals was a full one, so there may be more. */
   ScrollCompleted: boolean;
   newUserList: RivalListEntry[];
-  /** These two are by user id. */
+  /** This one and the next have user ids as their keys. */
   rivalFriendsList: Record<string, RivalListEntry[]>;
   friendsProfile: Record<string, RivalProfile>;
   rivalLeaderboardList: OnceLoaded<RivalLeaderboard>;

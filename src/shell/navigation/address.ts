@@ -1,4 +1,4 @@
-/** A phone shows no address, and was not started at one either. */
+/** Only browsers have an address line; on a phone links come through the platform. */
 export const ownAddress: string | null = null;
 export const startAddress: string | null = null;
 

@@ -109,7 +109,7 @@ interface RoleButtonProps {
   share?: number;
   chosen: false | (typeof fills)[keyof typeof fills];
   onPress: () => void;
-  /** In the place of the letters. */
+  /** Shown instead of the letters "C" or "VC". */
   children?: ReactNode;
 }
 

@@ -73,7 +73,7 @@ export function GroundHeader(props: GroundHeaderProps) {
   );
 }
 
-/** Until the match starts, it leads to the squad's players. */
+/** The squad's name. Until the match starts, a press on it opens the squad for editing. */
 function SquadTitle(props: GroundHeaderProps & { children: string }) {
   const { groundMatch, squadList, type, children } = props;
   const { matchId, match, isUpcoming } = groundMatch;

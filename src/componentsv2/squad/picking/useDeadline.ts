@@ -7,7 +7,7 @@ import type { SquadMatch } from './squadMatch';
 function hasStarted({ match }: SquadMatch, serverTimeDiff?: number): boolean {
   const { match_status: status, date = '' } = match ?? {};
   if (status === 'upcoming') return Date.parse(date) < serverNow(serverTimeDiff);
-  // Whoever comes back the day after finds it over.
+  // The app may have been asleep since before the start, and the match be over by now.
   return status === 'ongoing' || status === 'completed';
 }
 

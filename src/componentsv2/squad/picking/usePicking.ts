@@ -23,7 +23,7 @@ export function usePicking({ matchId, match, players }: SquadMatch, actions: Act
 
   const handleSort = useCallback(
     (key: SortKey) => {
-      // The order is kept: taken from nobody, it would leave the lists empty.
+      // Without players there is nothing to sort yet, and an empty order would hide those that come.
       if (players) setSorted((current) => sortPlayers(players, key, current?.sortType));
     },
     [players],

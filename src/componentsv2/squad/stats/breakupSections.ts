@@ -86,7 +86,7 @@ export function cricketBreakup(breakdown: CricketBreakdown = {}): BreakupSection
 }
 
 export function cricketSections(breakdown: PlayerBreakdown): BreakupSection[] {
-  // The rows are written into the record, which is the store's.
+  // A copy, since `getPlayerStatsBreakup` writes into the record that it is given.
   const { id, ...rest } = getPlayerStatsBreakup({ ...breakdown });
   return cricketBreakup(rest[Number(id)]);
 }

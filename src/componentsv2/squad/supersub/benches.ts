@@ -15,7 +15,7 @@ export interface BenchSection {
 export interface BenchRules {
   sportId: 1 | 3;
   sportType?: 'cricket';
-  /** Under it the phone notes that the supersub was explained. */
+  /** The storage key that says whether the supersub was explained already. */
   firstVisit: string;
   sections: readonly BenchSection[];
 }

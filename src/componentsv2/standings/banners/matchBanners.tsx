@@ -91,7 +91,7 @@ export function LeaderBoardUpdate({ leaderBoardRank, navigation, style }: RankPr
   );
 }
 
-/** The same where the match has no such winner. */
+/** Shown in the place of the winner's banner where the match has no winner. */
 export function BeTheBest({ leaderBoardRank, navigation, style }: RankProps) {
   const card = bestBoard(leaderBoardRank);
   const { rank, cardInfo } = card;

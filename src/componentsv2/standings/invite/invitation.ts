@@ -36,7 +36,7 @@ export function toggleRival(
 ): Guests {
   const { user_id: id } = rival;
   if (id === undefined) return guests;
-  // Those who were listed after all had been ticked are ticked as well.
+  // "All" also means rivals whose page was loaded later.
   const ticked = guests.all ? [...new Set([...guests.rivals, ...idsOf(rows)])] : [...guests.rivals];
   const rivals = ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id];
   return { ...guests, rivals, all: idsOf(rows).every((one) => rivals.includes(one)) };

@@ -86,7 +86,7 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
     messages: stretch ? (isApart ? stretch.messages : withOlder(live, stretch.messages)) : live,
     readOlder: !stretch && isWhole ? undefined : readOlder,
     readNewer: isApart ? readNewer : undefined,
-    /** Back to what is said now. */
+    /** Leaves the stretch of the past and shows the newest messages again. */
     leave: isApart ? () => setStretch(undefined) : undefined,
   };
 }

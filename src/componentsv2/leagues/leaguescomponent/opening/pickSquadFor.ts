@@ -22,7 +22,7 @@ export const pickSquadFor =
     const { userReducer, leaguesReducer } = store.getState();
     callAllEvents('create_squad', userReducer.userData.id);
     if (leaguesReducer.leagueInfoModal.show) actions.showLeagueInfoModal(undefined, '', false);
-    // Where the user comes back to.
+    // The tab that shows when the squad is saved.
     if (params.activeTab) setTabPhase(from ?? params.activeTab);
     navigation.navigate('PickSquad', { matchId, sportId, leagueCode: leagueId });
   };

@@ -30,6 +30,13 @@ test('a message goes out once it is whole, and again after a failure', async () 
   expect(contactUs).not.toHaveBeenCalled();
 
   write('Enter Your Email ID', 'asha@mail.example');
+  // On phones a press on the button does not end the typing.
+  fireEvent.changeText(screen.getByLabelText('Enter your message'), '  ');
+  await send();
+  screen.getByText('Please enter a message');
+  expect(contactUs).not.toHaveBeenCalled();
+
+  write('Enter your message', 'Where is it?');
   await send();
   await send();
   const form = { email: 'asha@mail.example', reason: 'Withdrawal', message: 'Where is it?' };

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { validationMessage } from '../../core/validationMessage';
-import { validateFormSubmit } from '../../core/validators';
+import { validateEmail, validateFormSubmit } from '../../core/validators';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
@@ -36,7 +36,12 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   };
   const [isSending, send] = usePending(async () => {
     Keyboard.dismiss();
-    const checked = validateFormSubmit(form, { ...errors });
+    // The field that is still being typed into has not been judged yet.
+    const checked = validateFormSubmit(form, {
+      ...errors,
+      email: !known && !validateEmail(form.email),
+      message: !form.message.trim(),
+    });
     setErrors(checked.errors);
     if (checked.validForm) await actions.contactUs(form, wanted(navigation.goBack));
   });

@@ -53,3 +53,15 @@ test('a download that fails can be tried again, and holds up no restart', async 
   fireEvent.press(screen.getByText('🔄 Close and reopen the app'));
   expect(updates.restart).toHaveBeenCalled();
 });
+
+test('a package for another native build stays offered, and holds up no restart', async () => {
+  updates.sync.mockImplementation(async ({ onVersionMismatch, onStatus }) => {
+    onVersionMismatch?.();
+    onStatus?.('upToDate');
+  });
+  await open(packageOf('v9'));
+  updates.allowRestarts.mockClear();
+  await act(async () => fireEvent.press(screen.getByText('Update')));
+  screen.getByText('Update');
+  expect(updates.allowRestarts).toHaveBeenCalled();
+});

@@ -63,13 +63,14 @@ export function UpdateArea({ userId }: { userId?: Id }) {
     setPercent(0);
     fetchPackage({
       onStatus(status) {
-        if (status === 'downloading' || status === 'installed' || status === 'upToDate') {
-          setStep(status);
-        }
+        if (status === 'downloading' || status === 'installed') setStep(status);
+        // A package for another native build is told of first, and stays offered.
+        if (status === 'upToDate') setStep((now) => (now === 'offered' ? now : status));
       },
       onProgress: ({ receivedBytes, totalBytes }) =>
         setPercent(totalBytes > 0 ? Math.floor((receivedBytes / totalBytes) * 100) : 0),
       onVersionMismatch() {
+        updates.allowRestarts();
         setStep('offered');
         report('showAppUpdateProgress');
       },

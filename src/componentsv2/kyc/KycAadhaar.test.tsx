@@ -5,6 +5,7 @@ import { app } from '../../../test/platform/app';
 import { webView } from '../../../test/platform/webView';
 import * as aadhaar from '../../api/aadhaar';
 import { resetAadhaarStateAction } from '../../api/kyc';
+import { AADHAAR_KYC_INITIATE_SUCCESS } from '../../core/actionTypes';
 import type { UserData } from '../../core/records/user';
 import { store } from '../../core/store';
 
@@ -66,13 +67,20 @@ test('who is verified on the page goes on to pay, once', async () => {
 });
 
 test('who is not verified is told why, and can try again', async () => {
-  await openPage({ aadhar_status: 'Rejected' });
+  const getProfile = await openPage({ aadhar_status: 'Rejected' });
   await reach('https://id.example/callback');
   await wait(2000);
   expect(showErrorMessage).toHaveBeenCalledWith(
     expect.objectContaining({ title: 'Aadhaar Verification failed' }),
   );
   expect(screen.getByText('Continue with Digilocker')).toBeTruthy();
+
+  await act(async () => {
+    store.dispatch({ type: AADHAAR_KYC_INITIATE_SUCCESS, payload: { uri: held.uri, userId: 7 } });
+  });
+  await reach('https://id.example/callback');
+  await wait(2000);
+  expect(getProfile).toHaveBeenCalledTimes(2);
 });
 
 test('a page that somebody else left open is not shown', async () => {
@@ -120,6 +128,7 @@ test.each([
 test.each([
   ['a card that is not valid leads back', refusal(400, { message: 'Expired' }), 'Expired', false],
   ['a lost connection keeps the photo', refusal(undefined), /connection/, true],
+  ['a failure without a reason does not blame the photo', refusal(502), /connection/, true],
 ])('%s', async (_name, answer, description, stays) => {
   readAadhaar.mockResolvedValue(answer);
   await openPhoto();

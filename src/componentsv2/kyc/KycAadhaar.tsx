@@ -80,6 +80,8 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   };
   const finish = (user?: UserData) => {
     setFinishing(false);
+    // Another try may be given the same page.
+    ended.current = '';
     const failure = aadhaarFailureOf(user);
     if (failure) {
       callAllEvents('aadhaar_verify_failed', userData.id, { reason: failure.reason });

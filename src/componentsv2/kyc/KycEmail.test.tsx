@@ -31,6 +31,8 @@ test('a photo of the card fills the form, is sent with it, and stays nowhere', a
   const kycAddPanDetails = jest.fn(async (_body, onResult) => onResult(200));
   NavigationService.navigate('Kyc');
   await openPan({ kycAddPanDetails });
+  type('PAN number', 'ABC');
+  fireEvent(screen.getByLabelText('PAN number'), 'blur');
   await press('Take a photo of your PAN card');
   await press('Take photo');
   type('Name on PAN Card', 'Asha R');

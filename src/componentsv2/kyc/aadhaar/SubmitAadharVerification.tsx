@@ -73,7 +73,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
       return;
     }
     const message = data?.message;
-    if (status !== undefined && message === unclear[status]) return setOutcome('unclear');
+    if (message && status && message === unclear[status]) return setOutcome('unclear');
     if (status === 500) return setOutcome('down');
     if (status === 400) whenSeen(onGoBack);
     actions.showErrorMessage(

@@ -46,7 +46,11 @@ export function PanProofForm(props: PanProofFormProps) {
   const mistakes = useMistakes();
   const number = useRef<TextInput>(null);
   const day = useRef<TextInput>(null);
-  const reading = usePanReading(actions, setFormDataPan);
+  const reading = usePanReading(actions, (found) => {
+    setFormDataPan(found);
+    // What was wrong there before is gone.
+    mistakes.note(Object.fromEntries(Object.keys(found).map((name) => [name, false])));
+  });
 
   const begin = useEffectEvent(() => callAllEvents('Kyc_pan_tab', userId));
   useEffect(() => begin(), []);

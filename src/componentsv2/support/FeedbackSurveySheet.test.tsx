@@ -67,6 +67,12 @@ test.each<[string, SurveyQuestion, (() => unknown)[], unknown[]]>([
     [no, null],
   ],
   ['all stars', { question_type: 'star_rating', options: stars }, [submit], [stars[4], null]],
+  [
+    'a star that needs words and gets none',
+    { question_type: 'star_rating', options: [no] },
+    [submit, close],
+    [no, null],
+  ],
   ['words alone', { question_type: 'text' }, [() => write('Hm'), submit], [undefined, 'Hm']],
 ])('%s goes out once', async (_name, question, steps, answer) => {
   await ask(question);

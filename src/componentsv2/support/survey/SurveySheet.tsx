@@ -100,9 +100,11 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   const { colour, face, caption } = moods[mood]!;
   const isMoody = isRating && !isAnswered;
   const ink = isMoody ? styles.black : undefined;
-  const asksText = isCommenting || question_type === 'text' || question_type === 'star_rating';
+  /** The words that a star asks for are a step of their own, like those of any option. */
+  const isStars = question_type === 'star_rating' && !isCommenting;
+  const asksText = isCommenting || question_type === 'text' || isStars;
   const canSubmit = isRating ? !isCommenting || text !== '' : chosen >= 0 || text !== '';
-  const gif = question_type === 'star_rating' && !isCommenting ? options[chosen]?.gif : undefined;
+  const gif = isStars ? options[chosen]?.gif : undefined;
 
   return (
     <Sheet
@@ -110,7 +112,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
       onClose={close}
       noHandle
       noOutsideTap
-      noDragging={question_type === 'star_rating'}
+      noDragging={isStars}
       radius={20}
       bgColor={isMoody ? colour : palette.modalBackground}
       crest={
@@ -134,7 +136,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
           style={[styles.page, isMoody && [styles.moody, fading, { backgroundColor: colour }]]}
         >
           <TextView extraSmall align="center" style={ink}>
-            {question_type === 'star_rating'
+            {isStars
               ? 'Your review would be very helpful for us.'
               : 'Your feedback matters for us.'}
           </TextView>
@@ -158,7 +160,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
               />
             </>
           )}
-          {question_type === 'star_rating' && !isCommenting && (
+          {isStars && (
             <View style={styles.stars}>
               {options.map(({ option }, at) => (
                 <Pressable
@@ -206,7 +208,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
           )}
 
           <View style={styles.buttons}>
-            {question_type !== 'star_rating' && !(isRating && isCommenting) && (
+            {!isStars && !(isRating && isCommenting) && (
               <Button
                 quaternary
                 borderRadius={25}

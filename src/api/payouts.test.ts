@@ -72,8 +72,8 @@ walk<typeof payouts>(sandbox, {
     },
     {
       ...failed(
-        'OTP Verification Failed',
-        'Invalid OTP code, Only 0 attempts left',
+        'Add UPI ID failed',
+        'Unable to add account at the moment',
         t.ADD_WITHDRAW_ACCOUNT_START,
         t.ADD_WITHDRAW_ACCOUNT_FAILURE,
       ),

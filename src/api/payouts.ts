@@ -119,6 +119,8 @@ const changeAccounts = (
     {},
   );
 
+const CANNOT_ADD = 'Unable to add account at the moment';
+
 export const addBankWithdrawAccountAsync = (
   name: string,
   bankAccount: string,
@@ -143,13 +145,17 @@ export const addBankWithdrawAccountAsync = (
       onAdded('bank');
     } else {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
-      const text = answer.data?.message || 'Unable to add account at the moment';
+      const text = answer.data?.message || CANNOT_ADD;
       dispatch(toast('Add Bank account failed', text));
     }
     onDone();
   });
 
 function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
+  // Where nobody could check the code, it may well be right.
+  if (answer.failed && !(Number(answer.status) < 500)) {
+    return toast('Add UPI ID failed', answer.data?.message || CANNOT_ADD);
+  }
   const left = (answer.data as OtpRefusal | undefined)?.remaining_value_otp;
   if (answer.status === 401 && left === 0) {
     const text = 'You have already tried 3 times. Please click resend otp';

@@ -175,6 +175,9 @@ test('a code that is accepted while the user reads help closes the form on retur
   });
   type('Confirm email id', 'asha@zorvani.example');
   await press('SEND VERIFICATION OTP');
+  await press('Change email?');
+  expect(isDisabled('SEND VERIFICATION OTP')).toBe(false);
+  await press('SEND VERIFICATION OTP');
   fireEvent.changeText(screen.getByLabelText('Digit 1 of 4'), '4821');
   await press('Help');
   await act(async () => accept(200));

@@ -29,7 +29,7 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
   const { userId, actions, formDataEmail: fields, setFormDataEmail, onSent } = props;
   const { email, confirmEmail } = fields;
   const mistakes = useMistakes();
-  const [canSend, setCanSend] = useState(false);
+  const [canSend, setCanSend] = useState(!!confirmEmail && confirmEmail === email);
   const confirmation = useRef<TextInput>(null);
 
   const type = (text: string, name: string, isMistake: boolean) => {

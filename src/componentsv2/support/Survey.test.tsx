@@ -31,12 +31,11 @@ const tick = (...names: string[]) =>
 test('only the questions of this survey are asked, and each answer goes out once', async () => {
   const userResponse = jest.fn(async () => {});
   const goBack = jest.fn();
-  const navigation = { state: { params: { survey_id: 7 } }, goBack, isFocused: () => true };
-  const show = (held: SurveyQuestion[]) => (
+  const show = (held: SurveyQuestion[], survey_id = 7) => (
     <Provider store={store}>
       <Survey
         {...({
-          navigation,
+          navigation: { state: { params: { survey_id } }, goBack, isFocused: () => true },
           actions: { getSurvey: () => new Promise(() => {}), userResponse },
           commonReducer: { questions: held },
           userReducer: { userData: { id: 4 } },
@@ -67,4 +66,9 @@ test('only the questions of this survey are asked, and each answer goes out once
     [4, 7, undefined, [], ''],
   ]);
   expect(goBack).toHaveBeenCalledTimes(1);
+
+  screen.rerender(show(questions, 8));
+  expect(screen.queryByText('Thank you for your feedback.')).toBeNull();
+  screen.rerender(show([...questions], 8));
+  screen.getByText('One?');
 });

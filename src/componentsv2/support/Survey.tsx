@@ -16,8 +16,12 @@ import { TextView } from '../../ui/TextView';
 import { CommentBox } from './survey/CommentBox';
 import { OptionTile, rowOfTiles } from './survey/OptionTile';
 
-/** Questions of the operator, one on each page. */
-export function Survey(props: SurveyScreenProps<Routes['Survey']>) {
+/** Questions of the operator, one on each page. A link to another survey begins that one anew. */
+export const Survey = (props: SurveyScreenProps<Routes['Survey']>) => (
+  <OneSurvey key={props.navigation.state.params?.survey_id} {...props} />
+);
+
+function OneSurvey(props: SurveyScreenProps<Routes['Survey']>) {
   const { actions, navigation, commonReducer } = props;
   const { survey_id: surveyId } = navigation.state.params ?? {};
   const { questions } = commonReducer;

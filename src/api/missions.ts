@@ -18,13 +18,15 @@ export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
     if (!answer.ok) return;
-    void dispatch(getUserProfile(userId));
+    const reload = dispatch(getUserProfile(userId));
     callAllEvents('claim_xp', userId, { xp: taskId });
     dispatch({
       type: t.TOGGLE_ERROR_MESSAGE,
       showToast: true,
       errorMessage: { type: 'xp', xp: answer.data.xp },
     });
+    // Until then the task still looks as if it could be claimed.
+    await reload;
   });
 
 export const dailyCheckinClaim = (
@@ -61,6 +63,8 @@ export const claimRewards = (missionId: Id, userId: Id): Task<Promise<void>> =>
     const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
     const answer = await post<unknown>(address, undefined, contentTypeOnly);
     if (!answer.ok) return;
-    void dispatch(seasonMissions(userId));
+    const reload = dispatch(seasonMissions(userId));
     dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
+    // Until then the mission still looks as if it could be claimed.
+    await reload;
   });

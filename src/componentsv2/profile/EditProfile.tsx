@@ -130,9 +130,13 @@ export function EditProfile(props: ProfileScreenProps) {
 
   const savePassword = (first: string, second: string) => {
     const finish = wanted(() => {
-      // What else was changed is still to be saved.
-      if (hasChanged) setPasswords([]);
-      else navigation.goBack();
+      if (!hasChanged) {
+        navigation.goBack();
+        return;
+      }
+      // What else was changed is still to be saved. The next password is a change of this one.
+      setPasswords([]);
+      void actions.getProfile();
     });
     return user.is_password_availabe
       ? actions.changePassword({ old_password: first, new_password: second }, finish)

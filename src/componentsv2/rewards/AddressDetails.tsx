@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View, type TextInput } from 'react-native';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { buyingReward, tell } from '../../api/money';
 import { stateList } from '../../core/constants';
@@ -78,6 +78,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   const change = (field: AddressField, text: string) =>
     setForm((latest) => withField(latest, field, text));
   const openStates = () => {
+    Keyboard.dismiss();
     if (!values.state) change('state', '');
     setStateOpen(true);
   };

@@ -37,9 +37,11 @@ test('the field shows what its latest text leads to', async () => {
   expect(screen.queryByText(MISTAKE)).toBeNull();
 
   // A page that was found for another text cannot be sent under this one.
-  await type('captains');
-  expect(screen.queryByText('Five captains')).toBeNull();
-  await submit();
+  for (const other of [`${link}-keepers`, 'captains']) {
+    await type(other);
+    expect(screen.queryByText('Five captains')).toBeNull();
+    await submit();
+  }
   expect(shareArticle).not.toHaveBeenCalled();
 });
 

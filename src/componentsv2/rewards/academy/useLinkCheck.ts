@@ -17,8 +17,8 @@ export function useLinkCheck(isOwn: boolean) {
     if (text === latest.current) return;
     latest.current = text;
     setLink(text);
+    setPage(undefined);
     if (!hasLink(text, isOwn)) {
-      setPage(undefined);
       if (text) setMessage(format);
       return;
     }

@@ -6,16 +6,16 @@ test.each([
   [
     '{{team_name}} & {{team_name}}: https://a.example/b',
     undefined,
-    'Asha & Asha: https://a.example/b',
+    'A$$ha & A$$ha: https://a.example/b',
   ],
   [
     'Play with {{team_name}} https://a.example/b now',
     'https://l.example/1',
-    'Play with Asha https://l.example/1',
+    'Play with A$$ha https://l.example/1',
   ],
   ['Play!', 'https://l.example/1', 'https://l.example/1'],
 ])('%j is sent with the user’s name and link', (message, link, written) => {
-  expect(writeMessages([{ id: 1, message }], 'Asha', link)).toEqual([{ id: 1, message: written }]);
+  expect(writeMessages([{ id: 1, message }], 'A$$ha', link)).toEqual([{ id: 1, message: written }]);
 });
 
 test('cards are shuffled fairly, and none gets lost', () => {

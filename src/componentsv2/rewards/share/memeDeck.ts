@@ -7,7 +7,7 @@ export const writeMessages = (
   inviteLink?: string,
 ): InfluencerPost[] =>
   posts.map((post) => {
-    const message = (post.message ?? '').replaceAll('{{team_name}}', teamName);
+    const message = (post.message ?? '').replaceAll('{{team_name}}', () => teamName);
     if (inviteLink === undefined) return { ...post, message };
     const link = message.search(/https?:/);
     return { ...post, message: message.slice(0, Math.max(link, 0)) + inviteLink };

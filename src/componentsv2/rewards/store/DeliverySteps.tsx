@@ -12,7 +12,7 @@ export const DeliverySteps = ({ steps }: { steps: readonly DeliveryStep[] }) =>
     const isLast = index === steps.length - 1;
     const colour = { backgroundColor: completed ? palette.buttonGreen : '#485d87' };
     return (
-      <View key={name} style={[styles.step, !isLast && styles.high]}>
+      <View key={index} style={[styles.step, !isLast && styles.high]}>
         <View style={styles.track}>
           <View style={[styles.dot, colour]} />
           {!isLast && <View style={[styles.line, colour]} />}

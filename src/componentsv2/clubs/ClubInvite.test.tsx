@@ -77,3 +77,26 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   });
   expect(here()).toMatchObject({ name: 'ClubDetail', params: { clubId: 9 } });
 });
+
+test('a list that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
+  jest.useFakeTimers();
+  getAllFriendsList.mockImplementationOnce(async (...asked) => asked[6]?.());
+  await openScreen('ClubInvite', { params: { clubId: 9 }, actions: { getAllFriendsList } });
+  screen.getByText('Finding your Rivals ...');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  box('Rival1');
+
+  const answer = getAllFriendsList.getMockImplementation();
+  let arrive = () => {};
+  getAllFriendsList.mockImplementationOnce(async (...asked) => {
+    await new Promise<void>((resolve) => (arrive = resolve));
+    await answer?.(...asked);
+  });
+  await act(async () => {
+    fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
+  });
+  await search('rival');
+  await act(async () => arrive());
+  box('Rival500');
+  expect(screen.queryByRole('checkbox', { name: 'Rival1' })).toBeNull();
+});

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { RivalListEntry } from '../../core/records/social';
@@ -15,6 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useLastAsked } from '../../ui/useLastAsked';
 import { usePending } from '../../ui/usePending';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
 import { chosen, nobody, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
@@ -38,10 +39,13 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const [isWrong, setWrong] = useState(false);
   const [isSearching, setSearching] = useState(false);
   const [lastPage, setLastPage] = useState(0);
+  /** What was looked for last: its further pages belong below the rows. */
+  const latest = useRef('');
 
   /** What other screens put into the same list of the store does not belong here. */
   const ask = async (searched: string, offset: number): Promise<void> => {
     const held = offset > 0 && (rivals ? [...rivals] : []);
+    if (offset === 0) latest.current = searched;
     let count: number | undefined;
     await actions.getAllFriendsList(
       undefined,
@@ -56,15 +60,15 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
       'sort_by_club_user',
       searched || undefined,
     );
-    if (count === undefined) return;
+    // A further page of what is not looked for any more would take the place of what is.
+    if (count === undefined || (offset > 0 && searched !== latest.current)) return;
     setLastPage(count);
     setRivals(store.getState().socialReducer.allFriendsList);
     // Whoever was ticked on the pages above stays so.
     setChoices(({ ids }) => (offset > 0 ? { ids, isAll: false } : nobody));
   };
   const find = useLastAsked((searched) => ask(searched, 0));
-  const start = useEffectEvent(() => void find(''));
-  useEffect(() => start(), []);
+  useUntilThere(!!rivals, () => find(term));
 
   const search = (typed: string) => {
     setText(typed);
@@ -113,7 +117,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
           {...{ rows, choices }}
           onChange={setChoices}
           onRefresh={() => find(term)}
-          onEndReached={lastPage === PAGE ? () => ask(term, rivals.length) : undefined}
+          onEndReached={lastPage === PAGE ? () => ask(latest.current, rivals.length) : undefined}
           empty={
             <EmptyState
               imageUrl={require('../../imagesv2/standings/no_rivals.svg')}

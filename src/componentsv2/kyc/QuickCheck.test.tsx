@@ -11,6 +11,8 @@ test('a save that the server refuses opens no gate', async () => {
     user: { id: 1, state: '', dob: '' },
     actions: { updateProfilePS, updateUserDataAction },
   });
+  fireEvent(screen.getByLabelText('DD'), 'blur');
+  expect(screen.getByText('Please provide date')).toBeTruthy();
   for (const [label, text] of Object.entries(typed)) {
     fireEvent.changeText(screen.getByLabelText(label), text);
   }

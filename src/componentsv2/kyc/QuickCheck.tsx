@@ -61,6 +61,8 @@ export function QuickCheck(props: SocialScreenProps) {
   const canSave =
     isTyped && !hasNoSuchDay && isAgreed && isChanged && !isTooYoung && !isBarred && !!state;
 
+  const judge = (_text: string, name: keyof DateParts, isMistake: boolean) =>
+    setErrors((known) => ({ ...known, [name]: isMistake }));
   const pick = (code: string) => {
     const isListed = barred.includes(code);
     setState(code);
@@ -131,8 +133,9 @@ export function QuickCheck(props: SocialScreenProps) {
               isShown={(name) => errors[name] || (name === 'date' && hasNoSuchDay)}
               onChange={(text, name, isMistake) => {
                 setParts({ ...parts, [name]: text });
-                setErrors({ ...errors, [name]: isMistake });
+                judge(text, name, isMistake);
               }}
+              onLeave={judge}
             />
           </View>
           <TextView extraSmall opacity={0.6} lineHeight={16}>

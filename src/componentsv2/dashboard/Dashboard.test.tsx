@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { useSignedIn } from '../../../test/creators';
 import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
+import { backButton } from '../../../test/platform/backButton';
 import { device } from '../../../test/platform/device';
 import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
@@ -97,6 +98,14 @@ test.each([
   permissions.request.mockClear();
   await open();
   expect(permissions.request).toHaveBeenCalledTimes(times);
+});
+
+test('an app that was closed can be used when the phone shows it again', async () => {
+  await open();
+  act(() => void backButton.press());
+  fireEvent.press(screen.getByText('YES'));
+  expect(app.exit).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Are you sure you want to close the app')).toBeNull();
 });
 
 test('an outdated build is replaced before anything is loaded', async () => {

@@ -85,7 +85,11 @@ export function Dashboard(props: AppScreenProps) {
             cancelText="NO"
             confirmText="YES"
             cancelAction={() => setClosing(false)}
-            confirmAction={app.exit}
+            confirmAction={() => {
+              // The phone may keep the app, and show it again as it was.
+              setClosing(false);
+              app.exit();
+            }}
           />
         )}
       </Screen>

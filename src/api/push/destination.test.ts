@@ -80,6 +80,7 @@ test.each<[string, PushData, ReturnType<typeof destination>]>([
       params: {
         title: 'Football Points System',
         webUrl: `${webSite}/football-point-system?source=app`,
+        from: '',
       },
     },
   ],

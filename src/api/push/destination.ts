@@ -10,7 +10,8 @@ const LEAGUE_TABS = ['academy', 'mysquads', 'joined', 'lobby'];
 
 const site = (title: string, path: string): Destination => ({
   screen: 'StaticWebView',
-  params: { title, webUrl: pageInApp(path) },
+  // Said outright, since it may take the place of a game's page that is open.
+  params: { title, webUrl: pageInApp(path), from: '' },
 });
 
 interface Rival {

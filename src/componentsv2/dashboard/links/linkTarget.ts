@@ -18,7 +18,8 @@ export type LinkTarget =
 
 const page = (title: string, path: string): LinkTarget => ({
   screen: 'StaticWebView',
-  params: { title, webUrl: pageInApp(path) },
+  // Said outright, since it may take the place of a game's page that is open.
+  params: { title, webUrl: pageInApp(path), from: '' },
 });
 
 /** By the third part of the link's path. */

@@ -18,7 +18,7 @@ const trackWidth = Math.min(palette.windowWidth * 0.8, 400);
 const trackLeft = (palette.windowWidth - trackWidth) / 2;
 /** Between these places on the screen the finger moves the ball; beyond the second it has arrived. */
 const start = 30;
-const goal = 330;
+const goal = Math.min(330, palette.windowWidth - start);
 
 /** A ball on a track: whoever swipes it to the end plays again. */
 export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {

@@ -1,8 +1,10 @@
+import type { ClubMember } from '../../../core/records/social';
 import { memberOrder } from './memberOrder';
 
 test('the captain stands first, equals stand as the server has them, and who has no XP stands last', () => {
-  const members = [
-    { id: 1 },
+  // The server may send null.
+  const members: ClubMember[] = [
+    { id: 1, ...JSON.parse('{"xp":null}') },
     { id: 2, xp: 5 },
     { id: 3, xp: 9 },
     { id: '4', xp: 1 },

@@ -4,7 +4,7 @@ import type { ClubMember } from '../../../core/records/social';
 
 /** The captain, then the others by their XP. */
 export function memberOrder(members: readonly ClubMember[], captain?: Id): ClubMember[] {
-  const sorted = orderBy(members, ({ xp = 0 }) => xp, true);
+  const sorted = orderBy(members, ({ xp }) => xp ?? 0, true);
   const isCaptain = ({ id }: ClubMember) => sameId(id, captain);
   return [...sorted.filter(isCaptain), ...sorted.filter((member) => !isCaptain(member))];
 }

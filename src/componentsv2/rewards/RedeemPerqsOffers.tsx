@@ -9,6 +9,7 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { refreshTime } from './refreshTime';
 import { RedeemCard } from './store/RedeemCard';
@@ -31,6 +32,12 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
     void actions.getPerqsCoins();
   });
   useEffect(() => load(), []);
+  const askForMissing = () =>
+    Promise.all([
+      offers ? undefined : actions.getRedeemPerqsOffers(),
+      bought ? undefined : actions.getRedeemedOffers(),
+    ]);
+  useUntilThere(!!offers && !!bought, askForMissing, true);
 
   const refreshOffers = () => {
     void actions.getRedeemedOffers();

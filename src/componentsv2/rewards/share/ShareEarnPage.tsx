@@ -16,6 +16,7 @@ import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { ToastMessage } from '../../../ui/ToastMessage';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import { refreshTime } from '../refreshTime';
 import { DownloadOverlay } from './DownloadOverlay';
 import { Earnings } from './Earnings';
@@ -59,6 +60,7 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
     triggerAppRatingPopUp();
   });
   useEffect(() => load(), []);
+  useUntilThere(cards.length > 0, () => actions.getInfluncersPost(), true);
 
   const refresh = () => {
     void actions.getInfluencerLeaderBoard();

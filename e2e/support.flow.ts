@@ -82,7 +82,7 @@ flow('who has joined a league is asked about it once', async ({ page, sandbox })
   await pay(page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last());
   await page.getByText('How do you like joining a league?').waitFor();
   await page.getByRole('radio', { name: 'Loved it!' }).click();
-  await button(page, 'SUBMIT').click();
+  await pay(button(page, 'SUBMIT'));
   await page.getByText('for the feedback').waitFor();
   await page.getByText('for the feedback').waitFor({ state: 'detached' });
   assert.ok(surveyed.has(user.id));

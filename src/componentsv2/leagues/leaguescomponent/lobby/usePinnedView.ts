@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import {
   type ChatMessage,
@@ -33,14 +33,14 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
   const [stretch, setStretch] = useState<Stretch>();
   const [focus, setFocus] = useState<{ id: string }>();
 
-  const ask = useEffectEvent(() => getPinnedMessage(room.chatId, match));
+  // A message may open the lobby before the match's day is known, and without it nothing is answered.
   useEffect(() => {
     let isOver = false;
-    void ask().then((answer) => !isOver && setPinned(answer));
+    void getPinnedMessage(room.chatId, match).then((answer) => !isOver && setPinned(answer));
     return () => {
       isOver = true;
     };
-  }, [room]);
+  }, [room, match]);
 
   const message = pinned?.message.find(({ pinComment }) => pinComment);
   const show = () => {

@@ -14,7 +14,6 @@ import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { useSettled } from '../../../ui/useSettled';
 import { CommentBox } from './CommentBox';
 import { FaceSlider } from './FaceSlider';
 
@@ -31,6 +30,8 @@ const moods = [
 
 const BAD = 0;
 const THANKS = 3000;
+/** Longer than a double tap. */
+const MOMENT = 600;
 
 /** An answer as it goes out: a mood's name, or an option as the server has sent it. */
 interface Answer {
@@ -83,9 +84,12 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
 
   const isRating = question_type === 'rating';
   // It comes up right under a thumb that may still be pressing "JOIN".
-  const [isMeant] = useSettled();
+  const openedAt = useRef(Infinity);
+  useEffect(() => {
+    if (isOpen) openedAt.current = performance.now();
+  }, [isOpen]);
   const submit = () => {
-    if (!isMeant()) return;
+    if (!(performance.now() - openedAt.current > MOMENT)) return;
     const option = isRating ? moods[mood]!.option : options[chosen];
     const answer = { option, text: text || null };
     const needsWords = isRating ? mood === BAD : typeof option === 'object' && option.is_text;

@@ -43,6 +43,20 @@ test('an invitation that fails can be sent again, and one that succeeds leads on
   expect(here()).toMatchObject({ name: 'LeagueDetails', params: { fromInviteLeague: true } });
 });
 
+test('who ticks the only one that a search has found challenges nobody else', async () => {
+  const sendLeagueInvitation = jest.fn(async () => {});
+  const searchFriends = async () => void answer('Binod');
+  await open({ searchFriends, sendLeagueInvitation });
+  await act(async () => type('Binod'));
+  fireEvent.press(screen.getByText('Binod'));
+  await act(async () => type(''));
+  screen.getByText('Asha');
+  await act(async () => {
+    fireEvent.press(screen.getByText('CHALLENGE RIVALS'));
+  });
+  expect(sendLeagueInvitation.mock.lastCall?.slice(0, 5)).toEqual([['Binod'], [], 5, false, false]);
+});
+
 test('the list shows what is looked for now, whichever answer comes last', async () => {
   const answers: Record<string, () => void> = {};
   const searchFriends: Actions['searchFriends'] = (text) =>

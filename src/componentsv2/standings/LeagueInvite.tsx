@@ -101,7 +101,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               name={rival.team_name}
               isInvited={isInvited(guests, rival)}
               picture={<Face sm src={rival.profile_photo_small} />}
-              onPress={() => setGuests(toggleRival(guests, rival, rows))}
+              onPress={() => setGuests(toggleRival(guests, rival, rows, !!rivals.searched))}
             >
               <LevelBadge level={rival.level} />
             </GuestRow>

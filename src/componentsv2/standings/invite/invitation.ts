@@ -33,13 +33,16 @@ export function toggleRival(
   guests: Guests,
   rival: RivalListEntry,
   rows: readonly RivalListEntry[],
+  /** The rows are what a search has found, and not everybody. */
+  isSearch = false,
 ): Guests {
   const { user_id: id } = rival;
   if (id === undefined) return guests;
   // "All" also means rivals whose page was loaded later.
   const ticked = guests.all ? [...new Set([...guests.rivals, ...idsOf(rows)])] : [...guests.rivals];
   const rivals = ticked.includes(id) ? ticked.filter((one) => one !== id) : [...ticked, id];
-  return { ...guests, rivals, all: idsOf(rows).every((one) => rivals.includes(one)) };
+  const all = !isSearch && idsOf(rows).every((one) => rivals.includes(one));
+  return { ...guests, rivals, all };
 }
 
 export const isAnybody = ({ all, lobby, club, rivals }: Guests): boolean =>

@@ -18,7 +18,7 @@ export function RivalChallenges({ matchId, ...rest }: RivalChallengesProps) {
     (state: RootState) => state.leaguesReducer,
   );
   const leagues = invitedLeagues[matchId] ?? [];
-  const squadLength = squadsByMatchId[matchId]?.squads?.length ?? 0;
+  const squadLength = squadsByMatchId[matchId]?.squads?.length;
   if (leagues.length === 0) return null;
 
   return (

@@ -3,6 +3,7 @@ import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
 import { toNumber } from '../../../../core/lists';
 import { paidPlayBar } from '../../../../core/paidPlay';
@@ -24,14 +25,14 @@ import {
   onRivalJoinLeagueClick,
   type GateTools,
 } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { creatorOf, rivalWinLine, rivalWinners } from './rivalLabels';
 
 interface LeagueCardRivalProps extends GateTools {
   league: League;
+  actions: Actions;
   /** Slots are shown before the start. */
   matchStatus?: string;
-  /** The user's squads of the match. */
-  currentSquadCount?: number;
   userId?: Id;
   /** The league is only shown. */
   disabled?: boolean;
@@ -40,7 +41,7 @@ interface LeagueCardRivalProps extends GateTools {
 
 /** A league that a user made. */
 export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRivalProps) {
-  const { league, matchStatus, currentSquadCount, userId, disabled = false, noIcon } = props;
+  const { league, actions, matchStatus, userId, disabled = false, noIcon } = props;
   const { max_limit: limit, total_count: count = 0 } = league;
   const isClosed = useSelector(({ userReducer }: RootState) => isClosedTo(league, userReducer));
   const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
@@ -52,15 +53,17 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
       leagueData: league,
       userReducer: store.getState().userReducer,
     });
-  const enter = () => {
-    const { userReducer, leaguesReducer } = store.getState();
-    if (paidPlayBar(league, userReducer)) {
-      tap();
-      return;
-    }
-    const outcome = decideRivalJoin(league, currentSquadCount, leaguesReducer.maxAllowedSquads);
+  const withSquads = useSquadsFirst(league.match_id, actions);
+  const join = () => {
+    const { squadsByMatchId, maxAllowedSquads } = store.getState().leaguesReducer;
+    const { squads } = squadsByMatchId[league.match_id ?? ''] ?? {};
+    const outcome = decideRivalJoin(league, squads?.length, maxAllowedSquads);
     followDecision(outcome, league, props);
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
+  };
+  const enter = () => {
+    if (paidPlayBar(league, store.getState().userReducer)) tap();
+    else void withSquads(join);
   };
 
   const creator = creatorOf(league);

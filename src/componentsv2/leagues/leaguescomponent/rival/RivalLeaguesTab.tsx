@@ -28,9 +28,7 @@ export const RivalLeaguesTab = memo(function RivalLeaguesTab({ tab }: { tab: Lea
       ...(leagues ?? []).map((league): LeagueRow => ({
         key: String(league.id),
         type: 'card',
-        content: (
-          <LeagueCardRival noIcon {...tab} league={league} currentSquadCount={tab.squadsLength} />
-        ),
+        content: <LeagueCardRival noIcon {...tab} league={league} />,
       })),
     ];
   }, [leagues, tab, userId, matchId]);

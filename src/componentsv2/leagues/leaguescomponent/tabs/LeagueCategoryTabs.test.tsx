@@ -214,3 +214,20 @@ test("a user's league names its maker; its fee joins, and the rest opens it", as
   await act(async () => fireEvent.press(screen.getByText('₹50')));
   expect(here()).toMatchObject({ name: 'JoinLeague', params: { league_id: 4 } });
 });
+
+test.each([
+  ['₹50', 'JoinLeague'],
+  ['Create\na league', 'PrivateLeagueName'],
+])('%j waits for squads that are not known yet', async (pressed, place) => {
+  await open({
+    rivals: [league(4, 'winner_takes_all', { max_limit: 10 })],
+    replies: { mySquadsByMatchId: () => new Promise(() => {}) },
+  });
+  await choose('Rival');
+  await act(async () => fireEvent.press(screen.getAllByText(pressed).at(-1)!));
+  expect(here().name).toBe('Leagues');
+  await act(async () => {
+    store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
+  });
+  expect(here().name).toBe(place);
+});

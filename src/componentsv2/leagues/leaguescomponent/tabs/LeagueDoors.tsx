@@ -1,6 +1,7 @@
 import { Image, type ImageSource } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import type { Actions } from '../../../../api';
 import { isPlaystoreBuild } from '../../../../core/config';
 import { hasAgeAndState } from '../../../../core/paidPlay';
 import type { Id } from '../../../../core/records/id';
@@ -8,9 +9,11 @@ import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { TextView } from '../../../../ui/TextView';
 import type { ShowPickSquad } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 
 interface LeagueDoorsProps {
   navigation: Pick<Navigation, 'navigate'>;
+  actions: Pick<Actions, 'mySquadsByMatchId'>;
   matchId: Id;
   matchStatus?: string;
   /** The user's squads of the match. */
@@ -24,7 +27,8 @@ interface LeagueDoorsProps {
 
 /** The end of every list of leagues: make one, or join one by its code. */
 export function LeagueDoors(props: LeagueDoorsProps) {
-  const { navigation, matchId, matchStatus, squadsLength, showPickSquadModal } = props;
+  const { navigation, actions, matchId, matchStatus, squadsLength, showPickSquadModal } = props;
+  const withSquads = useSquadsFirst(matchId, actions);
 
   const pass = (go: () => void) => () => {
     const isKnown = isPlaystoreBuild || hasAgeAndState(store.getState().userReducer);
@@ -32,8 +36,11 @@ export function LeagueDoors(props: LeagueDoorsProps) {
     else go();
   };
   const create = pass(() => {
-    if (squadsLength) navigation.navigate('PrivateLeagueName', { matchId });
-    else showPickSquadModal?.();
+    void withSquads(() => {
+      const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+      if (squads?.length) navigation.navigate('PrivateLeagueName', { matchId });
+      else showPickSquadModal?.();
+    });
   });
   const joinByCode = pass(() =>
     navigation.navigate('JoinLeagueByCode', { matchId, squadLength: squadsLength, matchStatus }),

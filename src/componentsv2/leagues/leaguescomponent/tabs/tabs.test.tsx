@@ -3,9 +3,11 @@ import '../../../../../test/sandboxAddress';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { actions } from '../../../../api';
 import * as t from '../../../../core/actionTypes';
 import * as analytics from '../../../../core/analytics';
 import type { ContestBanner as Banner } from '../../../../core/records/social';
+import type { Squad } from '../../../../core/records/squad';
 import { store } from '../../../../core/store';
 import { NavigationService, type RootNavigator } from '../../../../shell/NavigationService';
 import { ContestBanner } from './ContestBanner';
@@ -37,6 +39,7 @@ test('a private league needs a squad, and in some lists age and state', () => {
   const doors = (squadsLength: number, asksForProfile?: boolean) => (
     <LeagueDoors
       navigation={{ navigate }}
+      actions={actions}
       matchId={7}
       matchStatus="upcoming"
       {...{ squadsLength, asksForProfile, showPickSquadModal }}
@@ -44,11 +47,16 @@ test('a private league needs a squad, and in some lists age and state', () => {
   );
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 
+  const haveSquads = (squadsData: Squad[]) =>
+    store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData });
+
+  haveSquads([]);
   render(doors(0));
   press('Create a league');
   expect(showPickSquadModal).toHaveBeenCalledWith();
   expect(navigate).not.toHaveBeenCalled();
 
+  haveSquads([{}, {}]);
   screen.rerender(doors(2));
   press('Create a league');
   press('Join by code');

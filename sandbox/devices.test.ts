@@ -21,10 +21,13 @@ async function events(deviceId: string) {
 test('a phone gets the codes of its number, links and messages', async () => {
   const next = await events('phone-1');
   await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
+  // The logout before may be told late.
+  await ask(sandbox, 'PUT', '/user/auth/fcm/remove-mobile-token', { token: 'phone-1' });
   await post('/user/auth/send-otp-new', { mobile_number: player });
   const code = sandbox.world.codes.last(player);
   expect(await next()).toEqual({ type: 'sms', text: expect.stringMatching(`^${code} `) });
 
+  await post('/user/auth/check_mobile_exists', { mobile_number: player, deviceId: 'phone-1' });
   await post('/control/push', { mobile_number: player, data: { match_id: 7, squads: [1] } });
   expect(await next()).toEqual({ type: 'push', data: { match_id: '7', squads: '[1]' } });
 

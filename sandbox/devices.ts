@@ -25,11 +25,14 @@ export interface Launch {
 export class Devices {
   private readonly streams = new Map<string, Set<ServerResponse>>();
   private readonly numbers = new Map<string, string>();
+  /** By device, too. Signing out takes no card out of a phone. */
+  private readonly simCards = new Map<string, string>();
   private readonly launches = new Map<string, Launch>();
 
   /** From now on the device gets what is meant for this mobile number. */
   use(deviceId: string, mobileNumber: string): void {
     this.numbers.set(deviceId, mobileNumber);
+    this.simCards.set(deviceId, mobileNumber);
   }
 
   /** The device has signed out. */
@@ -58,6 +61,12 @@ export class Devices {
     for (const deviceId of this.of(mobileNumber)) this.send(deviceId, event);
   }
 
+  text(mobileNumber: string, text: string): void {
+    for (const [deviceId, number] of this.simCards) {
+      if (number === mobileNumber) this.send(deviceId, { type: 'sms', text });
+    }
+  }
+
   broadcast(event: DeviceEvent): void {
     for (const deviceId of this.streams.keys()) this.send(deviceId, event);
   }
@@ -76,6 +85,7 @@ export class Devices {
   /** Forgets everything but the open streams. */
   reset(): void {
     this.numbers.clear();
+    this.simCards.clear();
     this.launches.clear();
   }
 

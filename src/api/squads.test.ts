@@ -179,6 +179,15 @@ test.each([
     { winning_amount_splitup: { multipleEntries: 3 }, total_joined_squads: 3, total_squads: 9 },
     true,
   ],
+  [
+    'the only one it takes',
+    {
+      winning_amount_splitup: { multipleEntryAllowed: false },
+      total_joined_squads: 1,
+      total_squads: 9,
+    },
+    true,
+  ],
   ['squads that nobody counts', {}, false],
   ['counts that come as texts', { total_joined_squads: '9', total_squads: '10' }, false],
 ])('after a join with %s the league is closed for the user: %j %s', async (_what, body, closed) => {

@@ -233,7 +233,8 @@ export const createLeague = oneAtATime(
 
 /** Whether the user can enter no further squad into the league he just joined. */
 function isClosedFor(league: League): boolean {
-  const most = Number(league.winning_amount_splitup?.multipleEntries ?? 0);
+  const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
+  const most = Number(multipleEntries ?? 0) || (multipleEntryAllowed === false ? 1 : 0);
   return (
     hasJoinedWithAll(league) ||
     league.league_type === 'head_to_head' ||

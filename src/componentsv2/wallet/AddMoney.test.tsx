@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import { payment } from '../../../test/platform/payment';
+import * as t from '../../core/actionTypes';
 import type { OrderVerification } from '../../core/records/wallet';
 import { appStorage } from '../../core/storage';
+import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import * as orders from './deposit/checkoutOrders';
 
@@ -159,8 +161,13 @@ test('a deposit that ends under another screen waits for the user to return', as
 test('the tax comes on top, and leaving asks first', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...wallet },
-    store: { socialReducer: { userProfile: { gst_regulation_enabled: true } } },
-    actions: {},
+    actions: {
+      getUserProfile: async () =>
+        void store.dispatch({
+          type: t.USER_PROFILE,
+          userProfile: { gst_regulation_enabled: true },
+        }),
+    },
   });
   screen.getByText('₹320');
   await act(async () => press('ADD MONEY'));

@@ -14,6 +14,7 @@ import { palette } from '../../ui/palette';
 import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
 import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
@@ -23,7 +24,7 @@ import { SuccessOverlay } from './overlays/SuccessOverlay';
 
 /** Pays money into the wallet. */
 export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
-  const { navigation, commonReducer, userReducer, socialReducer } = props;
+  const { navigation, commonReducer, userReducer, socialReducer, actions } = props;
   const { deposit_amount: suggested, changeTab } = navigation.state.params ?? {};
   const [opening, setOpening] = useState(suggested);
   const [amount, setAmount] = useState(() => startAmount(suggested));
@@ -36,7 +37,10 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
     setAmount(startAmount(suggested));
   }
 
-  const hasGst = !!socialReducer.userProfile.gst_regulation_enabled;
+  const { userProfile } = socialReducer;
+  // Without it nobody knows whether deposits are taxed.
+  useUntilThere(!Array.isArray(userProfile), () => actions.getUserProfile(userReducer.userData.id));
+  const hasGst = !!userProfile.gst_regulation_enabled;
   const gst = gstOf(amount);
   const isTight = hasGst && palette.windowHeight < 700;
   const toPay = hasGst ? Number(amount) + gst : amount;

@@ -1,6 +1,6 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 
-import { openScreen } from '../../../test/openScreen';
+import { here, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 
@@ -59,4 +59,10 @@ test('a comparison is of this league, follows its points, and stays when they do
   await points('2024-05-01T10:02:00Z');
   expect(getTeamComparison).toHaveBeenCalledTimes(3);
   screen.getByText('122');
+
+  fireEvent.press(screen.getByLabelText('Squad preview'));
+  expect(here()).toMatchObject({
+    name: 'SquadPreview',
+    params: { userData: { user_profile_name: 'Rival', total_points: 111 } },
+  });
 });

@@ -42,7 +42,8 @@ export function TeamComparison(props: LeagueScreenProps<Routes['TeamComparison']
       matchId,
       sportId,
       selectedPlayers: (rival.squad ?? []).flatMap((entry) => playerOf(entry) ?? []),
-      userData: rivalInfo,
+      // The standings from which the rival was opened may be older.
+      userData: { ...rivalInfo, total_points: rival.total_points ?? rivalInfo?.total_points },
       screen: 'TeamComparison',
       captainId: rival.captain,
       viceCaptainId: rival.vice_captain,

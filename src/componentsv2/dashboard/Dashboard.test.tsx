@@ -89,6 +89,16 @@ test.each<[string, Action]>([
   expect(screen.getByText('My Matches')).toBeOnTheScreen();
 });
 
+test("the day's tasks do not depend on the rivals' standings", async () => {
+  sandbox.interference.add({ path: '/user/social/leaderboard', status: 500 });
+  const matchReducer = {
+    upcomingMatches: { matches: {}, order: ['cricket'] },
+    profileStats: { team_name: 'AshaXI', tasks: [{ name: 'Join a league', xp: 20 }] },
+  };
+  await openScreen('MatchesList', { store: { matchReducer } });
+  expect(await screen.findByText("Today's Tasks")).toBeOnTheScreen();
+});
+
 test.each([
   [32, 0],
   [33, 1],

@@ -1,5 +1,6 @@
 import { actions } from '../../../api';
 import { storedUser } from '../../../api/sessionStart';
+import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
 import { appVersion, isProduction } from '../../../core/config';
 import type { DepositOffer } from '../../../core/records/offers';
@@ -30,6 +31,10 @@ async function keepReachable(): Promise<void> {
 async function loadRivals(): Promise<void> {
   const accessToken = await appStorage.get('accesstoken');
   if (accessToken) await actions.getRivalLeaderboard(accessToken);
+  // What there is to tell of the user himself waits no longer for his rivals.
+  if (Array.isArray(store.getState().socialReducer.rivalLeaderboardList)) {
+    store.dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: {} });
+  }
 }
 
 async function loadProfile(): Promise<void> {

@@ -118,6 +118,23 @@ test('a match of which nothing is known yet is loaded, and then shown as it stan
   expect(scene().tabPhase).toBe('joined');
 });
 
+test('the toss is told once, however often it was looked for before', async () => {
+  await open({ params: { toss_details: null }, match: record('upcoming') });
+  const pull = async () => {
+    act(() => scene().ways.showTossData());
+    await pass(100);
+  };
+  await pull();
+  await pass(6000);
+  const match_details = { tossDetails: { team: 3, decision: 'Batting' } };
+  await answerMatch({ id: 7, sport_id: 1, match_status: 'upcoming', team_a_id: 3, match_details });
+  await pull();
+  screen.getByText('Opted to BAT');
+  await pass(6000);
+  await pull();
+  expect(screen.queryByText('Opted to BAT')).toBeNull();
+});
+
 test('a match that begins ends the joining', async () => {
   const start = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
   await open({ match: record('upcoming', { matchDate: start(30) }) });

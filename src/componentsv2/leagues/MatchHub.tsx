@@ -58,7 +58,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params });
   const showPickSquadModal = pickSquadFor({ ...match, params, setTabPhase });
   const callJoinLeague = useInvitation({ ...match, showPickSquadModal });
-  const { isTossShown, showTossData } = useTossHint(matchId);
+  const { isTossShown, showTossData } = useTossHint(matchId, params.toss_details);
   const { unreadChats, resetUnread } = useUnreadChats(match);
   const isFresh = useLoading({ ...match, hasJoinTab: tabPhase === 'leagues' });
   useReturns({ matchId, actions, hasFreshLeagues: navigation.state.params?.fromLeagueDetails });

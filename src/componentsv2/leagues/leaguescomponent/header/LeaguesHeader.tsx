@@ -64,9 +64,10 @@ interface TossHintProps {
 }
 
 /** Under the first team's crest, where it won the toss. */
-function TossHint({ match, toss = match.matchDetails?.tossDetails }: TossHintProps) {
-  const text = choices[toss?.decision ?? ''];
-  if (!text || !sameId(toss?.team, match.team1Id)) return null;
+function TossHint({ match, toss }: TossHintProps) {
+  const { team, decision = '' } = toss ?? match.matchDetails?.tossDetails ?? {};
+  const text = choices[decision];
+  if (!text || !sameId(team, match.team1Id)) return null;
   return (
     <View style={styles.hint}>
       <Tooltip text={text} placement="top" top={8} left={8} width={116} arrow={{ left: 9 }} />

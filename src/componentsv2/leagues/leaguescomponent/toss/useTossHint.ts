@@ -1,7 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Id } from '../../../../core/records/id';
+import type { TossDetails } from '../../../../core/records/match';
 import { getAsyncStorageItem, storeData } from '../../../../core/storage';
+import { store } from '../../../../core/store';
 
 const KEY = 'tool_tip';
 const SHOWN_FOR = 5000;
@@ -14,19 +16,19 @@ async function readFlags(): Promise<Flags> {
 }
 
 /** Points out once for each match who won the toss: true while it is shown, false from then on. */
-export function useTossHint(matchId: Id) {
+export function useTossHint(matchId: Id, knownToss?: TossDetails | null) {
   const [isShown, setShown] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const store = async (flag: boolean) =>
+  const remember = async (flag: boolean) =>
     storeData(KEY, JSON.stringify({ value: { ...(await readFlags()), [matchId]: flag } }));
 
   const endTossHint = () => {
     clearTimeout(timer.current);
     setShown(false);
-    void store(false);
+    void remember(false);
   };
   const end = useEffectEvent(() => {
-    if (isShown) void store(false);
+    if (isShown) void remember(false);
   });
   useEffect(
     () => () => {
@@ -37,10 +39,12 @@ export function useTossHint(matchId: Id) {
   );
 
   const showTossData = async () => {
+    const { matchDetails } = store.getState().leaguesReducer.matchData[matchId] ?? {};
+    if (!knownToss && !matchDetails?.tossDetails) return;
     if (isShown || (await readFlags())[matchId] === false) return;
     setShown(true);
     timer.current = setTimeout(endTossHint, SHOWN_FOR);
-    await store(true);
+    await remember(true);
   };
 
   return { isTossShown: isShown, showTossData };

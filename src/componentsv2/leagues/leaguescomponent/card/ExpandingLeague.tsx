@@ -127,7 +127,14 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: palette.card,
   },
-  red: { alignSelf: 'stretch', height: 32, backgroundColor: '#C23636' },
+  // A line that may not run by takes two.
+  red: {
+    alignSelf: 'stretch',
+    height: 'auto',
+    minHeight: 32,
+    paddingVertical: 4,
+    backgroundColor: '#C23636',
+  },
   slots: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -92,7 +92,8 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: palette.lightforeground,
   },
-  red: { backgroundColor: '#C23636' },
+  // A line that may not run by takes two.
+  red: { height: 'auto', minHeight: 32, paddingVertical: 4, backgroundColor: '#C23636' },
   text: { ...tabular, fontSize: palette.windowWidth <= 360 ? 10 : 14, lineHeight: 20 },
   worth: { fontFamily: bold },
   free: { fontFamily: bold, color: palette.secondary },

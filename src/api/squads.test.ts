@@ -207,6 +207,18 @@ test('a squad whose answer got lost is found among the others', async () => {
   expect(reply.mock.calls).toEqual([['ZV1', 200]]);
 });
 
+test('a squad that is saved again before the answer comes is not refused', async () => {
+  reply.mockClear();
+  const body = squadBody(sandbox, match, 'twice');
+  const save = () =>
+    store.dispatch(squads.createSquad(body, undefined, match.id, '', 'ZV1', reply));
+  await Promise.all([save(), save()]);
+  expect(reply.mock.calls).toEqual([
+    ['ZV1', 200],
+    ['ZV1', 200],
+  ]);
+});
+
 test('a switched squad is told as switched, though the answer got lost', async () => {
   const entry = match.joined.get(me())!.get(mega())![0]!;
   const next = saveSquad(sandbox, match, me());

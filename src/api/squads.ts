@@ -106,9 +106,23 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | undefined> 
   return isSaved ? {} : undefined;
 }
 
-/** Where the answer to a save got lost, the user's squads tell what has become of it. */
-const saved = (sent: Promise<Answer<ServerTexts>>, body: SquadSaveBody) =>
-  outcome<ServerTexts, ServerTexts>(sent, () => findSquad(body), NOT_SAVED);
+const beingSaved = new Map<string, Promise<Answer<ServerTexts>>>();
+
+/**
+ * Where the answer to a save got lost, the user's squads tell what has become of it. Whoever saves the same
+ * squad again in the meantime gets the same answer: the server would refuse the second.
+ */
+function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answer<ServerTexts>> {
+  const name = JSON.stringify(body);
+  const first = beingSaved.get(name);
+  if (first) return first;
+  const sent = send(SQUADS, body, paying);
+  const answer = outcome<ServerTexts, ServerTexts>(sent, () => findSquad(body), NOT_SAVED).finally(
+    () => beingSaved.delete(name),
+  );
+  beingSaved.set(name, answer);
+  return answer;
+}
 
 export const createSquad = (
   body: SquadSaveBody,
@@ -119,7 +133,7 @@ export const createSquad = (
   onDone: (leagueCode: Id | false | undefined, status: number) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await saved(post(SQUADS, body, paying), body);
+    const answer = await save(post, body);
     if (!answer.ok) {
       if (answer.status !== undefined) onDone(false, answer.status);
       callAllEvents('create_squad_failed', false, { reason: reasonOf(answer) });
@@ -142,7 +156,7 @@ export const editSquad = (
   onDone: (status: number) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await saved(put(SQUADS, body, paying), body);
+    const answer = await save(put, body);
     if (answer.status !== undefined) onDone(answer.status);
     if (!answer.ok) {
       callAllEvents('edit_squad_failed', false, { matchId, description: 'Squad Updation Failed' });

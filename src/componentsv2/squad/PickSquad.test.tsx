@@ -130,6 +130,10 @@ test('a squad for a league is saved and leads there', async () => {
     name: 'JoinLeague',
     params: { league_id: 55, match_id: 7, fromJoinLeagueByCode: false, fromPickSquad: true },
   });
+
+  // It is saved: nobody asks about it any more.
+  act(() => NavigationService.navigate('MatchesList'));
+  expect(here().name).toBe('MatchesList');
 });
 
 test('an edit replaces the saved squad, a copy makes a new one', async () => {

@@ -27,6 +27,8 @@ export interface SuperSubParams {
   superSub?: Player;
   /** Keeps the choice for whoever goes back and comes again. */
   keepSuperSub?: (player?: Player) => void;
+  /** Nothing is lost any more by leaving the squad builder. */
+  onSaved?: () => void;
   allNonSelectedPlayers: Bench;
   serverTimeDiff?: number;
 }

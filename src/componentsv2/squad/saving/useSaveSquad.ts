@@ -25,8 +25,9 @@ interface Surroundings extends SquadSurroundings {
 export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundings) {
   const { params, matchId } = order;
   const { sportId, isEdit = false, leagueCode, type, userTeamId } = params;
+  const onSaved = () => squad.dispatch({ type: 'saved' });
   const { isSending, sendSquad, endSending } = useSendSquad(
-    { matchId, sportId, isEdit, leagueCode, type, userTeamId },
+    { matchId, sportId, isEdit, leagueCode, type, userTeamId, onSaved },
     surroundings,
   );
   const bodyNow = () => squadSaveBody(squad.getState(), matchId);
@@ -50,6 +51,7 @@ export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundi
       squadData: body,
       type,
       superSub: state.selectedSuperSub,
+      onSaved,
       keepSuperSub: (player) => squad.dispatch({ type: 'setRole', role: 'superSub', player }),
       allNonSelectedPlayers: kabaddiBench(state, order.players),
       serverTimeDiff: order.serverTimeDiff,

@@ -18,6 +18,8 @@ interface SquadOrder {
   type?: SquadListType;
   /** Whom analytics name. */
   userId?: Id;
+  /** The server has the squad as it still is. */
+  onSaved?: () => void;
 }
 
 export interface SquadSurroundings {
@@ -33,8 +35,11 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
   /** Whoever has changed the squad in the meantime is not torn away. */
   const sendSquad = async (body: SquadSaveBody, isUnchanged: () => boolean): Promise<void> => {
     if (isSending) return;
+    // Only a squad that was saved leads on.
     const navigate: Navigation['navigate'] = (name, to) => {
-      if (navigation.isFocused() && isUnchanged()) navigation.navigate(name, to);
+      if (!isUnchanged()) return;
+      order.onSaved?.();
+      if (navigation.isFocused()) navigation.navigate(name, to);
     };
     const end = () => setSending(false);
 

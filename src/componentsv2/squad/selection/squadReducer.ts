@@ -2,7 +2,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { type Obstacle, obstacleTo, type Selection } from '../rules/canPickPlayer';
 import { exactCredits } from '../rules/credits';
-import { allPicks, noPicks, withAllLists, type SelectedPlayer } from '../rules/picks';
+import { allPicks, noPicks, type Picks, withAllLists, type SelectedPlayer } from '../rules/picks';
 import type { PickSquadParams } from '../rules/pickSquadParams';
 import type { PickList, SportRules, SquadRole } from '../rules/sportRules';
 import { superSubObstacle } from '../rules/superSubObstacle';
@@ -25,6 +25,8 @@ export interface SquadState extends Selection {
   hints: readonly Hint[];
   /** An edit's players as they were saved. Nothing is lost while they are the same. */
   savedPlayers?: readonly SelectedPlayer[];
+  /** The picks with which the squad was saved from here. */
+  sentPicks?: Picks;
 }
 
 export type SquadAction =
@@ -38,6 +40,7 @@ export type SquadAction =
   | { type: 'askForReset' }
   | { type: 'closeAlert' }
   | { type: 'clear' }
+  | { type: 'saved' }
   | { type: 'endHints'; hints: readonly Hint[] }
   /** The match turned out to be played by other rules. */
   | { type: 'setRules'; rules: SportRules };
@@ -160,8 +163,10 @@ const isChanged = ({ picks, savedPlayers = [] }: SquadState): boolean =>
   idsOf(allPicks(picks)) !== idsOf(savedPlayers);
 
 /** Whether there are picks that leaving would lose. */
-export const isUnsaved = (state: SquadState): boolean =>
-  state.savedPlayers ? isChanged(state) : allPicks(state.picks).length > 0;
+export function isUnsaved(state: SquadState): boolean {
+  if (state.picks === state.sentPicks) return false;
+  return state.savedPlayers ? isChanged(state) : allPicks(state.picks).length > 0;
+}
 
 /** Whether back has nothing to close or to ask here, so that it leaves the screen. */
 export function leavesOnBack(state: SquadState): boolean {
@@ -219,6 +224,9 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
 
     case 'clear':
       return { ...state, ...nothingPicked(state.rules), alert: undefined };
+
+    case 'saved':
+      return { ...state, sentPicks: state.picks };
 
     case 'endHints':
       return { ...state, hints: state.hints.filter((hint) => !action.hints.includes(hint)) };

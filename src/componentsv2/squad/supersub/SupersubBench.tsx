@@ -88,6 +88,7 @@ export function SupersubBench(props: SupersubBenchProps) {
       userTeamId: params.userTeamId,
       type: params.type,
       userId: userReducer.userData.id,
+      onSaved: params.onSaved,
     },
     { navigation, actions },
   );

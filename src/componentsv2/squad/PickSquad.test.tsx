@@ -136,6 +136,38 @@ test('a squad for a league is saved and leads there', async () => {
   expect(here().name).toBe('MatchesList');
 });
 
+describe('on the way to the captain', () => {
+  const seven = { selectedKBDefenders: players.slice(0, 4), selectedKBRaider: players.slice(6, 9) };
+  const load = (match: Match) =>
+    store.dispatch({
+      type: t.MATCH_DATA_BY_MATCH_ID,
+      matchId: 7,
+      matchData: { match_status: 'upcoming', match_date: '2099-01-01', ...match },
+    });
+
+  test('whoever gives up a player while the lineup is looked up goes on picking', async () => {
+    let answer = () => {};
+    const playersByMatchId = () => new Promise<void>((resolve) => (answer = resolve));
+    await openPickSquad({ sportId: 3, ...seven }, { playersByMatchId });
+    act(() => void load({ match_date: new Date(Date.now() + 600_000).toISOString() }));
+
+    await act(async () => press('Proceed'));
+    press('Defender 1');
+    await act(async () => answer());
+    screen.getByText('6/7');
+  });
+
+  test('a lineup that is out early is looked at', async () => {
+    const matchByMatchId = async () => void load({ playing_xi_added: true });
+    await openPickSquad({ sportId: 3, ...seven }, { matchByMatchId });
+    const playerData = players.map((player, at) => ({ ...player, is_playing: at > 0 }));
+    act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData }));
+
+    await act(async () => press('Proceed'));
+    screen.getByText(/These players aren’t in the Lineups/);
+  });
+});
+
 test('an edit replaces the saved squad, a copy makes a new one', async () => {
   const saved: Squad = {
     id: 31,

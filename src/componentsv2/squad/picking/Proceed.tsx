@@ -1,6 +1,5 @@
 import { useContext, useState } from 'react';
 
-import { areLineupsDue } from '../../../core/lineups';
 import type { Player } from '../../../core/records/squad';
 import { appStorage, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
@@ -10,7 +9,7 @@ import { SquadContext } from '../selection/SquadContext';
 import { NotInLineupsSheet } from './NotInLineupsSheet';
 import { picksOutsideLineup } from './picksOutsideLineup';
 import { ProceedButton } from './ProceedButton';
-import type { SquadMatch } from './squadMatch';
+import { mayHaveLineups, type SquadMatch } from './squadMatch';
 import { SupersubWarningModal } from './SupersubWarningModal';
 
 interface ProceedProps {
@@ -45,12 +44,16 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   };
 
   const [isLooking, proceed] = usePending(async () => {
-    const { teams, rules } = squad.getState();
-    if (rules.sport !== 'football' && !match?.playing_xi_added && areLineupsDue(match?.date)) {
+    const { picks, teams, rules } = squad.getState();
+    if (rules.sport !== 'football' && !match?.playing_xi_added && mayHaveLineups(squadMatch)) {
       await Promise.race([loadPlayers(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
     }
     const team = rules.isImpact ? teamAtMinimum(teams, [teamA, teamB]) : undefined;
-    if (team && !(await isWarningOff())) setSuperSubWarning(team);
+    const isWarned = !!team && !(await isWarningOff());
+    // Whoever has gone back or given up a player in the meantime is not led on.
+    const now = squad.getState();
+    if (now.picks !== picks || now.alert) return;
+    if (isWarned) setSuperSubWarning(team);
     else proceedToPickCaptain();
   });
 

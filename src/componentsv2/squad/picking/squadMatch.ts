@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 
+import { areLineupsDue } from '../../../core/lineups';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Player, Squad } from '../../../core/records/squad';
@@ -17,6 +18,10 @@ export interface SquadMatch {
   /** The user's squads that are saved already. */
   mySquads?: readonly Squad[];
 }
+
+/** Whether lineups may be out. The players tell so before the match's record does. */
+export const mayHaveLineups = ({ match, players }: SquadMatch): boolean =>
+  areLineupsDue(match?.date) || !!players?.some((player) => player.is_playing);
 
 export function useSquadMatch(
   { matchData, squadsByMatchId }: LeaguesState,

@@ -1,15 +1,15 @@
 import { useCallback, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { areLineupsDue } from '../../../core/lineups';
 import { useTimedVisibility } from '../../../ui/useTimedVisibility';
 import { type SortedPlayers, type SortKey, sortPlayers } from './sortPlayers';
-import type { SquadMatch } from './squadMatch';
+import { mayHaveLineups, type SquadMatch } from './squadMatch';
 
 const ANIMATION_TIME = 5000;
 
 /** Which role is in view, and in what order its players stand. Kept while the captain is chosen. */
-export function usePicking({ matchId, match, players }: SquadMatch, actions: Actions) {
+export function usePicking(squadMatch: SquadMatch, actions: Actions) {
+  const { matchId, players } = squadMatch;
   const [index, setIndex] = useState(0);
   const [indexChanged, setIndexChanged] = useState(false);
   const [sorted, setSorted] = useState<SortedPlayers>();
@@ -17,7 +17,7 @@ export function usePicking({ matchId, match, players }: SquadMatch, actions: Act
   const loadPlayers = () =>
     Promise.all([
       actions.playersByMatchId(matchId),
-      areLineupsDue(match?.date) && actions.matchByMatchId(matchId),
+      mayHaveLineups(squadMatch) && actions.matchByMatchId(matchId),
     ]);
   const lineupAnim = useTimedVisibility(0, ANIMATION_TIME);
 

@@ -46,7 +46,14 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const leaving = useUnsaved(useSquad(isUnsaved));
   const picking = usePicking(squadMatch, actions);
   const visit = useFirstVisit(
-    { matchId, match, isEdit, isTour, isStatsOpen, hasSquads: !!mySquads?.length },
+    {
+      matchId,
+      match: players && match,
+      isEdit,
+      isTour,
+      isStatsOpen,
+      hasSquads: !!mySquads?.length,
+    },
     squad,
   );
   const { saveSquadLoading, createSquad, endLoading } = useSaveSquad(

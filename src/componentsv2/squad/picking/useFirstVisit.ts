@@ -10,7 +10,7 @@ export type VisitHint = 'playerStats' | 'twelveFirst' | 'twelve';
 
 interface Visit {
   matchId: Id;
-  /** Nothing is told before its record is there. */
+  /** Nothing is told before its record and its players are there. */
   match?: MatchData;
   isEdit: boolean;
   hasSquads: boolean;

@@ -172,3 +172,27 @@ test.each([
   await act(() => jest.advanceTimersByTimeAsync(500));
   expect(screen.queryAllByText('Player 1')).toHaveLength(count);
 });
+
+test('the standings of the week stay while those of its tournament are renewed', async () => {
+  const week = { type: 'event_weekly', ref_id: 9 };
+  const event = { type: 'event', ref_id: 350 };
+  const held = [week, event].map((board) => ({ ...board, topUsers: players(3) }));
+  await openScreen('IPLLeaderboard', {
+    store: {
+      userReducer: {
+        leaderBoard: held,
+        leaderboardData: { event_weekly: held.slice(0, 1), event: held.slice(1) },
+      },
+    },
+    actions: {
+      async getEventList() {
+        store.dispatch({ type: t.LEADERBOARD_LIST, leaderBoardList: [week, event] });
+        const topUserList = { leaderboard: players(4) };
+        store.dispatch({ type: t.LEADERBOARD_TOP_USER_LIST, ref_id: 350, topUserList });
+      },
+    },
+  });
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  screen.getByText('Player 1');
+  expect(screen.queryByText('Fetching Leaderboard')).toBeNull();
+});

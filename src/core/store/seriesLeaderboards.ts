@@ -3,6 +3,18 @@ import type { SeriesLeaderboard, TopUserList } from '../records/user';
 
 const RANKED_TYPES = ['weekly', 'event_weekly', 'monthly', 'event_monthly', 'event'];
 
+/** A list that comes again brings no standings: those that are there stay until new ones come. */
+export const withHeldStandings = (
+  boards: readonly SeriesLeaderboard[],
+  held: readonly SeriesLeaderboard[],
+): SeriesLeaderboard[] =>
+  boards.map((board) => {
+    const last = held.find(({ ref_id, type }) => ref_id === board.ref_id && type === board.type);
+    return last
+      ? { ...board, topUsers: last.topUsers, winningSplitUp: last.winningSplitUp }
+      : board;
+  });
+
 /** Hangs the standings on the first leaderboard of each type that bears exactly this id. */
 export function withTopUsers(
   boards: readonly SeriesLeaderboard[],

@@ -21,7 +21,7 @@ import type { Action } from './actions';
 import { fullBalance, shareAndEarnBalance, withdrawBalance } from './balances';
 import type { Fetched } from './fetched';
 import { latestExpiry, runningOffers } from './offerBanners';
-import { groupByType, withTopUsers } from './seriesLeaderboards';
+import { groupByType, withHeldStandings, withTopUsers } from './seriesLeaderboards';
 
 /** What the app knows about the signed-in user. */
 export interface UserState {
@@ -318,7 +318,10 @@ export function userReducer(state: UserState = initialState, action: Action): Us
     case t.GET_MY_SERIES_RANK:
       return action.weeklyRank ? { ...state, myseriesRank: action.weeklyRank } : state;
     case t.LEADERBOARD_LIST:
-      return { ...state, leaderBoard: action.leaderBoardList };
+      return {
+        ...state,
+        leaderBoard: withHeldStandings(action.leaderBoardList, state.leaderBoard),
+      };
     case t.LEADERBOARD_TOP_USER_LIST: {
       const leaderBoard = withTopUsers(state.leaderBoard, action.ref_id, action.topUserList);
       const leaderboardData = groupByType(leaderBoard);

@@ -83,6 +83,8 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       refuse('Match open Failed', 'Match already started.');
       return;
     }
+    // What is said of the last try does not hold for this one.
+    actions.hideErrorMessage();
     const go = wanted((found?: League | null) => found && enter(found));
     await actions.getLeagueByCode('cricket', code.trim(), go);
   });

@@ -115,5 +115,5 @@ const styles = StyleSheet.create({
   reaction: { width: 12, height: 12 },
   name: { flex: 1 },
   profile: { height: 32, paddingHorizontal: 0 },
-  remove: { height: 44 },
+  remove: { width: 'auto', height: 44 },
 });

@@ -4,9 +4,12 @@ import { useSelector } from 'react-redux';
 
 import { lobbyRoom } from '../../../../core/chatRooms';
 import type { RootState } from '../../../../core/store';
+import { matchNavIcons } from '../../../../imagesv2/leaguetabbar/matchNavIcons';
 import { ChatIndicator } from '../../../../ui/ChatIndicator';
 import { Face } from '../../../../ui/Face';
+import { Icon } from '../../../../ui/Icon';
 import { levelColor } from '../../../../ui/levelColors';
+import { palette } from '../../../../ui/palette';
 import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
 import { useOpenRoom, useRoomState } from '../../../chat/useRoom';
@@ -57,6 +60,7 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
         }}
         style={[styles.strip, { height: alwaysOpen }]}
       >
+        <View style={styles.handle} />
         {face ? (
           <Face lg src={face.profilePicture} userLevel={face.xp} fillColor={levelColor(face.xp)} />
         ) : (
@@ -70,10 +74,13 @@ export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps
             {line}
           </TextView>
         </View>
-        {unread > 0 && <ChatIndicator unreadChats={unread} />}
+        <Icon name={matchNavIcons.lobby} width={24} height={24} />
+        {unread > 0 && <ChatIndicator unreadChats={unread} customStyles={styles.unread} />}
       </Pressable>
       <Sheet isOpen={isOpen} onClose={() => setOpen(false)} snapPoints={HEIGHT} bgColor="#1D2848">
-        <MatchLobby {...lobby} />
+        <View style={styles.lobby}>
+          <MatchLobby {...lobby} />
+        </View>
       </Sheet>
     </>
   );
@@ -89,6 +96,18 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 16,
     backgroundColor: '#1D2848',
   },
+  handle: {
+    position: 'absolute',
+    top: 4,
+    left: '50%',
+    width: 32,
+    height: 4,
+    marginLeft: -16,
+    borderRadius: 2,
+    backgroundColor: 'rgba(255, 255, 255, 0.4)',
+  },
+  unread: { position: 'absolute', top: 6, right: 4 },
+  lobby: { flex: 1, backgroundColor: palette.background },
   words: { flex: 1, minWidth: 0 },
   title: { color: '#FFEE00' },
 });

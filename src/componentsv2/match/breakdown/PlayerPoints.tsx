@@ -12,11 +12,13 @@ import { cricketRolePictures } from '../../../ui/cricketRolePictures';
 import { EmptyState } from '../../../ui/EmptyState';
 import { tabular } from '../../../ui/fonts';
 import { Body, Header, Left, Right } from '../../../ui/Header';
+import { Loader } from '../../../ui/Loader';
 import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import { useUntilThere } from '../../../ui/useUntilThere';
+import { withRows } from '../../squad/stats/breakupSections';
 import { BreakupTable } from '../../squad/stats/BreakupTable';
 import { refreshPoints } from '../fullscore/useMatchLoading';
 import { breakdowns } from './matchBreakdown';
@@ -43,6 +45,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
   const missing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
   useUntilThere(!missing, () => refreshPoints(matchId ?? '', actions), true);
   const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
+  const isLoading = missing && points !== 0 && !sections.some(withRows);
   return (
     <Screen
       onBack={goBack}
@@ -82,11 +85,13 @@ export function PlayerPoints(props: PlayerPointsProps) {
         </Header>
       }
     >
-      {isPlaying ? (
+      {isPlaying && isLoading && <Loader />}
+      {isPlaying && !isLoading && (
         <Scroll contentContainerStyle={styles.table}>
           <BreakupTable hasCards sections={sections} isCricket={sport === 'cricket'} />
         </Scroll>
-      ) : (
+      )}
+      {!isPlaying && (
         <EmptyState
           imageUrl={require('../../../imagesv2/ui/player_rested.svg')}
           description="This player hasn't played this match"

@@ -9,6 +9,7 @@ import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { EmptyState } from '../../ui/EmptyState';
 import { Face } from '../../ui/Face';
+import { foot } from '../../ui/foot';
 import { headerHeight } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
@@ -164,7 +165,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
           }
         />
         {(hasRivals || guests.lobby) && (
-          <View style={styles.footer}>
+          <View style={foot}>
             <Button
               primary
               enablethrottle
@@ -192,5 +193,4 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: 16,
   },
-  footer: { paddingVertical: 12, paddingHorizontal: 16 },
 });

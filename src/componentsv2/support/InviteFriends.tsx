@@ -77,7 +77,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
                   ₹{earned}
                 </TextView>
                 {!isUnlimited && <TextView extraSmallBold> / ₹2000</TextView>}
-                {count !== undefined && `(Total Referrals: ${count})`}
+                {count !== undefined && `(Total\u00A0Referrals:\u00A0${count})`}
               </TextView>
             </View>
           </>

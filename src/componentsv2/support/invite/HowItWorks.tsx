@@ -5,7 +5,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { card } from '../../../ui/card';
 import { Icon } from '../../../ui/Icon';
-import { icons } from '../../../ui/icons';
+import { arrowIcons } from '../../../ui/icons';
 import { TextView } from '../../../ui/TextView';
 
 const steps = [
@@ -39,8 +39,8 @@ export function HowItWorks() {
         style={styles.row}
       >
         <TextView smallBold>How it Works</TextView>
-        <View style={isOpen && styles.turned}>
-          <Icon name={icons.downArrow} width={24} height={24} />
+        <View style={isOpen ? styles.up : styles.down}>
+          <Icon name={arrowIcons.arrowRight} width={16} height={16} />
         </View>
       </Pressable>
       {isOpen && (
@@ -67,7 +67,8 @@ const styles = StyleSheet.create({
     gap: 8,
     minHeight: 44,
   },
-  turned: { transform: [{ rotate: '180deg' }] },
+  up: { transform: [{ rotate: '-90deg' }] },
+  down: { transform: [{ rotate: '90deg' }] },
   steps: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   step: {
     ...card,

@@ -27,7 +27,7 @@ export const OthersMenuCard = ({ title, description, image, onPress }: OthersMen
 );
 
 const styles = StyleSheet.create({
-  card: { height: 72, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  card: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 4 },
   picture: { width: 44, height: 44 },
 });

@@ -35,7 +35,7 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
     viewport: { width, height },
     locale: 'en-IN',
     timezoneId: 'Asia/Kolkata',
-    permissions: ['geolocation'],
+    permissions: ['geolocation', 'camera'],
     geolocation: { latitude: 12.97, longitude: 77.59 },
   });
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));

@@ -104,15 +104,19 @@ export const drawBroadcast = drawnOnce(() =>
 
 /** A new version on its way into a phone, on the app's own ground. */
 export const drawUpdate = drawnOnce(() => {
-  const within = (x: number, y: number, width: number, height: number): boolean =>
-    Math.abs(x - 0.5) < width / 2 && Math.abs(y - 0.5) < height / 2;
+  /** In a box with round corners, in the middle of the picture. */
+  const within = (x: number, y: number, width: number, height: number, radius: number) =>
+    Math.hypot(
+      Math.max(0, Math.abs(x - 0.5) - width / 2 + radius),
+      Math.max(0, Math.abs(y - 0.5) - height / 2 + radius),
+    ) < radius;
   return drawPng(720, 720, (x, y) => {
     const isShaft = Math.abs(x - 0.5) < 0.035 && y > 0.32 && y < 0.52;
     const isHead = y >= 0.5 && y < 0.62 && Math.abs(x - 0.5) < 0.62 - y;
     const isTray = Math.abs(x - 0.5) < 0.12 && y > 0.66 && y < 0.7;
     if (isShaft || isHead || isTray) return [255, 255, 255];
-    if (within(x, y, 0.42, 0.78)) return [0, 65, 255];
-    if (within(x, y, 0.48, 0.9)) return [220, 228, 250];
+    if (within(x, y, 0.44, 0.82, 0.04)) return [0, 65, 255];
+    if (within(x, y, 0.48, 0.9, 0.07)) return [220, 228, 250];
     return [14, 21, 39];
   });
 });

@@ -7,6 +7,8 @@ const style = `
     border-radius: 8px; background: #2f6bff; color: #fff; font: inherit; font-weight: 600; }
   button.quiet { background: #262b3f; }
   a { color: #8aa8ff; }
+  input, textarea { display: block; box-sizing: border-box; width: 100%; margin: 12px 0; padding: 12px;
+    border: 0; border-radius: 8px; background: #434a5e; color: inherit; font: inherit; }
 `;
 
 /**

@@ -47,6 +47,7 @@ import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import { awaited } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
 import { storedUser } from './sessionStart';
@@ -166,7 +167,7 @@ export const mySquadsByMatchId = (matchId: Id): Task<Promise<void>> =>
 
 export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<Player[] | undefined>(complete(PLAYERS_BY_MATCH_ID, matchId));
+    const answer = await get<Player[] | undefined>(complete(PLAYERS_BY_MATCH_ID, matchId), awaited);
     if (!answer.ok) {
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
       return;
@@ -265,7 +266,7 @@ interface LeaderboardsAnswer {
 
 export const getNewLeaderboardlist = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST);
+    const answer = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST, awaited);
     dispatch(
       answer.ok
         ? {
@@ -284,6 +285,7 @@ export const getLeaderboardDataById = (
   task(async (dispatch) => {
     const answer = await get<PeriodStandings>(
       complete(`${LEADERBOARD_DATA_BY_ID}/`, leaderboardId),
+      awaited,
     );
     dispatch(
       answer.ok

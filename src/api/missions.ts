@@ -12,6 +12,7 @@ import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
 import type { Season } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, post, shapes, task, withQuery } from './http/request';
+import { awaited } from './lostAnswers';
 import { getUserProfile } from './profile';
 
 export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
@@ -45,7 +46,7 @@ export const dailyCheckinClaim = (
 
 export const getRewards = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<RewardEntry[]>(REWARDS);
+    const answer = await get<RewardEntry[]>(REWARDS, awaited);
     if (answer.ok) dispatch({ type: t.REWARDS, getRewards: answer.data });
   });
 

@@ -22,6 +22,7 @@ export const getContestBannerData = (): Task<Promise<void>> =>
 
 const bare = { shape: shapes.bare };
 
+/** Home waits for them with the user's own matches, and the wallet with his rewards. */
 const PATIENCE = 10_000;
 
 interface BannersAnswer {
@@ -32,7 +33,6 @@ interface BannersAnswer {
 
 export const getOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    // The home page waits for them with the user's own matches.
     const answer = await get<BannersAnswer>(GET_BANNERS, { ...bare, patience: PATIENCE });
     if (!answer.ok) {
       dispatch({ type: t.GET_OFFERS, unableToFetch: true });
@@ -74,6 +74,6 @@ export const getoffers = (
   onOffers: (answer: { status: number; data: DepositOffersAnswer }) => void,
 ): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<DepositOffersAnswer>(DEPOSIT_OFFERS, { shape: shapes.bare });
+    const answer = await get<DepositOffersAnswer>(DEPOSIT_OFFERS, { ...bare, patience: PATIENCE });
     if (!answer.failed) onOffers(answer);
   });

@@ -33,6 +33,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { awaited } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
 import {
@@ -266,7 +267,7 @@ export const errorMessage = (
 export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = userId ? complete(`${USER_PROFILE}/`, userId) : USER_PROFILE;
-    const answer = await get<SocialProfile>(address);
+    const answer = await get<SocialProfile>(address, awaited);
     if (!answer.ok) return;
     onLoaded?.();
     dispatch({ type: t.USER_PROFILE, userProfile: answer.data });

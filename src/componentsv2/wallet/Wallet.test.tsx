@@ -35,3 +35,16 @@ test('a lucky card shows its bonus once it has been given, and can be tried agai
   expect(screen.getByText('₹95')).toBeOnTheScreen();
   expect(getRewards).toHaveBeenCalledTimes(1);
 });
+
+test('rewards that do not come are asked for again', async () => {
+  jest.useFakeTimers();
+  const getRewards = jest.fn(async () => {});
+  await openScreen('Wallet', {
+    store: { userReducer: { walletInfoLoaded: true } },
+    actions: { getRewards },
+  });
+  expect(getRewards).toHaveBeenCalledTimes(1);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(getRewards).toHaveBeenCalledTimes(2);
+  jest.useRealTimers();
+});

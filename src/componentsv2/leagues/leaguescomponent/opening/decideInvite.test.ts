@@ -18,6 +18,7 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['that is full', { ...single, total_count: 2 }, 5, 'full'],
   ['without a limit', { ...several, max_limit: 'unlimited', total_count: 9000 }, 1, 'join'],
   ['of a running match', several, 1, undefined, 'ongoing'],
+  ['of a match that is over', several, 1, undefined, 'completed'],
   ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
 ])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
   expect(decideInvite({ league, squads, matchStatus, maxSquads: 20 })).toBe(outcome);

@@ -16,7 +16,7 @@ interface Invitation {
 export function decideInvite(invitation: Invitation): InviteOutcome | undefined {
   const { league, matchStatus, squads, maxSquads } = invitation;
   const joined = league.total_joined_squads ?? 0;
-  if (matchStatus === 'ongoing') return undefined;
+  if (matchStatus === 'ongoing' || matchStatus === 'completed') return undefined;
   if (matchStatus === 'cancelled') return 'cancelled';
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
   // Neither is true of "unlimited".

@@ -11,7 +11,12 @@ import { LeagueTile, type TileProps } from './LeagueTile';
 
 /** A league of two to six squads against each other. */
 export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TileProps) {
-  const { total_count: count = 0, max_limit: slots, squads = [] } = league;
+  const {
+    total_count: count = 0,
+    max_limit: slots,
+    squads = [],
+    winning_amount: prize = 0,
+  } = league;
   const isClosed = useSelector(({ userReducer }: RootState) => isClosedTo(league, userReducer));
   const isFaded = useSelector(({ userReducer }: RootState) => isFadedFor(league, userReducer));
   return (
@@ -19,7 +24,7 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
       {...{ league, tab, isFaded }}
       isBarred={isClosed}
       width="48%"
-      prize={formatIndianCurrency(league.winning_amount ?? 0)}
+      prize={prize === 'unlimited' ? 'Big' : formatIndianCurrency(prize, true)}
       filled={`${count}/${slots}`}
       mark={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
       formatFee={formatIndianCurrency}

@@ -167,9 +167,12 @@ test('a tile tells what a code takes off, and its button joins', async () => {
 });
 
 test('battles of three, four and six, in sections that fold away', async () => {
-  const battle = (id: number, max_limit: number) => league(id, 'head_to_head', { max_limit });
-  await open({ leagues: [battle(1, 3), battle(2, 3), battle(3, 5)] });
+  const battle = (id: number, max_limit: number, more?: League) =>
+    league(id, 'head_to_head', { max_limit, ...more });
+  const growing = { winning_amount: 'unlimited' };
+  await open({ leagues: [battle(1, 3), battle(2, 3, growing), battle(3, 5)] });
   await choose('Battles');
+  screen.getByText('Win Big');
   expect(screen.getAllByText(/Battle$/)).toHaveLength(1);
   expect(screen.getAllByText('9/3 Filled')).toHaveLength(2);
   await press('3 Way Battle');

@@ -91,7 +91,7 @@ export function LeagueTile(props: LeagueTileProps) {
         style={[styles.body, disabled && styles.disabled]}
       >
         <View style={styles.line}>
-          <TextView style={styles.prize}>{`Win ₹${prize}`}</TextView>
+          <TextView style={styles.prize}>{`Win ${prize}`}</TextView>
           {props.mark}
         </View>
         <View style={[styles.line, styles.second]}>

@@ -21,7 +21,7 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
     <LeagueTile
       {...{ league, tab }}
       width={0.42 * palette.windowWidth}
-      prize={String(multiplierPrize(league) ?? 0)}
+      prize={`₹${multiplierPrize(league) ?? 0}`}
       filled={`${count}/∞`}
       formatFee={String}
       disabled={isBarred}

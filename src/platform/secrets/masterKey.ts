@@ -14,17 +14,16 @@ export function masterKey(): Promise<CryptoKey> {
 }
 
 async function open(): Promise<CryptoKey> {
-  const fresh = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-    'encrypt',
-    'decrypt',
-  ]);
   const database = await openDatabase();
   try {
-    return await keepFirst(database, fresh);
+    return (await stored(database)) ?? (await keepFirst(database, await newKey()));
   } finally {
     database.close();
   }
 }
+
+const newKey = (): Promise<CryptoKey> =>
+  crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, ['encrypt', 'decrypt']);
 
 function openDatabase(): Promise<IDBDatabase> {
   return new Promise((resolve, reject) => {
@@ -35,15 +34,25 @@ function openDatabase(): Promise<IDBDatabase> {
   });
 }
 
-/** The stored key; where there is none yet, the fresh one. One transaction, as two tabs may start. */
+/** Every start waits for it, so it is only read. */
+function stored(database: IDBDatabase): Promise<CryptoKey | undefined> {
+  return new Promise((resolve, reject) => {
+    const request = database.transaction(STORE).objectStore(STORE).get(NAME);
+    request.onsuccess = () =>
+      resolve(request.result instanceof CryptoKey ? request.result : undefined);
+    request.onerror = () => reject(request.error);
+  });
+}
+
+/** The fresh key, unless another tab that started at the same time has stored one. */
 function keepFirst(database: IDBDatabase, fresh: CryptoKey): Promise<CryptoKey> {
   return new Promise((resolve, reject) => {
     const transaction = database.transaction(STORE, 'readwrite');
     const keys = transaction.objectStore(STORE);
     let key = fresh;
-    const stored = keys.get(NAME);
-    stored.onsuccess = () => {
-      if (stored.result instanceof CryptoKey) key = stored.result;
+    const request = keys.get(NAME);
+    request.onsuccess = () => {
+      if (request.result instanceof CryptoKey) key = request.result;
       else keys.put(fresh, NAME);
     };
     transaction.oncomplete = () => resolve(key);

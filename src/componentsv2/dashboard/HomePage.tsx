@@ -11,6 +11,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { Scroll } from '../../ui/Scroll';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useInsets } from '../../ui/useInsets';
+import { useWhole } from '../../ui/useWhole';
 import { DashboardHeader } from './header/DashboardHeader';
 import { MyMatchesStrip } from './matches/MyMatchesStrip';
 import type { OfferTooltip } from './matches/SportMatchCarousel';
@@ -64,6 +65,7 @@ export function HomePage(props: HomePageProps) {
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
   const order = upcomingMatches.order?.length ? orderSpilt(upcomingMatches.order) : [];
+  const isWhole = useWhole();
   const areOffersAwaited = !userReducer.offersLoaded;
 
   // New users have none yet.
@@ -176,14 +178,14 @@ export function HomePage(props: HomePageProps) {
           </KeptPlace>
         )}
         {order[0] === 'games' && freeGames}
-        {order.map((section) => sections[section]?.())}
+        {order.slice(0, isWhole ? undefined : 1).map((section) => sections[section]?.())}
         {order.length === 0 && (
           <>
             <SectionBones />
             <SectionBones />
           </>
         )}
-        {areGamesLast && freeGames}
+        {isWhole && areGamesLast && freeGames}
       </Scroll>
     </>
   );

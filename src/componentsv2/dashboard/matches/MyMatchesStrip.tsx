@@ -2,9 +2,10 @@ import { memo } from 'react';
 import { ScrollView } from 'react-native';
 
 import type { Match } from '../../../core/records/match';
+import { useWhole } from '../../../ui/useWhole';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { SeeAllTile } from './SeeAllTile';
-import { stripStyles } from './stripStyles';
+import { stripStart, stripStyles } from './stripStyles';
 
 interface MyMatchesStripProps extends Pick<MatchCardProps, 'actions' | 'navigation'> {
   /** How many matches the user has played in. */
@@ -16,6 +17,7 @@ interface MyMatchesStripProps extends Pick<MatchCardProps, 'actions' | 'navigati
 /** The user's running matches and the latest ones that are over. */
 export const MyMatchesStrip = memo(function MyMatchesStrip(props: MyMatchesStripProps) {
   const { liveMatch, limitedMatches, actions, navigation } = props;
+  const isWhole = useWhole();
   if (!liveMatch) return null;
   return (
     <ScrollView
@@ -24,7 +26,7 @@ export const MyMatchesStrip = memo(function MyMatchesStrip(props: MyMatchesStrip
       style={stripStyles.strip}
       contentContainerStyle={stripStyles.cards}
     >
-      {limitedMatches.map((match, position) => (
+      {limitedMatches.slice(0, isWhole ? undefined : stripStart).map((match, position) => (
         <MatchCard
           key={match.id ?? position}
           match={match}

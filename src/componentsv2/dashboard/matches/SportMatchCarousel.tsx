@@ -7,10 +7,11 @@ import type { Match } from '../../../core/records/match';
 import { BubbleTooltip } from '../../../ui/BubbleTooltip';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useWhole } from '../../../ui/useWhole';
 import { MatchCard, type MatchCardProps } from './MatchCard';
 import { HINT, offerPlace, type OfferPlace } from './offerPlace';
 import { SeeAllTile } from './SeeAllTile';
-import { stripStyles } from './stripStyles';
+import { stripStart, stripStyles } from './stripStyles';
 
 /** Points at the match for which the user has promo codes. */
 export interface OfferTooltip {
@@ -37,6 +38,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
   const { offerTooltip, navigation, actions, serverTimeDiff, userId } = props;
   const row = useRef<ScrollView>(null);
   const hasMore = matchesLength >= SHOWN;
+  const isWhole = useWhole();
 
   // Looked up once for an offer: the row stays where the user leaves it.
   const [offer, setOffer] = useState<{ matchId?: Id; place?: OfferPlace }>({});
@@ -45,8 +47,8 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
     setOffer({ matchId, place: offerPlace(matches, matchId, palette.windowWidth) });
   }
   useEffect(() => {
-    if (offer.place) row.current?.scrollTo({ x: offer.place.scroll });
-  }, [offer]);
+    if (offer.place && isWhole) row.current?.scrollTo({ x: offer.place.scroll });
+  }, [offer, isWhole]);
 
   return (
     <View>
@@ -57,7 +59,7 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
         style={stripStyles.strip}
         contentContainerStyle={stripStyles.cards}
       >
-        {matches.slice(0, SHOWN).map((match, position) => (
+        {matches.slice(0, isWhole ? SHOWN : stripStart).map((match, position) => (
           <MatchCard
             key={match.id ?? position}
             match={match}

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
@@ -38,9 +38,11 @@ export function useDashboardStart(userId: Id | undefined, navigation: Navigation
     if (userId) identify(userId);
   }, [userId]);
 
+  // The page is drawn only then.
+  useLayoutEffect(() => void readHeights().then(setHeights), []);
+
   useEffect(() => {
     const leaving = new AbortController();
-    void readHeights().then(setHeights);
     startDashboard(setOfferTooltip, leaving.signal).catch(crashLog.recordError);
     const stopMessages = followMessages();
     return () => {

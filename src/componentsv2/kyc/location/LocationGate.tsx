@@ -47,7 +47,8 @@ const isVerified = () => store.getState().userReducer.userData.aadhar_status ===
 /** Looks where the phone is before money moves. Shows nothing as long as it may look. */
 export function LocationGate(props: LocationGateProps) {
   const { ref, navigation, restrictedStates = RESTRICTED_STATE_CODES } = props;
-  const [isSheetOpen, setSheetOpen] = useState(false);
+  // Most users never see it, and need not wait for it at the start.
+  const [isSheetOpen, setSheetOpen] = useState<boolean>();
   const [isFetching, setFetching] = useState(false);
   const [isOff, setOff] = useState(false);
   const asked = useRef<Asked>({ trigger: null, isDeposit: false, fromScreen: '' });
@@ -55,7 +56,7 @@ export function LocationGate(props: LocationGateProps) {
   const isInSettings = useRef(false);
 
   const showSheet = (isOpen: boolean) => {
-    setSheetOpen(isOpen);
+    setSheetOpen((was) => isOpen || (was && false));
     actions.setLocationModalVisibleAction(isOpen);
   };
 
@@ -153,15 +154,17 @@ export function LocationGate(props: LocationGateProps) {
   return (
     <>
       {isFetching && <ProcessingOverlay body="Fetching your location..." />}
-      <LocationPermissionSheet
-        isOpen={isSheetOpen}
-        buttonText={isOff ? 'TURN ON LOCATION' : 'ALLOW PERMISSION'}
-        buttonPressed={() => void press()}
-        onClosed={() => {
-          showSheet(false);
-          navigation.goBack();
-        }}
-      />
+      {isSheetOpen !== undefined && (
+        <LocationPermissionSheet
+          isOpen={isSheetOpen}
+          buttonText={isOff ? 'TURN ON LOCATION' : 'ALLOW PERMISSION'}
+          buttonPressed={() => void press()}
+          onClosed={() => {
+            showSheet(false);
+            navigation.goBack();
+          }}
+        />
+      )}
     </>
   );
 }

@@ -11,13 +11,18 @@ import { app } from '../platform/app';
 import { crashReporter } from '../platform/crashReporter';
 import { device } from '../platform/device';
 import { updates } from '../platform/updates';
-import { useAppFonts } from '../ui/fonts';
+import { loadAppFonts } from '../ui/fonts';
 import '../ui/lessMotion';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { followThumb } from '../ui/thumb';
 import { checkAndClearCache } from './appCache';
-import { companions, type GateTrigger, type LocationGateHandle } from './companions';
+import {
+  FeedbackSurveySheet,
+  type GateTrigger,
+  LocationGate,
+  type LocationGateHandle,
+} from './companions';
 import { gateStep, noteDecision } from './depositGate';
 import { FaultBoundary } from './FaultBoundary';
 import { GestureRoot } from './GestureRoot';
@@ -33,11 +38,11 @@ import { useScriptUpdate } from './updates/useScriptUpdate';
 
 export { store };
 
+// The first screen has no text, so nobody waits for the faces.
+void loadAppFonts();
 captureReferrals();
 startCrashReports();
 registerPushHandlers();
-
-const { LocationGate, FeedbackSurveySheet } = companions;
 
 // Browsers tell of the display's safe area a moment later, and until then there would be nothing to see.
 const firstMetrics = initialWindowMetrics ?? {
@@ -60,8 +65,6 @@ function AppRoot() {
   const gate = useRef<LocationGateHandle>(null);
   const [showIllegalModal, setShowIllegalModal] = useState(false);
   const update = useScriptUpdate();
-  // The first screen has no text, so nobody waits for the faces.
-  useAppFonts();
 
   useEffect(() => {
     logScreen('Zorvani');
@@ -115,17 +118,17 @@ function AppRoot() {
             onNavigationStateChange={followNavigation}
             uriPrefix={webSite}
           />
-          <Companion>{FeedbackSurveySheet && <FeedbackSurveySheet />}</Companion>
           <Companion>
-            {LocationGate && (
-              <LocationGate
-                ref={gate}
-                navigation={NavigationService}
-                triggerAction={triggerAction}
-                showRestrictionModal={showRestrictionModal}
-                cachesShowRestrictionModal={() => {}}
-              />
-            )}
+            <FeedbackSurveySheet />
+          </Companion>
+          <Companion>
+            <LocationGate
+              ref={gate}
+              navigation={NavigationService}
+              triggerAction={triggerAction}
+              showRestrictionModal={showRestrictionModal}
+              cachesShowRestrictionModal={() => {}}
+            />
           </Companion>
           <Companion>
             <TransactionFilterWatcher />

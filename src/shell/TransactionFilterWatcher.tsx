@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../api';
@@ -20,6 +20,9 @@ export const Filters: readonly string[] = [
 
 const PAGE = 30;
 
+/** At the start it is the last thing that anybody waits for. */
+const START_DELAY = 1000;
+
 /** Without a session there is no history, and the refusal would be taken for the end of one. */
 async function reload(): Promise<void> {
   const accessToken = await appStorage.get('accesstoken');
@@ -31,11 +34,15 @@ export function TransactionFilterWatcher(): null {
   const transactionFilter = useSelector(
     (state: RootState) => state.commonReducer.transactionFilter,
   );
+  const isStarted = useRef(false);
   useEffect(() => {
     // Screens that set a value of their own also load the list that belongs to it.
     if (!Filters.includes(transactionFilter)) return;
-    reload().catch(() => {});
     actions.setIsShowTransitionFilter(false);
+    const delay = isStarted.current ? 0 : START_DELAY;
+    isStarted.current = true;
+    const timer = setTimeout(() => void reload().catch(() => {}), delay);
+    return () => clearTimeout(timer);
   }, [transactionFilter]);
   return null;
 }

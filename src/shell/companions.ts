@@ -18,28 +18,11 @@ interface LocationGateProps {
   cachesShowRestrictionModal: () => void;
 }
 
-/**
- * What stands beside the navigator for as long as the app runs:
- *   FeedbackSurveySheet: lazy(() =>
-    import('../componentsv2/support/FeedbackSurveySheet').then((file) => ({
-      default: file.FeedbackSurveySheet,
-    })),
-  ),
-  LocationGate: lazy(() => import('../componentsv2/…')),
- * What is missing is left out. Without the gate nobody is stopped, without the sheet nobody is asked.
- */
-export const companions: {
-  LocationGate?: ComponentType<LocationGateProps>;
-  FeedbackSurveySheet?: ComponentType;
-} = {
-  FeedbackSurveySheet: lazy(() =>
-    import('../componentsv2/support/FeedbackSurveySheet').then((file) => ({
-      default: file.FeedbackSurveySheet,
-    })),
-  ),
-  LocationGate: lazy(() =>
-    import('../componentsv2/kyc/location/LocationGate').then((file) => ({
-      default: file.LocationGate,
-    })),
-  ),
-};
+/** What stands beside the navigator for as long as the app runs. */
+export const FeedbackSurveySheet = lazy(async () => ({
+  default: (await import('../componentsv2/support/FeedbackSurveySheet')).FeedbackSurveySheet,
+}));
+
+export const LocationGate: ComponentType<LocationGateProps> = lazy(async () => ({
+  default: (await import('../componentsv2/kyc/location/LocationGate')).LocationGate,
+}));

@@ -1,4 +1,4 @@
-import type { Actions } from '../api';
+import { type Actions, actions } from '../api';
 import { setSessionHeader } from '../api/http/client';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileReply } from '../api/profile';
@@ -15,6 +15,11 @@ import { push } from '../platform/push';
 import type { Navigation } from './NavigationService';
 
 const PATIENCE = 5000;
+
+/** Matches that come so soon after all else are there when home is drawn, instead of a moment later. */
+const MATCHES_PATIENCE = 150;
+
+const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 /** What the step comes to; nothing when it fails or takes too long, since the user waits meanwhile. */
 export function inTime<Outcome>(step: Promise<Outcome>): Promise<Outcome | undefined> {
@@ -44,14 +49,25 @@ export function entranceForProfile(reply: ProfileReply = {}): Entrance | undefin
   return reply.profile_created ? 'App' : 'Auth';
 }
 
+async function findEntrance() {
+  const stored = await inTime(Promise.all([storedUser(), appStorage.get('accesstoken')]));
+  const [user = {}, accessToken = null] = stored ?? [];
+  return { entrance: entranceFor(user, accessToken), accessToken };
+}
+
+async function askForMatches(): Promise<void> {
+  if ((await findEntrance()).entrance !== 'App') return;
+  await Promise.all([actions.getLiveMatches(), actions.getUpcomingMatches()]);
+}
+
+let asked: Promise<void> | undefined;
+
+/** Most starts lead home, so its matches are on their way before anything is drawn. */
+export const firstMatches = (): Promise<void> => (asked ??= askForMatches());
+
 type StartActions = Pick<
   Actions,
-  | 'addFcm'
-  | 'getLiveMatches'
-  | 'getProfile'
-  | 'getRestrictedStates'
-  | 'getUpcomingMatches'
-  | 'storeDeviceInfo'
+  'addFcm' | 'getProfile' | 'getRestrictedStates' | 'storeDeviceInfo'
 >;
 
 /** Sends the phone's push token to the servers, once there is a session that it belongs to. */
@@ -81,24 +97,12 @@ export function startUp(
   let serverMaintenance = false;
   let isConnected: boolean | null = null;
 
-  async function findEntrance() {
-    const stored = await inTime(Promise.all([storedUser(), appStorage.get('accesstoken')]));
-    const [user = {}, accessToken = null] = stored ?? [];
-    return { entrance: entranceFor(user, accessToken), accessToken };
-  }
-
-  /** Most starts lead home, whose matches are on their way while the hosted file is still awaited. */
-  async function askForMatches(): Promise<void> {
-    if ((await findEntrance()).entrance !== 'App') return;
-    void actions.getLiveMatches();
-    void actions.getUpcomingMatches();
-  }
-
   async function bootstrap(): Promise<void> {
     const { entrance, accessToken } = await findEntrance();
     if (entrance === 'App') {
       setSessionHeader(accessToken ?? '');
       void actions.getProfile();
+      await Promise.race([firstMatches(), wait(MATCHES_PATIENCE)]);
     }
     navigate(entrance);
   }
@@ -125,7 +129,6 @@ export function startUp(
       const os = `${device.systemName} ${device.apiLevel}`;
       void actions.storeDeviceInfo(user_id, os, `${device.brand} ${device.model}`, appVersion);
     }
-    void askForMatches();
     const versionFile = readVersionFile();
     await inTime(push.token().then((token) => registerToken(token, actions)));
     setTimeout(() => followTokens(actions), 50);

@@ -1,4 +1,4 @@
-import { useFonts } from 'expo-font';
+import { loadAsync, useFonts } from 'expo-font';
 import type { TextStyle } from 'react-native';
 
 export const regular = 'ProductSans-Regular';
@@ -7,11 +7,16 @@ export const bold = 'ProductSans-Bold';
 /** For figures that change or stand in columns: all digits get the same width. */
 export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
 
-/** Whether text can be drawn: the app's faces are loaded, or the phone's own must do. */
+const faces = {
+  [regular]: require('../../assets/fonts/ProductSans-Regular.ttf'),
+  [bold]: require('../../assets/fonts/ProductSans-Bold.ttf'),
+};
+
+/** Without them the phone's own must do. */
+export const loadAppFonts = (): Promise<void> => loadAsync(faces).catch(() => {});
+
+/** Whether text can be drawn as it should, or never will be. */
 export function useAppFonts(): boolean {
-  const [loaded, error] = useFonts({
-    [regular]: require('../../assets/fonts/ProductSans-Regular.ttf'),
-    [bold]: require('../../assets/fonts/ProductSans-Bold.ttf'),
-  });
+  const [loaded, error] = useFonts(faces);
   return loaded || error !== null;
 }

@@ -58,9 +58,9 @@ function mockFaulty() {
   return <Text>Mended</Text>;
 }
 
+jest.mock('../AuthLoading', () => ({ AuthLoading: () => null }));
 jest.mock('./screens', () => ({
   screens: {
-    AuthLoading: async () => () => null,
     Base: async () => () => null,
     MatchesList: async () => () => null,
     Leagues: async () => mockSheetPage,

@@ -9,8 +9,10 @@ import {
 } from 'react';
 
 import { appStorage } from '../../core/storage';
+import { AuthLoading } from '../AuthLoading';
 import { FaultBoundary } from '../FaultBoundary';
 import { NavigationContext } from '../NavigationService';
+import { firstMatches } from '../startUp';
 import {
   type RouteScreen,
   withAppScreen,
@@ -43,9 +45,10 @@ const wrappers: Record<Wrapper, () => Promise<(screen: never) => RouteScreen>> =
   none: async () => (screen: RouteScreen) => screen,
 };
 
-const loaded = new Map<string, RouteScreen>();
-
 const idOf = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}`;
+
+// Everybody sees the first at once.
+const loaded = new Map([[idOf('AuthLoading', 'withAppScreen'), withAppScreen(AuthLoading)]]);
 
 async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
   const id = idOf(name, wrapper);
@@ -54,15 +57,16 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
   if (!loaded.has(id)) loaded.set(id, wrap(screen as never));
 }
 
-// Everybody sees the first at once. What comes after it is asked for while it still looks around: the
-// user's record tells it sooner than the session's secrets, which the first request waits for.
-void load('AuthLoading', 'withAppScreen');
-void appStorage.get('accesstoken');
-void appStorage
-  .get('userData')
-  .catch(() => null)
-  .then((user) => (user ? load('MatchesList', 'withAppScreen') : load('Base', 'withAuthScreen')))
-  .catch(() => {});
+/** The code and the content of what follows the first screen, while everybody still sees that. */
+async function lookAhead(): Promise<void> {
+  // Tells it sooner than the session's secrets.
+  const user = await appStorage.get('userData').catch(() => null);
+  if (!user) return load('Base', 'withAuthScreen');
+  void firstMatches();
+  await load('MatchesList', 'withAppScreen');
+}
+
+lookAhead().catch(() => {});
 
 /** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
 function useScreen(name: ScreenName, wrapper: Wrapper) {

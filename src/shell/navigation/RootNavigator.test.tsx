@@ -39,10 +39,10 @@ function mockPage({ navigation }: { navigation: Navigation<never> }) {
   );
 }
 
+jest.mock('../AuthLoading', () => ({ AuthLoading: mockPage }));
 jest.mock('./screens', () => ({
   screens: Object.fromEntries(
     [
-      'AuthLoading',
       'Base',
       'EnterMobile',
       'MatchesList',

@@ -137,7 +137,11 @@ test('a squad for a league is saved and leads there', async () => {
 });
 
 describe('on the way to the captain', () => {
-  const seven = { selectedKBDefenders: players.slice(0, 4), selectedKBRaider: players.slice(6, 9) };
+  const seven = {
+    selectedKBDefenders: players.slice(0, 4),
+    selectedKBAllRounders: players.slice(6, 7),
+    selectedKBRaider: players.slice(12, 14),
+  };
   const load = (match: Match) =>
     store.dispatch({
       type: t.MATCH_DATA_BY_MATCH_ID,
@@ -155,6 +159,16 @@ describe('on the way to the captain', () => {
     press('Defender 1');
     await act(async () => answer());
     screen.getByText('6/7');
+  });
+
+  test('the tour leads on alone, without a second bubble', async () => {
+    await openPickSquad({ sportId: 3, ...seven, creditsLeft: 2 });
+    const tour = { type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus: true } as const;
+    act(() => void store.dispatch(tour));
+    press('Defender 1');
+    screen.getByText('Credits left is 10');
+    press('Defender 1');
+    expect(screen.queryByText(/^Credits left is/)).toBeNull();
   });
 
   test('a lineup that is out early is looked at', async () => {

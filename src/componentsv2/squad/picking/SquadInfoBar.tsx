@@ -1,7 +1,9 @@
 import { Image } from 'expo-image';
 import { memo, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
+import type { RootState } from '../../../core/store';
 import { bold, tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
@@ -153,11 +155,12 @@ const Figure = ({ label, isEnough, children }: FigureProps) => (
   </>
 );
 
-/** Stands above a cell, and above the way on once that has come. */
+/** Stands above a cell, and above the way on once that has come. What is said there goes before. */
 function Hint({ children }: { children: string }) {
   const isComplete = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
-  const isOver = useSquad(({ hints }) => isComplete && hints.includes('size'));
-  if (isOver) return null;
+  const isFull = useSquad(({ hints }) => hints.includes('size'));
+  const isTour = useSelector(({ userReducer }: RootState) => userReducer.tooltipCoachMarkStatus);
+  if (isComplete && (isFull || isTour)) return null;
   return (
     <View style={[styles.hint, isComplete && styles.aboveProceed]}>
       <TalkBubble placement={isComplete ? undefined : 'bottom'} width={180} text={children} />

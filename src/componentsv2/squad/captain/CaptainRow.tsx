@@ -153,7 +153,7 @@ const styles = StyleSheet.create({
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
   /** In line with the title of the column, which leaves room for "Team". */
   withoutRole: { marginLeft: 16 },
-  points: { width: 36, marginRight: 8 },
+  points: { minWidth: 36, marginRight: 8 },
   button: {
     width: 40,
     height: 40,

@@ -51,7 +51,7 @@ export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
           <TextView small truncate style={styles.name}>
             {player.name}
           </TextView>
-          <TextView small width={40} align="right" style={tabular}>
+          <TextView small align="right" style={[tabular, styles.points]}>
             {player.event_total_points}
           </TextView>
           <TextView smallBold width={36} align="right" style={tabular}>
@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
   row: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12 },
   next: { borderTopWidth: 1, borderTopColor: palette.hairline },
   name: { flex: 1 },
+  points: { minWidth: 40 },
   buttons: { flexDirection: 'row', gap: 12, padding: 16 },
   button: { flex: 1 },
 });

@@ -90,7 +90,7 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
 const styles = StyleSheet.create({
   playing: { color: palette.secondary },
   below: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  points: { width: 36 },
+  points: { minWidth: 36 },
   credits: { width: 36 },
   tooDear: { color: palette.red },
 });

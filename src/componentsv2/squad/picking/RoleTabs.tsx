@@ -73,7 +73,7 @@ function RoleLabel({ place, isCurrent }: { place: SquadRole; isCurrent: boolean 
         {place.title}
         <TextView extraSmall>{` ( ${count} )`}</TextView>
       </TextView>
-      {hasSuperSub && <SquadMark of="superSub" size={14} />}
+      {hasSuperSub && <SquadMark of="superSub" size={14} style={styles.mark} />}
     </>
   );
 }
@@ -87,5 +87,7 @@ const styles = StyleSheet.create({
   },
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   dot: { width: 8, height: 8, borderRadius: 4, borderWidth: 2, borderColor: palette.red },
+  // Above the end of the label: beside it, small phones have no room.
+  mark: { position: 'absolute', top: 2, right: 2 },
   enough: { borderColor: palette.secondary, backgroundColor: palette.secondary },
 });

@@ -58,7 +58,7 @@ export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
 });
 
 const styles = StyleSheet.create({
-  points: { width: 36 },
+  points: { minWidth: 36 },
   tag: {
     width: 40,
     height: 24,

@@ -42,6 +42,7 @@ test('the missed winnings open into their leagues, and the page follows them', (
   fireEvent.press(screen.getByText(/OKAY/));
   pass(400);
   expect(screen.queryByText('Your Rank 3')).toBeNull();
+  expect(scrollNow).toHaveBeenCalledTimes(2);
   expect(events).toHaveBeenCalledTimes(1);
 });
 

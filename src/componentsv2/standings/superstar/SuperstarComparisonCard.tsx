@@ -19,7 +19,7 @@ interface SuperstarComparisonCardProps {
   scrollNow: (part: View) => void;
 }
 
-/** Before the page follows the details that have just come. */
+/** Before the page follows the details that come or go. */
 const SETTLED = 200;
 
 /** What the user's best squad would have won in the big leagues of a finished match. */
@@ -38,14 +38,16 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const leagues = comparison?.super_star_league_comparisons ?? [];
   if (leagues.length === 0) return null;
 
-  const press = () => {
-    setOpen(!isOpen);
-    if (!isOpen) callAllEvents('superstar_potential_winnings', userId, { match_id: matchId });
-  };
   const bringUp = () =>
     setTimeout(() => {
       if (card.current) scrollNow(card.current);
     }, SETTLED);
+  const press = () => {
+    setOpen(!isOpen);
+    // Folded up, it would lie above what is in view.
+    if (isOpen) bringUp();
+    else callAllEvents('superstar_potential_winnings', userId, { match_id: matchId });
+  };
   return (
     <View ref={card} collapsable={false} style={styles.card}>
       <SuperstarWinningsPanel

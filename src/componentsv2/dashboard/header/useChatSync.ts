@@ -106,9 +106,18 @@ export function useChatSync(userId: Id | undefined): () => void {
     };
   }, [userId]);
 
+  /** What has been read meanwhile waits no longer. */
+  const askAgain = async () => {
+    // The first answer is still on its way, and is followed by the same.
+    if (!userId || !held.current) return;
+    const answer = await askChatUser(userId);
+    if (!held.current) return;
+    held.current = answer ?? held.current;
+    await syncChatUnreadCount(held.current, false);
+  };
+
   return () => {
     void actions.saveChatReactions();
-    // The first answer is still on its way, and is followed by the same.
-    if (held.current) syncChatUnreadCount(held.current, false).catch(() => {});
+    askAgain().catch(() => {});
   };
 }

@@ -43,6 +43,6 @@ function picture(props: Picture, size: { width: number; height: number }) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  column: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   action: { flexDirection: 'row', justifyContent: 'center' },
 });

@@ -25,6 +25,6 @@ export function Loader({ description, style }: LoaderProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  column: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
   box: { width: 220, height: 220 },
 });

@@ -53,6 +53,9 @@ export function BlockedCard({ picture, heading, contact, button, children }: Blo
   );
 }
 
+/** Of the picture, which leaves a low phone room for the button. */
+const side = palette.windowHeight < 700 ? 100 : 180;
+
 const styles = StyleSheet.create({
   panel: {
     padding: 16,
@@ -62,7 +65,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF',
   },
   title: { color: palette.darkforeground },
-  picture: { width: 180, height: 180, alignSelf: 'center' },
+  picture: { width: side, height: side, alignSelf: 'center' },
   text: { color: '#000' },
   line: { height: 1, backgroundColor: 'rgba(0,0,0,0.12)' },
   button: { marginTop: -20, alignSelf: 'center', backgroundColor: palette.red },

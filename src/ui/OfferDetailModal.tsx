@@ -8,6 +8,7 @@ import { Button } from './Button';
 import { palette } from './palette';
 import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
+import { useInsets } from './useInsets';
 
 interface OfferDetailModalProps {
   bannerData?: OfferDetail;
@@ -50,6 +51,7 @@ export function OfferDetailModal(props: OfferDetailModalProps) {
   const { bannerData = {}, hideModal, navigateAction, fromLeagues } = props;
   const [isLeaving, setLeaving] = useState(false);
   const isStill = useReducedMotion();
+  const { bottom } = useInsets();
   const motion = isStill ? undefined : motions[isLeaving ? 'goes' : 'comes'];
 
   const leave = () => {
@@ -65,7 +67,10 @@ export function OfferDetailModal(props: OfferDetailModalProps) {
   return (
     <ScreenWindow onBack={leave}>
       <Animated.View style={[styles.veil, motion?.veil]} />
-      <ScrollView bounces={false} contentContainerStyle={styles.bottom}>
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={[styles.bottom, { paddingBottom: 20 + bottom }]}
+      >
         <Animated.View aria-modal style={[styles.card, motion?.card]}>
           <Image source={bannerData.image} contentFit="cover" style={styles.picture} />
           {!!bannerData.instruction_title && (
@@ -118,7 +123,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'flex-end',
     paddingTop: 72,
-    paddingBottom: 20,
   },
   card: {
     width: '90%',

@@ -6,6 +6,7 @@ import { Button } from './Button';
 import { palette } from './palette';
 import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
+import { useInsets } from './useInsets';
 
 interface OkayModalProps {
   visible: boolean;
@@ -35,6 +36,7 @@ export const OkayModal = ({ visible, ...rest }: OkayModalProps) => visible && <C
 function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, 'visible'>) {
   const [isLeaving, setLeaving] = useState(false);
   const isStill = useReducedMotion();
+  const { top, bottom } = useInsets();
   const moves = isStill ? undefined : isLeaving ? goes : comes;
   const leave = () => {
     if (isLeaving) return;
@@ -44,7 +46,9 @@ function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, '
 
   return (
     <ScreenWindow onBack={cancelAction}>
-      <Animated.View style={[styles.veil, moves?.veil]}>
+      <Animated.View
+        style={[styles.veil, { paddingTop: 8 + top, paddingBottom: 28 + bottom }, moves?.veil]}
+      >
         <Animated.View aria-modal style={[styles.card, moves?.card]}>
           {picture}
           <TextView h3 align="center" accessibilityRole="header" mb={12}>
@@ -72,6 +76,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.6)',
   },
   card: {
+    flexShrink: 1,
     width: '90%',
     paddingTop: 16,
     paddingHorizontal: 16,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';
+import { useInsets } from './useInsets';
 import { useSlideUp } from './useSlideUp';
 
 interface SlideUpCardProps {
@@ -16,13 +17,14 @@ interface SlideUpCardProps {
  */
 export function SlideUpCard({ style, children }: SlideUpCardProps) {
   const slide = useSlideUp(palette.screenHeight, 600);
+  const { top, bottom } = useInsets();
   return (
     <ScrollView
       aria-modal
       bounces={false}
       showsVerticalScrollIndicator={false}
       style={styles.veil}
-      contentContainerStyle={styles.middle}
+      contentContainerStyle={[styles.middle, { paddingTop: 8 + top, paddingBottom: 8 + bottom }]}
     >
       <Animated.View style={[styles.card, slide, style]}>{children}</Animated.View>
     </ScrollView>
@@ -31,6 +33,6 @@ export function SlideUpCard({ style, children }: SlideUpCardProps) {
 
 const styles = StyleSheet.create({
   veil: { position: 'absolute', inset: 0, zIndex: 100, backgroundColor: 'rgba(0,0,0,0.6)' },
-  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 8 },
+  middle: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
   card: { width: '90%' },
 });

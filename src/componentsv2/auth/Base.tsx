@@ -9,6 +9,7 @@ import { useScreenFocus } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { Icon } from '../../ui/Icon';
+import { useInsets } from '../../ui/useInsets';
 import { noteStep } from './noteStep';
 import { OnboardingScene } from './OnboardingScene';
 
@@ -21,6 +22,7 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [arrow] = useState(() => new Animated.Value(0));
   const polling = useRef<ReturnType<typeof setInterval>>(undefined);
   const isFocused = useScreenFocus();
+  const { bottom } = useInsets();
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -61,7 +63,7 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
           style={styles.logo}
         />
       </View>
-      <Animated.View style={[styles.bottom, { opacity: arrow }]}>
+      <Animated.View style={[styles.bottom, { bottom, opacity: arrow }]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Start"
@@ -81,7 +83,6 @@ const styles = StyleSheet.create({
   logo: { width: 180, height: 49 },
   bottom: {
     position: 'absolute',
-    bottom: 0,
     left: 0,
     right: 0,
     height: 120,

@@ -5,6 +5,7 @@ import { FullScreenModal } from '../../ui/FullScreenModal';
 import { palette } from '../../ui/palette';
 import { Button } from '../../ui/Button';
 import { TextView } from '../../ui/TextView';
+import { useInsets } from '../../ui/useInsets';
 import { useSlideUp } from '../../ui/useSlideUp';
 import type { OtaPackageDescription } from './scriptPackage';
 import { logForStoredUser } from './storedUserEvent';
@@ -18,6 +19,7 @@ interface Props {
 export function UpdateAvailableModal({ updateDescription, updatePressed }: Props) {
   const { version, release_note } = updateDescription;
   const slide = useSlideUp(palette.screenHeight, 300);
+  const { bottom } = useInsets();
   const download = () => {
     updatePressed();
     void logForStoredUser('app_codepush');
@@ -25,7 +27,7 @@ export function UpdateAvailableModal({ updateDescription, updatePressed }: Props
   return (
     <FullScreenModal transparent>
       <View style={styles.veil}>
-        <Animated.View style={[styles.sheet, slide]}>
+        <Animated.View style={[styles.sheet, { paddingBottom: bottom }, slide]}>
           <View style={styles.head}>
             <Image source={require('../../imagesv2/shell/app-icon.svg')} style={styles.icon} />
             <View style={styles.title}>

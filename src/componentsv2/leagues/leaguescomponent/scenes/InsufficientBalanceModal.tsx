@@ -13,6 +13,7 @@ import { tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { TouchOpacity } from '../../../../ui/touchables';
+import { useInsets } from '../../../../ui/useInsets';
 import { Veil } from '../../../../ui/Veil';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
@@ -37,6 +38,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const { leagueData: league, hideBonusModal, goToWallet, navigation, showPickSquadModal } = props;
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet);
+  const { bottom } = useInsets();
 
   const tryPromoCode = () => {
     const { squadsByMatchId } = store.getState().leaguesReducer;
@@ -46,7 +48,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   };
 
   return (
-    <Veil onBack={hideBonusModal} style={styles.veil}>
+    <Veil onBack={hideBonusModal} style={[styles.veil, { paddingBottom: 16 + bottom }]}>
       <Animated.View entering={FadeInDown.delay(100).duration(400)} style={styles.panel}>
         <Image
           source={require('../../../../imagesv2/joinleague/too-little-money.svg')}

@@ -4,6 +4,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { Club } from '../../../core/records/social';
 import { palette } from '../../../ui/palette';
+import { useInsets } from '../../../ui/useInsets';
 import { ClubWallTile } from './ClubWallTile';
 import { wallRows } from './wallRows';
 
@@ -33,6 +34,7 @@ const slide = (width: number) =>
 export function ClubWall({ clubs, onPress }: ClubWallProps) {
   const [width, setWidth] = useState(0);
   const isStill = useReducedMotion();
+  const { top, bottom } = useInsets();
   const isWide = width > palette.windowWidth;
   return (
     <ScrollView
@@ -46,7 +48,7 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
         onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
         style={[styles.wall, isWide && !isStill && slide(width)]}
       >
-        {wallRows(clubs, palette.windowHeight).map((row, at) => (
+        {wallRows(clubs, palette.windowHeight - top - bottom).map((row, at) => (
           <View key={at} style={[styles.row, at % 2 === 0 && styles.indented]}>
             {row.map((club) => (
               <ClubWallTile key={club.id} club={club} onPress={onPress} />

@@ -14,6 +14,7 @@ import { palette } from '../../ui/palette';
 import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useInsets } from '../../ui/useInsets';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
@@ -42,7 +43,9 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   useUntilThere(!Array.isArray(userProfile), () => actions.getUserProfile(userReducer.userData.id));
   const hasGst = !!userProfile.gst_regulation_enabled;
   const gst = gstOf(amount);
-  const isTight = hasGst && palette.windowHeight < 700;
+  const { top, bottom } = useInsets();
+  const room = palette.windowHeight - top - bottom;
+  const isTight = room < (hasGst ? 700 : 620);
   const toPay = hasGst ? Number(amount) + gst : amount;
   const pay = () => checkout.startCheckout(Number(toPay));
 
@@ -66,6 +69,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
         isTight={isTight}
+        hasPicture={!hasGst || room >= 620}
       />
       <View style={styles.pad}>
         <KeyGrid

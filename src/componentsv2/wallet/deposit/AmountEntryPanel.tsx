@@ -25,6 +25,8 @@ interface AmountEntryPanelProps {
   onTaxPolicy: () => void;
   /** The phone is too low for all of it in full size. */
   isTight: boolean;
+  /** There is room for the figure above the amount. */
+  hasPicture: boolean;
 }
 
 const poses: readonly number[] = [
@@ -53,16 +55,22 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
   return (
     <View style={[styles.panel, isTight && styles.tightPanel]}>
       <View style={styles.scene}>
-        <View style={styles.picture}>
-          <Animated.View key={pose} entering={ZoomIn.duration(200)} style={StyleSheet.absoluteFill}>
-            <Image source={poses[pose]} contentFit="contain" style={StyleSheet.absoluteFill} />
-          </Animated.View>
-          <View style={styles.badge}>
-            <TextView extraSmallBold style={styles.badgeText}>
-              {caption}
-            </TextView>
+        {props.hasPicture && (
+          <View style={styles.picture}>
+            <Animated.View
+              key={pose}
+              entering={ZoomIn.duration(200)}
+              style={StyleSheet.absoluteFill}
+            >
+              <Image source={poses[pose]} contentFit="contain" style={StyleSheet.absoluteFill} />
+            </Animated.View>
+            <View style={styles.badge}>
+              <TextView extraSmallBold style={styles.badgeText}>
+                {caption}
+              </TextView>
+            </View>
           </View>
-        </View>
+        )}
       </View>
       <TextView small align="center" opacity={0.8} lineHeight={20}>
         Enter amount

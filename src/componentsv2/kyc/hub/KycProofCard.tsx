@@ -40,7 +40,8 @@ export function KycProofCard({ picture, title, description, status, onPress }: K
           </TextView>
           <View style={styles.status}>
             <TextView small style={[styles.slanted, { color }]}>
-              {text}
+              {/* Android cuts a slanted letter where its text ends. */}
+              {`${text}\u00A0`}
             </TextView>
             {isRejected && (
               <Icon name={miscIcons.close} width={15} height={15} fillColor={palette.red} />

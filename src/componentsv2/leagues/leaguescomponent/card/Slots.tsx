@@ -45,7 +45,7 @@ export function SlotsRow(props: SlotsRowProps) {
   );
   return (
     <>
-      <View style={styles.row}>
+      <View style={[styles.row, isNarrow && styles.wrapping]}>
         <Slots maxLimit={maxLimit} small={isNarrow} />
         <View style={styles.bar}>{!isNarrow && bar}</View>
         <SlotsLeft
@@ -61,6 +61,8 @@ export function SlotsRow(props: SlotsRowProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  // The counts of a large league stand below each other.
+  wrapping: { flexWrap: 'wrap', rowGap: 0 },
   bar: { flex: 1 },
   under: { marginTop: 4 },
   text: { ...tabular, color: palette.quiet },

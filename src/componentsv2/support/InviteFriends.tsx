@@ -76,8 +76,8 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
                 <TextView extraSmallBold style={earned > 0 && styles.earned}>
                   ₹{earned}
                 </TextView>
-                {!isUnlimited && <TextView extraSmallBold> / ₹2000</TextView>}
-                {count !== undefined && `(Total\u00A0Referrals:\u00A0${count})`}
+                {!isUnlimited && <TextView extraSmallBold>{'\u00A0/\u00A0₹2000'}</TextView>}
+                {count !== undefined && `\u200B(Total\u00A0Referrals:\u00A0${count})`}
               </TextView>
             </View>
           </>

@@ -259,7 +259,10 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
   ContactMatches: { params: () => ({ title: 'Wallet', key: 'wallet' }) },
   ContactTellUs: { params: () => ({ title: 'Wallet' }) },
   CreateArticle: { from: 'Leagues', params: academy },
-  CreatePassword: signingIn('9000000004', (page) => button(page, 'NEXT').click()),
+  CreatePassword: signingIn('9000000004', async (page) => {
+    await page.getByText(/reveal your face/).waitFor();
+    await button(page, 'NEXT').click();
+  }),
   CreatePrivateLeague: ['Limited', 'UnLimited'].map((kind) => ({
     from: 'Leagues',
     params: privateLeague(kind),
@@ -384,8 +387,9 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
   ],
   RedeemPerqsOffers: [{}, { params: () => ({ route: 1 }) }],
   ReferralCode: signingIn('9812345670', async (page) => {
-    await page.getByRole('textbox', { name: 'Enter your nick name' }).fill('Newcomer');
-    await button(page, 'NEXT').click();
+    const name = page.getByRole('textbox', { name: 'Enter your nick name' });
+    await name.fill('Newcomer');
+    await name.press('Enter');
   }),
   SelectPrivateLeague: { from: 'Leagues', params: privateLeague('') },
   ShippingDetails: { params: parcel },

@@ -4,6 +4,7 @@ import { path, refuse } from '../http';
 import type { Area } from '../sandbox';
 import { webSite } from '../pages/address';
 import { escapeHtml, page } from '../pages/page';
+import { inAppTypeface } from './typeface';
 
 const read = (name: string) => readFileSync(join(__dirname, name));
 const kept = { 'cache-control': 'public, max-age=86400' };
@@ -58,11 +59,11 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
     'perqs/redeem_glimmo.png': 'redeem-glimmo',
   };
   for (const [address, name] of Object.entries(known)) {
-    app.get(`${files}/${address}`, (_request, reply) =>
+    app.get(`${files}/${address}`, async (_request, reply) =>
       reply
         .headers(kept)
         .type('image/svg+xml')
-        .send(read(`pictures/${name}.svg`)),
+        .send(await inAppTypeface(String(read(`pictures/${name}.svg`)))),
     );
   }
   for (const address of ['academy/academy_howto.mp4', 'perqs/glimmo.mp4']) {

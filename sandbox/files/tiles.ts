@@ -34,7 +34,7 @@ export const isSubject = (name: string): name is Subject => name in drawings;
 
 /** A few words over their subject. */
 export function drawTile(subject: Subject, text: string): string {
-  const [width, height, edge] = subject === 'game' ? [172, 162, 18] : [140, 112, 12];
+  const [width, height, edge] = subject === 'game' ? [172, 162, 26] : [140, 112, 12];
   const lines = text.match(/\S.{0,13}(?=\s|$)/g) ?? [text];
   const spans = lines.map(
     (line, at) => `<tspan x="${edge}" dy="${at === 0 ? 0 : 18}">${escapeHtml(line)}</tspan>`,

@@ -60,6 +60,8 @@ test('a comparison is of this league, follows its points, and stays when they do
   expect(getTeamComparison).toHaveBeenCalledTimes(3);
   screen.getByText('122');
 
+  fireEvent.press(screen.getAllByText('P 1')[0]!);
+  expect(here()).toMatchObject({ name: 'CricketPlayerBreakDown', params: { matchId: 7 } });
   fireEvent.press(screen.getByLabelText('Squad preview'));
   expect(here()).toMatchObject({
     name: 'SquadPreview',

@@ -48,7 +48,7 @@ const breakdownRoutes = {
 /** The squads of two users beside each other: the rival's at the left, the user's at the right. */
 export function RivalSquadComparison(props: RivalSquadComparisonProps) {
   const { comparison, sportId, matchStatus, rivalInfo, ownInfo, actions, navigation } = props;
-  const { players, rival, own } = comparison;
+  const { matchId, players, rival, own } = comparison;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const [position, setPosition] = useState(0);
   const index = Math.min(position, Math.max(own.length - 1, 0));
@@ -65,7 +65,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
         title: 'Match Cancelled!',
         description: "Points won't be calculated for the cancelled match.",
       });
-    } else navigation.navigate(route, { player, is_playing: player?.is_playing });
+    } else navigation.navigate(route, { player, is_playing: player?.is_playing, matchId });
   });
 
   if (!rival || !squad || players.size === 0) {

@@ -21,6 +21,7 @@ export interface ComparisonKey {
 }
 
 export interface Comparison {
+  matchId: Id;
   players: ReadonlyMap<string, Player>;
   /** Missing until it has come. */
   rival?: ComparedSquad;
@@ -83,5 +84,5 @@ export function useComparison(key: ComparisonKey): Comparison {
   );
   const isWanted = answer && sameId(answer.leagueId, leagueId) && sameId(answer.rival.id, rivalId);
   const { rival, entered = noSquads } = isWanted ? answer : {};
-  return { players, rival, own: (isMega ? squads : entered) ?? noSquads, reload };
+  return { matchId, players, rival, own: (isMega ? squads : entered) ?? noSquads, reload };
 }

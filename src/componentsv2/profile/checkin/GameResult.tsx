@@ -11,6 +11,7 @@ import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
 import { RewardIcon } from './RewardIcon';
 import { amountOf, earnedOf } from './rewards';
 
@@ -30,6 +31,7 @@ const turning = {
 export function GameResult({ result, onClose }: GameResultProps) {
   const { scores, claimed_reward: reward, nextTarget: next } = result;
   const isStill = useReducedMotion();
+  const { top, bottom } = useInsets();
   const fade = FadeIn.delay(isStill ? 0 : 2000).duration(1000);
   return (
     <ScreenWindow onBack={onClose}>
@@ -47,7 +49,9 @@ export function GameResult({ result, onClose }: GameResultProps) {
             <LottieLoader source={celebrationAnimation} />
           </View>
         )}
-        <Scroll contentContainerStyle={styles.page}>
+        <Scroll
+          contentContainerStyle={[styles.page, { paddingTop: 8 + top, paddingBottom: 8 + bottom }]}
+        >
           <Image
             source={require('../../../imagesv2/profile/check-in-player.svg')}
             style={styles.player}
@@ -101,7 +105,7 @@ const styles = StyleSheet.create({
   },
   /** Their middle lies behind the hexagon. */
   rays: { width: 1200, height: 1200, marginBottom: 96 },
-  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 24 },
   player: { zIndex: 1, width: 118, height: 148, marginBottom: -28 },
   hexagon: { width: 250, height: 250, alignItems: 'center', justifyContent: 'center', gap: 6 },
   next: { minHeight: 100, alignItems: 'center', gap: 12, marginTop: 24 },
@@ -117,6 +121,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.card,
   },
   yellow: { color: palette.yellow },
-  close: { marginTop: 40 },
+  close: { marginTop: 16 },
   confetti: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });

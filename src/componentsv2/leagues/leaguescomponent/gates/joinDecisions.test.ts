@@ -3,6 +3,7 @@ import type { League, WinningAmountSplitup } from '../../../../core/records/leag
 import type { PromoCodeRule } from '../../../../core/records/offers';
 import type { UserData } from '../../../../core/records/user';
 import type { WalletBalance } from '../../../../core/records/wallet';
+import { unknownBalance } from '../../../../core/store/userReducer';
 import {
   decideElasticJoin,
   decideH2HJoin,
@@ -86,6 +87,7 @@ describe('the entry button of a card', () => {
     [rules({ ...noBonus, nthFreeSquads: [2] }, joinedOnce), { squads: 2 }, 'join', 'balance'],
     [rules({}), { wallet: cash(0) }, 'join'],
     [rules({}), { wallet: {} }, 'join'],
+    [rules(noBonus), { wallet: unknownBalance }, 'join'],
     // The squads are not loaded yet.
     [rules(noBonus), { squads: NaN, wallet: cash(50) }, undefined],
     [rules(noBonus), { squads: NaN, wallet: cash(49) }, 'balance'],

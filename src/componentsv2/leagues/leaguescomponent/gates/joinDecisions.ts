@@ -9,6 +9,7 @@ import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { WalletBalance } from '../../../../core/records/wallet';
 import { addUp } from '../../../../core/rupees';
+import { unknownBalance } from '../../../../core/store/userReducer';
 import { discountOf } from '../card/entryPrice';
 import { isNextSquadFree } from '../card/freeSquads';
 
@@ -48,13 +49,14 @@ const hasNoSpare = (squads: number, joined: number): boolean => squads === 0 || 
 const hasSpare = (squads: number, joined: number): boolean => squads > (joined || 0);
 
 /**
- * Whether the wallet covers the fee. Bonus cash counts only where the league takes it, and a league
- * that does not say so leaves the wallet to the next screen.
+ * Whether the wallet covers the fee. Bonus cash counts only where the league takes it. A league that does
+ * not say so, and a wallet that is not known yet, are left to the next screen.
  */
 function decideByWallet({ league, promocode, wallet }: Joining): JoinOutcome {
   const { withdrawal_amount: winnings, unutilized_amount: deposits, bonus_amount: bonus } = wallet;
   const { discount_type: type } = promocode?.data ?? {};
   if (type === 'free') return 'join';
+  if (wallet === unknownBalance) return undefined;
 
   const squadsWithBonus = toNumber(league.winning_amount_splitup?.squadsWithBonus);
   const takesBonus = squadsWithBonus > 0;

@@ -11,7 +11,10 @@ export const tileSize = {
   name: isNarrow ? 10 : 12,
   longName: 10,
   title: isNarrow ? 14 : 16,
-  gap: isNarrow ? 4 : 6,
+  gap: isNarrow ? 3 : 6,
+  icon: isNarrow ? 10 : 12,
+  /** Left and right of the figures, and between them. */
+  inset: isNarrow ? 2 : 3,
 };
 
 export const tileStyles = StyleSheet.create({

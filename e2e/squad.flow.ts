@@ -116,6 +116,27 @@ flow('back closes one thing after the other and never loses picks', async ({ pag
   await page.getByText('11/11').waitFor({ state: 'detached' });
 });
 
+flow('a squad that was saved for a league holds up no link', async ({ page, sandbox }) => {
+  const match = newMatch(sandbox, 3);
+  const picks = choosePicks(sandbox, match);
+  await signIn(page);
+  await openBuilder(page, match, { leagueCode: match.leagues[0]!.record.id });
+  await pickAll(page, match, picks);
+  await button(page, 'Proceed').click();
+  await choose(page, 'Captain', picks[0]!);
+  await choose(page, 'Vice-captain', picks[1]!);
+  await button(page, 'Proceed').click();
+  await button(page, 'Skip').click();
+  const bench = match.players.find((player) => !picks.includes(player))!;
+  await page.getByRole('button', { name: bench.name }).click();
+  // The squad builder below is no longer drawn by then.
+  await page.waitForTimeout(2000);
+  await save(page);
+  await page.getByText('Select Your Squads').waitFor();
+  await control(sandbox, 'link', { url: 'zorvani://matches', mobile_number: asha });
+  await page.getByRole('heading', { name: 'My Matches' }).waitFor();
+});
+
 flow('a squad is saved at the second try when the connection breaks', async ({ page, sandbox }) => {
   const match = newMatch(sandbox, 2);
   const picks = choosePicks(sandbox, match);

@@ -113,6 +113,9 @@ export function guardScreen(screenKey: string, ask: AskToLeave): () => void {
   return () => void questions.delete(screenKey);
 }
 
+/** For work that is saved from a screen above: the one below is not drawn then, and would go on asking. */
+export const dropQuestion = (screenKey: string): void => void questions.delete(screenKey);
+
 /** What the root navigator offers to this service. */
 export interface RootNavigator extends Pick<Navigation, 'navigate' | 'goBack' | 'dispatch'> {
   /** Leads where a server or a link points; a name that no route has leads nowhere. */

@@ -2,6 +2,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { sportType } from '../../../core/leaguesParams';
 import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
+import { dropQuestion, type Navigation } from '../../../shell/NavigationService';
 import type { PickSquadParams } from '../rules/pickSquadParams';
 import type { SquadStore } from '../selection/squadStore';
 import { kabaddiBench, squadSaveBody } from './squadSaveBody';
@@ -18,6 +19,7 @@ interface Order {
 }
 
 interface Surroundings extends SquadSurroundings {
+  navigation: Pick<Navigation, 'navigate' | 'isFocused' | 'state'>;
   squad: SquadStore;
 }
 
@@ -25,7 +27,10 @@ interface Surroundings extends SquadSurroundings {
 export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundings) {
   const { params, matchId } = order;
   const { sportId, isEdit = false, leagueCode, type, userTeamId } = params;
-  const onSaved = () => squad.dispatch({ type: 'saved' });
+  const onSaved = () => {
+    squad.dispatch({ type: 'saved' });
+    dropQuestion(surroundings.navigation.state.key);
+  };
   const { isSending, sendSquad, endSending } = useSendSquad(
     { matchId, sportId, isEdit, leagueCode, type, userTeamId, onSaved },
     surroundings,

@@ -5,6 +5,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Player } from '../../../core/records/squad';
 import { Bone } from '../../../ui/Bone';
 import { List } from '../../../ui/List';
+import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { roleHeadline } from '../rules/roleHeadline';
 import type { SquadRole } from '../rules/sportRules';
@@ -75,7 +76,7 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   return (
     <RoleTourHints {...{ place, isTour }} indexChanged={props.indexChanged}>
       <View style={styles.headline}>
-        <TextView h3 truncate accessibilityRole="header">
+        <TextView h3 truncate fontSize={headlineSize} accessibilityRole="header">
           {roleHeadline(place, rules)}
         </TextView>
         {players && (
@@ -126,6 +127,9 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
     </RoleTourHints>
   );
 });
+
+/** The wicket keepers' stands beside the line-up badge on small phones, too. */
+const headlineSize = palette.windowWidth < 375 ? 14 : 16;
 
 const RowShape = () => (
   <View style={[tableStyles.row, styles.shape]}>

@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
-import { formPictures } from '../imagesv2/ui/formPictures';
 import { CameraPreview } from '../platform/camera';
 import type { CameraHandle, CameraStatus } from '../platform/camera/types';
 import { device } from '../platform/device';
 import { gallery } from '../platform/gallery';
-import { Drawing } from './Drawing';
+import { cameraPermission, ShutterButton, TorchButton } from './cameraControls';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons, miscIcons } from './icons';
@@ -32,13 +31,6 @@ interface CustomCameraProps {
   /** Starts with the front lens. */
   defaultValue?: boolean;
 }
-
-const permission = {
-  title: 'Permission to use camera',
-  message: 'We need your permission to use your camera',
-  ok: 'Ok',
-  cancel: 'Cancel',
-};
 
 const toSource = (base64: string) => `data:image/jpeg;base64,${base64}`;
 
@@ -88,7 +80,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
           ref={camera}
           lens={lens}
           torch={hasTorch}
-          permission={permission}
+          permission={cameraPermission}
           onStatus={followStatus}
           style={StyleSheet.absoluteFill}
         />
@@ -124,26 +116,8 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
                 >
                   <Icon name={miscIcons.camera_flip} width={35} height={30} fillColor="#fff" />
                 </IconButton>
-                <IconButton
-                  width={60}
-                  height={60}
-                  accessibilityLabel="Take photo"
-                  onPress={() => void takePhoto()}
-                >
-                  <Drawing svg={formPictures.camera_click} width={60} height={60} />
-                </IconButton>
-                <IconButton
-                  width={70}
-                  height={60}
-                  accessibilityLabel={hasTorch ? 'Switch torch off' : 'Switch torch on'}
-                  onPress={() => setTorch(!hasTorch)}
-                >
-                  <Drawing
-                    svg={hasTorch ? formPictures.flash_on : formPictures.flash_off}
-                    width={40}
-                    height={35}
-                  />
-                </IconButton>
+                <ShutterButton onPress={() => void takePhoto()} />
+                <TorchButton isOn={hasTorch} onChange={setTorch} width={70} />
               </View>
             </View>
           </>

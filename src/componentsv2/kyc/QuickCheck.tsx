@@ -3,11 +3,14 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
+import { birthInstant, type DateParts, existsDay, isUnderAge, partsOf } from '../../core/birthDate';
 import { stateList } from '../../core/constants';
 import type { SocialScreenProps } from '../../shell/wrappers';
+import { BirthDateFields } from '../../ui/BirthDateFields';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { foot } from '../../ui/foot';
+import { TooYoungAlert } from '../../ui/FormAlert';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { palette } from '../../ui/palette';
@@ -19,14 +22,6 @@ import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { useWanted } from '../../ui/useWanted';
-import {
-  birthInstant,
-  type DateParts,
-  existsDay,
-  isUnderAge,
-  partsOf,
-} from './quickcheck/birthDate';
-import { BirthDateFields } from './quickcheck/BirthDateFields';
 
 const fields = ['date', 'month', 'year'] as const;
 
@@ -142,11 +137,7 @@ export function QuickCheck(props: SocialScreenProps) {
             As per the State Governments’ law, we need to verify that you are not from a restricted
             state and you are above 18 years old
           </TextView>
-          {isTooYoung && (
-            <TextView extraSmall style={styles.red} accessibilityRole="alert">
-              You should be above 18 years old to play in zorvani
-            </TextView>
-          )}
+          {isTooYoung && <TooYoungAlert />}
         </View>
       </KeyboardAware>
 
@@ -183,7 +174,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.card,
   },
   parts: { marginBottom: 8 },
-  red: { color: '#FA4D4D' },
   footer: {
     ...foot,
     gap: 12,

@@ -3,13 +3,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
+import { birthInstant, isUnderAge } from '../../core/birthDate';
 import { stateList } from '../../core/constants';
 import { store } from '../../core/store';
 import { validationMessage } from '../../core/validationMessage';
 import type { ProfileScreenProps } from '../../shell/wrappers';
+import { BirthDateFields } from '../../ui/BirthDateFields';
 import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
 import { CustomCamera, type PickedImage } from '../../ui/CustomCamera';
+import { FormAlert, TooYoungAlert } from '../../ui/FormAlert';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
 import { InputBox } from '../../ui/InputBox';
@@ -26,8 +29,6 @@ import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
-import { birthInstant, isUnderAge } from '../kyc/quickcheck/birthDate';
-import { BirthDateFields } from '../kyc/quickcheck/BirthDateFields';
 import { PasswordCard } from './edit/PasswordCard';
 import { type Passwords, passwordFaults } from './edit/passwords';
 import {
@@ -219,16 +220,8 @@ export function EditProfile(props: ProfileScreenProps) {
               inputs.current.date = input;
             }}
           />
-          {isTooYoung && (
-            <TextView extraSmall style={styles.red} accessibilityRole="alert">
-              You should be above 18 years old to play in zorvani
-            </TextView>
-          )}
-          {mistakes.state && (
-            <TextView extraSmall style={styles.red} accessibilityRole="alert">
-              Please select your state
-            </TextView>
-          )}
+          {isTooYoung && <TooYoungAlert />}
+          {mistakes.state && <FormAlert text="Please select your state" />}
           <Button primary borderRadius={25} disabled={!canSave} loading={isSaving} onPress={save}>
             <TextView btnLight>SAVE CHANGES</TextView>
           </Button>
@@ -305,5 +298,4 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF',
   },
   card: { ...card, gap: 12, marginHorizontal: 16, marginBottom: 16, padding: 12 },
-  red: { color: '#FA4D4D' },
 });

@@ -10,9 +10,9 @@ import { screenLoaderAnimation } from '../../../ui/loaderAnimations';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
+import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import { tickAnimation } from '../../wallet/overlays/successAnimations';
 import { useWhenSeen } from '../useWhenSeen';
 import { BluePanel } from './BluePanel';
 

@@ -11,6 +11,7 @@ import type { CameraHandle, CameraStatus } from '../../../platform/camera/types'
 import { gallery } from '../../../platform/gallery';
 import type { CropOptions, PickedPicture } from '../../../platform/gallery/types';
 import { Button } from '../../../ui/Button';
+import { cameraPermission, ShutterButton, TorchButton } from '../../../ui/cameraControls';
 import { Drawing } from '../../../ui/Drawing';
 import { IconButton } from '../../../ui/IconButton';
 import { Loader } from '../../../ui/Loader';
@@ -22,13 +23,6 @@ import { askForGallery } from './permissions';
 
 /** What all cards are cut to. */
 export const cardSize = { width: 680, height: 400 };
-
-const permission = {
-  title: 'Permission to use camera',
-  message: 'We need your permission to use your camera',
-  ok: 'Ok',
-  cancel: 'Cancel',
-};
 
 interface CardCameraProps {
   userId?: Id;
@@ -101,7 +95,7 @@ export function CardCamera(props: CardCameraProps) {
         ref={camera}
         lens="back"
         torch={hasTorch}
-        permission={permission}
+        permission={cameraPermission}
         onStatus={followStatus}
         style={StyleSheet.absoluteFill}
       />
@@ -139,27 +133,8 @@ export function CardCamera(props: CardCameraProps) {
               </View>
             )}
             <View style={styles.row}>
-              <IconButton
-                width={60}
-                height={60}
-                accessibilityLabel={hasTorch ? 'Switch torch off' : 'Switch torch on'}
-                onPress={() => setTorch(!hasTorch)}
-              >
-                <Drawing
-                  svg={hasTorch ? formPictures.flash_on : formPictures.flash_off}
-                  width={40}
-                  height={35}
-                />
-              </IconButton>
-              <IconButton
-                width={60}
-                height={60}
-                accessibilityLabel="Take photo"
-                disabled={isBusy}
-                onPress={take}
-              >
-                <Drawing svg={formPictures.camera_click} width={60} height={60} />
-              </IconButton>
+              <TorchButton isOn={hasTorch} onChange={setTorch} width={60} />
+              <ShutterButton disabled={isBusy} onPress={take} />
               {hasGalleryPicture ? (
                 <IconButton
                   width={60}

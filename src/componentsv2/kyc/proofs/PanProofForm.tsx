@@ -3,9 +3,12 @@ import { type TextInput, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
+import { birthInstant, existsDay, isUnderAge } from '../../../core/birthDate';
 import type { Id } from '../../../core/records/id';
 import { validationMessage } from '../../../core/validationMessage';
 import { files } from '../../../platform/files';
+import { BirthDateFields } from '../../../ui/BirthDateFields';
+import { TooYoungAlert } from '../../../ui/FormAlert';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
@@ -14,8 +17,6 @@ import { CameraWindow } from '../photo/CameraWindow';
 import { cardSize } from '../photo/CardCamera';
 import { askForCamera } from '../photo/permissions';
 import { PhotoBox } from '../photo/PhotoBox';
-import { birthInstant, existsDay, isUnderAge } from '../quickcheck/birthDate';
-import { BirthDateFields } from '../quickcheck/BirthDateFields';
 import { nextKey } from './nextKey';
 import { PanReadingSheet } from './PanReadingSheet';
 import { ProofNote, ProofPage } from './ProofPage';
@@ -160,11 +161,7 @@ export function PanProofForm(props: PanProofFormProps) {
           onLeave={mistakes.leave}
           isShown={(name) => mistakes.isShown(name) || (name === 'date' && hasNoSuchDay)}
         />
-        {isTooYoung && (
-          <TextView extraSmall accessibilityRole="alert" style={{ color: '#FA4D4D' }}>
-            You should be above 18 years old to play in zorvani
-          </TextView>
-        )}
+        {isTooYoung && <TooYoungAlert />}
       </View>
       <ProofNote>
         As per the Government laws, once the PAN details are verified, you can not unlink or use the

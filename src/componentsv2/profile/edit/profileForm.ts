@@ -1,5 +1,5 @@
+import { type DateParts, existsDay, partsOf } from '../../../core/birthDate';
 import type { UserData } from '../../../core/records/user';
-import { type DateParts, existsDay, partsOf } from '../../kyc/quickcheck/birthDate';
 
 export interface ProfileForm extends DateParts {
   name: string;

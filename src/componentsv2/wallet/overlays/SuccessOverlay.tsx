@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { FullScreenModal } from '../../../ui/FullScreenModal';
 import { LottieLoader } from '../../../ui/LottieLoader';
+import { burstAnimation, tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
-import { burstAnimation, tickAnimation } from './successAnimations';
 
 interface SuccessOverlayProps {
   title: string;

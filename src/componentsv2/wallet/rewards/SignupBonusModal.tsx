@@ -9,9 +9,9 @@ import { Button } from '../../../ui/Button';
 import { Delayed } from '../../../ui/Delayed';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
+import { burstAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
 import { Veil } from '../../../ui/Veil';
-import { burstAnimation } from '../overlays/successAnimations';
 
 /** Greets a new user with what the sign-up has brought. */
 export function SignupBonusModal() {

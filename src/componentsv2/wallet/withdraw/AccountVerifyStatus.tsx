@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { loaderAnimation } from '../../../ui/loaderAnimations';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
+import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
-import { tickAnimation } from '../overlays/successAnimations';
 
 interface AccountVerifyStatusProps {
   /** It has been checked. */

@@ -8,7 +8,7 @@ import {
   slowing,
   still,
   toColour,
-} from '../../../ui/lottieShapes';
+} from './lottieShapes';
 
 const END = 40;
 const tones = ['#fed301', '#8aa8ff', '#00ce22', '#f96e6e'].map(toColour);

@@ -1,9 +1,9 @@
 import { useRef, type Ref } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
-import { validationMessage } from '../../../core/validationMessage';
-import { InputBox } from '../../../ui/InputBox';
-import type { DateParts } from './birthDate';
+import type { DateParts } from '../core/birthDate';
+import { validationMessage } from '../core/validationMessage';
+import { InputBox } from './InputBox';
 
 const fields = [
   { name: 'date', label: 'DD', length: 2 },

@@ -7,6 +7,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
+import { ClubPicture } from '../../ui/ClubPicture';
 import { EmptyState } from '../../ui/EmptyState';
 import { Face } from '../../ui/Face';
 import { foot } from '../../ui/foot';
@@ -22,7 +23,6 @@ import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
-import { ClubPicture } from './clubs/ClubPicture';
 import { CodeCard } from './invite/CodeCard';
 import { GuestRow } from './invite/GuestRow';
 import {

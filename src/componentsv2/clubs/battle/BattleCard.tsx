@@ -4,10 +4,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ClubBattle, ClubStanding } from '../../../api/clubs';
 import { formatIndianCurrency } from '../../../core/currency';
 import { card } from '../../../ui/card';
+import { ClubPicture } from '../../../ui/ClubPicture';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { ClubPicture } from '../../standings/clubs/ClubPicture';
 
 interface BattleCardProps {
   own: ClubStanding;

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { MissionProgressNotice } from '../../../core/records/user';
+import { MissionPicture } from '../../../ui/MissionPicture';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
-import { MissionPicture } from './MissionPicture';
 
 const STAY = 3000;
 

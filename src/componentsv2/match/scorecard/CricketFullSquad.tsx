@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { inSquads } from '../../../core/inSquads';
 import { orderBy } from '../../../core/lists';
 import type { Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
@@ -11,7 +12,6 @@ import { palette } from '../../../ui/palette';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
-import { inSquads } from '../../squad/picking/inSquads';
 import { type LineupProps, TeamLineup } from '../lineups/TeamLineup';
 import { FullSquadRow } from './FullSquadRow';
 

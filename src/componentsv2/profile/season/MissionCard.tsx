@@ -6,11 +6,11 @@ import type { SeasonMission } from '../../../core/records/user';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { miscIcons } from '../../../ui/icons';
+import { MissionPicture } from '../../../ui/MissionPicture';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
 import { usePending } from '../../../ui/usePending';
-import { MissionPicture } from '../../dashboard/season/MissionPicture';
 import { colourOf, isBright, rewardsAmount } from './missions';
 
 interface MissionCardProps {

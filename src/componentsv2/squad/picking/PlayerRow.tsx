@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { inSquads } from '../../../core/inSquads';
 import { sameId } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
@@ -13,7 +14,6 @@ import { TextView } from '../../../ui/TextView';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { usePickStatus, useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { Crest } from './Crest';
-import { inSquads } from './inSquads';
 import { findPlayerForm } from './playerForm';
 import { PlayerFormSparkline } from './PlayerFormSparkline';
 import { Pulse } from './Pulse';

@@ -3,10 +3,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ClubStanding } from '../../../api/clubs';
+import { ClubPicture } from '../../../ui/ClubPicture';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { ClubPicture } from './ClubPicture';
 
 interface ClubPodiumProps {
   /** The best three, or fewer. */

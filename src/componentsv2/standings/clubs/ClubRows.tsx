@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ClubStanding } from '../../../api/clubs';
+import { ClubPicture } from '../../../ui/ClubPicture';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { listedClubs, type ClubBoard } from './clubBoard';
-import { ClubPicture } from './ClubPicture';
 
 interface ClubRowsProps {
   board: ClubBoard;

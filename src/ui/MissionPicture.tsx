@@ -19,12 +19,12 @@ export const MissionPicture = (props: MissionPictureProps) => {
   return (
     <View style={{ width, height }}>
       <Image
-        source={card || require('../../../imagesv2/streaks/king_card-orrange.svg')}
+        source={card || require('../imagesv2/streaks/king_card-orrange.svg')}
         style={{ position: 'absolute', left, right: left, top, bottom: top }}
       />
       <View style={[styles.rest, { height: `${Math.max(100 - share, 0)}%` }]}>
         <Image
-          source={cover || require('../../../imagesv2/streaks/wrapper.svg')}
+          source={cover || require('../imagesv2/streaks/wrapper.svg')}
           style={[styles.cover, { width, height }]}
         />
       </View>

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 
-import type { ClubStanding } from '../../../api/clubs';
+import type { ClubStanding } from '../api/clubs';
 
 interface ClubPictureProps {
   club: ClubStanding;
@@ -9,9 +9,7 @@ interface ClubPictureProps {
 
 export const ClubPicture = ({ club, size }: ClubPictureProps) => (
   <Image
-    source={
-      club.dp && club.club_name ? club.dp : require('../../../imagesv2/standings/retired_club.svg')
-    }
+    source={club.dp && club.club_name ? club.dp : require('../imagesv2/standings/retired_club.svg')}
     style={{ width: size, height: size, borderRadius: size / 2 }}
   />
 );

@@ -1,5 +1,5 @@
-import { sameId } from '../../../core/records/id';
-import type { Player, Squad } from '../../../core/records/squad';
+import { sameId } from './records/id';
+import type { Player, Squad } from './records/squad';
 
 /** In which of the user's squads a player is already: "S1, S3". */
 export const inSquads = (player: Player, mySquads: readonly Squad[] = []): string =>

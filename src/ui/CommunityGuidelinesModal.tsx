@@ -1,5 +1,5 @@
-import { OkayModal } from '../../../../ui/OkayModal';
-import { TextView } from '../../../../ui/TextView';
+import { OkayModal } from './OkayModal';
+import { TextView } from './TextView';
 import { guidelines } from './guidelines';
 
 interface CommunityGuidelinesModalProps {

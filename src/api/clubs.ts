@@ -209,6 +209,12 @@ export const requestToJoinClub = (
 
 type Decision = 'approved' | 'rejected';
 
+async function decide(dispatch: Dispatch, address: string, request: object): Promise<boolean> {
+  const answer = await put<unknown, ClubRefusal>(address, request);
+  clubRefused(dispatch, answer, 'Request to join club');
+  return answer.ok;
+}
+
 export const acceptOrRejectRequest = (
   status: Decision,
   userId: Id,
@@ -216,10 +222,8 @@ export const acceptOrRejectRequest = (
   onDone: (status: 200) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const body = { status, user_id: userId, club_id: clubId };
-    const answer = await put<unknown, ClubRefusal>(ACCEPT_OR_REJECT_REQUEST, body);
-    clubRefused(dispatch, answer, 'Request to join club');
-    if (answer.ok) onDone(200);
+    const request = { status, user_id: userId, club_id: clubId };
+    if (await decide(dispatch, ACCEPT_OR_REJECT_REQUEST, request)) onDone(200);
   });
 
 /** The invited user's own answer. A club invitation counts as an unread chat. */
@@ -230,10 +234,8 @@ export const userAcceptOrRejectRequest = (
   onDone: (status: 200) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const body = { status, user_id: userId, club_id: clubId };
-    const answer = await put<unknown, ClubRefusal>(USER_ACCEPT_OR_REJECT_REQUEST, body);
-    clubRefused(dispatch, answer, 'Request to join club');
-    if (!answer.ok) return;
+    const request = { status, user_id: userId, club_id: clubId };
+    if (!(await decide(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return;
     void dispatch(userClub());
     void dispatch(userClubInvites(() => onDone(200)));
     void dispatch(clubDetails(clubId));

@@ -76,6 +76,12 @@ const AFTER_SIGN_IN = { fromLoginSignup: true };
 const pick = <K extends keyof UserData>(answer: UserData, ...fields: K[]): Pick<UserData, K> =>
   Object.fromEntries(fields.map((field) => [field, answer[field]])) as Pick<UserData, K>;
 
+/** Who the user is, with these fields besides. */
+const signedIn = (user: UserData, ...more: (keyof UserData)[]): UserData => ({
+  ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', ...more),
+  id: user.user_id,
+});
+
 /** Nothing of an earlier sign-in may answer the one that begins, or get mixed up with its user. */
 async function leaveLastUser(dispatch: Dispatch): Promise<void> {
   const [accessToken, user] = await Promise.all([appStorage.get('accesstoken'), storedUser()]);
@@ -107,19 +113,9 @@ export const checkMobileExistence = (
 
     const user = withoutTokens(answer.data);
     if (user.user_id && user.phone_verified && user.profile_created) {
-      const userData = await mergedUser({
-        ...pick(
-          user,
-          'profile_photo_small',
-          'phone_verified',
-          'user_id',
-          'team_name',
-          'profile_created',
-          'mobile_number',
-          'is_password_availabe',
-        ),
-        id: user.user_id,
-      });
+      const userData = await mergedUser(
+        signedIn(user, 'profile_photo_small', 'mobile_number', 'is_password_availabe'),
+      );
       void storeUser(user);
       dispatch({ type: t.LOGIN, userData });
       onKnownUser(user.is_password_availabe);
@@ -247,16 +243,7 @@ export const verifyMobile = (
       }
 
       const userData = await mergedUser({
-        ...pick(
-          user,
-          'profile_photo_small',
-          'phone_verified',
-          'user_id',
-          'team_name',
-          'profile_created',
-          'level',
-        ),
-        id: user.user_id,
+        ...signedIn(user, 'profile_photo_small', 'level'),
         mobile_number: mobileNumber,
       });
       void storeData('mobile_number', mobileNumber);
@@ -322,8 +309,7 @@ export const loginWithPassword = (
     await registerPushToken(dispatch, user.accesstoken);
     applyTheme(dispatch, user);
     const userData = await mergedUser({
-      ...pick(user, 'phone_verified', 'user_id', 'team_name', 'profile_created', 'level'),
-      id: user.user_id,
+      ...signedIn(user, 'level'),
       ...(mobileNumber && { mobile_number: mobileNumber }),
     });
     void storeData('selected_theme', selectedTheme(user));
@@ -352,18 +338,7 @@ export const truecallerSignUp = (
 
     endSession();
     const user = answer.data;
-    const userData = await mergedUser({
-      ...pick(
-        user,
-        'profile_photo_small',
-        'phone_verified',
-        'user_id',
-        'team_name',
-        'profile_created',
-        'mobile_number',
-      ),
-      id: user.user_id,
-    });
+    const userData = await mergedUser(signedIn(user, 'profile_photo_small', 'mobile_number'));
     dispatch({ type: t.TRUECALLER_LOGIN, userData });
     await writeSession(userData, user);
     if (user.profile_created) {
@@ -525,17 +500,7 @@ export const verifyState = (
     }
     const user = answer.data;
     const userData = await mergedUser({
-      ...pick(
-        user,
-        'profile_photo_small',
-        'phone_verified',
-        'user_id',
-        'state',
-        'team_name',
-        'profile_created',
-        'level',
-      ),
-      id: user.user_id,
+      ...signedIn(user, 'profile_photo_small', 'state', 'level'),
       mobile_number: mobileNumber,
     });
     if (user.profile_created) void dispatch(getProfile());

@@ -10,6 +10,7 @@ import { ChatAvatar } from './ChatAvatar';
 import { ChatBubble } from './ChatBubble';
 import type { ChatHost } from './chatHost';
 import { type CardKind, cardOf, type ChatEntry } from './entries';
+import { messageRow } from './messageRow';
 import { senderOf } from './messages';
 
 export interface ChatMessageItemProps {
@@ -24,7 +25,7 @@ export const ChatMessageItem = memo((props: ChatMessageItemProps) => {
   const isOwn = message.senderId === host.userId;
   const card = cardOf(message, host.kind === 'lobby');
   return (
-    <View style={[styles.row, isOwn && styles.ownRow]}>
+    <View style={[messageRow, isOwn && styles.ownRow]}>
       {!isOwn && (
         <ChatAvatar
           {...senderOf(message)}
@@ -53,13 +54,6 @@ function Card({ card, message, host }: ChatMessageItemProps & { card: CardKind }
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 7,
-    paddingVertical: 5,
-    paddingHorizontal: 12,
-  },
   ownRow: { justifyContent: 'flex-end' },
   expired: { flex: 1, paddingVertical: 10 },
 });

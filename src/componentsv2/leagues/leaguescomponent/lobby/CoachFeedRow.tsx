@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/chatColours';
+import { messageRow } from '../../../chat/messageRow';
 import { chatTime } from '../../../chat/messages';
 import { pictureOf } from './feed';
 
@@ -16,7 +17,7 @@ interface CoachFeedRowProps {
 
 /** What the coach has to say. */
 export const CoachFeedRow = (props: CoachFeedRowProps) => (
-  <View style={styles.row}>
+  <View style={messageRow}>
     <Coach />
     <CoachFeedBubble {...props} />
   </View>
@@ -67,13 +68,6 @@ function CoachFeedBubble({ message, onPress, onPicturePress }: CoachFeedRowProps
 const NAME = 16;
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 7,
-    paddingVertical: 5,
-    paddingHorizontal: 12,
-  },
   coach: { width: 40, height: 40 },
   bubble: { minWidth: 170, maxWidth: '65%' },
   post: {

@@ -30,12 +30,14 @@ const variants = StyleSheet.create({
   btnLight: { fontFamily: bold, fontSize: 16, color: '#fff', textAlign: 'center' },
 });
 
-/**
- * Phones never make a text narrower to leave room for what stands beside it, so that a long name pushes the
- * number off the screen. Browsers do, and would hide that.
- */
-const asOnPhones: TextStyle | undefined = Platform.select({
-  web: { flexShrink: 0, maxWidth: '100%' },
+const { basis } = StyleSheet.create({
+  basis: {
+    backgroundColor: 'transparent',
+    textDecorationLine: 'none' as const,
+    // Phones never make a text narrower to leave room for what stands beside it, so that a long name
+    // pushes the number off the screen. Browsers do, and would hide that.
+    ...Platform.select({ web: { flexShrink: 0, maxWidth: '100%' } as const }),
+  },
 });
 
 type Variant = keyof typeof variants;
@@ -71,12 +73,17 @@ const side = (own?: number, axis?: number, all?: number) => own || axis || all |
 const decoration = (underline?: boolean, strikethrough?: boolean) => {
   if (underline && strikethrough) return 'underline line-through';
   if (underline) return 'underline';
-  return strikethrough ? 'line-through' : 'none';
+  return strikethrough ? 'line-through' : undefined;
 };
 
-/** What is given, without the gaps, which would hide what the variant or the caller's style says. */
-const given = (style: TextStyle): TextStyle =>
-  Object.fromEntries(Object.entries(style).filter(([, value]) => value !== undefined));
+/**
+ * What is given, without the gaps, which would hide what the variant or the caller's style says. Nothing
+ * when there is none: most texts have none, and browsers draw them faster without.
+ */
+function given(style: TextStyle): TextStyle | undefined {
+  const entries = Object.entries(style).filter(([, value]) => value !== undefined);
+  return entries.length > 0 ? Object.fromEntries(entries) : undefined;
+}
 
 /** All text of the app. It keeps its size whatever the phone's font-size setting says. */
 export function TextView({
@@ -121,7 +128,7 @@ export function TextView({
     textTransform,
     textAlign: align,
     lineHeight,
-    backgroundColor: bgColor ?? 'transparent',
+    backgroundColor: bgColor,
     textDecorationLine: decoration(underline, strikethrough),
     marginTop: side(mt, mv, m),
     marginBottom: side(mb, mv, m),
@@ -139,7 +146,7 @@ export function TextView({
       numberOfLines={lines}
       ellipsizeMode="tail"
       {...rest}
-      style={[asOnPhones, variants[variant], look, style]}
+      style={[basis, variants[variant], look, style]}
     />
   );
 }

@@ -2,7 +2,7 @@ import { chromium, type Browser } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { serveApp } from '../e2e/servedApp';
 import { createSandbox } from '../sandbox/server';
-import { ratio, report } from './ratio';
+import { ratios, report } from './ratio';
 import { build } from './webBuild';
 
 const scroll = `new Promise((resolve) => {
@@ -17,10 +17,19 @@ const scroll = `new Promise((resolve) => {
   on(120);
 })`;
 
-type Doing = 'opening' | 'scrolling' | 'a live answer in';
+/** A page of the gallery, and how its rows begin. */
+interface ListPage {
+  name: string;
+  row: RegExp;
+}
 
-/** How long the browser works for it on a page of the gallery, in milliseconds. */
-async function work(browser: Browser, address: string, name: string, row: RegExp, doing: Doing) {
+/** Opens the page again and again; each time gives how long the browser works for it, in milliseconds. */
+async function visitor(
+  browser: Browser,
+  address: string,
+  { name, row }: ListPage,
+  isLive: boolean,
+) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
   const debug = await page.context().newCDPSession(page);
@@ -31,38 +40,39 @@ async function work(browser: Browser, address: string, name: string, row: RegExp
     return metrics.find(({ name: metric }) => metric === 'TaskDuration')!.value;
   };
   const press = async (button: string) => {
-    await page.getByRole('button', { name: button, exact: true }).click();
-    await page.waitForTimeout(500);
+    // A locator would look at the whole page, and count.
+    await page.evaluate(`[...document.querySelectorAll('[role=button], button')]
+      .find((each) => each.textContent === '${button}').click()`);
+    await page.waitForTimeout(300);
+  };
+  const timeOf = async (work: () => Promise<unknown>) => {
+    const before = await worked();
+    await work();
+    return 1000 * ((await worked()) - before);
   };
 
-  // The first time, the browser reads the page's code.
-  await press(name);
-  if (doing === 'opening') await press('Text');
-  if (doing === 'a live answer in') await press('Live answer');
-  const before = await worked();
-  if (doing === 'opening') await press(name);
-  else if (doing === 'scrolling') await page.evaluate(scroll);
-  else await press('Live answer');
-  const time = 1000 * ((await worked()) - before);
-  await page.getByText(row).first().waitFor();
-  await page.close();
-  return time;
+  return async () => {
+    await press('Text');
+    const times = [await timeOf(() => press(name))];
+    await page.getByText(row).first().waitFor();
+    if (isLive) times.push(await timeOf(() => press('Live answer')));
+    times.push(await timeOf(() => page.evaluate(scroll)));
+    return times;
+  };
 }
 
-/** Pages of the gallery: a list of the app, as many plain elements, and how its rows begin. */
 const lists = [
   {
     name: '5,000 standings',
-    page: 'Standings',
-    plain: 'Plain standings',
-    row: /^Player /,
-    live: true,
+    ours: { name: 'Standings', row: /^Player / },
+    plain: { name: 'Plain standings', row: /^Row / },
+    isLive: true,
   },
   {
     name: 'the Join tab with 500 leagues',
-    page: 'Join tab',
-    plain: 'Plain leagues',
-    row: /^Win ₹/,
+    ours: { name: 'Join tab', row: /^Win ₹/ },
+    plain: { name: 'Plain leagues', row: /^Row / },
+    isLive: false,
   },
 ];
 
@@ -72,20 +82,16 @@ export async function bench(): Promise<void> {
   const gallery = build('.', '.cache/gallery', { EXPO_PUBLIC_GALLERY: '1' });
   const address = await serveApp(sandbox, gallery);
   const browser = await chromium.launch(browserOptions);
-  for (const { name, page, plain, row, live } of lists) {
-    const doings: Doing[] = [
-      'opening',
-      'scrolling',
-      ...(live ? (['a live answer in'] as const) : []),
-    ];
-    for (const doing of doings) {
-      const figure = await ratio(
-        () => work(browser, address, page, row, doing),
-        () => work(browser, address, plain, /^Row /, doing),
-        7,
-      );
-      report(`${doing} ${name}`, figure, '× plain elements', 1.5);
-    }
+  for (const { name, ours, plain, isLive } of lists) {
+    const figures = await ratios(
+      await visitor(browser, address, ours, isLive),
+      await visitor(browser, address, plain, isLive),
+      9,
+    );
+    const doings = ['opening', ...(isLive ? ['a live answer in'] : []), 'scrolling'];
+    doings.forEach((doing, at) =>
+      report(`${doing} ${name}`, figures[at]!, '× plain elements', 1.5),
+    );
   }
   await browser.close();
   await sandbox.close();

@@ -2,8 +2,11 @@ import { execFileSync } from 'node:child_process';
 import { resolve } from 'node:path';
 import { builtFor } from '../e2e/servedApp';
 
-/** Builds a project for the browser into the folder, and gives that. */
+const built = new Set<string>();
+
+/** Builds a project for the browser into the folder, once for all that asks for it, and gives that. */
 export function build(project: string, folder: string, settings?: Record<string, string>): string {
+  if (built.has(folder)) return folder;
   const env = {
     ...process.env,
     CI: 'true',
@@ -14,5 +17,6 @@ export function build(project: string, folder: string, settings?: Record<string,
   const order = [resolve('node_modules/expo/bin/cli'), 'export', '-p', 'web'];
   const to = ['--output-dir', resolve(folder)];
   execFileSync(process.execPath, [...order, ...to], { cwd: project, env, stdio: 'pipe' });
+  built.add(folder);
   return folder;
 }

@@ -73,4 +73,4 @@ export function JoinTab() {
 }
 
 /** As many elements as there are in 500 cards. */
-export const PlainLeagues = () => <PlainRows count={500} height={92} texts={7} />;
+export const PlainLeagues = () => <PlainRows count={500} height={80} texts={7} />;

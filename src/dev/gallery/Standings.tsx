@@ -98,4 +98,4 @@ export function Standings() {
 }
 
 /** As many elements as there are in 5,000 rows of it. */
-export const PlainStandings = () => <PlainRows count={5000} height={48} texts={4} />;
+export const PlainStandings = () => <PlainRows count={5000} height={56} texts={4} />;

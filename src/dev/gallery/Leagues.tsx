@@ -6,7 +6,7 @@ import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
 import { store } from '../../core/store';
 import { LeagueCategoryTabs } from '../../componentsv2/leagues/leaguescomponent/tabs/LeagueCategoryTabs';
-import type { Navigation } from '../../shell/NavigationService';
+import { navigationOf } from './navigation';
 import { PlainRows } from './PlainRows';
 
 const matchId = 1;
@@ -33,18 +33,7 @@ const leagues = Array.from({ length: 500 }, (_, index): League => {
 const silent: Partial<Actions> = { leaguesByMatchId: async () => {}, leagueOffer: async () => {} };
 const actions: Actions = { ...realActions, ...silent };
 
-const navigation: Navigation = {
-  navigate() {},
-  push() {},
-  goBack() {},
-  pop() {},
-  popToTop() {},
-  dispatch() {},
-  getParam: (_name, fallback) => fallback!,
-  state: { routeName: 'Leagues', key: 'gallery' },
-  isFocused: () => true,
-  addListener: () => ({ remove() {} }),
-};
+const navigation = navigationOf('Leagues');
 
 const nothing = () => {};
 

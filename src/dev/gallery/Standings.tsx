@@ -7,9 +7,9 @@ import { joinedLeague } from '../../componentsv2/standings/details/useStandings'
 import * as t from '../../core/actionTypes';
 import type { LeagueEntry } from '../../core/records/league';
 import { type RootState, store } from '../../core/store';
-import type { Navigation } from '../../shell/NavigationService';
 import { face } from './face';
 import { LiveAnswer } from './LiveAnswer';
+import { navigationOf } from './navigation';
 import { PlainRows } from './PlainRows';
 
 const league = { matchId: 1, leagueId: 1 };
@@ -35,18 +35,7 @@ const silent: Partial<Actions> = {
 };
 const actions: Actions = { ...realActions, ...silent };
 
-const navigation: Navigation = {
-  navigate() {},
-  push() {},
-  goBack() {},
-  pop() {},
-  popToTop() {},
-  dispatch() {},
-  getParam: (_name, fallback) => fallback!,
-  state: { routeName: 'LeagueDetails', key: 'gallery' },
-  isFocused: () => true,
-  addListener: () => ({ remove() {} }),
-};
+const navigation = navigationOf('LeagueDetails');
 
 const nothing = () => {};
 

@@ -12,7 +12,7 @@ import { TextView } from '../../../../ui/TextView';
 import { useUntilThere } from '../../../../ui/useUntilThere';
 import type { ShowPickSquad } from '../gates/joinGates';
 import type { SceneProps } from '../scenes/sceneProps';
-import { Door } from '../tabs/LeagueDoors';
+import { CreateOrJoin, Door } from '../tabs/LeagueDoors';
 import { RivalChallenges } from './RivalChallenges';
 
 interface InvitedLeaguesPanelProps extends Omit<SceneProps, 'matchStatus'> {
@@ -80,16 +80,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   return (
     <Scroll onRefresh={load} contentContainerStyle={styles.page}>
       <View style={styles.doors}>
-        <Door
-          label={'Create\na league'}
-          source={require('../../../../imagesv2/createleague/private_league.svg')}
-          onPress={create}
-        />
-        <Door
-          label={'Join\nby code'}
-          source={require('../../../../imagesv2/createleague/join_league.svg')}
-          onPress={joinByCode}
-        />
+        <CreateOrJoin create={create} joinByCode={joinByCode} />
         <Door
           icon={require('../../../../imagesv2/leagues/leaderboard_icon.svg')}
           label="Leaderboards"

@@ -54,20 +54,26 @@ export function LeagueDoors(props: LeagueDoorsProps) {
         </TextView>
       )}
       <View style={styles.doors}>
-        <Door
-          label={'Create\na league'}
-          source={require('../../../../imagesv2/createleague/private_league.svg')}
-          onPress={create}
-        />
-        <Door
-          label={'Join\nby code'}
-          source={require('../../../../imagesv2/createleague/join_league.svg')}
-          onPress={joinByCode}
-        />
+        <CreateOrJoin create={create} joinByCode={joinByCode} />
       </View>
     </>
   );
 }
+
+export const CreateOrJoin = (props: { create: () => void; joinByCode: () => void }) => (
+  <>
+    <Door
+      label={'Create\na league'}
+      source={require('../../../../imagesv2/createleague/private_league.svg')}
+      onPress={props.create}
+    />
+    <Door
+      label={'Join\nby code'}
+      source={require('../../../../imagesv2/createleague/join_league.svg')}
+      onPress={props.joinByCode}
+    />
+  </>
+);
 
 interface DoorProps {
   label: string;

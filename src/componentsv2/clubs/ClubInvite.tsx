@@ -6,13 +6,11 @@ import { store } from '../../core/store';
 import { validationMessage } from '../../core/validationMessage';
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
 import { EmptyState } from '../../ui/EmptyState';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
-import { TextView } from '../../ui/TextView';
 import { useLastAsked } from '../../ui/useLastAsked';
 import { usePending } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
@@ -128,17 +126,12 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
         />
       )}
       {rows.length > 0 && (
-        <View style={foot}>
-          <Button
-            primary
-            borderRadius={25}
-            disabled={choices.ids.length === 0}
-            loading={isInviting}
-            onPress={invite}
-          >
-            <TextView btnLight>SEND INVITE</TextView>
-          </Button>
-        </View>
+        <FootButton
+          label="SEND INVITE"
+          disabled={choices.ids.length === 0}
+          loading={isInviting}
+          onPress={invite}
+        />
       )}
     </Screen>
   );

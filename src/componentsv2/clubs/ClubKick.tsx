@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
@@ -7,7 +6,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
 import { EmptyState } from '../../ui/EmptyState';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { usePending } from '../../ui/usePending';
@@ -69,17 +68,12 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
         }
       />
       {hasRows && (
-        <View style={foot}>
-          <Button
-            primary
-            borderRadius={25}
-            disabled={choices.ids.length === 0}
-            loading={isRemoving}
-            onPress={() => setAsked(true)}
-          >
-            <TextView btnLight>KICK SELECTED PLAYERS</TextView>
-          </Button>
-        </View>
+        <FootButton
+          label="KICK SELECTED PLAYERS"
+          disabled={choices.ids.length === 0}
+          loading={isRemoving}
+          onPress={() => setAsked(true)}
+        />
       )}
       {isAsked && (
         <AlertModal

@@ -11,8 +11,7 @@ import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AlertModal } from '../../ui/AlertModal';
-import { Button } from '../../ui/Button';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { headerHeight } from '../../ui/Header';
 import { InputBox } from '../../ui/InputBox';
 import { Screen } from '../../ui/Screen';
@@ -143,18 +142,13 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
             )}
           </Scroll>
         </View>
-        <View style={foot}>
-          <Button
-            primary
-            borderRadius={25}
-            disabled={!isValid}
-            loading={isJoining}
-            style={isBarred && styles.barred}
-            onPress={press}
-          >
-            <TextView btnLight>JOIN</TextView>
-          </Button>
-        </View>
+        <FootButton
+          label="JOIN"
+          disabled={!isValid}
+          loading={isJoining}
+          style={isBarred && styles.barred}
+          onPress={press}
+        />
       </KeyboardAvoidingView>
       <AadharWarnCard
         style={styles.aadhaar}

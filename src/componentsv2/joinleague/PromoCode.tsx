@@ -5,9 +5,8 @@ import { appliedCodeIn, matchPromoCodes } from '../../core/promoCodes';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
 import { EmptyState } from '../../ui/EmptyState';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
@@ -104,17 +103,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             description="You don't have any active promo codes."
           />
         )}
-        <View style={foot}>
-          <Button
-            primary
-            borderRadius={25}
-            disabled={!code.trim()}
-            loading={isApplying}
-            onPress={apply}
-          >
-            <TextView btnLight>APPLY</TextView>
-          </Button>
-        </View>
+        <FootButton label="APPLY" disabled={!code.trim()} loading={isApplying} onPress={apply} />
       </KeyboardAvoidingView>
     </Screen>
   );

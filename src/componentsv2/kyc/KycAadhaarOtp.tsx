@@ -8,7 +8,7 @@ import { app } from '../../platform/app';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { HelpButton } from '../../ui/HelpButton';
 import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
@@ -83,17 +83,12 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
       <KeyboardAware
         below={50}
         footer={
-          <View style={foot}>
-            <Button
-              primary
-              borderRadius={25}
-              disabled={otp.length !== LENGTH}
-              loading={isVerifying}
-              onPress={verify}
-            >
-              <TextView btnLight>VERIFY OTP</TextView>
-            </Button>
-          </View>
+          <FootButton
+            label="VERIFY OTP"
+            disabled={otp.length !== LENGTH}
+            loading={isVerifying}
+            onPress={verify}
+          />
         }
       >
         <View style={styles.form}>

@@ -6,16 +6,14 @@ import { stateList } from '../../core/constants';
 import { validationMessage } from '../../core/validationMessage';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { FieldError } from '../../ui/FieldError';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
-import { TextView } from '../../ui/TextView';
 import { useUnderWay } from '../../ui/useUnderWay';
 import {
   emptyForm,
@@ -125,17 +123,12 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
     <Screen title="Enter delivery address">
       <KeyboardAware
         footer={
-          <View style={foot}>
-            <Button
-              primary
-              borderRadius={25}
-              disabled={!isReady(form)}
-              loading={isBuying}
-              onPress={submit}
-            >
-              <TextView btnLight>SUBMIT</TextView>
-            </Button>
-          </View>
+          <FootButton
+            label="SUBMIT"
+            disabled={!isReady(form)}
+            loading={isBuying}
+            onPress={submit}
+          />
         }
       >
         <View style={styles.form}>

@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
@@ -39,11 +38,7 @@ export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails
           </View>
         )}
       </Scroll>
-      <View style={foot}>
-        <Button primary borderRadius={25} onPress={navigation.goBack}>
-          <TextView btnLight>GO BACK</TextView>
-        </Button>
-      </View>
+      <FootButton label="GO BACK" onPress={navigation.goBack} />
     </Screen>
   );
 }

@@ -5,12 +5,11 @@ import { validationMessage } from '../../core/validationMessage';
 import { matchNavIcons } from '../../imagesv2/leaguetabbar/matchNavIcons';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { ClubPicture } from '../../ui/ClubPicture';
 import { EmptyState } from '../../ui/EmptyState';
 import { Face } from '../../ui/Face';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { headerHeight } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
@@ -165,18 +164,13 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
           }
         />
         {(hasRivals || guests.lobby) && (
-          <View style={foot}>
-            <Button
-              primary
-              enablethrottle
-              borderRadius={25}
-              disabled={!isAnybody(guests)}
-              loading={isSubmitting}
-              onPress={invite}
-            >
-              <TextView btnLight>CHALLENGE RIVALS</TextView>
-            </Button>
-          </View>
+          <FootButton
+            label="CHALLENGE RIVALS"
+            enablethrottle
+            disabled={!isAnybody(guests)}
+            loading={isSubmitting}
+            onPress={invite}
+          />
         )}
       </KeyboardAvoidingView>
     </Screen>

@@ -5,8 +5,7 @@ import { validationMessage } from '../../core/validationMessage';
 import { validateEmail, validateFormSubmit } from '../../core/validators';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { headerHeight } from '../../ui/Header';
 import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
@@ -50,13 +49,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
     <Screen title="Contact Us">
       <KeyboardAware
         below={headerHeight}
-        footer={
-          <View style={foot}>
-            <Button primary borderRadius={25} loading={isSending} onPress={send}>
-              <TextView btnLight>SEND</TextView>
-            </Button>
-          </View>
-        }
+        footer={<FootButton label="SEND" loading={isSending} onPress={send} />}
       >
         <ContactBand>
           <TextView h3>Tell us how can we help</TextView>

@@ -5,11 +5,10 @@ import { retrieveItem } from '../../core/retrieveItem';
 import { storeData } from '../../core/storage';
 import { ShareEarnIcons } from '../../imagesv2/rewards/shareEarnIcons';
 import type { AppScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
 import { Checkbox } from '../../ui/Checkbox';
 import { Delayed } from '../../ui/Delayed';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { Icon } from '../../ui/Icon';
 import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
@@ -92,11 +91,7 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
           ))}
         </View>
       </Scroll>
-      <View style={foot}>
-        <Button primary borderRadius={25} disabled={!isChanged} onPress={save}>
-          <TextView btnLight>SAVE CHANGES</TextView>
-        </Button>
-      </View>
+      <FootButton label="SAVE CHANGES" disabled={!isChanged} onPress={save} />
     </>
   );
 }

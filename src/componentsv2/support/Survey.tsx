@@ -7,7 +7,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { SurveyScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
-import { foot } from '../../ui/foot';
+import { FootButton } from '../../ui/FootButton';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { LinearProgressBar } from '../../ui/LinearProgressBar';
 import { Loader } from '../../ui/Loader';
@@ -112,11 +112,11 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
       <KeyboardAware
         showsEnd={asksText}
         footer={
-          <View style={foot}>
-            <Button primary borderRadius={25} disabled={lacks} onPress={goOn}>
-              <TextView btnLight>{question ? 'NEXT' : 'CONTINUE PLAYING'}</TextView>
-            </Button>
-          </View>
+          <FootButton
+            label={question ? 'NEXT' : 'CONTINUE PLAYING'}
+            disabled={lacks}
+            onPress={goOn}
+          />
         }
       >
         {question ? (

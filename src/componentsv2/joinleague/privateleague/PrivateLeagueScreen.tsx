@@ -2,13 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { Button } from '../../../ui/Button';
-import { foot } from '../../../ui/foot';
+import { FootButton } from '../../../ui/FootButton';
 import { headerHeight } from '../../../ui/Header';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
-import { TextView } from '../../../ui/TextView';
 
 interface PrivateLeagueScreenProps {
   /** Name, kind, squad, form; the league itself is the fifth. */
@@ -53,18 +51,13 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         footer={
           <>
             {notice}
-            <View style={foot}>
-              <Button
-                primary
-                enablethrottle={enablethrottle}
-                borderRadius={25}
-                disabled={disabled}
-                loading={loading}
-                onPress={onNext}
-              >
-                <TextView btnLight>{label}</TextView>
-              </Button>
-            </View>
+            <FootButton
+              label={label}
+              enablethrottle={enablethrottle}
+              disabled={disabled}
+              loading={loading}
+              onPress={onNext}
+            />
           </>
         }
       >

@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
-import { validationMessage } from '../../../core/validationMessage';
 import { files } from '../../../platform/files';
 import { InputBox } from '../../../ui/InputBox';
 import { usePending } from '../../../ui/usePending';
@@ -92,7 +91,7 @@ export function AddressProofForm(props: AddressProofFormProps) {
     >
       <InputBox
         type="aadhaar"
-        name="aadhaarNumber"
+        {...mistakes.field('aadhaarNumber')}
         label="Aadhaar Number"
         value={fields.aadhaarNumber}
         min={6}
@@ -100,9 +99,6 @@ export function AddressProofForm(props: AddressProofFormProps) {
         disabled={!isEditable}
         keyboardType="number-pad"
         onChange={type}
-        onBlur={mistakes.leave}
-        showValidationError={mistakes.isShown('aadhaarNumber')}
-        {...validationMessage.aadhaarNumber}
       />
       <StateChoice
         {...{ restrictedStates, cover, setCover }}

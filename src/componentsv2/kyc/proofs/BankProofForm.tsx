@@ -132,7 +132,7 @@ export function BankProofForm(props: BankProofFormProps) {
       onSave={save}
     >
       <InputBox
-        name="accountName"
+        {...mistakes.field('accountName')}
         label=" Enter your name as in statement"
         value={accountName}
         disabled={!isEditable}
@@ -145,12 +145,10 @@ export function BankProofForm(props: BankProofFormProps) {
           mistakes.note({ [name]: !letters.trim() || !isAlpha(letters) });
         }}
         onBlur={(text, name) => mistakes.leave(text, name, !text.trim() || !isAlpha(text))}
-        showValidationError={mistakes.isShown('accountName')}
-        emptyError={validationMessage.accountName.emptyError}
         validationError="Account Name should contain only alphebets"
       />
       <InputBox
-        name="bankNumber"
+        {...mistakes.field('bankNumber')}
         label="Enter Account Number"
         // Hidden from others while nobody types it.
         value={isNumberActive ? bankNumber : bankNumber.replaceAll(/\d/g, '*')}
@@ -166,8 +164,6 @@ export function BankProofForm(props: BankProofFormProps) {
           setNumberActive(false);
           mistakes.leave(text, name, !isNumber(bankNumber));
         }}
-        showValidationError={mistakes.isShown('bankNumber')}
-        {...validationMessage.bankNumber}
       />
       <View style={!canConfirm && isEditable && { opacity: 0.5 }}>
         <InputBox
@@ -188,7 +184,7 @@ export function BankProofForm(props: BankProofFormProps) {
       </View>
       <InputBox
         type="ifsc"
-        name="ifscCode"
+        {...mistakes.field('ifscCode')}
         label="Enter IFSC code"
         value={ifscCode}
         maxLength={11}
@@ -197,12 +193,10 @@ export function BankProofForm(props: BankProofFormProps) {
         inputRef={ifsc}
         onSubmitEditing={save}
         onChange={typeIfsc}
-        onBlur={mistakes.leave}
         apiCheck={branch.isAsked}
         teamNameCheck={!!branch.message}
         ifscMessage={branch.message}
         showValidationError={isBarred || mistakes.isShown('ifscCode')}
-        emptyError={validationMessage.ifscCode.emptyError}
         validationError={
           isBarred
             ? `Playing from ${label} is restricted.`

@@ -4,10 +4,8 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
-import { validationMessage } from '../../../core/validationMessage';
-import { Button } from '../../../ui/Button';
 import { card } from '../../../ui/card';
-import { foot } from '../../../ui/foot';
+import { FootButton } from '../../../ui/FootButton';
 import { InputBox } from '../../../ui/InputBox';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
@@ -52,11 +50,12 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
     <KeyboardAware
       below={50}
       footer={
-        <View style={foot}>
-          <Button primary borderRadius={25} disabled={!canSend} loading={isSending} onPress={send}>
-            <TextView btnLight>SEND VERIFICATION OTP</TextView>
-          </Button>
-        </View>
+        <FootButton
+          label="SEND VERIFICATION OTP"
+          disabled={!canSend}
+          loading={isSending}
+          onPress={send}
+        />
       }
     >
       <View style={[card, styles.card]}>
@@ -68,7 +67,7 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
         </TextView>
         <InputBox
           type="email"
-          name="email"
+          {...mistakes.field('email')}
           label="Enter your email id"
           value={email}
           disabled={isSending}
@@ -76,13 +75,10 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
           {...nextKey}
           onSubmitEditing={() => confirmation.current?.focus()}
           onChange={type}
-          onBlur={mistakes.leave}
-          showValidationError={mistakes.isShown('email')}
-          {...validationMessage.email}
         />
         <InputBox
           type="email"
-          name="confirmEmail"
+          {...mistakes.field('confirmEmail')}
           label="Confirm email id"
           value={confirmEmail}
           disabled={isSending}
@@ -91,8 +87,6 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
           onSubmitEditing={send}
           onChange={type}
           onBlur={(text, name) => mistakes.leave(text, name, text !== email || !text)}
-          showValidationError={mistakes.isShown('confirmEmail')}
-          emptyError={validationMessage.confirmEmail.emptyError}
           validationError="Email id doesn't match"
         />
       </View>

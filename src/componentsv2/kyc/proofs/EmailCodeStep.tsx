@@ -8,7 +8,7 @@ import type { Id } from '../../../core/records/id';
 import { Button } from '../../../ui/Button';
 import { card } from '../../../ui/card';
 import { emptyCells } from '../../../ui/codeCells';
-import { foot } from '../../../ui/foot';
+import { FootButton } from '../../../ui/FootButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { OTPTextView } from '../../../ui/OTPTextView';
 import { palette } from '../../../ui/palette';
@@ -54,17 +54,12 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
     <KeyboardAware
       below={50}
       footer={
-        <View style={foot}>
-          <Button
-            primary
-            borderRadius={25}
-            disabled={code.length !== emptyCells.length}
-            loading={isVerifying}
-            onPress={verify}
-          >
-            <TextView btnLight>NEXT</TextView>
-          </Button>
-        </View>
+        <FootButton
+          label="NEXT"
+          disabled={code.length !== emptyCells.length}
+          loading={isVerifying}
+          onPress={verify}
+        />
       }
     >
       <View style={[card, styles.card]}>

@@ -5,7 +5,6 @@ import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { birthInstant, existsDay, isUnderAge } from '../../../core/birthDate';
 import type { Id } from '../../../core/records/id';
-import { validationMessage } from '../../../core/validationMessage';
 import { files } from '../../../platform/files';
 import { BirthDateFields } from '../../../ui/BirthDateFields';
 import { TooYoungAlert } from '../../../ui/FormAlert';
@@ -121,7 +120,7 @@ export function PanProofForm(props: PanProofFormProps) {
         onPress={() => void openCamera()}
       />
       <InputBox
-        name="panName"
+        {...mistakes.field('panName')}
         label="Name on PAN Card"
         value={panName}
         disabled={!isEditable}
@@ -130,13 +129,10 @@ export function PanProofForm(props: PanProofFormProps) {
         {...nextKey}
         onSubmitEditing={() => number.current?.focus()}
         onChange={type}
-        onBlur={mistakes.leave}
-        showValidationError={mistakes.isShown('panName')}
-        {...validationMessage.panName}
       />
       <InputBox
         type="pan"
-        name="panNumber"
+        {...mistakes.field('panNumber')}
         label="PAN number"
         value={panNumber}
         maxLength={10}
@@ -146,9 +142,6 @@ export function PanProofForm(props: PanProofFormProps) {
         {...nextKey}
         onSubmitEditing={() => day.current?.focus()}
         onChange={type}
-        onBlur={mistakes.leave}
-        showValidationError={mistakes.isShown('panNumber')}
-        {...validationMessage.panNumber}
       />
       <View style={{ gap: 8 }}>
         <TextView extraSmall>Date Of Birth (DD-MM-YYYY)</TextView>

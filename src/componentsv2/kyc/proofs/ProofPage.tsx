@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '../../../ui/Button';
-import { foot } from '../../../ui/foot';
+import { FootButton } from '../../../ui/FootButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -28,17 +27,7 @@ export function ProofPage(props: ProofPageProps) {
       below={50}
       footer={
         isEditable && (
-          <View style={foot}>
-            <Button
-              primary
-              borderRadius={25}
-              disabled={!canSave}
-              loading={isSaving}
-              onPress={onSave}
-            >
-              <TextView btnLight>SAVE</TextView>
-            </Button>
-          </View>
+          <FootButton label="SAVE" disabled={!canSave} loading={isSaving} onPress={onSave} />
         )
       }
     >

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { validationMessage } from '../../../core/validationMessage';
 import { validateFormSubmit } from '../../../core/validators';
 
 type Names = Record<string, boolean>;
@@ -13,13 +14,23 @@ export function useMistakes() {
   const [blamed, setBlamed] = useState<Names>({});
   const note = (found: Names) => setMistakes((known) => ({ ...known, ...found }));
 
+  const leave = (_text: string, name: string, isMistake: boolean): void => {
+    note({ [name]: isMistake });
+    setBlamed((known) => ({ ...known, [name]: true }));
+  };
+  const isShown = (name: string): boolean => !!mistakes[name] && !!blamed[name];
+
   return {
     note,
-    leave: (_text: string, name: string, isMistake: boolean): void => {
-      note({ [name]: isMistake });
-      setBlamed((known) => ({ ...known, [name]: true }));
-    },
-    isShown: (name: string): boolean => !!mistakes[name] && !!blamed[name],
+    leave,
+    isShown,
+    /** What the field's input needs to say what is wrong with it. */
+    field: (name: keyof typeof validationMessage) => ({
+      name,
+      onBlur: leave,
+      showValidationError: isShown(name),
+      ...validationMessage[name],
+    }),
     isRight: (values: object): boolean =>
       validateFormSubmit({ ...values }, { ...mistakes }).validForm,
     /** As `isRight`, and points to what is wrong. */

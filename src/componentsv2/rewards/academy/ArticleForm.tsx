@@ -7,8 +7,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import { clipboard } from '../../../platform/clipboard';
 import type { Navigation } from '../../../shell/NavigationService';
-import { Button } from '../../../ui/Button';
-import { foot } from '../../../ui/foot';
+import { FootButton } from '../../../ui/FootButton';
 import { InputBox } from '../../../ui/InputBox';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
@@ -70,11 +69,12 @@ export function ArticleForm(props: ArticleFormProps) {
     <KeyboardAware
       showsEnd
       footer={
-        <View style={foot}>
-          <Button primary borderRadius={25} disabled={!page} loading={isSending} onPress={submit}>
-            <TextView btnLight>SUBMIT FOR REVIEW</TextView>
-          </Button>
-        </View>
+        <FootButton
+          label="SUBMIT FOR REVIEW"
+          disabled={!page}
+          loading={isSending}
+          onPress={submit}
+        />
       }
     >
       <View style={styles.page}>

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
-import { Button } from '../../../ui/Button';
-import { foot } from '../../../ui/foot';
+import { FootButton } from '../../../ui/FootButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import type { Limits } from './withdrawal';
@@ -45,11 +44,7 @@ export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
           {' to\nwithdraw your winnings'}
         </TextView>
       </View>
-      <View style={foot}>
-        <Button primary borderRadius={25} onPress={onPlay}>
-          <TextView btnLight>PLAY MORE TO WIN</TextView>
-        </Button>
-      </View>
+      <FootButton label="PLAY MORE TO WIN" onPress={onPlay} />
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { loadZvtInfo } from '../../api/loadZvtInfo';
+import type { Id } from '../../core/records/id';
 import type { ZvtInfo } from '../../core/records/user';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { BackButton } from '../../ui/BackButton';
@@ -36,6 +37,12 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
     begin();
     void loadZvtInfo().then(setZvtInfo);
   }, []);
+
+  const claim = async (missionId?: Id) => {
+    if (!missionId || !id) return;
+    await actions.claimRewards(missionId, id);
+    void actions.getWallet();
+  };
 
   const missions = orderMissions(season?.mission ?? []);
   return (
@@ -71,7 +78,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
                 key={mission.id}
                 mission={mission}
                 place={place}
-                onClaim={() => mission.id && id && actions.claimRewards(mission.id, id)}
+                onClaim={() => claim(mission.id)}
               />
             ))}
             {missions.length === 0 && (

@@ -145,6 +145,10 @@ function reduce(state: MatchState, action: Action): MatchState {
     case t.GET_PROFILE_STATS:
       return { ...state, profileStats: action.profileStats };
 
+    // The same record, asked for where XP is earned.
+    case t.USER_PROFILE:
+      return { ...state, profileStats: { ...state.profileStats, ...action.userProfile } };
+
     case t.GET_LEAGUE_BY_CODE:
       return action.unableToFetch ? state : { ...state, individualJoinLeague: action.leagueData };
 

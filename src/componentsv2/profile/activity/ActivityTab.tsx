@@ -9,6 +9,7 @@ import type {
   DailyCheckinGameData,
   RewardEntry,
   SocialProfile,
+  XpTask,
 } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { CountDown } from '../../../ui/CountDown';
@@ -25,7 +26,7 @@ interface ActivityTabProps {
   rewards?: readonly RewardEntry[];
   userId?: Id;
   serverTimeDiff?: number;
-  actions: Pick<Actions, 'claimXp'>;
+  actions: Pick<Actions, 'claimXp' | 'getRewards'>;
   navigation: Pick<Navigation, 'navigate'>;
   showCard: (card: RewardEntry) => void;
 }
@@ -39,6 +40,13 @@ export function ActivityTab(props: ActivityTabProps) {
     if (!card.is_open) callAllEvents('prf_activity_lucky_cards', userId);
     props.showCard(card);
   };
+  const claim = async (task: XpTask) => {
+    if (!task.id || !userId) return;
+    if (!isExtra(task)) callAllEvents('prf_xp_claim', userId);
+    await actions.claimXp(task.id, userId);
+    // They name the next level that pays, and this one may be reached.
+    void actions.getRewards();
+  };
   return (
     <View style={styles.page}>
       <View>
@@ -50,14 +58,7 @@ export function ActivityTab(props: ActivityTabProps) {
             style={styles.time}
           />
         </View>
-        <XpTaskTable
-          tasks={profile.tasks ?? []}
-          onClaim={(task) => {
-            if (!task.id || !userId) return undefined;
-            if (!isExtra(task)) callAllEvents('prf_xp_claim', userId);
-            return actions.claimXp(task.id, userId);
-          }}
-        />
+        <XpTaskTable tasks={profile.tasks ?? []} onClaim={claim} />
       </View>
       <DailyCheckInCard game={game} userData={profile} navigation={navigation} />
       <View style={styles.total}>

@@ -1,0 +1,27 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { xpOfLevel } from '../../../sandbox/users/levels';
+import { placeUser } from '../../../sandbox/users/place';
+import { useSignedIn } from '../../../test/creators';
+import { openScreen } from '../../../test/openScreen';
+import { store } from '../../core/store';
+
+const { sandbox, me } = useSignedIn();
+
+test('XP that reaches a level shows the next one that pays, and counts at home as well', async () => {
+  placeUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(14) - 1 });
+  await openScreen('MyProfile', { user: { id: me().id } });
+  await screen.findByText('Level 14 Reward');
+  fireEvent.press(screen.getByText('CLAIM 20XP'));
+  await screen.findByText('Level 16 Reward');
+  expect(store.getState().matchReducer.profileStats).toMatchObject({ level: 14 });
+});
+
+test('the money for a mission is in the wallet at once', async () => {
+  const { bonus } = sandbox.world.ledger.balance(me().id);
+  await openScreen('Streaks', { user: { id: me().id } });
+  fireEvent.press(await screen.findByText(/^Claim Rs\. 10/));
+  await waitFor(() =>
+    expect(store.getState().userReducer.walletBalance).toMatchObject({ bonus_amount: bonus + 10 }),
+  );
+});

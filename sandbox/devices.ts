@@ -15,7 +15,7 @@ export const pushTexts = (data: object): Record<string, string> =>
   );
 
 /** What was tapped while the app was closed. */
-export interface Launch {
+interface Launch {
   /** The data of the push message. */
   notification?: Record<string, string>;
   link?: string;

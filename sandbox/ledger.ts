@@ -13,7 +13,7 @@ declare module './world' {
  * withdrawn, "perq" is the share-and-earn currency and no money.
  */
 export type Purse = 'bonus' | 'deposited' | 'winnings' | 'perq';
-export type Amounts = Partial<Record<Purse, number>>;
+type Amounts = Partial<Record<Purse, number>>;
 
 export type PostingType =
   | 'Deposited'

@@ -17,7 +17,7 @@ import { Payouts } from './wallet/payouts';
 import { PromoCodes } from './wallet/promoCodes';
 import type { World } from './world';
 
-export interface WorldPlan {
+interface WorldPlan {
   /** What time it is at first; the real time unless told otherwise. */
   startsAt?: number;
   address?: string;

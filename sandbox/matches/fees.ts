@@ -1,7 +1,7 @@
 import type { League } from '../../src/core/records/league';
 import type { Discount } from '../wallet/promoCodes';
 
-export interface Fees {
+interface Fees {
   /** What each of the squads costs, in the order in which they enter. */
   each: number[];
   total: number;

@@ -4,7 +4,7 @@ import type { User } from '../users/users';
 import type { LeaguePlan } from './leagueKinds';
 import { payoutShare } from './prizes';
 
-export interface PrivateLeaguePlan {
+interface PrivateLeaguePlan {
   name: string;
   entry_fee: number;
   /** A fixed number of squads; without one the prize grows with the entries. */

@@ -13,7 +13,7 @@ export interface Team {
   players: readonly TeamPlayer[];
 }
 
-export interface TeamPlayer {
+interface TeamPlayer {
   id: number;
   /** Another number, by which statistics know him. */
   player_id: number;

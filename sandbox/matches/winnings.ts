@@ -1,7 +1,7 @@
 import type { League, WinningAmountSplitup } from '../../src/core/records/league';
 import { payoutShare, type PrizeRow } from './prizes';
 
-export interface Prize {
+interface Prize {
   amount: number;
   xp: number;
   /** A promo code. */

@@ -31,7 +31,7 @@ const bands: readonly Band[] = [
   band(80, 9999, 'cash', 5),
 ];
 
-export interface Streak {
+interface Streak {
   days: number;
   lastPlayedAt: number;
   latest: number;

@@ -1,7 +1,7 @@
 import type { User } from '../users/users';
 import type { World } from '../world';
 
-export interface Notice {
+interface Notice {
   id: number;
   title: string;
   message: string;

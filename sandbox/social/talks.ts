@@ -10,7 +10,7 @@ export interface Talk {
 }
 
 /** Somebody in a talk as the others hear him. */
-export interface Voice {
+interface Voice {
   uid: number;
   /** Up to 255. */
   volume: number;

@@ -19,7 +19,7 @@ interface Code {
   triesLeft: number;
 }
 
-export type Verdict = { isRight: true } | { isRight: false; triesLeft: number };
+type Verdict = { isRight: true } | { isRight: false; triesLeft: number };
 
 /** One-time codes: the newest one of each phone number, mail address or other reference. */
 export class Codes {

@@ -71,7 +71,7 @@ const lastWords = [
   'Doosra', 'Captain', 'Defence', 'Sweeper', 'Chasers', 'Hattrick', 'Mavens', 'Tigers', 'Comets',
 ];
 
-export const pictureOf = (world: World, number: number): string =>
+const pictureOf = (world: World, number: number): string =>
   world.file(`default-profile-image/${number}.png`);
 
 export function settlePeople(world: World): void {

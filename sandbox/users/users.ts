@@ -9,7 +9,7 @@ declare module '../world' {
 }
 
 /** A blocked or deactivated user cannot sign in, and open sessions end. */
-export type Standing = 'active' | 'blocked' | 'deactivated';
+type Standing = 'active' | 'blocked' | 'deactivated';
 
 /** What the profile tells as it was entered or checked. */
 export type Details = Pick<

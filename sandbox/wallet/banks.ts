@@ -19,7 +19,7 @@ const branches = [
   ['Hyderabad', 'TELANGANA'],
 ] as const;
 
-export interface Branch {
+interface Branch {
   bank: string;
   city: string;
   state: string;

@@ -27,7 +27,7 @@ interface PromoCode extends Offer {
 }
 
 /** What a code is matched against. */
-export interface PromoLeague {
+interface PromoLeague {
   id: number;
   league_type: string;
   entry_fee: number;

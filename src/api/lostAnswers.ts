@@ -32,7 +32,7 @@ export const UNCLEAR = {
   message: 'We go on looking whether it went through, and will tell you. Please do not pay again.',
 } satisfies ServerTexts;
 
-export const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
+const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
 
 /** Nobody has answered, and nothing was done. */
 export const NOTHING_DONE = { ok: false, failed: true } as const;
@@ -55,7 +55,7 @@ export async function pauseUntilConnected(pause = LATER): Promise<void> {
 }
 
 /** Looks what has become of a request: the result, null when there is none, undefined when nobody can tell. */
-export type Look<T> = () => Promise<T | null | undefined>;
+type Look<T> = () => Promise<T | null | undefined>;
 
 const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
 

@@ -37,7 +37,7 @@ export interface Subject<End = unknown> {
 }
 
 /** How a try to enter a league has ended. */
-export type Entry =
+type Entry =
   | { type: 'joined' | 'full'; squads: readonly Id[] }
   /** No further squad of the user can enter. */
   | { type: 'closed' }

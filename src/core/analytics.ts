@@ -9,7 +9,7 @@ const POST_DELAY = 500;
 
 export type EventPayload = Record<string, unknown>;
 
-export interface UserEvent {
+interface UserEvent {
   event_id: number;
   user_id?: Id;
   payload: EventPayload;

@@ -15,8 +15,7 @@ export const isPaidLeague = ({ entry_fee: fee }: League): boolean => toNumber(fe
 export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayer): boolean =>
   restrictedStates.restricted_states.includes(userData.state ?? '');
 
-export const isVerified = ({ userData }: PaidPlayer): boolean =>
-  userData.aadhar_status === 'Verified';
+const isVerified = ({ userData }: PaidPlayer): boolean => userData.aadhar_status === 'Verified';
 
 /** The store's rule: an identity that is checked, and a state where playing for money is allowed. */
 export const isClearedByAadhaar = (player: PaidPlayer): boolean =>

@@ -38,7 +38,7 @@ export const isNumeric = (entry: Entry): boolean => !Number.isNaN(Number(entry))
 export const validateType = (entry: Entry, check?: string): boolean =>
   check === 'validateNonSpecialCharacters' ? validateNonSpecialCharacters(entry) : true;
 
-export interface Field {
+interface Field {
   validationType?: string;
   min?: number;
   notMandatory?: boolean;

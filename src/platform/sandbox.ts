@@ -10,14 +10,14 @@ import type { PushMessage } from './push/types';
 /** Empty when the app runs against the real servers. */
 export const sandboxUrl = process.env.EXPO_PUBLIC_SANDBOX_URL?.replace(/\/+$/, '') ?? '';
 
-export type SandboxEvent =
+type SandboxEvent =
   | ({ type: 'push' } & PushMessage)
   | { type: 'link'; url: string }
   | { type: 'update' }
   | { type: 'sms'; text: string };
 
 /** What was tapped while the app was closed. */
-export interface Launch {
+interface Launch {
   /** The data of the push message. */
   notification?: Record<string, string>;
   link?: string;

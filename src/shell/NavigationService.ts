@@ -101,7 +101,7 @@ export function useScreenFocus(): boolean {
 }
 
 /** Asks the user whether unsaved work may be lost, and leads on if so. */
-export type AskToLeave = (leadOn: () => void) => void;
+type AskToLeave = (leadOn: () => void) => void;
 
 const questions = new Map<string, AskToLeave>();
 

@@ -22,7 +22,7 @@ const MATCHES_PATIENCE = 150;
 const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 /** What the step comes to; nothing when it fails or takes too long, since the user waits meanwhile. */
-export function inTime<Outcome>(step: Promise<Outcome>): Promise<Outcome | undefined> {
+function inTime<Outcome>(step: Promise<Outcome>): Promise<Outcome | undefined> {
   const failed = (error: unknown) => {
     console.warn(error);
   };

@@ -8,7 +8,7 @@ import { Drawing } from './Drawing';
 import { TextView } from './TextView';
 import { useVoiceClip } from './useVoiceClip';
 
-export interface Hole {
+interface Hole {
   top: number;
   left: number;
   width: number;

@@ -4,7 +4,7 @@ import { palette } from './palette';
 import { Sheet } from './Sheet';
 import { Scroll, Table, Td, TextView, Tr } from './UiKit';
 
-export interface StateOption {
+interface StateOption {
   value: string;
   label: string;
 }

@@ -32,7 +32,7 @@ export interface MarkSettings {
   handleExpiry?: () => void;
 }
 
-export interface Mark {
+interface Mark {
   /** Whole seconds before the target; after it they are negative. */
   second: number;
   act: () => void;

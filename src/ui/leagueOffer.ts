@@ -9,7 +9,7 @@ const text = (value: unknown): string =>
 
 const integer = (value: unknown): number => parseInt(text(value), 10);
 
-export interface OfferWindow {
+interface OfferWindow {
   /** The match has not started. */
   isOpen: boolean;
   /** How much of the window is left, or a fixed share when that is not known. */

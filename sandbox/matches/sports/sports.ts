@@ -1,7 +1,7 @@
 /** The three sports: who plays, and what a squad picked from them must look like. */
 export type Sport = 'cricket' | 'football' | 'kabaddi';
 
-export interface RolePlan {
+interface RolePlan {
   role: string;
   position?: string;
   /** How many of them a team brings to a match, and how many of those start. */

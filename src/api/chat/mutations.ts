@@ -27,7 +27,7 @@ const SEND_REACTION = `
   }
 `;
 
-export interface NewMessage {
+interface NewMessage {
   /** The room. */
   chatId: string;
   senderId: number;

@@ -3,8 +3,7 @@ import type { RouteParams } from '../../shell/NavigationService';
 import { fieldsOf, type Me, numberOf, type PushData, roomOf, textOf } from './message';
 
 /** A screen, or the league that a code stands for. */
-export type Destination =
-  { screen: string; params?: RouteParams } | { leagueCode: string; sport: string };
+type Destination = { screen: string; params?: RouteParams } | { leagueCode: string; sport: string };
 
 const LEAGUE_TABS = ['academy', 'mysquads', 'joined', 'lobby'];
 

@@ -1,7 +1,7 @@
 import { InputBox } from '../../ui/UiKit';
 import { passwordFault, passwordLength } from './passwordFault';
 
-export interface Password {
+interface Password {
   text: string;
   isError: boolean;
 }

@@ -11,7 +11,7 @@ export function digitsOf(text: string): string | undefined {
 
 export const isComplete = (number: string): boolean => number.length === LENGTH;
 
-export interface Request {
+interface Request {
   title: string;
   description: string;
 }

@@ -2,7 +2,7 @@ import { hasNumber, hasWhiteSpace } from '../../core/textChecks';
 import { validationMessage } from '../../core/validationMessage';
 
 /** The friend's code, which is the friend's team name. */
-export interface ReferralEntry {
+interface ReferralEntry {
   code: string;
   /** The field's own rules refuse it, or the server knows no team name like it. */
   mark?: 'refused' | 'available';

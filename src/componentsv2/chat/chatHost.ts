@@ -4,10 +4,10 @@ import type { ChatPerson } from '../../api/chat/users';
 import type { Id } from '../../core/records/id';
 import type { Navigation } from '../../shell/NavigationService';
 
-export type ChatKind = 'private' | 'club' | 'league' | 'lobby';
+type ChatKind = 'private' | 'club' | 'league' | 'lobby';
 
 /** In a lobby, a challenge leads on within the screen of the match. */
-export type OpenChallenge = (kind: 'joined' | 'challenge', leagueId: Id) => void;
+type OpenChallenge = (kind: 'joined' | 'challenge', leagueId: Id) => void;
 
 /** What every message needs of the chat around it. It stays the same record while the chat is open. */
 export interface ChatHost {

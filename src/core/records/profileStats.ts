@@ -1,6 +1,6 @@
 import type { Id } from './id';
 
-export interface ProfileTask {
+interface ProfileTask {
   name?: string;
   xp?: number;
   is_completed?: boolean;

@@ -89,7 +89,7 @@ export interface KabaddiTeamScores {
   supertackles?: number;
 }
 
-export interface WeatherReport {
+interface WeatherReport {
   code?: number | string;
   type?: string;
   temperature?: { temp?: number | string };

@@ -106,7 +106,7 @@ export interface LeagueInviteRecord extends League {
   winners?: { user_id?: Id; team_name?: string }[];
 }
 
-export interface ClubLeagueInvite extends LeagueInviteRecord {
+interface ClubLeagueInvite extends LeagueInviteRecord {
   last_invited_at?: string;
   invited_by?: { team_name?: string }[];
 }
@@ -229,7 +229,7 @@ interface ChatNotification {
 }
 
 /** The four values that are JSON text here are numbers elsewhere. */
-export interface RivalChatNotification extends ChatNotification {
+interface RivalChatNotification extends ChatNotification {
   friendGraphqlId?: string;
   myGraphqlId?: string;
   profile_photo_small?: string;
@@ -241,7 +241,7 @@ export interface RivalChatNotification extends ChatNotification {
   club?: undefined;
 }
 
-export interface ClubChatNotification extends ChatNotification {
+interface ClubChatNotification extends ChatNotification {
   club: true;
   clubName?: string;
   participants?: Id[];
@@ -333,7 +333,7 @@ export interface CheckinClaimResult {
   };
 }
 
-export interface RewardDetails {
+interface RewardDetails {
   /** How rare it is: "common", "rare", "epic" or "legendary". */
   type?: string;
   title?: string;

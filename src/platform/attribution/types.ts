@@ -1,4 +1,4 @@
-export interface RegistrationEvent {
+interface RegistrationEvent {
   alias: string;
   transaction_id: string;
   description: string;
@@ -7,7 +7,7 @@ export interface RegistrationEvent {
   customData: { eventName: string; eventValues: string };
 }
 
-export interface PurchaseEvent {
+interface PurchaseEvent {
   revenue: number;
   currency: string;
   price: number;

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 
-export interface Breadcrumb {
+interface Breadcrumb {
   category?: string;
   message?: string;
 }
 
-export interface CrashReporterOptions {
+interface CrashReporterOptions {
   /** Address of the reporting service with its public key. */
   endpoint: string;
   release: string;

@@ -1,4 +1,4 @@
-export interface Download {
+interface Download {
   url: string;
   fileName: string;
   /** The app's own one for pictures unless told otherwise. */

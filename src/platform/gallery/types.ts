@@ -5,7 +5,7 @@ export interface CropOptions {
   size?: { width: number; height: number };
 }
 
-export interface PickOptions extends CropOptions {
+interface PickOptions extends CropOptions {
   /** The user cuts out a part of the picture. */
   crop: boolean;
 }

@@ -2,7 +2,7 @@ import type { AnimationObject } from 'lottie-react-native';
 import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-export interface LottieHandle {
+interface LottieHandle {
   /** From the first frame, or the given stretch of frames. */
   play: (from?: number, to?: number) => void;
 }

@@ -4,7 +4,7 @@ export interface CacheModule {
   clearAppCache: () => Promise<void>;
 }
 
-export interface LineupRequest {
+interface LineupRequest {
   teamName1: string;
   teamName2: string;
   teamImg1: string;

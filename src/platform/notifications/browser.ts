@@ -1,7 +1,7 @@
 const shown = new Map<string, Notification>();
 let count = 0;
 
-export interface BrowserNotification {
+interface BrowserNotification {
   /** Replaces the shown one of the same id. */
   id?: string;
   title: string;

@@ -61,7 +61,7 @@ export interface NotificationEvent {
   detail: NotificationDetail;
 }
 
-export interface Channel {
+interface Channel {
   id: string;
   name: string;
   /** Id of a channel group. */

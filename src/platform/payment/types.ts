@@ -1,7 +1,7 @@
 /** Ways to pay; the checkout offers them in the order given. */
-export type PaymentMode = 'UPI' | 'WALLET' | 'CARD' | 'NB';
+type PaymentMode = 'UPI' | 'WALLET' | 'CARD' | 'NB';
 
-export interface CheckoutTheme {
+interface CheckoutTheme {
   navigationBarBackgroundColor: string;
   navigationBarTextColor: string;
   buttonBackgroundColor: string;
@@ -10,7 +10,7 @@ export interface CheckoutTheme {
   secondaryTextColor: string;
 }
 
-export interface CheckoutSession {
+interface CheckoutSession {
   sessionId: string;
   orderId: string;
   environment: 'PRODUCTION' | 'SANDBOX';

@@ -1,4 +1,4 @@
-export interface Restarts {
+interface Restarts {
   hold: () => void;
   allow: () => void;
   /** Restarts now, or as soon as it is allowed. */

@@ -9,7 +9,7 @@ export interface WebViewHandle {
 }
 
 /** What the view is about while the user moves from page to page. */
-export interface PageState {
+interface PageState {
   isLoading: boolean;
   /** There is an earlier page. */
   canGoBack: boolean;

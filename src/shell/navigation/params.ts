@@ -28,7 +28,7 @@ interface PrivateLeagueParams {
 }
 
 /** Another user, as far as the caller knows him. */
-export interface RivalParams {
+interface RivalParams {
   user_id: Id;
   myId: Id;
   myGraphqlId: string;

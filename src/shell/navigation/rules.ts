@@ -80,7 +80,7 @@ export function move(place: Place, action: NavigationAction): Place {
 }
 
 /** The stack that the user sees, if what the switch shows has any. */
-export function activeStack({ shown, tab }: Place): StackName | undefined {
+function activeStack({ shown, tab }: Place): StackName | undefined {
   if (shown.name === 'Auth') return 'Auth';
   return shown.name === 'App' ? tab : undefined;
 }

@@ -17,7 +17,7 @@ export interface OtaPackageDescription {
   release_note?: string;
 }
 
-export function readDescription(text: string): OtaPackageDescription {
+function readDescription(text: string): OtaPackageDescription {
   try {
     const description: unknown = JSON.parse(text);
     return typeof description === 'object' && description !== null ? description : {};

@@ -12,7 +12,7 @@ import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/
 import { senderOf, withNewest, withOlder } from '../messages';
 
 /** A message of the user's from the moment when it is sent. */
-export interface SentMessage extends ChatMessage {
+interface SentMessage extends ChatMessage {
   /** It is on its way. */
   isSending: true;
   /** When the newest message before it was written. What arrives later may be this one. */

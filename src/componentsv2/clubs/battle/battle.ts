@@ -2,7 +2,7 @@ import type { ClubBattleMember, ClubStanding } from '../../../api/clubs';
 import { orderBy } from '../../../core/lists';
 
 /** The clubs of a match's board by their ranks, and the ranks between which the user can step. */
-export interface BattleBoard {
+interface BattleBoard {
   byRank: ReadonlyMap<number, ClubStanding>;
   first: number;
   last: number;

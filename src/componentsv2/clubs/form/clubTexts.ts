@@ -1,7 +1,7 @@
 import { hasWhiteSpace } from '../../../core/textChecks';
 import { validateAlphabets, validateNonSpecialCharacters } from '../../../core/validators';
 
-export const nameLength = { min: 3, max: 15 };
+const nameLength = { min: 3, max: 15 };
 const longestDescription = 50;
 
 /** What is wrong with a club's name, if anything. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { TextView } from '../../../ui/TextView';
 
-export type Sport = 'cricket' | 'football' | 'kabaddi';
+type Sport = 'cricket' | 'football' | 'kabaddi';
 
 interface SectionTitleProps {
   title: string;

@@ -51,7 +51,7 @@ async function loadProfile(): Promise<void> {
 }
 
 /** Those that still run. */
-export const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
+const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
   offers.filter(({ expiry }) => Date.parse(expiry ?? '') - now >= 1000);
 
 const loadDepositOffers = () =>

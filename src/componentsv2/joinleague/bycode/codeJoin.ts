@@ -11,7 +11,7 @@ interface CodeJoining {
   totalJoined?: number;
 }
 
-export type CodeJoin = 'join' | 'pickSquad' | { refusal: string };
+type CodeJoin = 'join' | 'pickSquad' | { refusal: string };
 
 /** What comes of a code that stands for a league. */
 export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoining): CodeJoin {

@@ -44,7 +44,7 @@ const FEE_FOR_TWO = 3922;
 const ONE_WINNER_FEE = 1900;
 
 /** A number field: what it shows, the whole number that this stands for, and whether it was emptied. */
-export interface NumberField {
+interface NumberField {
   text: string;
   value: number | '';
   isBlank: boolean;
@@ -160,7 +160,7 @@ export function missingForFee(fee: NumberField, wallet: WalletBalance): number {
   return shortfall(amountOf(fee), available);
 }
 
-export type BreakupChoice = 'Less' | 'Medium' | 'More';
+type BreakupChoice = 'Less' | 'Medium' | 'More';
 
 /** The first three splits on offer, by the share of the squads that win. */
 export function breakupChoices(

@@ -3,7 +3,7 @@ import type { UserData } from '../../../core/records/user';
 export type KycProofStatus = 'verified' | 'rejected' | 'pending' | 'missing';
 
 /** What the button under the proofs does, or what still keeps it from doing anything. */
-export interface KycState {
+interface KycState {
   email: KycProofStatus;
   pan: KycProofStatus;
   bank: KycProofStatus;

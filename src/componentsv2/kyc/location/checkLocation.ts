@@ -62,7 +62,7 @@ export async function reverseGeocodeState({ latitude, longitude }: Position): Pr
 
 export type LocationStatus = 'pros' | 'permissionDisabled' | 'locationOn' | 'locationNotOn';
 
-export interface CheckReports {
+interface CheckReports {
   onStatus?: (status: LocationStatus) => void;
   /** The phone looks for its place, or has ended doing so. */
   onFetching: (isFetching: boolean) => void;

@@ -1,7 +1,7 @@
 import { type DateParts, existsDay, partsOf } from '../../../core/birthDate';
 import type { UserData } from '../../../core/records/user';
 
-export interface ProfileForm extends DateParts {
+interface ProfileForm extends DateParts {
   name: string;
   email: string;
   state: string;

@@ -3,7 +3,7 @@ import type { DeliveryAddress } from '../../../api/rewardStore';
 export type AddressField = keyof Required<DeliveryAddress>;
 type Entry = AddressField | 'agreement';
 
-export interface AddressForm {
+interface AddressForm {
   values: Required<DeliveryAddress>;
   agreement: boolean;
   /** What has been filled in is right or wrong; the rest is neither. */

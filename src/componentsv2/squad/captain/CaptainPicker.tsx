@@ -20,7 +20,7 @@ import { RolesHint, SupersubTip } from './hints';
 import { SupersubIntroSheet } from './SupersubIntroSheet';
 import { useFirstTime } from './useFirstTime';
 
-export interface CaptainPickerProps {
+interface CaptainPickerProps {
   /** Everybody of the match, with all that is known of them. */
   allPlayers: readonly Player[];
   isPoorBroadcastMatch: boolean;

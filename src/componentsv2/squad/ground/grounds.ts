@@ -3,7 +3,7 @@ import type { RouteName } from '../../../shell/navigation/params';
 import { cricketPlayerSelectionCheck } from '../rules/canPickPlayer';
 
 /** A line of players on the ground. */
-export interface GroundRow {
+interface GroundRow {
   title: string;
   /** As the players' records name it. */
   role: string;

@@ -9,7 +9,7 @@ import { Sheet } from '../../../ui/Sheet';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 
-export interface NotInLineupsSheetProps {
+interface NotInLineupsSheetProps {
   /** Those who sit out. The sheet is open while there are any. */
   playersList: readonly Player[];
   isCricket: boolean;

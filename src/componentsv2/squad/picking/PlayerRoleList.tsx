@@ -19,7 +19,7 @@ import type { SortKey, SortType } from './sortPlayers';
 import { SortTitle } from './SortTitle';
 import { tableStyles } from './tableStyles';
 
-export interface PlayerRoleListProps extends Omit<
+interface PlayerRoleListProps extends Omit<
   PlayerRowProps,
   'player' | 'isBeforeLineup' | 'isPulsing'
 > {

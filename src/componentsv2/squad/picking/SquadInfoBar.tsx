@@ -16,7 +16,7 @@ import { picksOf, type RealTeam } from '../rules/teams';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { FEW_CREDITS } from '../selection/squadReducer';
 
-export interface SquadInfoBarProps {
+interface SquadInfoBarProps {
   /** The real teams, once the players are there. */
   teamA?: RealTeam;
   teamB?: RealTeam;

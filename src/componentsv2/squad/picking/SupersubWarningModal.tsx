@@ -5,7 +5,7 @@ import { AlertModal } from '../../../ui/AlertModal';
 import { Checkbox } from '../../../ui/Checkbox';
 import { TextView } from '../../../ui/TextView';
 
-export interface SupersubWarningModalProps {
+interface SupersubWarningModalProps {
   /** The real team with no pick to spare. */
   teamName?: string;
   /** Both are told whether the warning shall never come again. */

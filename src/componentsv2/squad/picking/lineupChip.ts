@@ -1,7 +1,7 @@
 import type { SportRules } from '../rules/sportRules';
 
 /** What the badge beside a role's headline says of the match's lineups, and in which colours. */
-export interface LineupChip {
+interface LineupChip {
   lineupMessage: string;
   borderColor: string;
   lineupCountColor?: string;

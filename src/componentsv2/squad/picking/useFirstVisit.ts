@@ -6,7 +6,7 @@ import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storag
 import type { SquadStore } from '../selection/squadStore';
 
 /** How to see a player's statistics; that impact squads have twelve players, once and on request. */
-export type VisitHint = 'playerStats' | 'twelveFirst' | 'twelve';
+type VisitHint = 'playerStats' | 'twelveFirst' | 'twelve';
 
 interface Visit {
   matchId: Id;

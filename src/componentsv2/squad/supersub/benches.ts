@@ -4,7 +4,7 @@ import type { SuperSubParams } from '../saving/superSubParams';
 
 type BenchList = keyof SuperSubParams['allNonSelectedPlayers'];
 
-export interface BenchSection {
+interface BenchSection {
   title: string;
   role: string;
   tag: string;

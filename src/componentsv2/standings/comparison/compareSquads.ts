@@ -8,7 +8,7 @@ export interface ComparedPlayer {
   points: number;
 }
 
-export interface SquadSide {
+interface SquadSide {
   captain: ComparedPlayer;
   viceCaptain: ComparedPlayer;
   /** Whom only this side has. */
@@ -16,7 +16,7 @@ export interface SquadSide {
   superSub?: ComparedPlayer;
 }
 
-export interface SquadComparison {
+interface SquadComparison {
   rival: SquadSide;
   own: SquadSide;
   common: ComparedPlayer[];

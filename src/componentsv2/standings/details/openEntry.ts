@@ -10,7 +10,7 @@ import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { squadNumber } from './standings';
 
-export interface EntryPlace {
+interface EntryPlace {
   matchId: Id;
   sportId: Id;
   matchStatus?: MatchStatus;

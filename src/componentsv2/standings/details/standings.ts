@@ -10,7 +10,7 @@ export const squadNumber = ({ team_name: name = '' }: LeagueEntry): string =>
   name.split(' ').at(-1) ?? '';
 
 /** What a squad has brought its owner. */
-export interface Outcome {
+interface Outcome {
   /** "Won" or "Refunded", of money alone. */
   word?: string;
   figure: string;

@@ -4,7 +4,7 @@ import type { RivalListEntry } from '../../../core/records/social';
 import { shareText } from '../../../core/shareText';
 
 /** Who is to be invited. */
-export interface Guests {
+interface Guests {
   /** Every rival, also those who are not listed yet. */
   all: boolean;
   lobby: boolean;

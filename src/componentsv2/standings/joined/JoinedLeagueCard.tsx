@@ -29,7 +29,7 @@ import { ResultTag } from './ResultTag';
 import { tileWidth, WinnersButton } from './WinnersButton';
 
 /** Cards are drawn again only when one of these changes. */
-export interface JoinedLeagueCardProps extends Tie {
+interface JoinedLeagueCardProps extends Tie {
   league: JoinedLeague;
   /**
    * "joined" among the user's leagues: tells how they stand, and opens the league. "details" on the

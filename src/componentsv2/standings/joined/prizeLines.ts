@@ -47,7 +47,7 @@ function isAdjusted(league: JoinedLeague, status: Status): boolean {
   );
 }
 
-export interface PrizeLine {
+interface PrizeLine {
   text: string;
   /** An amount that holds no longer. */
   old?: string;

@@ -16,7 +16,7 @@ import { TransactionAmount } from './TransactionAmount';
 import { TransactionIcon } from './TransactionIcon';
 import { entryOf, hasDetails, labelOf, outcomeColors, statusOf, timeOf } from './transactionTexts';
 
-export interface TransactionCardProps {
+interface TransactionCardProps {
   transaction: Transaction;
   /** Opens the details. */
   navigation?: Pick<Navigation, 'navigate'>;

@@ -1,7 +1,7 @@
 import { formatIndianCurrency } from '../../../../core/currency';
 
 /** A sign that stays, or the digits through which a place rolls. */
-export type RollingPlace = string | readonly number[];
+type RollingPlace = string | readonly number[];
 
 function steps(from: number, to: number): number[] {
   const way = to < from ? -1 : 1;

@@ -12,7 +12,7 @@ import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './j
 /** Asks for another squad, to join the league with; "academy" leads back to the invitations. */
 export type ShowPickSquad = (leagueId?: Id, from?: 'academy' | null) => void;
 
-export type GateActions = Pick<
+type GateActions = Pick<
   Actions,
   'showErrorMessage' | 'showBonusInfoModal' | 'showLeagueInfoModal' | 'updateAadhaarShakeAnimation'
 >;
@@ -66,7 +66,7 @@ export function followDecision(
   }
 }
 
-export interface JoinGateInput extends GateTools {
+interface JoinGateInput extends GateTools {
   leagueData: League;
   matchData: MatchData | undefined;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates' | 'walletBalance'>;
@@ -104,7 +104,7 @@ export function onH2HJoinLeagueClick(input: JoinGateInput): void {
   if (outcome === 'join') callAllEvents('entry_fee_join', input.userId);
 }
 
-export interface RivalGateInput extends GateTools {
+interface RivalGateInput extends GateTools {
   leagueData: League;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates'>;
   userId?: Id;

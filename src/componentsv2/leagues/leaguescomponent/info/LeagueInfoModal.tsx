@@ -22,7 +22,7 @@ import { UserFace } from './UserFace';
 import { useInfoRequest } from './useInfoRequest';
 import { useInfoScroll } from './useInfoScroll';
 
-export interface LeagueInfoModalProps {
+interface LeagueInfoModalProps {
   matchId: Id;
   matchStatus?: string;
   actions: Actions;

@@ -10,7 +10,7 @@ import {
 } from '../card/freeSquads';
 import { isConfirmed } from '../card/leagueLabels';
 
-export interface InfoBadge {
+interface InfoBadge {
   chip?: string;
   color?: string;
   text: string;

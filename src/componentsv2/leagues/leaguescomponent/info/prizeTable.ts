@@ -6,7 +6,7 @@ import type { League, WinnersBreakupRow } from '../../../../core/records/league'
 /** The match's status, as far as prizes go. */
 type Status = string | undefined;
 
-export type PrizeSection = 'table' | 'battle' | 'rules';
+type PrizeSection = 'table' | 'battle' | 'rules';
 
 /** How a league explains its prizes; some have nothing to explain. */
 export function prizeSection(league: League): PrizeSection | undefined {
@@ -39,7 +39,7 @@ export interface PrizeRow {
   adjusted?: { old: string; now: string };
 }
 
-export interface PrizeTable {
+interface PrizeTable {
   /** "Increased by 20%" stands beside the title. */
   increase?: string;
   /** Room above the rows. */
@@ -120,7 +120,7 @@ export function prizeTable(league: League, { matchStatus, onCodeCard = false }: 
   };
 }
 
-export interface PrizeNote {
+interface PrizeNote {
   text: string;
   isWarning?: boolean;
 }

@@ -2,7 +2,7 @@ import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 
-export type InviteOutcome = 'cancelled' | 'full' | 'join' | 'cap' | 'pickSquad';
+type InviteOutcome = 'cancelled' | 'full' | 'join' | 'cap' | 'pickSquad';
 
 interface Invitation {
   league: League;

@@ -1,7 +1,7 @@
 import type { Id } from '../../../../core/records/id';
 import { eventPrefix } from '../../../../core/sports';
 
-export interface CategoryTab {
+interface CategoryTab {
   key: string;
   title: string;
   /** The list that is loaded again when the user comes to the tab. */

@@ -2,7 +2,9 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { palette } from './palette';
 import { Sheet } from './Sheet';
-import { Scroll, Table, Td, TextView, Tr } from './UiKit';
+import { Scroll } from './Scroll';
+import { Table, Td, Tr } from './Table';
+import { TextView } from './TextView';
 
 interface StateOption {
   value: string;

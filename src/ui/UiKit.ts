@@ -1,3 +1,4 @@
+/** The whole kit, as the gallery shows it. Screens import its files, and load only what they need. */
 export { AadharWarnCard } from './AadharWarnCard';
 export { AlertModal } from './AlertModal';
 export { AnimatedCircularProgressBar } from './AnimatedCircularProgressBar';

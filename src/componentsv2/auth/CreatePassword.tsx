@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../core/analytics';
 import { device } from '../../platform/device';
 import type { AuthScreenProps } from '../../shell/wrappers';
-import { Checkbox } from '../../ui/UiKit';
+import { Checkbox } from '../../ui/Checkbox';
 import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';

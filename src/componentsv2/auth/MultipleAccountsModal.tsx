@@ -1,6 +1,6 @@
 import { supportEmail } from '../../core/supportEmail';
 import { BlockedCard } from '../../ui/BlockedCard';
-import { TextView } from '../../ui/UiKit';
+import { TextView } from '../../ui/TextView';
 
 interface MultipleAccountsModalProps {
   /** The account itself is blocked; otherwise it is another one that this phone belongs to. */

@@ -6,7 +6,7 @@ import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { REFERRAL_CODE } from '../../core/endpoints';
 import type { AuthScreenProps } from '../../shell/wrappers';
-import { InputBox } from '../../ui/UiKit';
+import { InputBox } from '../../ui/InputBox';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './leave';
 import { referralMessage } from './referralEntry';

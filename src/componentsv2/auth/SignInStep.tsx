@@ -5,18 +5,15 @@ import Animated from 'react-native-reanimated';
 
 import { endSession } from '../../api/http/client';
 import { type FocusChange, FocusEvents, useScreenFocus } from '../../shell/NavigationService';
+import { Container } from '../../ui/Container';
+import { Header, Right } from '../../ui/Header';
+import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/IconButton';
 import { icons } from '../../ui/icons';
+import { KeyboardAware } from '../../ui/KeyboardAware';
 import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
-import {
-  Container,
-  Header,
-  Icon,
-  IconButton,
-  KeyboardAware,
-  Right,
-  TextView,
-} from '../../ui/UiKit';
+import { TextView } from '../../ui/TextView';
 import { useBackButton } from '../../ui/useBackButton';
 import { useOwnMessages } from './useOwnMessages';
 

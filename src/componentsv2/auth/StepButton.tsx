@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { Button, TextView } from '../../ui/UiKit';
+import { Button } from '../../ui/Button';
+import { TextView } from '../../ui/TextView';
 
 interface StepButtonProps extends Omit<ComponentProps<typeof Button>, 'children'> {
   label: string;

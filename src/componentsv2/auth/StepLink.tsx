@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Button, TextView } from '../../ui/UiKit';
+import { Button } from '../../ui/Button';
+import { TextView } from '../../ui/TextView';
 
 interface StepLinkProps {
   label: string;

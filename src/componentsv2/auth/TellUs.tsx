@@ -3,8 +3,10 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { sourceIcons } from '../../imagesv2/authentication/sourceIcons';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Icon } from '../../ui/Icon';
+import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
-import { Icon, InputBox, TextView } from '../../ui/UiKit';
+import { TextView } from '../../ui/TextView';
 import { useWanted } from '../../ui/useWanted';
 import { SignInStep } from './SignInStep';
 import { StepButton } from './StepButton';

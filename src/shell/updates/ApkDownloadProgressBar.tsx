@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { palette } from '../../ui/palette';
-import { TextView } from '../../ui/UiKit';
+import { TextView } from '../../ui/TextView';
 
 interface Props {
   started?: boolean;

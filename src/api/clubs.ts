@@ -237,7 +237,7 @@ export const userAcceptOrRejectRequest = (
     const request = { status, user_id: userId, club_id: clubId };
     if (!(await decide(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return;
     void dispatch(userClub());
-    void dispatch(userClubInvites(() => onDone(200)));
+    void dispatch(userClubInvites()).then(() => onDone(200));
     void dispatch(clubDetails(clubId));
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
   });

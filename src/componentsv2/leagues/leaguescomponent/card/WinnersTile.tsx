@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -15,7 +14,7 @@ interface WinnersTileProps {
 export const WinnersTile = ({ count, children }: WinnersTileProps) => (
   <View style={styles.tile}>
     <View style={styles.line}>
-      <Image source={require('../../../../imagesv2/leagues/podium.svg')} style={styles.podium} />
+      <Podium />
       <TextView style={styles.count}>{count}</TextView>
     </View>
     <TextView style={styles.word}>Winners</TextView>
@@ -23,11 +22,24 @@ export const WinnersTile = ({ count, children }: WinnersTileProps) => (
   </View>
 );
 
+/** Of plain boxes: hundreds of cards have it, and pictures are drawn later and more slowly. */
+const Podium = () => (
+  <View style={styles.podium}>
+    <View style={[styles.step, styles.second]} />
+    <View style={[styles.step, styles.first]} />
+    <View style={[styles.step, styles.third]} />
+  </View>
+);
+
 const styles = StyleSheet.create({
   // What it says is narrower than the tile: there is room enough beside it.
   tile: { minWidth: 54, alignItems: 'center', marginLeft: -8, paddingHorizontal: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  podium: { width: 14, height: 14 },
+  podium: { flexDirection: 'row', alignItems: 'flex-end', gap: 1, marginBottom: 2 },
+  step: { width: 4, backgroundColor: '#8aa8ff' },
+  first: { height: 9, borderTopLeftRadius: 1, borderTopRightRadius: 1 },
+  second: { height: 5, borderTopLeftRadius: 1 },
+  third: { height: 6, borderTopRightRadius: 1 },
   count: {
     ...tabular,
     fontFamily: bold,

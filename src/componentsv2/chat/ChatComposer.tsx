@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
@@ -21,6 +21,8 @@ interface ChatComposerProps {
 }
 
 const LONGEST = 200;
+/** Longer than a double tap, in milliseconds. */
+const MOMENT = 600;
 
 /** Where messages are written. */
 export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
@@ -28,6 +30,7 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
   const [isPinned, setPinned] = useState(false);
   const isAdmin = useIsAdmin(room.userId);
   const hasText = !!text.trim();
+  const sentAt = useRef(-Infinity);
 
   const send = async () => {
     const { chatId, userId } = room;
@@ -35,6 +38,7 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
     const event = { chatId, senderId: userId, messageTpe: 'text', replyTo: answered?.id };
     callAllEvents('chat_send_message', userId, event);
     if (!hasText) return;
+    sentAt.current = performance.now();
     const pin = isAdmin ? { isPinned } : {};
     if (await room.send({ type: 'text', content: text, ...pin })) relay?.(text, false);
   };
@@ -56,7 +60,7 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
           // What came back in front of something new stays whole.
           maxLength={Math.max(LONGEST, text.length)}
           returnKeyType="send"
-          submitBehavior="submit"
+          blurOnSubmit={false}
           value={text}
           onChangeText={(typed) => room.write({ text: typed, notice: undefined })}
           onSubmitEditing={() => void send()}
@@ -73,6 +77,8 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
             width={44}
             height={44}
             onPress={() => {
+              // The second half of a double tap on Send, in whose place this button has come.
+              if (performance.now() - sentAt.current < MOMENT) return;
               Keyboard.dismiss();
               openGifs();
             }}

@@ -22,16 +22,18 @@ interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   friend: ChatPerson & { friendId: NonNullable<ChatPerson['friendId']> };
   /** How the two stand to each other: only rivals write. */
   status: RivalProfile['friend_status'];
+  /** Its tab is the one that is shown. */
+  isInView?: boolean;
 }
 
 /** The chat of two, with what they have challenged each other to. It fills its place. */
-export function ChatRoom({ friend, status, actions, navigation }: ChatRoomProps) {
+export function ChatRoom({ friend, status, isInView, actions, navigation }: ChatRoomProps) {
   const { friendId, teamName = '', profilePicture, xp } = friend;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const { getMutualLeagueInvites, userClubInvites } = useSelector(
     (state: RootState) => state.socialReducer,
   );
-  const room = useRoom(privateRoom(userId, friendId), userId);
+  const room = useRoom(privateRoom(userId, friendId), userId, undefined, isInView);
   const state = useRoomState(room);
   const rival = useMemo(
     () => ({ friendId, teamName, profilePicture, xp }),

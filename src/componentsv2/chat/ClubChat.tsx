@@ -15,13 +15,15 @@ import { useRoom, useRoomState } from './useRoom';
 
 interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   clubId: Id;
+  /** Its tab is the one that is shown. */
+  isInView: boolean;
 }
 
 /** Where the members of a club talk. It fills its place. */
-export function ClubChat({ clubId, actions, navigation }: ClubChatProps) {
+export function ClubChat({ clubId, isInView, actions, navigation }: ClubChatProps) {
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const chatUserId = useMyGraphqlId();
-  const room = useRoom(clubRoom(clubId), userId);
+  const room = useRoom(clubRoom(clubId), userId, undefined, isInView);
   const state = useRoomState(room);
   const entries = useMemo(() => withChallenges(state.messages), [state.messages]);
   useChatForeground('club');

@@ -101,7 +101,11 @@ function Profile(props: ProfileProps) {
               key: 'chat',
               title: 'Chat',
               content: (
-                <ChatRoom status={profile.friend_status} {...{ friend, actions, navigation }} />
+                <ChatRoom
+                  status={profile.friend_status}
+                  isInView={tab === 'chat'}
+                  {...{ friend, actions, navigation }}
+                />
               ),
             },
             { key: 'stats', title: 'Stats', content: <StatsComparison {...{ profile, me }} /> },

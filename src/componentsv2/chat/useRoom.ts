@@ -11,8 +11,11 @@ export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch):
   return room;
 }
 
-/** The same while somebody reads them: they count as read while their screen has the focus. */
-export function useRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
+/**
+ * The same while somebody reads them: they count as read while their screen has the focus, unless another
+ * tab of it is in view.
+ */
+export function useRoom(chatId: string, userId: number, match?: LobbyMatch, isInView = true): Room {
   const room = useOpenRoom(chatId, userId, match);
 
   const isFocused = useScreenFocus();
@@ -21,8 +24,8 @@ export function useRoom(chatId: string, userId: number, match?: LobbyMatch): Roo
     () => room.state.messages?.find(({ senderId }) => senderId !== userId)?.id,
   );
   useEffect(() => {
-    if (isFocused) room.markRead();
-  }, [room, isFocused, news]);
+    if (isFocused && isInView) room.markRead();
+  }, [room, isFocused, isInView, news]);
   return room;
 }
 

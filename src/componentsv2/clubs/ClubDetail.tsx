@@ -155,7 +155,9 @@ function ClubPage(props: ClubDetailProps) {
             {
               key: 'chat',
               title: 'Chat',
-              content: <ClubChat clubId={club.id} {...{ actions, navigation }} />,
+              content: (
+                <ClubChat clubId={club.id} isInView={tab === 'chat'} {...{ actions, navigation }} />
+              ),
             },
             {
               key: 'talk',

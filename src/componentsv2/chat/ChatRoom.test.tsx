@@ -1,0 +1,52 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { roomOfTwo } from '../../../sandbox/social/chat/rooms';
+import { useSignedIn } from '../../../test/creators';
+import { openScreen } from '../../../test/openScreen';
+import { forgetChats } from '../../api/chat/forget';
+
+const { sandbox, me } = useSignedIn();
+afterAll(forgetChats);
+
+/** Opens the chat with a rival. */
+async function openChat() {
+  const { chat, rivals } = sandbox.world.social;
+  const rival = rivals.of(me())[0]!;
+  const room = chat.open(roomOfTwo(me(), rival));
+  room.join(me().id, rival.id);
+  await openScreen('OtherUserProfile', {
+    params: { user_id: rival.id },
+    user: { id: me().id },
+  });
+  await screen.findByLabelText('Send Message');
+  return { room, rival };
+}
+const press = (what: Parameters<typeof fireEvent.press>[0]) =>
+  act(async () => {
+    fireEvent.press(what);
+  });
+
+test('what is said while another tab is in view is not read before the chat is', async () => {
+  const { room, rival } = await openChat();
+  const unread = () => room.unread.get(me().id);
+  await waitFor(() => expect(unread()).toBe(0));
+
+  await press(screen.getByRole('tab', { name: 'Stats' }));
+  room.add({ senderId: rival.id, type: 'text', content: 'Are you there?' });
+  await screen.findByText('Are you there?', { includeHiddenElements: true });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  expect(unread()).toBe(1);
+
+  await press(screen.getByRole('tab', { name: 'Chat' }));
+  await waitFor(() => expect(unread()).toBe(0));
+});
+
+test('a double tap sends a message, and no more', async () => {
+  await openChat();
+  fireEvent.changeText(screen.getByLabelText('Send Message'), 'On my way');
+  await press(screen.getByLabelText('Send'));
+  // Messages with a GIF are named like the button below them, which has taken the place of the other.
+  await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
+  await screen.findByText('On my way');
+  expect(screen.queryByText(/GIPHY/)).toBeNull();
+});

@@ -67,5 +67,4 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
 
 const styles = StyleSheet.create({
   question: { paddingHorizontal: 16 },
-  aadhaar: { bottom: '15%' },
 });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** As typed: two digits, two digits, four digits. */
+/** As typed: "DD", "MM" and "YYYY". */
 export interface DateParts {
   date: string;
   month: string;

@@ -1,4 +1,4 @@
-/** Without the noise that sums of fractions leave: 1871.8899999999999 is 1871.89. */
+/** Takes away the rounding error of sums: 1871.8899999999999 is 1871.89. */
 const plain = (value: string | number): string =>
   String(typeof value === 'number' ? Number(value.toFixed(6)) : value);
 

@@ -49,7 +49,7 @@ export const toNumber = (value: number | string | null | undefined): number =>
 /** The same for sums: what is no number counts as 0. */
 export const orZero = (value: number | string | null | undefined): number => toNumber(value) || 0;
 
-/** Any order as likely as any other. */
+/** A copy in random order. */
 export function shuffled<Item>(items: readonly Item[], random = Math.random): Item[] {
   const order = [...items];
   for (let at = order.length - 1; at > 0; at--) {

@@ -1,4 +1,4 @@
-/** An amount without the noise that sums of fractions leave: 98.99999999999999 is 99. */
+/** An amount without the rounding error of sums: 98.99999999999999 is 99. */
 export const toPaise = (amount: number): number => Math.round(amount * 100) / 100;
 
 /** What is missing of a price, in the whole rupees that can be paid in. */

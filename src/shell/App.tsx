@@ -38,7 +38,7 @@ import { useScriptUpdate } from './updates/useScriptUpdate';
 
 export { store };
 
-// The first screen has no text, so nobody waits for the faces.
+// Not waited for: the first screen has no text.
 void loadAppFonts();
 captureReferrals();
 startCrashReports();

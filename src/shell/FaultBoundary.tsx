@@ -3,12 +3,12 @@ import { Component, type ReactNode } from 'react';
 import { crashLog } from '../platform/crashLog';
 
 interface Props {
-  /** Stands in for what has thrown, and can begin it anew. Without it nothing does. */
+  /** Shown in place of what has thrown; `retry` draws that anew. Without it nothing is shown. */
   fallback?: (retry: () => void) => ReactNode;
   children: ReactNode;
 }
 
-/** Whatever throws inside is taken away and reported; the app around goes on. */
+/** Reports what throws inside and takes it away, while the app around it goes on. */
 export class FaultBoundary extends Component<Props, { hasThrown: boolean }> {
   override state = { hasThrown: false };
 

@@ -21,7 +21,7 @@ import { TextView } from './TextView';
 interface AadharWarnCardProps {
   /** Where it lies over the screen. */
   style?: StyleProp<ViewStyle>;
-  /** It has a place of its own instead, and covers nothing. */
+  /** Stands in the screen's layout instead of over it. */
   isDocked?: boolean;
   /** 1 asks the card to shake. */
   shakeAnimation?: 0 | 1;

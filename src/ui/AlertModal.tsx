@@ -21,7 +21,7 @@ interface AlertModalProps {
   confirmText: string;
   cancelAction: () => void;
   confirmAction: () => void;
-  /** Of the back button, where that is not the first answer. */
+  /** What the back button does, where that is not `cancelAction`. */
   onBack?: () => void;
   children?: ReactNode;
 }

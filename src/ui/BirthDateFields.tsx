@@ -15,15 +15,15 @@ type Part = keyof DateParts;
 
 interface BirthDateFieldsProps {
   parts: DateParts;
-  /** Which of them say what is wrong with them. */
+  /** Whether a field shows what is wrong with it. */
   isShown: (name: Part) => boolean;
-  /** Gets digits alone. */
+  /** `text` holds nothing but digits. */
   onChange: (text: string, name: Part, isMistake: boolean) => void;
   onLeave?: (text: string, name: Part, isMistake: boolean) => void;
   disabled?: boolean;
-  /** Of the day. */
+  /** The field of the day. */
   inputRef?: Ref<TextInput>;
-  /** The keyboard's last key. */
+  /** Called by the keyboard's "done" in the last field. */
   onSubmit?: () => void;
 }
 

@@ -53,7 +53,7 @@ export function BlockedCard({ picture, heading, contact, button, children }: Blo
   );
 }
 
-/** Of the picture, which leaves a low phone room for the button. */
+/** The picture's side: low phones need the room for the button. */
 const side = palette.windowHeight < 700 ? 100 : 180;
 
 const styles = StyleSheet.create({

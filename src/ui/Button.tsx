@@ -15,7 +15,7 @@ interface ButtonProps extends ButtonLook {
   disabledWithFeedBack?: boolean;
   disabledToastTitle?: string;
   disabledToastBody?: string;
-  /** Balls in place of the label. Presses still count. */
+  /** An animation in place of the label. Presses still call `onPress`. */
   loading?: boolean;
   /** Drops further presses for a moment after each one. Read once, when the button is created. */
   enablethrottle?: boolean;

@@ -27,9 +27,9 @@ const laurel = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 90 35.5">${
 
 interface ClubEmblemProps {
   picture?: string;
-  /** Of the captain: gives the frame its colour. */
+  /** The captain's level, which gives the frame its colour. */
   level?: number;
-  /** Of the hexagon; the laurel reaches out beyond it. */
+  /** The hexagon's width; the laurel is wider. */
   width: number;
 }
 

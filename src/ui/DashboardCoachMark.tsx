@@ -11,7 +11,7 @@ interface DashboardCoachMarkProps {
   /** 1 offers a tour, 2 begins it. */
   coachMarkPhase: 1 | 2;
   teamname?: string;
-  /** Of the message in phase 2. */
+  /** The message's height in phase 2. */
   coachMarkHeight?: number;
   coachMarkAnimation: () => void;
   hideCoachMark: () => void;

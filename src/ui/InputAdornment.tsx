@@ -14,7 +14,7 @@ interface InputAdornmentProps {
   /** A spinner in place of the tick. */
   isChecking?: boolean;
   isAccepted?: boolean;
-  /** While there is nothing else to tell. */
+  /** A magnifier, while there is nothing else to show. */
   showSearchIcon?: boolean;
   /** Type `promo`: a cross to clear the field. */
   canClear?: boolean;

@@ -13,11 +13,11 @@ interface KeyboardAwareProps {
   children?: ReactNode;
   /** Stays in sight under what scrolls, right above the keyboard while that is open. */
   footer?: ReactNode;
-  /** What the page grows by at its end is more urgent than its top. */
+  /** Scrolls to the end whenever the content grows. */
   showsEnd?: boolean;
-  /** How much of the screen stands over what the page is in, beside the system's bar. */
+  /** The height of what stands above the page, such as the header, without the system's bar. */
   below?: number;
-  /** Of the whole, which is lower while the keyboard is open. */
+  /** Gets the size of the whole page, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 

@@ -12,7 +12,7 @@ export const scrolledScreens = (offset: number): number => Math.max(0, Math.floo
 
 interface PageRowsProps<Item> {
   data: readonly Item[];
-  /** All rows have the same. */
+  /** The height of every row. */
   rowHeight: number;
   renderRow: (item: Item, index: number) => ReactNode;
   /** The last rows are near. Called again for every further screen, and when there are more rows. */

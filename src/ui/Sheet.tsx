@@ -25,7 +25,7 @@ interface SheetProps {
    * With heights at which it stays, the lowest first, its children fill it and scroll by themselves.
    */
   snapPoints?: readonly SheetHeight[];
-  /** Of a sheet that is as high as what it holds. */
+  /** For a sheet without `snapPoints`. */
   onScroll?: ScrollViewProps['onScroll'];
   /** Stands over the middle of the upper edge and looks out above it. */
   crest?: ReactNode;
@@ -34,7 +34,7 @@ interface SheetProps {
   /** Stays in sight below what scrolls, and above an open keyboard. */
   footer?: ReactNode;
   bgColor?: string;
-  /** Of its upper corners. */
+  /** The radius of its upper corners. */
   radius?: number;
   noHandle?: boolean;
   noDragging?: boolean;

@@ -14,7 +14,7 @@ interface StateOption {
 interface StateListSheetProps {
   header: string;
   stateList: readonly StateOption[];
-  /** At which the sheet stays, for a short list. */
+  /** The sheet's height, for a short list. */
   height?: number;
   isOpen: boolean;
   onPick: (state: StateOption) => void;

@@ -18,11 +18,11 @@ interface SwipeDeckProps<Card> {
   renderCard: (card: Card, index: number) => ReactNode;
   /** The card at that place has left to the left or the right. */
   onSwiped?: (index: number) => void;
-  /** Of the cards' corners. */
+  /** The radius of the cards' corners. */
   radius: number;
 }
 
-/** How many lie on each other. */
+/** How many cards of the pile are drawn. */
 const SHOWN = 3;
 const angles = ['0deg', '5deg', '-5deg'];
 

@@ -17,9 +17,9 @@ export interface TalkBubbleProps {
   /** Moves the arrow from the middle. */
   arrow?: StyleProp<ViewStyle>;
   width?: DimensionValue;
-  /** At least. */
+  /** The least height. */
   height?: number;
-  /** Beside the text. */
+  /** The padding on both sides of the text. */
   textph?: number;
 }
 

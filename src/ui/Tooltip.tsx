@@ -10,7 +10,7 @@ interface TooltipProps extends TalkBubbleProps {
   top?: number;
   left?: number;
   right?: number;
-  /** Beside everything in the bubble. */
+  /** The padding on both sides of the bubble's content. */
   textPh?: number;
   style?: StyleProp<ViewStyle>;
   /** With any value, the bubble stands still until its screen is shown again. */

@@ -11,9 +11,9 @@ import { TextView } from './TextView';
 interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
   name?: string | null;
   picture?: string | null;
-  /** On the picture. */
+  /** Shown on the picture. */
   level?: number | string | null;
-  /** Before the picture. */
+  /** Shown before the picture. */
   rank?: number | string | null;
   /** A word or two after the name. */
   note?: ReactNode;

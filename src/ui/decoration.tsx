@@ -1,8 +1,8 @@
 import { type ComponentType, type ReactNode, useEffect, useState } from 'react';
 
 /**
- * Something that the eye can wait for. It is loaded once its place has been drawn, so that nothing else
- * waits for it; until then, or where it cannot be loaded, its place holds the fallback.
+ * A component that is loaded only after its place has been drawn, so that nothing waits for it. Until
+ * then, or where it cannot be loaded, the fallback is shown.
  */
 export function decoration<Props extends object>(
   load: () => Promise<ComponentType<Props>>,

@@ -12,7 +12,7 @@ const faces = {
   [bold]: require('../../assets/fonts/ProductSans-Bold.ttf'),
 };
 
-/** Without them the phone's own must do. */
+/** Where they cannot be loaded, the phone's own font is used. */
 export const loadAppFonts = (): Promise<void> => loadAsync(faces).catch(() => {});
 
 /** Whether text can be drawn as it should, or never will be. */

@@ -7,9 +7,9 @@ export interface Ring {
   /** The side of the square that it is drawn in. */
   sqSize: number;
   strokeWidth: number | string;
-  /** Of the arc. */
+  /** The arc's colour. */
   stroke: string;
-  /** Of the circle under it. */
+  /** The colour of the circle under it. */
   strokeOuter?: string;
   /** Where the arc starts, in degrees clockwise from the right; 270 is the top. */
   rotation?: number | string;

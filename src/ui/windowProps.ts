@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 export interface WindowProps {
-  /** While it is not, it keeps what it holds. */
+  /** A hidden window keeps its content. */
   isShown: boolean;
   children?: ReactNode;
 }

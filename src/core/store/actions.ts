@@ -18,7 +18,7 @@ type KeptAction =
   | WithdrawAction
   | KycAction;
 
-/** Sent for whoever listens one day; no slice keeps anything of it. */
+/** Dispatched, but kept by no slice. */
 interface SilentAction {
   type: Exclude<(typeof t)[keyof typeof t], KeptAction['type']>;
   [field: string]: unknown;

@@ -1,8 +1,10 @@
 import type { WalletBalance } from '../records/wallet';
 
-/* What the wallet's answer becomes. Each of these replaces the balance held before. */
+/*
+ * What is stored of a wallet's answer, in place of all that was stored before. The Glimmo balance and
+ * whether deposits are stopped are taken from any answer that has them: other screens need them.
+ */
 
-// Whoever asks, what other screens go by stays: Glimmo, and whether deposits are stopped.
 const amounts = ({ perq, deposit_service_stopped, ...wallet }: WalletBalance): WalletBalance => ({
   ...(perq !== undefined && { perq }),
   ...(deposit_service_stopped !== undefined && { deposit_service_stopped }),
@@ -13,13 +15,11 @@ const amounts = ({ perq, deposit_service_stopped, ...wallet }: WalletBalance): W
   withdrawal_status: wallet.withdrawal_status ?? '',
 });
 
-export const withdrawBalance = (wallet: WalletBalance): WalletBalance => ({
+export const accountBalance = (wallet: WalletBalance): WalletBalance => ({
   ...amounts(wallet),
   account_number: wallet.account_number ?? '',
   ifsc: wallet.ifsc ?? '',
 });
-
-export const fullBalance = withdrawBalance;
 
 export const shareAndEarnBalance = (wallet: WalletBalance): WalletBalance => ({
   ...amounts(wallet),

@@ -18,7 +18,7 @@ import type {
 import type { TdsInfo, Transaction, WalletBalance } from '../records/wallet';
 import { storeUser } from '../storeUser';
 import type { Action } from './actions';
-import { fullBalance, shareAndEarnBalance, withdrawBalance } from './balances';
+import { accountBalance, shareAndEarnBalance } from './balances';
 import type { Fetched } from './fetched';
 import { latestExpiry, runningOffers } from './offerBanners';
 import { groupByType, withHeldStandings, withTopUsers } from './seriesLeaderboards';
@@ -223,7 +223,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       const { rewards } = action.stats;
       return {
         ...withUser(state, action.profile),
-        walletBalance: fullBalance(action.wallet),
+        walletBalance: accountBalance(action.wallet),
         userStats: rewards ? { ...action.stats, rewards: [...rewards].reverse() } : action.stats,
         userReferrals: action.referralsStatus,
       };
@@ -249,13 +249,13 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       if (action.unableToFetch) return { ...state, walletInfoLoaded: true };
       return {
         ...withUser(state, action.userData),
-        walletBalance: fullBalance(action.walletBalance),
+        walletBalance: accountBalance(action.walletBalance),
         walletInfoLoaded: true,
       };
     case t.GET_WITHDRAW_INFO:
       return {
         ...withUser(state, action.userData),
-        walletBalance: withdrawBalance(action.walletBalance),
+        walletBalance: accountBalance(action.walletBalance),
       };
     case t.GET_PERQS: {
       const { payload } = action;

@@ -47,7 +47,7 @@ const wrappers: Record<Wrapper, () => Promise<(screen: never) => RouteScreen>> =
 
 const idOf = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}`;
 
-// Everybody sees the first at once.
+// The first screen comes with the app's first script; all others are loaded when they are needed.
 const loaded = new Map([[idOf('AuthLoading', 'withAppScreen'), withAppScreen(AuthLoading)]]);
 
 async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
@@ -57,9 +57,9 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
   if (!loaded.has(id)) loaded.set(id, wrap(screen as never));
 }
 
-/** The code and the content of what follows the first screen, while everybody still sees that. */
+/** Loads the second screen, and what it shows, while the first one is in view. */
 async function lookAhead(): Promise<void> {
-  // Tells it sooner than the session's secrets.
+  // Whether somebody is signed in: read sooner than the session's tokens.
   const user = await appStorage.get('userData').catch(() => null);
   if (!user) return load('Base', 'withAuthScreen');
   void firstMatches();

@@ -107,7 +107,7 @@ export function tellBlur(key: string): void {
   tell(key, 'didBlur');
 }
 
-/** Every screen moves with these. */
+/** What a screen navigates with. */
 export const moves: RootNavigator & Pick<Navigation, 'push' | 'pop' | 'popToTop'> = {
   navigate: (name, params) => void perform({ type: 'navigate', name, params }),
   push: (name, params) => void perform({ type: 'push', name, params }),
@@ -118,7 +118,7 @@ export const moves: RootNavigator & Pick<Navigation, 'push' | 'pop' | 'popToTop'
   dispatch: (reset) => void perform(reset),
 };
 
-/** Everybody else moves with these. */
+/** The same for everybody outside the screens: asks before unsaved work is lost. */
 export const outerMoves: RootNavigator = {
   ...moves,
   navigate: (name, params) => performWithCare({ type: 'navigate', name, params }),

@@ -41,7 +41,7 @@ export async function enterNewLeague(
         return findLeague();
       }),
   );
-  // It does not tell what the fee has left.
+  // This answer has no balances.
   if (answer.ok) void dispatch(getWallet());
   return answer;
 }

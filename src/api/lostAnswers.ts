@@ -23,7 +23,7 @@ const PAUSES = [500, 1500, 3000];
 /** Between the looks that follow. */
 const LATER = 10_000;
 
-/** With so many looks in all, nothing can still be on its way that nobody was patient enough for. */
+/** After so many looks, a request whose patience had run out can no longer be under way. */
 const LOOKS_AFTER_LATE = 9;
 
 /** What is said while nobody knows. */

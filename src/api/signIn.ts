@@ -228,7 +228,7 @@ export const verifyMobile = (
     }
 
     async function signIn(user: SignInAnswer): Promise<void> {
-      // A second try with the same code is refused, and says nothing any more.
+      // The same code may have been sent twice. The second try is refused, and must not tell the user so.
       endSession();
       if (mode === 'verify_mobile') {
         callAllEvents('otp_success', false, describe(user.team_name));

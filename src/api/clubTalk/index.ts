@@ -50,7 +50,7 @@ const setJoined = (ids: Id[]) => store.dispatch(joinSucceedAgora(ids));
 
 const quietly = (work: Promise<unknown> | undefined): Promise<unknown> =>
   Promise.resolve(work).catch(() => {});
-/** What comes of it does not matter, and it may take no longer than this. */
+/** Waits for the work, but no longer than `patience`, and ignores its failure. */
 async function within(patience: number, work: Promise<unknown> | undefined): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const end = new Promise((resolve) => {

@@ -3,7 +3,7 @@ import { AxiosError, isAxiosError, type AxiosRequestConfig } from 'axios';
 import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Task } from '../../core/store';
 import { currentSession, http, SessionEnded } from './client';
-// For what it does alone: a build may put off a file until something of it is used.
+// Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
 
 /** What any answer may carry for the user to read. */

@@ -50,7 +50,7 @@ export function CodeStep({
     setCode(text);
   };
   const verify = (text = latest.current) => {
-    // It would take its successor along when its time is over.
+    // When its time is over, the old toast would take the next one along.
     store.dispatch(hideErrorMessage());
     onCode(text);
   };

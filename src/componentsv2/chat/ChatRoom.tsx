@@ -53,7 +53,7 @@ export function ChatRoom({ friend, status, isInView, actions, navigation }: Chat
   }, [room, messages, getMutualLeagueInvites, userClubInvites, friendId, rival]);
 
   const areRivals = status === 'Accepted';
-  // Who writes has accepted the user's request meanwhile.
+  // A message from this user means that the request to be rivals was accepted.
   const news = messages?.find(({ senderId }) => sameId(senderId, friendId))?.id;
   useEffect(() => {
     if (news && !areRivals) void actions.getFriendsProfile(friendId);

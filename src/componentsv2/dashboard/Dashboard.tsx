@@ -35,7 +35,7 @@ export function Dashboard(props: AppScreenProps) {
   const comeBack = ({ action }: FocusChange) => {
     if (userData.id) void actions.getUserProfile(userData.id);
     if (action === 'back' || action === 'navigate') playVideos();
-    // Who goes on to another tab at once finds the matches as they are when he comes by again.
+    // Somebody who only passes by on the way to another tab gets the new matches on the next visit.
     isBehind.current ||= action === 'back';
     if (!isBehind.current) return;
     setTimeout(() => {

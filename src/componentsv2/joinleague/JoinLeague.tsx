@@ -74,7 +74,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
       navigation.navigate('Leagues', { ...matchAnew(match), matchId, fromChat: true });
     }
   };
-  // The phone's own button keeps the promo code, and knows two ways only.
+  // Unlike the header's, the phone's back button keeps the promo code.
   useBackButton(() => {
     if (params.from_component === 'chat') navigation.goBack();
     else navigation.navigate('Leagues', { matchId, fromChat: true });

@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   },
   phone: { width: 100, height: 100 },
   text: { flex: 1, paddingRight: 24 },
-  /** Of an arcade machine. */
+  /** The frame of an arcade machine. */
   frame: {
     ...StyleSheet.absoluteFill,
     borderWidth: 6,

@@ -24,7 +24,7 @@ import { ScoreStage } from './rating/ScoreStage';
 interface FeedbackRatingSheetProps {
   isOpen: boolean;
   onClose: () => void;
-  /** Of the screen that asks. */
+  /** The name of the screen that asks. */
   screenName: string;
   navigation: Navigation;
   actions: Actions;

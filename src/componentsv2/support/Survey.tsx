@@ -25,7 +25,7 @@ function OneSurvey(props: SurveyScreenProps<Routes['Survey']>) {
   const { actions, navigation, commonReducer } = props;
   const { survey_id: surveyId } = navigation.state.params ?? {};
   const { questions } = commonReducer;
-  // Until there are others, they belong to the last survey.
+  // Questions of the last survey may still be there until the new ones have come.
   const [before] = useState(questions);
   const [isMissing, setMissing] = useState(surveyId === undefined);
   const isLoaded = questions !== before && questions.length > 0;

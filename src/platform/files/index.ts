@@ -3,7 +3,7 @@ import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
 const { CacheDir, PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
-/** The second is the one that the phone's owner knows. */
+/** The app has a folder of its own in `pictures`; `downloads` is the phone's. */
 const folders = { pictures: PictureDir, downloads: LegacyDownloadDir };
 
 const withoutScheme = (path: string) => path.replace(/^file:\/\//, '');

@@ -15,7 +15,7 @@ import { senderOf, withNewest, withOlder } from '../messages';
 interface SentMessage extends ChatMessage {
   /** It is on its way. */
   isSending: true;
-  /** When the newest message before it was written. What arrives later may be this one. */
+  /** The time of the newest message when this one was sent: only a later one can be this one. */
   after?: string;
   /** The server has taken it, though the room may not have said so yet. */
   isTaken?: boolean;
@@ -70,22 +70,22 @@ export class Room {
 
   private held?: readonly ChatMessage[];
   private sent: readonly SentMessage[] = [];
-  /** Given back to the writer, though nobody has said that they have not arrived. */
+  /** Put back into the draft without an answer: they may have arrived after all. */
   private unsure: readonly SentMessage[] = [];
-  /** With their texts the draft begins. */
+  /** The messages whose texts stand at the beginning of the draft. */
   private returned: readonly SentMessage[] = [];
   /** The draft when something was last given back. */
   private givenBack = '';
-  /** Under which key a message of the user's was first shown, by the id that it was given. */
+  /** The list keys of the user's own messages, by the ids that they got later: a message keeps its row. */
   private readonly keys = new Map<string, string>();
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
   private reading?: Promise<boolean>;
-  /** Begins when that one ends. */
+  /** Begins when `reading` ends. */
   private nextReading?: Promise<boolean>;
   private line: Promise<unknown> = Promise.resolve();
   private retry?: ReturnType<typeof setTimeout>;
-  /** Another one after each logout. */
+  /** Replaced at each logout, so that late answers of the last user are known as such. */
   private life = {};
   private viewers = 0;
   private stopHearing = () => {};
@@ -182,7 +182,7 @@ export class Room {
     const oldest = this.held.at(-1);
     const page = await getMessages(this.chatId, length, this.userId, this.match).catch(() => null);
     if (!page || !this.held || life !== this.life) return;
-    // After much news, less is held, and this page does not follow it.
+    // Older messages may have been dropped meanwhile, so that this page no longer follows.
     if (this.held.at(-1)?.id !== oldest?.id) return;
     this.hold(withOlder(this.held, page), { isWhole: page.length < MESSAGE_PAGE });
   }
@@ -232,9 +232,9 @@ export class Room {
   }
 
   private async deliver(message: SentMessage, life: object): Promise<boolean> {
-    // Whoever sends again what he was given back may be told now that it had arrived.
+    // The user may be sending a message again that had arrived after all.
     const unsure = this.unsure.find(({ content }) => content === message.content);
-    // Who does not know what is there cannot tell later whether this one has arrived, either.
+    // Without the newest messages, nobody could tell later whether this one has arrived.
     if ((!this.held || unsure) && !(await this.readNewest())) return false;
     if (life !== this.life) return false;
     if (unsure?.hasArrived) {

@@ -17,7 +17,7 @@ export interface ContactsPageProps<Contact extends PhoneContact> {
   check: ContactCheck;
   isAllowed: boolean;
   actions: Pick<Actions, 'contactList' | 'ContactPermission'>;
-  /** Of the search. */
+  /** The type of the search's field. */
   type: InputType;
   titles: readonly string[];
   renderRow: (contact: Contact, isShaded: boolean) => ReactElement;

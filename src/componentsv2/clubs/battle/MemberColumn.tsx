@@ -10,7 +10,7 @@ import { pointsOf, share } from './battle';
 
 interface MemberColumnProps {
   members: readonly ClubBattleMember[];
-  /** Of their club. */
+  /** The club's points. */
   total?: number;
   userId?: Id;
   /** The other club's, with the pictures at the right. */

@@ -218,7 +218,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   );
 }
 
-/** On a second after its reason has come, off at once. */
+/** True a moment after `isMeant` has become true, and false at once when it ends. */
 function useHint(isMeant: boolean): boolean {
   const [isOn, setOn] = useState(false);
   useEffect(() => {

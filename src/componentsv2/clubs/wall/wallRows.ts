@@ -1,5 +1,5 @@
 const ROW_HEIGHT = 134;
-/** What stands over and under the wall. */
+/** The height of what stands over and under the wall. */
 const AROUND = 194;
 
 /**

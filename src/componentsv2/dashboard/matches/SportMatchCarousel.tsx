@@ -23,7 +23,7 @@ export interface OfferTooltip {
 
 interface SportMatchCarouselProps extends Omit<MatchCardProps, 'match'> {
   matches: readonly Match[];
-  /** Of the whole sport. */
+  /** How many matches the sport has in all. */
   matchesLength: number;
   sportType: 'cricket' | 'football' | 'kabaddi';
   is_popular_matches?: boolean;

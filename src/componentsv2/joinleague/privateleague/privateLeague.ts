@@ -53,10 +53,10 @@ interface NumberField {
 export interface PrivateLeagueForm {
   kind: PrivateLeagueKind;
   fee: NumberField;
-  /** Of a limited league. */
+  /** How many squads may enter a limited league. */
   teams: NumberField;
   hasMultipleWinners: boolean;
-  /** Of the chosen split. */
+  /** The fewest entries that the chosen split of the prize takes. */
   minimumEntries?: number;
 }
 

@@ -27,9 +27,9 @@ export const cardSize = { width: 680, height: 400 };
 interface CardCameraProps {
   userId?: Id;
   actions: Actions;
-  /** Of the screen where the photo is cut. */
+  /** For the screen where the user cuts the photo. */
   crop: CropOptions;
-  /** Where the card belongs. */
+  /** The frame that the card is held into; `width` is a share of the camera's picture. */
   frame: { color: string; width: number };
   /** Stands under the frame. */
   hint: ReactNode;

@@ -43,7 +43,7 @@ export function PhotoBox({ photo, picture, label, again, onPress }: PhotoBoxProp
       <Image
         accessibilityLabel="Your photo"
         source={{ uri: photo.image ?? photo.imageName }}
-        // It is nobody else's, so nothing of it stays on the phone.
+        // An identity card must not stay in the phone's cache.
         cachePolicy="none"
         contentFit="contain"
         style={StyleSheet.absoluteFill}

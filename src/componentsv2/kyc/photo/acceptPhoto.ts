@@ -1,11 +1,11 @@
 import { files } from '../../../platform/files';
 import type { PickedPicture } from '../../../platform/gallery/types';
 
-/** Of a card. */
+/** The photo of a card. */
 export interface CardPhoto {
   /** The file of a photo just taken, or where the operator keeps it. */
   imageName: string;
-  /** Of a photo just taken: what is on it, as a data address. */
+  /** The picture itself as a data address, where it was just taken. */
   image?: string;
 }
 
@@ -28,7 +28,7 @@ export async function acceptPhoto(
   void forgetFile(picture.uri);
   if (size === null) return null;
   if (size >= TOO_LARGE) return 'large';
-  // In a browser the file is what is on it.
+  // In a browser the "file" is a data address, too long for a name.
   const imageName = picture.uri.startsWith('data:') ? 'photo.jpg' : picture.uri;
   return { imageName, image: toDataAddress(picture.base64) };
 }

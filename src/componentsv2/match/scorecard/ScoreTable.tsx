@@ -21,7 +21,7 @@ export interface Column {
 
 interface ScoreTableProps {
   title: string;
-  /** Of an innings, beside its title. */
+  /** The innings' score, shown beside its title. */
   score?: string;
   overs?: string;
   columns: readonly Column[];

@@ -15,7 +15,7 @@ import { colourOf, isBright, rewardsAmount } from './missions';
 
 interface MissionCardProps {
   mission: SeasonMission;
-  /** In the list. */
+  /** The mission's place in the list. */
   place: number;
   onClaim: () => unknown;
 }

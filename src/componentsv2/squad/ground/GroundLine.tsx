@@ -9,7 +9,7 @@ import { tileSize } from './tileStyles';
 
 interface GroundLineProps extends Pick<Ground, 'sportId'> {
   title: string;
-  /** From the top. */
+  /** The line's place, counted from the top. */
   index: number;
   /** Players and open places. */
   count: number;

@@ -18,7 +18,7 @@ interface PointsShown extends Leaders {
   pointsOf: (id?: Id) => number;
 }
 
-/** Without the digits that come of calculating with fractions. */
+/** Without the rounding error of fractions. */
 const times = (factor: number, points: number) => Number((factor * points).toFixed(2));
 
 /** What stands under a player: the series' points before the match starts, then those of the match. */

@@ -6,7 +6,7 @@ import { Icon } from '../../../ui/Icon';
 import { TextView } from '../../../ui/TextView';
 
 interface FreeSquadSlotProps {
-  /** Of the squad that can be made here. */
+  /** The number of the squad that can be made here. */
   number: number;
   onPress: () => void;
 }

@@ -3,7 +3,7 @@ import { cricketSections, footballSections, kabaddiSections } from './breakupSec
 import { BreakupTable } from './BreakupTable';
 
 interface PlayerBreakDownProps {
-  /** Of one match. */
+  /** The player's record of one match. */
   playerBreakDown: PlayerBreakdown;
 }
 

@@ -144,7 +144,7 @@ export const Refund = ({ message, wonAmount = 0, xpEarned, style }: Winnings) =>
 );
 
 interface PrivateLeagueProps extends Styled {
-  /** Of whoever created it. */
+  /** The picture of the league's creator. */
   profilePic?: string;
   name?: string;
 }

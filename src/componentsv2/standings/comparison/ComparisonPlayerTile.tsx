@@ -17,7 +17,7 @@ interface ComparisonPlayerTileProps {
   points?: number;
   sportId: Id;
   matchStatus?: string;
-  /** Of captains and substitutes. */
+  /** Marks captains and substitutes. */
   borderColor?: string;
   /** The same for all tiles and at all times. */
   onPress: (player?: Player) => void;

@@ -91,7 +91,7 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
     left: readonly ComparedPlayer[],
     right: readonly ComparedPlayer[],
   ) => <ComparisonPointsBar {...{ title, matchStatus }} rival={sumOf(left)} user={sumOf(right)} />;
-  // Next to nothing about the user's own winnings, a rival's would tell who has won wrongly.
+  // A rival's winnings are shown only where the user's own are known: alone they would look like a victory.
   const wonBy = (entry?: LeagueEntry) =>
     matchStatus === 'completed' &&
     ownInfo &&

@@ -57,7 +57,7 @@ interface LeagueCoachMarkProps extends Pick<LeagueTourProps, 'buttons'> {
 
 /** Around the buttons. */
 const MARGIN = 6;
-/** From there to the first face. */
+/** The height of the titles between the buttons and the first face. */
 const TITLES = 38;
 
 function LeagueCoachMark({ step, buttons, next, end }: LeagueCoachMarkProps) {

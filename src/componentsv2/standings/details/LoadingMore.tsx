@@ -12,7 +12,7 @@ const pulse = (place: number) =>
     animationDirection: 'alternate',
   }) as const;
 
-/** Below the last squad that has come. */
+/** Stands below the last squad while more are loaded. */
 export function LoadingMore() {
   const isStill = useReducedMotion();
   return (

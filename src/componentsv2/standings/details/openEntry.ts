@@ -71,7 +71,7 @@ export function openEntry(entry: LeagueEntry, place: EntryPlace): void {
   callAllEvents(`${eventPrefix(sportId)}_team_compare`, userId);
 }
 
-/** Who the squad belongs to. */
+/** Opens the profile of the squad's owner. */
 export function openProfile(
   entry: LeagueEntry,
   { navigation }: Pick<EntryPlace, 'navigation'>,

@@ -11,7 +11,7 @@ interface ChangedFigureProps {
   now: number | string;
   /** Before the line and the new figure come, in milliseconds. */
   delays: readonly [line: number, figure: number];
-  /** Of a prize, in larger letters. */
+  /** A prize, in larger letters. */
   isPrize?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { TextView } from '../../../ui/TextView';
 import type { Result } from './leagueResults';
 
 interface ResultTagProps extends Result {
-  /** Of a rank that wins. */
+  /** The value is a rank that wins. */
   isPaid?: boolean;
 }
 

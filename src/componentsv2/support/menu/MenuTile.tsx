@@ -10,7 +10,7 @@ interface MenuTileProps {
   /** Under the title: a line, or whatever else belongs there. */
   children?: ReactNode;
   image: number;
-  /** Of the picture, in the lower corner. */
+  /** The side of the picture in the lower corner. */
   size: number;
   height: number;
   style?: ViewStyle;

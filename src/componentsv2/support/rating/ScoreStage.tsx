@@ -12,7 +12,7 @@ interface ScoreStageProps {
   score: number;
   touched: boolean;
   thumbX: Animated.Value;
-  /** Of the row of bars; 0 until it is known. */
+  /** The width of the row of bars; 0 until it is known. */
   width: number;
 }
 

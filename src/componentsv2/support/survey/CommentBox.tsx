@@ -9,7 +9,7 @@ interface CommentBoxProps extends Omit<TextInputProps, 'multiline' | 'style'> {
   label?: string;
   height: number;
   isError?: boolean;
-  /** Of the text and the edge. */
+  /** The colour of the text and the edge. */
   color?: string;
 }
 

@@ -11,7 +11,7 @@ import { failureAnimation } from './failureAnimation';
 interface PaymentFailureSheetProps {
   open: boolean;
   onClosed: () => void;
-  /** Tries once more. */
+  /** Called by the button that tries once more. */
   onFieldChange: () => void;
   /** What was to be paid. */
   amount: string | number;

@@ -6,7 +6,7 @@ import { toPaise } from '../../../core/rupees';
 export const pendingTax = ({ pending_tax_liability: pending }: TdsInfo = {}): number =>
   Math.max(0, orZero(pending));
 
-/** To the next whole rupee, but not for the noise of fractions. */
+/** Up to the next whole rupee, rounding errors aside. */
 const roundUp = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
 
 /** What is withheld of a withdrawal: 30 %, but no more than is owed. */

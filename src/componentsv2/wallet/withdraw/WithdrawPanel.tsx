@@ -95,7 +95,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const limits = limitsOf(wallet, user);
   const isTaxed = !!amount && (tdsInfo.net_winnings ?? 0) > 0;
   const deduction = amount ? taxDeduction(Number(amount), tdsInfo) : 0;
-  // Other accounts, another choice: it falls to the one that pays at once.
+  // Once the accounts change, the user's choice is void, and the account that pays at once is chosen.
   const among = `${upi.beneId} ${bank.beneId}`;
   const target = picked?.among === among ? picked.kind : firstChoice(upi, bank);
 

@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: palette.card,
   },
-  // A line that may not run by takes two.
+  // Without motion the text stands still, and takes two lines.
   red: {
     alignSelf: 'stretch',
     height: 'auto',

@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     backgroundColor: palette.lightforeground,
   },
-  // A line that may not run by takes two.
+  // Without motion the text stands still, and takes two lines.
   red: { height: 'auto', minHeight: 32, paddingVertical: 4, backgroundColor: '#C23636' },
   text: { ...tabular, fontSize: palette.windowWidth <= 360 ? 10 : 14, lineHeight: 20 },
   worth: { fontFamily: bold },

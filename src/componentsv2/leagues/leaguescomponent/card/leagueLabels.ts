@@ -5,7 +5,7 @@ import type { League } from '../../../../core/records/league';
 /** The match's status, as far as prizes go. */
 type Status = string | undefined;
 
-/** What the winners of a league share of the fees. */
+/** What is left of the entry fees for the winners. */
 const afterTheCut = (entries: number, fee: number): number => Math.floor(entries * fee * 0.85);
 
 function read(league: League) {

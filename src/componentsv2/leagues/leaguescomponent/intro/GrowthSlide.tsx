@@ -120,7 +120,7 @@ const shines = (delay: number) =>
 
 interface GrowthSlideProps extends Slide {
   number: number;
-  /** Of the last one. */
+  /** Given to the last slide, whose button ends the intro. */
   onDone?: () => void;
 }
 

@@ -10,7 +10,7 @@ import { offerLines, type OfferLine } from './offerLines';
 
 interface OfferItemsProps {
   data: LeagueOffer;
-  /** Of the cards. */
+  /** Gets the size of the cards together. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 

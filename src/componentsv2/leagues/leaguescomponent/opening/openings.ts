@@ -9,10 +9,10 @@ export const opensAnew = (before: Params, now: Params): boolean =>
   String(before.matchId) !== String(now.matchId) ||
   purposes.some((name) => before[name] !== now[name]);
 
-/** These tell how something else is meant. */
+/** These stay as they were, unless they are given anew. */
 const lasting = ['matchId', 'sport_id', 'activeTab', 'fromComponent', 'toast'];
 
-/** The same league can be meant once more. */
+/** These as well for another invitation, which may be to the same league. */
 const invitation = ['leagueCode', 'league_id', 'totalJoinedSquads'];
 
 /**

@@ -50,7 +50,7 @@ export interface AcademyTabProps extends SceneProps {
 
 /** The leagues in which the user has squads. */
 export interface JoinedLeaguesProps extends SceneProps {
-  /** Whether its points were, when the screen opened. */
+  /** Whether the match's points were still being checked when the screen opened. */
   inReview?: boolean;
   /** Of a league to which the user was invited. */
   code?: string;

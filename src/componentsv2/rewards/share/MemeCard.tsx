@@ -53,6 +53,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 8,
     overflow: 'hidden',
+    // A browser would drag the picture and leave the card.
+    pointerEvents: 'none',
   },
   words: {
     ...panel,

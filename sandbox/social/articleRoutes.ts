@@ -5,7 +5,8 @@ import { escapeHtml, page } from '../pages/page';
 import { metadataOf } from './articles';
 
 function linkIn(fields: Fields): string {
-  const link = fields.text('link');
+  const text = fields.text('link');
+  const link = /^\w+:/.test(text) ? text : `https://${text}`;
   const url = URL.canParse(link) ? new URL(link) : undefined;
   return url && /^https?:$/.test(url.protocol)
     ? link

@@ -12,6 +12,7 @@ import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { infoOf, type Place } from './articleInfo';
+import { addressIn } from './linkText';
 
 interface ArticlePreviewCardProps {
   material: AcademyArticle;
@@ -32,7 +33,7 @@ export function ArticlePreviewCard(props: ArticlePreviewCardProps) {
     navigation.navigate('StaticWebView', {
       title: 'Academy',
       articleId: material.id,
-      webUrl: link,
+      webUrl: addressIn(link),
       from: 'academy',
     });
   };

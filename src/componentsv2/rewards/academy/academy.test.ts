@@ -1,5 +1,5 @@
 import { infoOf } from './articleInfo';
-import { hasLink } from './linkText';
+import { addressIn, hasLink } from './linkText';
 
 test.each([
   ['www.cricketdesk.test/five', true, true],
@@ -10,6 +10,13 @@ test.each([
   ['', false, false],
 ])('%j is a link to one’s own work: %s, to that of others: %s', (text, own, others) => {
   expect([hasLink(text, true), hasLink(text, false)]).toEqual([own, others]);
+});
+
+test.each([
+  ['www.cricketdesk.test/five ', 'https://www.cricketdesk.test/five'],
+  ['read this: http://cricketdesk.test/five !', 'http://cricketdesk.test/five'],
+])('%j leads to %s', (text, address) => {
+  expect(addressIn(text)).toBe(address);
 });
 
 test.each([

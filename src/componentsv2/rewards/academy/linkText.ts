@@ -8,3 +8,7 @@ const otherPattern = /[-a-zA-Z0-9@:%._+~#=]{2,256}\.[a-z]{2,6}\b/;
 /** Whether a text has something like an address in it. */
 export const hasLink = (text: string, isOwn: boolean): boolean =>
   (isOwn ? ownPattern : otherPattern).test(text);
+
+/** What a shared text leads to: the address in it, or all of it where the scheme was left out. */
+export const addressIn = (text: string): string =>
+  /https?:\/\/\S+/i.exec(text)?.[0] ?? `https://${text.trim()}`;

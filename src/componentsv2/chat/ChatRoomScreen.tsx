@@ -7,8 +7,8 @@ import type { BareScreenProps } from '../../shell/wrappers';
 import type { Routes } from '../../shell/NavigationService';
 import { EmptyState } from '../../ui/EmptyState';
 import { Screen } from '../../ui/Screen';
-import { ChatRoom } from './ChatRoom';
-import { useChatForeground } from './useChatForeground';
+import { ChatRoom } from './room/ChatRoom';
+import { useChatForeground } from './room/useChatForeground';
 
 /** The chat with a rival by itself, as links and messages open it. */
 export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom']>) {

@@ -9,7 +9,7 @@ import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../api/chat/users', () => ({ ensureChatUser: async () => 'chat-7' }));
 // The chat has tests of its own.
-jest.mock('./ChatRoom', () => ({ ChatRoom: () => null }));
+jest.mock('./room/ChatRoom', () => ({ ChatRoom: () => null }));
 
 const people: Record<string, RivalProfile> = {};
 const getFriendsProfile = jest.fn<Promise<void>, Parameters<Actions['getFriendsProfile']>>(

@@ -9,13 +9,13 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { useRenewed } from '../../ui/useRenewed';
-import { ChatRoom } from './ChatRoom';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
 import { RivalMenu } from './people/RivalMenu';
 import { RivalRivalsList } from './people/RivalRivalsList';
 import { StatsComparison } from './people/StatsComparison';
-import { useChatForeground } from './useChatForeground';
+import { ChatRoom } from './room/ChatRoom';
+import { useChatForeground } from './room/useChatForeground';
 
 type Props = SocialScreenProps<Routes['OtherUserProfile']>;
 

@@ -148,9 +148,7 @@ export const screens: Screens = {
     ),
   PickSquad: () => import('../../componentsv2/squad/PickSquad').then((file) => file.PickSquad),
   Reactions: () =>
-    import('../../componentsv2/chat/reactions/ReactionsScreen').then(
-      (file) => file.ReactionsScreen,
-    ),
+    import('../../componentsv2/chat/ReactionsScreen').then((file) => file.ReactionsScreen),
   SelectPrivateLeague: () =>
     import('../../componentsv2/joinleague/SelectPrivateLeague').then(
       (file) => file.SelectPrivateLeague,

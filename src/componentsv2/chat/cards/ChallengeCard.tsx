@@ -12,7 +12,7 @@ import { TextView } from '../../../ui/TextView';
 import { LeagueCard } from '../../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../../leagues/leaguescomponent/card/LeagueCardMultiplier';
-import type { ChatHost } from '../chatHost';
+import type { ChatHost } from '../room/chatHost';
 import { CardFoot } from './CardFoot';
 import { challengeTime, challengeTitle, isInviter, isOpen, openChallenge } from './challenge';
 

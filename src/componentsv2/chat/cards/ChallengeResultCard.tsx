@@ -7,8 +7,8 @@ import type { RootState } from '../../../core/store';
 import { Face } from '../../../ui/Face';
 import { levelColor } from '../../../ui/levelColors';
 import { TextView } from '../../../ui/TextView';
-import type { ChatHost } from '../chatHost';
-import type { senderOf } from '../messages';
+import type { senderOf } from '../message/messages';
+import type { ChatHost } from '../room/chatHost';
 import { CardFoot } from './CardFoot';
 import { openResult, outcomeOf } from './challenge';
 

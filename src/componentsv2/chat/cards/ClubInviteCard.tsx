@@ -11,7 +11,7 @@ import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import type { ChatHost } from '../chatHost';
+import type { ChatHost } from '../room/chatHost';
 
 interface ClubInviteCardProps {
   content: ClubInviteRecord;

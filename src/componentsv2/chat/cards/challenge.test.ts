@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { LeagueInviteRecord } from '../../../core/records/social';
-import { cardOf, type ChatEntry, withChallenges } from '../entries';
+import { cardOf, type ChatEntry, withChallenges } from '../room/entries';
 import { challengeTime, challengeTitle, outcomeOf } from './challenge';
 
 const entry = (more: Partial<ChatEntry>): ChatEntry => ({

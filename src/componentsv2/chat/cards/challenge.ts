@@ -8,7 +8,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import type { LeagueInviteRecord } from '../../../core/records/social';
 import { store } from '../../../core/store';
-import type { ChatHost } from '../chatHost';
+import type { ChatHost } from '../room/chatHost';
 
 export const isInviter = ({ data }: LeagueInviteRecord, userId: Id): boolean =>
   sameId(data?.invited_by, userId);

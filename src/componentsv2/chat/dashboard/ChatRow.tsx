@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Badge } from '../../../ui/Badge';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { chatTime } from '../messages';
+import { chatTime } from '../message/messages';
 
 interface ChatRowProps {
   picture: ReactNode;

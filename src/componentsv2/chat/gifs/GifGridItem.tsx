@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Gif as FoundGif } from '../../../api/chat/gifs';
 import { palette } from '../../../ui/palette';
-import { Gif } from '../Gif';
+import { Gif } from './Gif';
 
 interface GifGridItemProps {
   /** Nothing has been found yet. */

@@ -7,7 +7,7 @@ import type { ReactionCatalogueEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Loader } from '../../../ui/Loader';
 import { Tabs } from '../../../ui/Tabs';
-import { NothingSaid } from '../loading';
+import { NothingSaid } from '../room/loading';
 import type { Room } from '../room/Room';
 import { mostFrequent } from './groups';
 import { ReactionUserList } from './ReactionUserList';

@@ -9,7 +9,7 @@ import {
   resetChat,
 } from '../../../api/chat/messages';
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
-import { senderOf, withNewest, withOlder } from '../messages';
+import { senderOf, withNewest, withOlder } from '../message/messages';
 
 /** A message of the user's from the moment when it is sent. */
 interface SentMessage extends ChatMessage {

@@ -5,11 +5,11 @@ import { leagueRoom } from '../../../core/chatRooms';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { EmptyState } from '../../../ui/EmptyState';
-import type { ChatHost } from '../../chat/chatHost';
-import { ChatView } from '../../chat/ChatView';
-import { withChallenges } from '../../chat/entries';
-import { insteadOf } from '../../chat/loading';
-import { useRoom, useRoomState } from '../../chat/useRoom';
+import type { ChatHost } from '../../chat/room/chatHost';
+import { ChatView } from '../../chat/room/ChatView';
+import { withChallenges } from '../../chat/room/entries';
+import { insteadOf } from '../../chat/room/loading';
+import { useRoom, useRoomState } from '../../chat/room/useRoom';
 
 interface LeagueChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   matchId: Id;

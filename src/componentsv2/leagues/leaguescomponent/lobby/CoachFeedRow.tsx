@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
-import { chatColours } from '../../../chat/chatColours';
-import { messageRow } from '../../../chat/messageRow';
-import { chatTime } from '../../../chat/messages';
+import { chatColours } from '../../../chat/message/chatColours';
+import { messageRow } from '../../../chat/message/messageRow';
+import { chatTime } from '../../../chat/message/messages';
 import { pictureOf } from './feed';
 
 interface CoachFeedRowProps {

@@ -12,7 +12,7 @@ import { levelColor } from '../../../../ui/levelColors';
 import { palette } from '../../../../ui/palette';
 import { Sheet } from '../../../../ui/Sheet';
 import { TextView } from '../../../../ui/TextView';
-import { useOpenRoom, useRoomState } from '../../../chat/useRoom';
+import { useOpenRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
 import { Coach } from './CoachFeedRow';
 import { enterLobby } from './enterLobby';

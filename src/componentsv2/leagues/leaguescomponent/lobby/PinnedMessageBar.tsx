@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
-import { chatColours } from '../../../chat/chatColours';
-import { chatTime } from '../../../chat/messages';
+import { chatColours } from '../../../chat/message/chatColours';
+import { chatTime } from '../../../chat/message/messages';
 import { Coach } from './CoachFeedRow';
 
 interface PinnedMessageBarProps {

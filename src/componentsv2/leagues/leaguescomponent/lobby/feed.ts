@@ -2,8 +2,8 @@ import type { ChatMessage } from '../../../../api/chat/messages';
 import type { Id } from '../../../../core/records/id';
 import type { MatchData, MatchStatus } from '../../../../core/records/match';
 import type { LeagueInviteRecord } from '../../../../core/records/social';
-import { challengeIn, type ChatEntry } from '../../../chat/entries';
-import { senderOf } from '../../../chat/messages';
+import { senderOf } from '../../../chat/message/messages';
+import { challengeIn, type ChatEntry } from '../../../chat/room/entries';
 
 /** A ball that was told: the over, and whether a wicket fell. */
 export function ballOf({ chatId }: ChatMessage) {

@@ -8,9 +8,9 @@ import {
   MESSAGE_PAGE,
   type PinnedMessage,
 } from '../../../../api/chat/messages';
-import { withOlder } from '../../../chat/messages';
+import { withOlder } from '../../../chat/message/messages';
 import type { Room } from '../../../chat/room/Room';
-import { useRoomState } from '../../../chat/useRoom';
+import { useRoomState } from '../../../chat/room/useRoom';
 
 /** A stretch of the room's history, the newest first. */
 interface Stretch {

@@ -1,8 +1,8 @@
-import type { Actions } from '../../api';
-import type { ChatMessage } from '../../api/chat/messages';
-import type { ChatPerson } from '../../api/chat/users';
-import type { Id } from '../../core/records/id';
-import type { Navigation } from '../../shell/NavigationService';
+import type { Actions } from '../../../api';
+import type { ChatMessage } from '../../../api/chat/messages';
+import type { ChatPerson } from '../../../api/chat/users';
+import type { Id } from '../../../core/records/id';
+import type { Navigation } from '../../../shell/NavigationService';
 
 type ChatKind = 'private' | 'club' | 'league' | 'lobby';
 

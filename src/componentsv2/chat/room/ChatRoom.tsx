@@ -1,19 +1,19 @@
 import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import type { ChatPerson } from '../../api/chat/users';
-import { privateRoom } from '../../core/chatRooms';
-import { sameId } from '../../core/records/id';
-import type { RivalProfile } from '../../core/records/social';
-import { type RootState, store } from '../../core/store';
-import { EmptyState } from '../../ui/EmptyState';
-import { palette } from '../../ui/palette';
+import type { ChatPerson } from '../../../api/chat/users';
+import { privateRoom } from '../../../core/chatRooms';
+import { sameId } from '../../../core/records/id';
+import type { RivalProfile } from '../../../core/records/social';
+import { type RootState, store } from '../../../core/store';
+import { EmptyState } from '../../../ui/EmptyState';
+import { palette } from '../../../ui/palette';
+import { useFriendGraphqlId } from '../people/useFriendGraphqlId';
+import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, Relay } from './chatHost';
 import { ChatView } from './ChatView';
 import { inOrder } from './entries';
 import { insteadOf } from './loading';
-import { useFriendGraphqlId } from './people/useFriendGraphqlId';
-import { useMyGraphqlId } from './people/useMyGraphqlId';
 import { challengeEntries, clubInviteEntry } from './privateEntries';
 import { useRoom, useRoomState } from './useRoom';
 
@@ -77,7 +77,7 @@ const size = Math.min(300, palette.windowWidth - 60);
 
 const Handshake = ({ text }: { text: string }) => (
   <EmptyState
-    imageUrl={require('../../imagesv2/chat/rivals-shake-hands.svg')}
+    imageUrl={require('../../../imagesv2/chat/rivals-shake-hands.svg')}
     width={size}
     height={size * 0.7}
     description={text}

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { findGifs, type Gif } from '../../api/chat/gifs';
-import { InputBox } from '../../ui/InputBox';
-import { List } from '../../ui/List';
-import { Sheet } from '../../ui/Sheet';
-import { TextView } from '../../ui/TextView';
-import { GifGridItem } from './gifs/GifGridItem';
-import { drawTags, loadRestrictedWords, withoutRestricted } from './gifs/search';
-import type { Relay } from './chatHost';
-import type { Room } from './room/Room';
+import { findGifs, type Gif } from '../../../api/chat/gifs';
+import { InputBox } from '../../../ui/InputBox';
+import { List } from '../../../ui/List';
+import { Sheet } from '../../../ui/Sheet';
+import { TextView } from '../../../ui/TextView';
+import type { Relay } from '../room/chatHost';
+import type { Room } from '../room/Room';
+import { GifGridItem } from './GifGridItem';
+import { drawTags, loadRestrictedWords, withoutRestricted } from './search';
 
 interface GifPickerProps {
   isOpen: boolean;

@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../../api/chat/messages';
+import type { ChatMessage } from '../../../api/chat/messages';
 import { gifOf, withNewest, withOlder } from './messages';
 
 /** The higher its number, the newer a message. */

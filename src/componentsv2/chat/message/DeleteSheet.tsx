@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
-import { Icon } from '../../ui/Icon';
-import { icons } from '../../ui/icons';
-import { Sheet } from '../../ui/Sheet';
-import { TextView } from '../../ui/TextView';
-import { TouchOpacity } from '../../ui/touchables';
+import { Icon } from '../../../ui/Icon';
+import { icons } from '../../../ui/icons';
+import { Sheet } from '../../../ui/Sheet';
+import { TextView } from '../../../ui/TextView';
+import { TouchOpacity } from '../../../ui/touchables';
 
 const RED = '#FF6A6A';
 

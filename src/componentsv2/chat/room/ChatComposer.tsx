@@ -2,15 +2,15 @@ import { Image } from 'expo-image';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
-import { callAllEvents } from '../../core/analytics';
-import { Checkbox } from '../../ui/Checkbox';
-import { regular } from '../../ui/fonts';
-import { IconButton } from '../../ui/IconButton';
-import { palette } from '../../ui/palette';
-import { TextView } from '../../ui/TextView';
+import { callAllEvents } from '../../../core/analytics';
+import { Checkbox } from '../../../ui/Checkbox';
+import { regular } from '../../../ui/fonts';
+import { IconButton } from '../../../ui/IconButton';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { refreshChatList } from '../list/refreshChatList';
 import type { Relay } from './chatHost';
-import { refreshChatList } from './list/refreshChatList';
-import type { Room } from './room/Room';
+import type { Room } from './Room';
 import { useDraft } from './useRoom';
 
 interface ChatComposerProps {
@@ -69,7 +69,7 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
         {isAdmin && <Checkbox active={isPinned} onChange={setPinned} label="Pin" />}
         {hasText ? (
           <IconButton accessibilityLabel="Send" width={44} height={44} onPress={() => void send()}>
-            <Image source={require('../../imagesv2/chat/send-button.svg')} style={styles.send} />
+            <Image source={require('../../../imagesv2/chat/send-button.svg')} style={styles.send} />
           </IconButton>
         ) : (
           <IconButton
@@ -83,7 +83,7 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
               openGifs();
             }}
           >
-            <Image source={require('../../imagesv2/chat/gif-button.svg')} style={styles.gif} />
+            <Image source={require('../../../imagesv2/chat/gif-button.svg')} style={styles.gif} />
           </IconButton>
         )}
       </View>

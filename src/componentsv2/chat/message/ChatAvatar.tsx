@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 
-import { Face } from '../../ui/Face';
-import { levelColor } from '../../ui/levelColors';
+import { Face } from '../../../ui/Face';
+import { levelColor } from '../../../ui/levelColors';
 
 interface ChatAvatarProps {
   teamName?: string | null;

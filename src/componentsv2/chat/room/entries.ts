@@ -1,5 +1,5 @@
-import type { ChatMessage } from '../../api/chat/messages';
-import type { ClubInviteRecord, LeagueInviteRecord } from '../../core/records/social';
+import type { ChatMessage } from '../../../api/chat/messages';
+import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
 
 /** A message as a chat shows it. The app makes some of them itself, from invitations. */
 export interface ChatEntry extends ChatMessage {

@@ -1,13 +1,13 @@
 import { Image } from 'expo-image';
 import { Animated, StyleSheet, View } from 'react-native';
 
-import type { ChatMessage } from '../../api/chat/messages';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
-import { TextView } from '../../ui/TextView';
-import { useSlideUp } from '../../ui/useSlideUp';
+import type { ChatMessage } from '../../../api/chat/messages';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { useSlideUp } from '../../../ui/useSlideUp';
 import { chatColours } from './chatColours';
 import { gifOf, senderOf } from './messages';
 

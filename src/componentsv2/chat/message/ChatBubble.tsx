@@ -11,17 +11,17 @@ import {
   View,
 } from 'react-native';
 
-import type { ReactionCatalogueEntry } from '../../core/records/social';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { icons } from '../../ui/icons';
-import { palette } from '../../ui/palette';
-import { TextView } from '../../ui/TextView';
-import type { ChatMessageItemProps } from './ChatMessageItem';
+import type { ReactionCatalogueEntry } from '../../../core/records/social';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { Gif } from '../gifs/Gif';
+import { mostFrequent } from '../reactions/groups';
 import { chatColours } from './chatColours';
-import { Gif } from './Gif';
+import type { ChatMessageItemProps } from './ChatMessageItem';
 import { chatTime, gifOf, senderOf } from './messages';
-import { mostFrequent } from './reactions/groups';
 
 type ChatBubbleProps = ChatMessageItemProps & { isOwn: boolean };
 
@@ -35,7 +35,7 @@ export function ChatBubble(props: ChatBubbleProps) {
   return (
     <View style={[styles.place, !!reactions?.length && styles.withReactions]}>
       <Animated.View style={[styles.hint, { opacity: swipe.hint }]}>
-        <Image source={require('../../imagesv2/chat/reply.svg')} style={styles.arrow} />
+        <Image source={require('../../../imagesv2/chat/reply.svg')} style={styles.arrow} />
       </Animated.View>
       <Animated.View {...swipe.handlers} style={swipe.style}>
         <Pressable
@@ -67,7 +67,7 @@ export function ChatBubble(props: ChatBubbleProps) {
             {isSending && (
               <Image
                 accessibilityLabel="Sending"
-                source={require('../../imagesv2/chat/clock.svg')}
+                source={require('../../../imagesv2/chat/clock.svg')}
                 style={styles.clock}
               />
             )}

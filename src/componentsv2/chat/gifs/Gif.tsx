@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CircularProgressBar } from '../../ui/CircularProgressBar';
-import { palette } from '../../ui/palette';
+import { CircularProgressBar } from '../../../ui/CircularProgressBar';
+import { palette } from '../../../ui/palette';
 
 interface GifProps {
   url: string;

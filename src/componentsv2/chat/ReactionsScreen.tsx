@@ -1,12 +1,12 @@
 import { useSelector } from 'react-redux';
 
-import type { RootState } from '../../../core/store';
-import type { Routes } from '../../../shell/NavigationService';
-import type { SocialScreenProps } from '../../../shell/wrappers';
-import { Screen } from '../../../ui/Screen';
-import { useUntilThere } from '../../../ui/useUntilThere';
-import { roomOf } from '../room/Room';
-import { Reactions } from './Reactions';
+import type { RootState } from '../../core/store';
+import type { Routes } from '../../shell/NavigationService';
+import type { SocialScreenProps } from '../../shell/wrappers';
+import { Screen } from '../../ui/Screen';
+import { useUntilThere } from '../../ui/useUntilThere';
+import { Reactions } from './reactions/Reactions';
+import { roomOf } from './room/Room';
 
 /** The reactions to a message by themselves. */
 export function ReactionsScreen({ navigation, actions }: SocialScreenProps<Routes['Reactions']>) {

@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ChatMessage } from '../../api/chat/messages';
-import { Button } from '../../ui/Button';
-import { CloseDisc } from '../../ui/CloseDisc';
-import { Face } from '../../ui/Face';
-import { levelColor } from '../../ui/levelColors';
-import { palette } from '../../ui/palette';
-import { TextView } from '../../ui/TextView';
-import { Veil } from '../../ui/Veil';
+import type { ChatMessage } from '../../../api/chat/messages';
+import { Button } from '../../../ui/Button';
+import { CloseDisc } from '../../../ui/CloseDisc';
+import { Face } from '../../../ui/Face';
+import { levelColor } from '../../../ui/levelColors';
+import { palette } from '../../../ui/palette';
+import { TextView } from '../../../ui/TextView';
+import { Veil } from '../../../ui/Veil';
+import { Gif } from '../gifs/Gif';
 import { chatColours } from './chatColours';
-import { Gif } from './Gif';
 import { gifOf, senderOf } from './messages';
 
 interface MessageActionModalProps {

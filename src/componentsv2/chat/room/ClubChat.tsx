@@ -1,15 +1,15 @@
 import { useEffect, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
-import { ensureClubRoom } from '../../api/chat/clubRooms';
-import { clubRoom } from '../../core/chatRooms';
-import { type Id, sameId } from '../../core/records/id';
-import { type RootState, store } from '../../core/store';
+import { ensureClubRoom } from '../../../api/chat/clubRooms';
+import { clubRoom } from '../../../core/chatRooms';
+import { type Id, sameId } from '../../../core/records/id';
+import { type RootState, store } from '../../../core/store';
+import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, Relay } from './chatHost';
 import { ChatView } from './ChatView';
 import { withChallenges } from './entries';
 import { insteadOf } from './loading';
-import { useMyGraphqlId } from './people/useMyGraphqlId';
 import { useChatForeground } from './useChatForeground';
 import { useRoom, useRoomState } from './useRoom';
 

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import type { ReactionCatalogueEntry } from '../../core/records/social';
-import { LottieLoader } from '../../ui/LottieLoader';
-import { palette } from '../../ui/palette';
+import type { ReactionCatalogueEntry } from '../../../core/records/social';
+import { LottieLoader } from '../../../ui/LottieLoader';
+import { palette } from '../../../ui/palette';
 import type { ReactionAnimations } from './useReactionAnimations';
 
 interface ReactionPickerProps {

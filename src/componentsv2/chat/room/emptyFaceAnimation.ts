@@ -1,4 +1,4 @@
-import { animation, circle, layer, line, move, still, toColour } from '../../ui/lottieShapes';
+import { animation, circle, layer, line, move, still, toColour } from '../../../ui/lottieShapes';
 
 const yellow = toColour('#FFD23F');
 const dark = toColour('#3A2A00');

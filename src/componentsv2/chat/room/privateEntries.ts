@@ -1,6 +1,6 @@
-import type { ChatPerson } from '../../api/chat/users';
-import { privateRoom } from '../../core/chatRooms';
-import type { ClubInviteRecord, LeagueInviteRecord } from '../../core/records/social';
+import type { ChatPerson } from '../../../api/chat/users';
+import { privateRoom } from '../../../core/chatRooms';
+import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
 import type { ChatEntry } from './entries';
 
 /** What two users have challenged each other to, as messages of their chat. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import { type ChatMessage, MESSAGE_PAGE } from '../../api/chat/messages';
-import { ordinalDate } from '../../core/ordinalDate';
+import { type ChatMessage, MESSAGE_PAGE } from '../../../api/chat/messages';
+import { ordinalDate } from '../../../core/ordinalDate';
 
 /**
  * The newest page in its place. What it should hold but does not has been deleted. After a long absence

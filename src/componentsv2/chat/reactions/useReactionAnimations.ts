@@ -1,8 +1,8 @@
 import type { AnimationObject } from 'lottie-react-native';
 import { useEffect, useState } from 'react';
 
-import { hostedFile } from '../../api/http/client';
-import type { ReactionCatalogueEntry } from '../../core/records/social';
+import { hostedFile } from '../../../api/http/client';
+import type { ReactionCatalogueEntry } from '../../../core/records/social';
 
 export type ReactionAnimations = Readonly<Record<number, AnimationObject>>;
 

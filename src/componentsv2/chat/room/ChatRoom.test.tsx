@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { roomOfTwo } from '../../../sandbox/social/chat/rooms';
-import { useSignedIn } from '../../../test/creators';
-import { openScreen } from '../../../test/openScreen';
-import { forgetChats } from '../../api/chat/forget';
+import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
+import { useSignedIn } from '../../../../test/creators';
+import { openScreen } from '../../../../test/openScreen';
+import { forgetChats } from '../../../api/chat/forget';
 
 const { sandbox, me } = useSignedIn();
 afterAll(forgetChats);

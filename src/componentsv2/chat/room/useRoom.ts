@@ -1,8 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
 
-import type { LobbyMatch } from '../../api/chat/messages';
-import { useScreenFocus } from '../../shell/NavigationService';
-import { type Draft, type Room, roomOf, type RoomState } from './room/Room';
+import type { LobbyMatch } from '../../../api/chat/messages';
+import { useScreenFocus } from '../../../shell/NavigationService';
+import { type Draft, type Room, roomOf, type RoomState } from './Room';
 
 /** A room whose messages come, without being read. */
 export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {

@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { ReactionCatalogueEntry } from '../../core/records/social';
-import { TextView } from '../../ui/TextView';
-import { ChallengeCard } from './cards/ChallengeCard';
-import { ChallengeResultCard } from './cards/ChallengeResultCard';
-import { ClubInviteCard } from './cards/ClubInviteCard';
+import type { ReactionCatalogueEntry } from '../../../core/records/social';
+import { TextView } from '../../../ui/TextView';
+import { ChallengeCard } from '../cards/ChallengeCard';
+import { ChallengeResultCard } from '../cards/ChallengeResultCard';
+import { ClubInviteCard } from '../cards/ClubInviteCard';
+import type { ChatHost } from '../room/chatHost';
+import { type CardKind, cardOf, type ChatEntry } from '../room/entries';
 import { ChatAvatar } from './ChatAvatar';
 import { ChatBubble } from './ChatBubble';
-import type { ChatHost } from './chatHost';
-import { type CardKind, cardOf, type ChatEntry } from './entries';
 import { messageRow } from './messageRow';
 import { senderOf } from './messages';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 
-import { EmptyState } from '../../ui/EmptyState';
-import { Loader } from '../../ui/Loader';
+import { EmptyState } from '../../../ui/EmptyState';
+import { Loader } from '../../../ui/Loader';
 import { emptyFaceAnimation } from './emptyFaceAnimation';
-import type { RoomState } from './room/Room';
+import type { RoomState } from './Room';
 
 /** What stands in the place of a chat's messages while there are none. */
 export function insteadOf(

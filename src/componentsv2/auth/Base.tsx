@@ -10,8 +10,8 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { Icon } from '../../ui/Icon';
 import { useInsets } from '../../ui/useInsets';
-import { noteStep } from './noteStep';
-import { OnboardingScene } from './OnboardingScene';
+import { OnboardingScene } from './start/OnboardingScene';
+import { noteStep } from './step/noteStep';
 
 const SHOWS_AFTER = 1500;
 const POLLS_EVERY = 100_000;

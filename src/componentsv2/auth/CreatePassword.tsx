@@ -7,11 +7,11 @@ import type { AuthScreenProps } from '../../shell/wrappers';
 import { Checkbox } from '../../ui/Checkbox';
 import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
-import { leaveSignUp } from './leave';
-import { isUsable, noPassword, PasswordField } from './PasswordField';
-import { passwordFault } from './passwordFault';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
+import { passwordFault } from './password/passwordFault';
+import { isUsable, noPassword, PasswordField } from './password/PasswordField';
+import { leaveSignUp } from './step/leave';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 /** A first password, with the consent that playing for money needs. */
 export function CreatePassword({ actions, navigation }: AuthScreenProps) {

@@ -16,13 +16,13 @@ import { Checkbox } from '../../ui/Checkbox';
 import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
 import { useBriefly } from '../../ui/useBriefly';
-import { CallerIdButton } from './CallerIdButton';
-import { digitsOf, isComplete, missingFor, recheckNumber } from './mobileNumber';
-import { MultipleAccountsModal } from './MultipleAccountsModal';
-import { noteStep } from './noteStep';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
-import { useCallerId } from './useCallerId';
+import { CallerIdButton } from './number/CallerIdButton';
+import { digitsOf, isComplete, missingFor, recheckNumber } from './number/mobileNumber';
+import { MultipleAccountsModal } from './number/MultipleAccountsModal';
+import { useCallerId } from './number/useCallerId';
+import { noteStep } from './step/noteStep';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 const PICKED = -1;
 

@@ -4,10 +4,10 @@ import { callUserExperiorEvents } from '../../core/analytics';
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { useBriefly } from '../../ui/useBriefly';
-import { backToNumber } from './leave';
-import { isUsable, noPassword, PasswordField } from './PasswordField';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
+import { isUsable, noPassword, PasswordField } from './password/PasswordField';
+import { backToNumber } from './step/leave';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 /** Takes a new password and signs the user in. */
 export function ForgotPassword({

@@ -1,8 +1,8 @@
 import { callAllEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
-import { CodeStep } from './CodeStep';
-import { backToNumber } from './leave';
-import { useVerification } from './useVerification';
+import { CodeStep } from './code/CodeStep';
+import { useVerification } from './code/useVerification';
+import { backToNumber } from './step/leave';
 
 /** Signs in a returning user with a code. */
 export function LoginWithOtp({ actions, navigation, userReducer }: AuthScreenProps) {

@@ -4,13 +4,13 @@ import { endSession } from '../../api/http/client';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
-import { backToNumber } from './leave';
-import { MultipleAccountsModal } from './MultipleAccountsModal';
-import { noteStep } from './noteStep';
-import { isUsable, noPassword, PasswordField } from './PasswordField';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
-import { StepLink } from './StepLink';
+import { MultipleAccountsModal } from './number/MultipleAccountsModal';
+import { isUsable, noPassword, PasswordField } from './password/PasswordField';
+import { backToNumber } from './step/leave';
+import { noteStep } from './step/noteStep';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
+import { StepLink } from './step/StepLink';
 
 /** Signs in a returning user with the password. */
 export function LoginWithPassword({ actions, navigation, userReducer }: AuthScreenProps) {

@@ -1,9 +1,9 @@
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { useWanted } from '../../ui/useWanted';
-import { CodeStep } from './CodeStep';
-import { noteStep } from './noteStep';
-import { useVerification } from './useVerification';
+import { CodeStep } from './code/CodeStep';
+import { useVerification } from './code/useVerification';
+import { noteStep } from './step/noteStep';
 
 /** Proves a new number, or the number of somebody who has forgotten the password. */
 export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['Otp']>) {

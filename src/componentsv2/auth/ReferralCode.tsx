@@ -8,11 +8,11 @@ import { REFERRAL_CODE } from '../../core/endpoints';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { InputBox } from '../../ui/InputBox';
 import { useWanted } from '../../ui/useWanted';
-import { leaveSignUp } from './leave';
-import { referralMessage } from './referralEntry';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
-import { useReferralEntry } from './useReferralEntry';
+import { referralMessage } from './profile/referralEntry';
+import { useReferralEntry } from './profile/useReferralEntry';
+import { leaveSignUp } from './step/leave';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 /** How long the server has to confirm the code after a press. */
 const PATIENCE = 500;

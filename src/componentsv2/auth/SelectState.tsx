@@ -5,11 +5,11 @@ import { stateList } from '../../core/constants';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
-import { useWanted } from '../../ui/useWanted';
-import { leaveSignUp } from './leave';
-import { SignInStep } from './SignInStep';
 import { StateListSheet } from '../../ui/StateListSheet';
-import { StepButton } from './StepButton';
+import { useWanted } from '../../ui/useWanted';
+import { leaveSignUp } from './step/leave';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 /** Where the user belongs to: not every state allows to play for money. */
 export function SelectState({ actions, navigation, userReducer }: AuthScreenProps) {

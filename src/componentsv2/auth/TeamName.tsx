@@ -9,11 +9,11 @@ import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
 import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
-import { leaveSignUp } from './leave';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
-import { isUsable, teamNameMessage } from './teamNameChoice';
-import { useTeamNameChoice } from './useTeamNameChoice';
+import { isUsable, teamNameMessage } from './profile/teamNameChoice';
+import { useTeamNameChoice } from './profile/useTeamNameChoice';
+import { leaveSignUp } from './step/leave';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 /** The name that everybody in the app will know the new user by. */
 export function TeamName({ actions, navigation }: AuthScreenProps) {

@@ -8,8 +8,8 @@ import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 import { useWanted } from '../../ui/useWanted';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 const color = '#4E43B5';
 

@@ -13,10 +13,10 @@ import { badgeIcons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
 import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
-import { leaveSignUp } from './leave';
-import { avatarFields, photoFields, randomAvatar } from './profilePhoto';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
+import { avatarFields, photoFields, randomAvatar } from './profile/profilePhoto';
+import { leaveSignUp } from './step/leave';
+import { SignInStep } from './step/SignInStep';
+import { StepButton } from './step/StepButton';
 
 /** A face for the new user: a photo, or the avatar that is shown. */
 export function UploadProfile({ actions, navigation, userReducer }: AuthScreenProps) {

@@ -1,4 +1,4 @@
-export const picture = require('../../imagesv2/authentication/bat.svg') as number;
+export const picture = require('../../../imagesv2/authentication/bat.svg') as number;
 
 export const turn = (degrees: number) => ({ transform: [{ rotate: `${degrees}deg` }] });
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Button } from '../../ui/Button';
-import { TextView } from '../../ui/TextView';
+import { Button } from '../../../ui/Button';
+import { TextView } from '../../../ui/TextView';
 
 interface StepLinkProps {
   label: string;

@@ -1,6 +1,6 @@
-import { supportEmail } from '../../core/supportEmail';
-import { BlockedCard } from '../../ui/BlockedCard';
-import { TextView } from '../../ui/TextView';
+import { supportEmail } from '../../../core/supportEmail';
+import { BlockedCard } from '../../../ui/BlockedCard';
+import { TextView } from '../../../ui/TextView';
 
 interface MultipleAccountsModalProps {
   /** The account itself is blocked; otherwise it is another one that this phone belongs to. */
@@ -24,7 +24,7 @@ export function MultipleAccountsModal({ userBlocked, confirmAction }: MultipleAc
   const { heading, text, label } = userBlocked ? blocked : restricted;
   return (
     <BlockedCard
-      picture={require('../../imagesv2/authentication/restricted_account.svg')}
+      picture={require('../../../imagesv2/authentication/restricted_account.svg')}
       heading={heading}
       contact={`If you think this is mistake, Please reach out to ${supportEmail}`}
       button={{ label, onPress: confirmAction }}

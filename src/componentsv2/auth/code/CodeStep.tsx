@@ -1,16 +1,16 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { hideErrorMessage } from '../../api/common';
-import { store } from '../../core/store';
-import type { Navigation } from '../../shell/NavigationService';
-import { bold, tabular } from '../../ui/fonts';
-import { OTPTextView } from '../../ui/OTPTextView';
-import { TextView } from '../../ui/TextView';
-import { useCountdown } from '../../ui/useCountdown';
-import { SignInStep } from './SignInStep';
-import { StepButton } from './StepButton';
-import { StepLink } from './StepLink';
+import { hideErrorMessage } from '../../../api/common';
+import { store } from '../../../core/store';
+import type { Navigation } from '../../../shell/NavigationService';
+import { bold, tabular } from '../../../ui/fonts';
+import { OTPTextView } from '../../../ui/OTPTextView';
+import { TextView } from '../../../ui/TextView';
+import { useCountdown } from '../../../ui/useCountdown';
+import { SignInStep } from '../step/SignInStep';
+import { StepButton } from '../step/StepButton';
+import { StepLink } from '../step/StepLink';
 
 interface CodeStepProps extends Omit<
   ComponentProps<typeof SignInStep>,

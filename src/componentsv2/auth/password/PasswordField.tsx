@@ -1,4 +1,4 @@
-import { InputBox } from '../../ui/InputBox';
+import { InputBox } from '../../../ui/InputBox';
 import { passwordFault, passwordLength } from './passwordFault';
 
 interface Password {

@@ -1,6 +1,6 @@
-import type { Actions } from '../../api';
-import { endSession } from '../../api/http/client';
-import type { Navigation } from '../../shell/NavigationService';
+import type { Actions } from '../../../api';
+import { endSession } from '../../../api/http/client';
+import type { Navigation } from '../../../shell/NavigationService';
 
 /** Leaves a fresh number screen as the only one of the sign-in. */
 export function backToNumber({ dispatch }: Pick<Navigation, 'dispatch'>): void {

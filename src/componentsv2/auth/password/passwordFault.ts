@@ -1,5 +1,5 @@
-import { hasWhiteSpace } from '../../core/textChecks';
-import { validationMessage } from '../../core/validationMessage';
+import { hasWhiteSpace } from '../../../core/textChecks';
+import { validationMessage } from '../../../core/validationMessage';
 
 export const passwordLength = { min: 6, max: 15 };
 

@@ -1,5 +1,5 @@
-import { hasWhiteSpace } from '../../core/textChecks';
-import { validationMessage } from '../../core/validationMessage';
+import { hasWhiteSpace } from '../../../core/textChecks';
+import { validationMessage } from '../../../core/validationMessage';
 
 /** How far a new user has come with choosing a team name. */
 export interface TeamNameChoice {

@@ -3,18 +3,18 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { endSession } from '../../api/http/client';
-import { type FocusChange, FocusEvents, useScreenFocus } from '../../shell/NavigationService';
-import { Container } from '../../ui/Container';
-import { Header, Right } from '../../ui/Header';
-import { Icon } from '../../ui/Icon';
-import { IconButton } from '../../ui/IconButton';
-import { icons } from '../../ui/icons';
-import { KeyboardAware } from '../../ui/KeyboardAware';
-import { palette } from '../../ui/palette';
-import { ScreenToast } from '../../ui/ScreenToast';
-import { TextView } from '../../ui/TextView';
-import { useBackButton } from '../../ui/useBackButton';
+import { endSession } from '../../../api/http/client';
+import { type FocusChange, FocusEvents, useScreenFocus } from '../../../shell/NavigationService';
+import { Container } from '../../../ui/Container';
+import { Header, Right } from '../../../ui/Header';
+import { Icon } from '../../../ui/Icon';
+import { IconButton } from '../../../ui/IconButton';
+import { icons } from '../../../ui/icons';
+import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { palette } from '../../../ui/palette';
+import { ScreenToast } from '../../../ui/ScreenToast';
+import { TextView } from '../../../ui/TextView';
+import { useBackButton } from '../../../ui/useBackButton';
 import { useOwnMessages } from './useOwnMessages';
 
 interface SignInStepProps {

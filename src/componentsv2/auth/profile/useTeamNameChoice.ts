@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useReducer } from 'react';
 
-import type { Actions } from '../../api';
+import type { Actions } from '../../../api';
 import { asksAtEnd, chooseTeamName, noName } from './teamNameChoice';
 
 /** The user has stopped typing. */

@@ -1,5 +1,5 @@
-import { hasNumber, hasWhiteSpace } from '../../core/textChecks';
-import { validationMessage } from '../../core/validationMessage';
+import { hasNumber, hasWhiteSpace } from '../../../core/textChecks';
+import { validationMessage } from '../../../core/validationMessage';
 
 /** The friend's code, which is the friend's team name. */
 interface ReferralEntry {

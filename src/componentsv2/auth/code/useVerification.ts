@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
-import type { Actions } from '../../api';
-import { endSession } from '../../api/http/client';
-import type { Navigation } from '../../shell/NavigationService';
+import type { Actions } from '../../../api';
+import { endSession } from '../../../api/http/client';
+import type { Navigation } from '../../../shell/NavigationService';
 
 /** The code with which the number is proved, and the user signed in. */
 export function useVerification(

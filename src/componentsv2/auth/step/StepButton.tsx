@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { Button } from '../../ui/Button';
-import { TextView } from '../../ui/TextView';
+import { Button } from '../../../ui/Button';
+import { TextView } from '../../../ui/TextView';
 
 interface StepButtonProps extends Omit<ComponentProps<typeof Button>, 'children'> {
   label: string;

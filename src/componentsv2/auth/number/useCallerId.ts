@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 
-import type { Actions } from '../../api';
-import type { NumberRefusal } from '../../api/signIn';
-import { callAllEvents } from '../../core/analytics';
-import { callerId } from '../../platform/callerId';
-import { device } from '../../platform/device';
-import type { Navigation } from '../../shell/NavigationService';
-import { noteStep } from './noteStep';
+import type { Actions } from '../../../api';
+import type { NumberRefusal } from '../../../api/signIn';
+import { callAllEvents } from '../../../core/analytics';
+import { callerId } from '../../../platform/callerId';
+import { device } from '../../../platform/device';
+import type { Navigation } from '../../../shell/NavigationService';
+import { noteStep } from '../step/noteStep';
 
 const DENIED = 'ERROR_TYPE_USER_DENIED';
 const UNAUTHORIZED = 'ERROR_TYPE_UNAUTHORIZED_PARTNER';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
-import { hideErrorMessage } from '../../api/common';
-import { store, type RootState } from '../../core/store';
+import { hideErrorMessage } from '../../../api/common';
+import { store, type RootState } from '../../../core/store';
 
 const message = ({ commonReducer }: RootState) =>
   commonReducer.showErrorMessage ? commonReducer.errorMessage : null;

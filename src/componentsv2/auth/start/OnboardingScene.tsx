@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { decoration } from '../../ui/decoration';
+import { decoration } from '../../../ui/decoration';
 import { backLift, picture, place, turn } from './bat';
 
 const width = 390;
@@ -22,8 +22,14 @@ export function OnboardingScene() {
 
   return (
     <View aria-hidden style={[styles.scene, { left, top, transform: [{ scale }] }]}>
-      <Image source={require('../../imagesv2/authentication/stadium.svg')} style={styles.scene} />
-      <Image source={require('../../imagesv2/authentication/batsman.svg')} style={styles.batsman} />
+      <Image
+        source={require('../../../imagesv2/authentication/stadium.svg')}
+        style={styles.scene}
+      />
+      <Image
+        source={require('../../../imagesv2/authentication/batsman.svg')}
+        style={styles.batsman}
+      />
       <Swing />
     </View>
   );

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { callerIdIcon } from '../../imagesv2/authentication/callerIdIcon';
-import { Button } from '../../ui/Button';
-import { Icon } from '../../ui/Icon';
-import { TextView } from '../../ui/TextView';
+import { callerIdIcon } from '../../../imagesv2/authentication/callerIdIcon';
+import { Button } from '../../../ui/Button';
+import { Icon } from '../../../ui/Icon';
+import { TextView } from '../../../ui/TextView';
 
 export const CallerIdButton = ({ onPress }: { onPress: () => void }) => (
   <Button enablethrottle style={styles.button} onPress={onPress}>

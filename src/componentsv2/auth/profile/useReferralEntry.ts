@@ -1,6 +1,6 @@
 import { useReducer } from 'react';
 
-import type { Actions } from '../../api';
+import type { Actions } from '../../../api';
 import { enterReferral, invitedWith, isLongEnough } from './referralEntry';
 
 /** The code as it is typed, with the server asked at every change whether anybody has it. */

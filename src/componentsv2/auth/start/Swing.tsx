@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion, type CSSAnimationKeyframes } from 'react-native-reanimated';
 
-import { palette } from '../../ui/palette';
+import { palette } from '../../../ui/palette';
 import { backLift, picture, place, turn } from './bat';
 
 const loop = { animationDuration: 4000, animationIterationCount: 'infinite' } as const;

@@ -1,7 +1,7 @@
-import type { ProfileFields } from '../../api/profile';
-import { bases } from '../../core/config';
-import type { PickedImage } from '../../ui/CustomCamera';
-import { photoFile } from '../../ui/photoFile';
+import type { ProfileFields } from '../../../api/profile';
+import { bases } from '../../../core/config';
+import type { PickedImage } from '../../../ui/CustomCamera';
+import { photoFile } from '../../../ui/photoFile';
 
 /** The hosted avatars have numbers. */
 const FIRST = 8;

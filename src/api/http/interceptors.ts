@@ -54,6 +54,8 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
   if (!isExpired(failure)) throw failure;
   const stored = await appStorage.get('accesstoken');
   if (failure.config.session !== currentSession()) throw failure;
+  // A screen that has seen its user leave asks on for a moment: there is no session to refresh or to end.
+  if (!stored && !failure.config.headers.get(TOKEN_HEADER)) throw failure;
 
   // The refusal may come late, when the token has been refreshed for another request.
   const isRefreshed = stored && stored !== failure.config.headers.get(TOKEN_HEADER);

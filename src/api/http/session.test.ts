@@ -199,6 +199,21 @@ test('a logout with an expired token is still one logout', async () => {
   expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
 });
 
+test('what a closing screen asks for after the logout does not log out whoever signs in next', async () => {
+  await actions.logout(navigator.navigate);
+  sandbox.interference.add({ path: '/user/auth/refresh-token', delay: 100 });
+  await Promise.all([
+    actions.getWallet(),
+    actions.loginWithPassword(player, 'zorvani1', navigator),
+  ]);
+  await wait(350);
+  expect(arrived(REFRESH)).toHaveLength(0);
+  expect(await appStorage.get('accesstoken')).toBeTruthy();
+  expect(navigator.navigate.mock.calls.filter(([route]) => route === 'EnterMobile')).toHaveLength(
+    1,
+  );
+});
+
 test('only the marked bases are told the token', async () => {
   const addresses = Object.values(bases).map(({ url }) => `${url}/anything`);
   await Promise.allSettled(addresses.map((address) => http.get(address)));

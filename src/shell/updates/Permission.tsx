@@ -4,12 +4,11 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 
 import type { Actions } from '../../api';
 import { callAllEvents } from '../../core/analytics';
-import { app } from '../../platform/app';
 import { device } from '../../platform/device';
-import { dialogs } from '../../platform/dialogs';
 import { permissions } from '../../platform/permissions';
 import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
+import { offerSettings } from '../../ui/offerSettings';
 import { TextView } from '../../ui/TextView';
 import { useBackButton } from '../../ui/useBackButton';
 import type { Navigation } from '../NavigationService';
@@ -25,18 +24,6 @@ interface Props {
 
 const storage = 'Storage (Photos and Media)';
 
-function offerSettings(): void {
-  dialogs.alert(
-    `Allow Zorvani to access your ${storage}`,
-    `Go to App Permissions and allow ${storage} to download Zorvani apk.`,
-    [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Go to Settings', onPress: () => void app.openSettings().catch(() => {}) },
-    ],
-    { cancelable: true },
-  );
-}
-
 /** Asks for the permission that older phones want before a package may be stored. */
 export function Permission({ from, hideModal, navigation, actions }: Props) {
   const mobile = navigation.getParam<string | undefined>('mobile_number');
@@ -46,7 +33,8 @@ export function Permission({ from, hideModal, navigation, actions }: Props) {
     callAllEvents('sms_permission', false, { mobile });
     const answer = await permissions.request('WRITE_EXTERNAL_STORAGE');
     if (answer === 'granted') hideModal?.();
-    else offerSettings();
+    else
+      offerSettings(storage, `Go to App Permissions and allow ${storage} to download Zorvani apk.`);
   }
 
   function goWithout(): void {

@@ -21,7 +21,8 @@ type Person = NonNullable<ChatListEntry['getUserDetails']>[number];
 type LastMessage = NonNullable<ChatListEntry['getAllrecentMessages']>;
 
 const personOf = (entry: ChatListEntry): Person | undefined => entry.getUserDetails?.[0];
-const timeOf = (entry: ChatListEntry): string => entry.getAllrecentMessages?.createdAt ?? '';
+export const timeOf = (entry?: ChatListEntry): string =>
+  entry?.getAllrecentMessages?.createdAt ?? '';
 
 const REQUEST = 'Wants to be Your Rival! 😎';
 const CHALLENGE = 'Can you beat me?';

@@ -3,7 +3,7 @@ import { getUserWithRooms, ROOM_PAGE, type UserWithRooms } from '../../../api/ch
 import type { Id } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
-import { chatList, isConversation } from './chatList';
+import { chatList, isConversation, timeOf } from './chatList';
 
 /** What was loaded below the newest rooms stays there. */
 function olderThan(
@@ -15,8 +15,6 @@ function olderThan(
   const end = timeOf(rooms.at(-1));
   return held.filter((row) => isConversation(row) && !ids.has(row.chatId) && timeOf(row) <= end);
 }
-
-const timeOf = (entry?: ChatListEntry): string => entry?.getAllrecentMessages?.createdAt ?? '';
 
 /** Puts the user's chats together, from their newest rooms and from who waits for an answer. */
 export function storeChatList(userId: Id, newest: readonly ChatListEntry[]): void {

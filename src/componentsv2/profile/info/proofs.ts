@@ -9,7 +9,7 @@ export function reviewOf(status?: ProofStatus): Review | undefined {
   return status === 'Verified' || status === 'Rejected' ? status : undefined;
 }
 
-/** Whether the user may withdraw winnings. */
+/** Whether the proofs are done as the profile tells it, where an unverified mail address will do. */
 export function isKycComplete(user: UserData, isStoreBuild = isPlaystoreBuild): boolean {
   const last = isStoreBuild ? user.aadhar_status : user.beneficiary_status;
   return (

@@ -58,6 +58,17 @@ test('rivals and profiles of one user leave those of the others alone', () => {
   expect(before.rivalFriendsList[7]).toHaveLength(2);
 });
 
+test('a removed rival leaves the list', () => {
+  const profile = (userId: string, is_friend: boolean): Action => ({
+    type: t.FRIENDS_PROFILE,
+    userId,
+    friendsProfile: { is_friend },
+  });
+  const list: Action = { type: t.ALL_FRIENDS_LIST, allFriendsList: rivals(0, 3) };
+  const state = after(list, profile('1', false), profile('2', true));
+  expect(state.allFriendsList.map(({ user_id }) => user_id)).toEqual([0, 2]);
+});
+
 test('unread chats are never fewer than none', () => {
   const read: Action = { type: t.UNREAD_CHATS, decrementUnreadChats: true };
   expect(after({ type: t.UNREAD_CHATS, unreadChats: 3 }, read).unreadChats).toBe(2);

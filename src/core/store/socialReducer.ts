@@ -266,7 +266,14 @@ export function socialReducer(state: SocialState = initialState, action: Action)
     case t.FRIENDS_PROFILE: {
       const profile = action.friendsProfile ?? {};
       const friendsProfile = { ...state.friendsProfile, [String(action.userId)]: profile };
-      return { ...state, friendsProfile };
+      if (profile.is_friend !== false) return { ...state, friendsProfile };
+      const isOther = ({ id, user_id }: RivalListEntry) => !sameId(id ?? user_id, action.userId);
+      return {
+        ...state,
+        friendsProfile,
+        // Whoever was just removed is no rival any more.
+        allFriendsList: state.allFriendsList.filter(isOther),
+      };
     }
     case t.RIVAL_LEADERBOARD:
       return { ...state, rivalLeaderboardList: action.rivalLeaderboardList };

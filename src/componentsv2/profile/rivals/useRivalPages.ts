@@ -12,16 +12,17 @@ const PAGE = 50;
 export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   const [step, setStep] = useState<'first' | 'more' | 'none'>('first');
   const isAsking = useRef(false);
-  const loaded = useRef(0);
+  const hasFirst = useRef(false);
 
   const ask = () => {
     if (isAsking.current) return;
     isAsking.current = true;
-    const offset = loaded.current;
-    setStep(offset === 0 ? 'first' : 'more');
-    const known = offset > 0 && store.getState().socialReducer.allFriendsList;
+    setStep(hasFirst.current ? 'more' : 'first');
+    // Fewer than came, if some have been removed since.
+    const known = hasFirst.current && store.getState().socialReducer.allFriendsList;
+    const offset = known ? known.length : 0;
     void actions.getAllFriendsList(undefined, false, false, offset, PAGE, known, (list) => {
-      if (Array.isArray(list)) loaded.current += PAGE;
+      if (Array.isArray(list)) hasFirst.current = true;
       isAsking.current = false;
       setStep('none');
     });
@@ -30,7 +31,7 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   useEffect(() => begin(), []);
 
   const loadMore = () => {
-    if (loaded.current === 0 || store.getState().socialReducer.ScrollCompleted) ask();
+    if (!hasFirst.current || store.getState().socialReducer.ScrollCompleted) ask();
   };
   return { step, loadMore };
 }

@@ -67,11 +67,23 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
     const index = messages.findIndex(({ id }) => id === focus?.id);
     if (index >= 0) list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: false });
   });
+  const frame = useRef<View>(null);
+  const sought = useRef<View>(null);
+  const offset = useRef(0);
+  /** In a browser, the list does not hear that news has moved the rows, and misses the place by it. */
+  const correct = () =>
+    frame.current?.measureInWindow((_x, top, _width, height) =>
+      sought.current?.measureInWindow((_rowX, rowTop, _rowWidth, rowHeight) => {
+        const missedBy = rowTop + rowHeight / 2 - (top + height / 2);
+        list.current?.scrollToOffset({ offset: offset.current - missedBy, animated: false });
+      }),
+    );
   useEffect(() => {
     if (!focus) return;
     isMoving.current = true;
     const timers = [
       setTimeout(() => bring(), LAID_OUT),
+      setTimeout(correct, 3 * LAID_OUT),
       setTimeout(() => {
         isMoving.current = false;
       }, 4 * LAID_OUT),
@@ -80,18 +92,21 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
   }, [focus]);
 
   return (
-    <View style={styles.full}>
+    <View ref={frame} style={styles.full}>
       <FlatList
         ref={list}
         inverted
         data={messages}
         keyExtractor={keyOf}
-        renderItem={({ item, index }) => renderMessage(item, index)}
+        renderItem={({ item, index }) => (
+          <View ref={item.id === focus?.id ? sought : undefined}>{renderMessage(item, index)}</View>
+        )}
         initialNumToRender={20}
         maxToRenderPerBatch={20}
         maintainVisibleContentPosition={stays}
         onScroll={({ nativeEvent }) => {
-          const isAway = nativeEvent.contentOffset.y > AWAY;
+          offset.current = nativeEvent.contentOffset.y;
+          const isAway = offset.current > AWAY;
           if (isAway !== (left !== undefined))
             setLeft(isAway && newest ? keyOf(newest) : undefined);
         }}

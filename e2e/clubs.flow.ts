@@ -21,18 +21,11 @@ async function openFromWall(page: Page, name: string): Promise<void> {
   await page.getByRole('heading', { name, exact: true }).waitFor();
 }
 
-flow('a club is founded, grows, talks and is left', async ({ page: ravi, sandbox }) => {
+flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPhone, sandbox }) => {
   const known = { profileCreated: true };
   placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets', xp: 1500 });
   const user = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
-  const meera = await ravi
-    .context()
-    .browser()!
-    .newPage({
-      viewport: { width: 390, height: 844 },
-    });
-  meera.setDefaultTimeout(15_000);
-  await meera.goto(new URL(ravi.url()).origin);
+  const meera = await openPhone();
   await Promise.all([signIn(ravi, '9811111111'), signIn(meera, '9822222222')]);
 
   await openRoute(ravi, 'Clubs');

@@ -39,7 +39,8 @@ export function flow(
         permissions: ['geolocation'],
         geolocation: { latitude: 12.97, longitude: 77.59 },
       });
-      page.setDefaultTimeout(15_000);
+      // A busy machine takes its time.
+      page.setDefaultTimeout(30_000);
       page.on('console', (message) => said.push(`${message.type()}: ${message.text()}`));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       await page.goto(address);

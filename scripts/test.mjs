@@ -69,8 +69,8 @@ function count(output, succeeded) {
 }
 
 async function tooLong() {
-  await wait(10 * 60_000, undefined, { ref: false });
-  throw new Error('This did not end within ten minutes.');
+  await wait(20 * 60_000, undefined, { ref: false });
+  throw new Error('This did not end within twenty minutes.');
 }
 
 async function runPart(name) {

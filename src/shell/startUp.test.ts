@@ -8,6 +8,9 @@ import { appStorage } from '../core/storage';
 import type { AppVersionFile } from '../core/versionFile';
 import { entranceFor, entranceForProfile, startUp } from './startUp';
 
+jest.mock('../api', () => ({
+  actions: { getLiveMatches: async () => {}, getUpcomingMatches: async () => {} },
+}));
 jest.mock('../api/versionFile');
 jest.mock('../api/maintenance');
 jest.useFakeTimers();
@@ -22,10 +25,8 @@ const newer: AppVersionFile = {
 
 const actions = {
   addFcm: jest.fn(),
-  getLiveMatches: jest.fn(),
   getProfile: jest.fn(),
   getRestrictedStates: jest.fn(),
-  getUpcomingMatches: jest.fn(),
   storeDeviceInfo: jest.fn(),
 };
 const navigate = jest.fn();

@@ -6,7 +6,7 @@ import { useInsets } from './useInsets';
 import { useSlideUp } from './useSlideUp';
 
 interface SlideUpCardProps {
-  /** Of the card, which has no look of its own. */
+  /** The card's style: it has no look of its own. */
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

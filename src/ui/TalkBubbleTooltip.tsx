@@ -12,7 +12,7 @@ interface TalkBubbleTooltipProps extends TalkBubbleProps {
   animate?: boolean;
   /** Where it stands. */
   style?: StyleProp<ViewStyle>;
-  /** Of the bubble itself. */
+  /** The style of the bubble itself. */
   style2?: StyleProp<ViewStyle>;
   children?: ReactNode;
 }

@@ -97,7 +97,7 @@ export interface Me {
   id?: number;
   teamName?: string;
   photo?: string;
-  /** Of the chat server. */
+  /** The user's id on the chat server. */
   graphqlId?: string;
 }
 

@@ -1,5 +1,5 @@
 export interface CropOptions {
-  /** Of the crop screen, where the phone shows one. */
+  /** The title of the crop screen, where the phone shows one. */
   title?: string;
   /** What the picture is cut to, in pixels. Without it the user chooses the shape. */
   size?: { width: number; height: number };

@@ -44,7 +44,7 @@ interface WebPageParams {
   webUrl: string;
   /** "academy", "games" or "nftglimmo"; the last two ask before they are left. */
   from: string;
-  /** Of the academy's article whose readers are counted. */
+  /** The academy's article on the page, whose readers are counted. */
   articleId: Id;
 }
 

@@ -378,37 +378,32 @@ export const resetPassword = (
     dispatch(successToast('Reset Password Success', '', user));
   });
 
-export const addPassword = (
-  body: { password: string },
+const savePassword = (
+  address: string,
+  body: object,
+  done: string,
+  refused: string,
   onDone: (status: 200) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(ADD_PASSWORD, body);
+    const answer = await post(address, body);
     if (answer.ok) {
-      dispatch(successToast('Password Added Success', 'Go ahead and join the league', answer.data));
+      dispatch(successToast(done, 'Go ahead and join the league', answer.data));
       onDone(200);
       return;
     }
-    const title = answer.failed ? 'Password Change Failed' : 'Password Add Failed';
+    const title = answer.failed ? 'Password Change Failed' : refused;
     dispatch(failureToast(title, 'Unable to set new password. Please try again.', answer.data));
   });
+
+export const addPassword = (body: { password: string }, onDone: (status: 200) => void) =>
+  savePassword(ADD_PASSWORD, body, 'Password Added Success', 'Password Add Failed', onDone);
 
 export const changePassword = (
   body: { old_password: string; new_password: string },
   onDone: (status: 200) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(CHANGE_PASSWORD, body);
-    if (answer.ok) {
-      dispatch(
-        successToast('Password Change Success', 'Go ahead and join the league', answer.data),
-      );
-      onDone(200);
-      return;
-    }
-    const text = 'Unable to set new password. Please try again.';
-    dispatch(failureToast('Password Change Failed', text, answer.data));
-  });
+) =>
+  savePassword(CHANGE_PASSWORD, body, 'Password Change Success', 'Password Change Failed', onDone);
 
 /** The bonus promised with a referral code, in rupees: credited now, still to come, and in all. */
 function signUpBonus(referralCode?: string): [amount: number, remaining: number, total: number] {

@@ -72,7 +72,7 @@ export function destination(message: PushData, me: Me): Destination | undefined 
   const { id, isClub, isTalk } = roomOf(message);
   if (isClub) {
     if (id === undefined) return undefined;
-    return { screen: 'ClubDetail', params: { clubId: id, ...(isTalk && { notification: true }) } };
+    return { screen: 'ClubDetail', params: { clubId: id, notification: isTalk } };
   }
   if (message.category === 'friend_request' || message.category === 'accept_friend') {
     const from = fieldsOf(message.screenData);

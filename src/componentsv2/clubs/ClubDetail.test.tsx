@@ -6,6 +6,7 @@ import { addUserToClub } from '../../api/chat/clubRooms';
 import * as t from '../../core/actionTypes';
 import type { Club } from '../../core/records/social';
 import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../api/chat/clubRooms', () => ({
   addUserToClub: jest.fn(async () => {}),
@@ -87,6 +88,23 @@ test('a member leaves after a question, without waiting for the answer', async (
   await press('Yes');
   expect(leaveClub.mock.calls[0]?.slice(0, 3)).toEqual([9, 2, 'g1']);
   expect(here().name).toBe('Alerts');
+});
+
+test('each tap on the notification of the talk leads to it, coming back from inviting does not', async () => {
+  const isAt = (name: string) => screen.getByRole('tab', { name, selected: true });
+  const goTo = async (name: 'Chat' | 'Members', notification: boolean) => {
+    await act(async () => {
+      fireEvent.press(screen.getByRole('tab', { name }));
+    });
+    isAt(name);
+    act(() => NavigationService.navigate('ClubDetail', { clubId: 9, notification }));
+  };
+  await open(2);
+  isAt('Talk');
+  await goTo('Chat', true);
+  isAt('Talk');
+  await goTo('Members', false);
+  isAt('Members');
 });
 
 test('a club that does not come is not taken for the one that was seen before', async () => {

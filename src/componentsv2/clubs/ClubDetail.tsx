@@ -35,7 +35,8 @@ export const ClubDetail = (props: ClubDetailProps) => (
 /** One club: its chat, its voice room and its members for who belongs to it, a way in for the others. */
 function ClubPage(props: ClubDetailProps) {
   const { navigation, actions, socialReducer, userReducer, commonReducer } = props;
-  const { clubId, notification, from, JoinClub } = navigation.state.params ?? {};
+  const { params } = navigation.state;
+  const { clubId, notification, from, JoinClub } = params ?? {};
   const { clubJoinRequest } = socialReducer;
   const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
   const chatUserId = useMyGraphqlId();
@@ -52,10 +53,10 @@ function ClubPage(props: ClubDetailProps) {
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
 
-  // A tap on the talk's notification may find the club open.
-  const [wasNotified, setNotified] = useState(notification);
-  if (notification !== wasNotified) {
-    setNotified(notification);
+  // A tap on the talk's notification may find the club open, and so may the next one.
+  const [openedWith, setOpenedWith] = useState(params);
+  if (params !== openedWith) {
+    setOpenedWith(params);
     if (notification) setTab('talk');
   }
 

@@ -32,7 +32,7 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
     actions.clubKick(
       clubId ?? '',
       chosen(choices, rows),
-      wanted(() => navigation.navigate('ClubDetail', { clubId })),
+      wanted(() => navigation.navigate('ClubDetail', { clubId, notification: false })),
     ),
   );
   const hasRows = rows.length > 0;

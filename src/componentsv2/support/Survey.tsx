@@ -45,16 +45,18 @@ function OneSurvey(props: SurveyScreenProps<Routes['Survey']>) {
           <TextView h2 align="center">
             This survey is not there
           </TextView>
-          <Button
-            primary
-            borderRadius={25}
-            onPress={() => {
-              setMissing(surveyId === undefined);
-              load();
-            }}
-          >
-            <TextView btnLight>TRY AGAIN</TextView>
-          </Button>
+          {surveyId !== undefined && (
+            <Button
+              primary
+              borderRadius={25}
+              onPress={() => {
+                setMissing(false);
+                load();
+              }}
+            >
+              <TextView btnLight>TRY AGAIN</TextView>
+            </Button>
+          )}
         </View>
       ) : (
         <Loader />
@@ -149,7 +151,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
                   value={text}
                   onChangeText={setText}
                   returnKeyType="done"
-                  submitBehavior="blurAndSubmit"
+                  blurOnSubmit
                   onSubmitEditing={() => isLong && goOn()}
                 />
               </View>

@@ -29,8 +29,10 @@ export function InvitationBar({
   navigation,
 }: GuestProps & { navigation: Pick<Navigation, 'pop'> }) {
   const [wanted] = useWanted();
-  const answer = (decision: 'approved' | 'rejected', then: () => void) =>
-    actions.userAcceptOrRejectRequest(decision, user.id, club.id, then);
+  const answer = async (decision: 'approved' | 'rejected', then: () => void) => {
+    await actions.userAcceptOrRejectRequest(decision, user.id, club.id, then);
+    reload();
+  };
 
   const [isAccepting, accept] = usePending(() =>
     answer('approved', () => {
@@ -39,10 +41,9 @@ export function InvitationBar({
         () => {},
       );
       wanted(() => navigation.pop(2))();
-      reload();
     }),
   );
-  const [isRejecting, reject] = usePending(() => answer('rejected', reload));
+  const [isRejecting, reject] = usePending(() => answer('rejected', () => {}));
   return (
     <View style={styles.bar}>
       <Button
@@ -83,11 +84,11 @@ export function JoinButton(props: GuestProps & { viewer: Viewer; onPress: () => 
     callAllEvents('join_club', user.id);
     const needsLeave = !!club.permission;
     await actions.requestToJoinClub(club.id, user.id, user.photo, needsLeave, (status) => {
-      if (status !== 200) return;
-      if (!needsLeave) {
+      if (status === 200 && !needsLeave) {
         const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
         addUserToClub(member).catch(() => {});
       }
+      // Also after a failure: it may be the answer alone that got lost.
       reload();
     });
   });

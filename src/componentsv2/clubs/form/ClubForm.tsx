@@ -124,7 +124,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
       ...(upload.dp && upload),
     };
     void actions.editClub(changes, () => void actions.clubDetails(clubId));
-    navigation.navigate('ClubDetail', { clubId });
+    navigation.navigate('ClubDetail', { clubId, notification: false });
   };
   const submit = isNew ? create : save;
 

@@ -51,11 +51,11 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
     await props.actions.acceptOrRejectRequest(decision, id, club.id, () => {
       isDecided = true;
     });
-    if (!isDecided) return;
-    if (decision === 'approved') {
+    if (isDecided && decision === 'approved') {
       const member = { chatUserId: props.myGraphqlId, userId: id, clubId: club.id };
       addUserToClub(member).catch(() => {});
     }
+    // Also after a failure: it may be the answer alone that got lost.
     await reload();
   };
   const invite = () => {

@@ -41,7 +41,11 @@ test.each<[string, PushData, ReturnType<typeof destination>]>([
   ['a tab that leagues lack', { match_id: '12', tab: 'scorecard' }, leagues({})],
   ['no match at all', { match_id: '12/../wallet' }, undefined],
   ['a league', { league_code: 'AB12' }, { leagueCode: 'AB12', sport: 'cricket' }],
-  ['a club', { type: 'chat', tag: '55_club' }, { screen: 'ClubDetail', params: { clubId: 55, notification: false } }],
+  [
+    'a club',
+    { type: 'chat', tag: '55_club' },
+    { screen: 'ClubDetail', params: { clubId: 55, notification: false } },
+  ],
   [
     'the voice room of a club',
     { tag: '55_club_talk' },

@@ -64,6 +64,17 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
   expect(here().name).toBe('Alerts');
 });
 
+test('who joined is in the club, also when the answer got lost', async () => {
+  await open(3, {
+    requestToJoinClub: async (_club, _user, _photo, _needsLeave, onDone) => {
+      now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+      onDone();
+    },
+  });
+  await press('Join');
+  screen.getByRole('tab', { name: 'Talk' });
+});
+
 test('the captain lets in who asks, under his own chat id', async () => {
   const acceptOrRejectRequest = jest.fn<
     Promise<void>,

@@ -91,7 +91,10 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
     };
     await actions.clubInvite(
       invitation,
-      wanted((status) => status === 200 && navigation.navigate('ClubDetail', { clubId, notification: false })),
+      wanted(
+        (status) =>
+          status === 200 && navigation.navigate('ClubDetail', { clubId, notification: false }),
+      ),
     );
   });
 

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { createClubRoom } from '../../api/chat/clubRooms';
+import type { Club } from '../../core/records/social';
 
 jest.mock('../../api/chat/clubRooms', () => ({ createClubRoom: jest.fn(async () => {}) }));
 
@@ -19,14 +20,19 @@ const checkClubName: Actions['checkClubName'] = async (name, onResult) => {
   if (name === 'GullyGang') onResult(404);
 };
 
-test('a club needs a free name, a description and a picture, and opens when its room is made', async () => {
+test.each<[string, number | undefined, Club | undefined]>([
+  ['is made', 200, { id: 9 }],
+  ['is made, though the answer got lost', undefined, undefined],
+])('a club needs a free name, a description and a picture, and %s', async (_what, status, made) => {
   const createClub = jest.fn<Promise<void>, Parameters<Actions['createClub']>>(
-    async (_plan, onDone) => onDone(200, { id: 9 }),
+    async (_plan, onDone) => onDone(status, made ?? {}),
   );
+  const userClub: Actions['userClub'] = async (onClub) =>
+    onClub?.({ id: 9, club_name: 'Rocketeers' });
   await openScreen('Clubs', {
     user: { id: 1, level: 5 },
     store: { socialReducer: { clubList: [], myGraphqlId: 'g1' } },
-    actions: { checkClubName, createClub },
+    actions: { checkClubName, createClub, userClub },
   });
   fireEvent.press(screen.getByRole('tab', { name: 'Create' }));
   await act(async () => {});

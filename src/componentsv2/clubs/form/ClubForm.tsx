@@ -105,6 +105,12 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
         if (status === 200) id = made.id;
       },
     );
+    // The club may be there all the same: then the answer alone got lost.
+    if (id === undefined) {
+      await actions.userClub((own) => {
+        if (own?.club_name === name) id = own.id;
+      });
+    }
     if (id === undefined) return;
     // A club without its room gets one when it is first talked in.
     const member = { chatUserId, userId: userId ?? '', clubId: id };

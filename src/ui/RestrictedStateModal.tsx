@@ -81,5 +81,13 @@ const styles = StyleSheet.create({
   },
   action: { marginTop: -25, paddingHorizontal: 8, alignSelf: 'center' },
   label: { color: palette.darkred },
-  change: { marginTop: 32, gap: 12, alignItems: 'center' },
+  // A ground of its own: what lies behind is often a keypad.
+  change: {
+    marginTop: 16,
+    gap: 12,
+    padding: 16,
+    alignItems: 'center',
+    borderRadius: 15,
+    backgroundColor: palette.lightforeground,
+  },
 });

@@ -4,6 +4,7 @@ import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
 
 const tasks = [
   { id: 1, name: 'Open Zorvani', xp: 5, is_completed: true, xp_claimed: true },
@@ -76,4 +77,18 @@ test('rivals come page by page, and a page that got lost is asked for again', as
     name: 'OtherUserProfile',
     params: { user_id: 0, myId: 7, friendDetails: { teamName: 'Rival 0', friendId: 0 } },
   });
+});
+
+test('whoever comes back with a new rival finds them in the list', async () => {
+  const rivals = [{ user_id: 1, team_name: 'Mihir' }];
+  const getAllFriendsList = async (...args: Parameters<Actions['getAllFriendsList']>) => {
+    const allFriendsList = [...rivals];
+    store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: args[5], allFriendsList });
+    args[6]?.(allFriendsList);
+  };
+  await open({ src: 'chat' }, { getAllFriendsList });
+  await act(async () => NavigationService.navigate('AddFriend'));
+  rivals.push({ user_id: 2, team_name: 'Neha' });
+  await act(async () => NavigationService.goBack());
+  expect(screen.getAllByText(/Mihir|Neha/)).toHaveLength(2);
 });

@@ -1,9 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import type { RivalListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
+import { useScreenFocus } from '../../../shell/NavigationService';
 
 const PAGE = 50;
+const held = () => store.getState().socialReducer;
 
 /**
  * Loads the user's rivals into the store, the first page at once. The next one is asked for only when the
@@ -13,13 +16,11 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   const [step, setStep] = useState<'first' | 'more' | 'none'>('first');
   const isAsking = useRef(false);
   const hasFirst = useRef(false);
+  const isFocused = useScreenFocus();
 
-  const ask = () => {
+  const ask = (known: RivalListEntry[] | false) => {
     if (isAsking.current) return;
     isAsking.current = true;
-    setStep(hasFirst.current ? 'more' : 'first');
-    // Fewer than came, if some have been removed since.
-    const known = hasFirst.current && store.getState().socialReducer.allFriendsList;
     const offset = known ? known.length : 0;
     void actions.getAllFriendsList(undefined, false, false, offset, PAGE, known, (list) => {
       if (Array.isArray(list)) hasFirst.current = true;
@@ -27,11 +28,19 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
       setStep('none');
     });
   };
-  const begin = useEffectEvent(ask);
-  useEffect(() => begin(), []);
+  const begin = useEffectEvent(() => {
+    // Whoever comes back may have a new rival. In a longer list he keeps his place.
+    if (!hasFirst.current || held().allFriendsList.length < PAGE) ask(false);
+  });
+  useEffect(() => {
+    if (isFocused) begin();
+  }, [isFocused]);
 
   const loadMore = () => {
-    if (!hasFirst.current || store.getState().socialReducer.ScrollCompleted) ask();
+    const { ScrollCompleted: mayFollow, allFriendsList } = held();
+    if (hasFirst.current && !mayFollow) return;
+    setStep(hasFirst.current ? 'more' : 'first');
+    ask(hasFirst.current && allFriendsList);
   };
   return { step, loadMore };
 }

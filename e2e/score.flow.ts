@@ -41,7 +41,7 @@ flow('the score of a match grows while it is read', async ({ page, sandbox }) =>
   await best().waitFor();
   await advance(10);
   // The figures go on changing.
-  await page.getByRole('button', { name: /^\d+$/ }).first().click();
+  await page.getByRole('button', { name: /\d$/ }).first().click();
   await page.goBack();
   await tab('Full Squad').waitFor();
 });

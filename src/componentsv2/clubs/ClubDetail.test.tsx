@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { addUserToClub } from '../../api/chat/clubRooms';
+import { endClubTalk, talkingClub } from '../../api/clubTalk';
 import * as t from '../../core/actionTypes';
 import type { Club } from '../../core/records/social';
 import { store } from '../../core/store';
@@ -11,6 +12,11 @@ import { NavigationService } from '../../shell/NavigationService';
 jest.mock('../../api/chat/clubRooms', () => ({
   addUserToClub: jest.fn(async () => {}),
   ensureClubRoom: jest.fn(async () => {}),
+}));
+jest.mock('../../api/clubTalk', () => ({
+  ...jest.requireActual('../../api/clubTalk'),
+  talkingClub: jest.fn(),
+  endClubTalk: jest.fn(async () => {}),
 }));
 
 const asha = { id: 1, team_name: 'AshaXI', xp: 10, level: 2 };
@@ -116,6 +122,17 @@ test('each tap on the notification of the talk leads to it, coming back from inv
   isAt('Talk');
   await goTo('Members', false);
   isAt('Members');
+});
+
+test.each([
+  ['goes on for a member', 2, 9, 0],
+  ['ends for who is no member any more', 3, 9, 1],
+  ['ends for who has changed clubs meanwhile', 2, 8, 1],
+  ['goes on while an outsider looks in', 3, 8, 0],
+])('the talk that the user is in %s', async (_what, userId, clubId, ends) => {
+  jest.mocked(talkingClub).mockReturnValueOnce(clubId);
+  await open(userId);
+  expect(endClubTalk).toHaveBeenCalledTimes(ends);
 });
 
 test('a club that does not come is not taken for the one that was seen before', async () => {

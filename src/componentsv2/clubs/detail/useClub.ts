@@ -39,15 +39,18 @@ export function useClub(
   };
   useRenewed(clubId === undefined ? undefined : String(clubId), load);
 
-  // Whoever is no member any more does not listen to the others.
-  const isShutOut = outcome === 'loaded' && isThere && !viewer.isMember;
+  // Whoever is no member any more does not listen to the others, also once he is in another club.
+  const { isMember } = viewer;
+  const isKnown = outcome === 'loaded' && isThere;
   useEffect(() => {
-    if (isShutOut && sameId(talkingClub(), clubId)) void endClubTalk();
-  }, [isShutOut, clubId]);
+    const talking = isKnown ? talkingClub() : undefined;
+    if (talking === undefined || sameId(talking, clubId) === isMember) return;
+    void endClubTalk({ incidentally: true });
+  }, [isKnown, isMember, clubId]);
 
   // Founded, joined, let in or removed: other screens go by the user's club in the store.
   const isOwn = sameId(social.userClub[0]?.id, clubId);
-  const isNews = outcome === 'loaded' && isThere && viewer.isMember !== isOwn;
+  const isNews = isKnown && isMember !== isOwn;
   useEffect(() => {
     if (isNews) void actions.userClub();
   }, [isNews, actions]);

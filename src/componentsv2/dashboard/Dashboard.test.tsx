@@ -59,8 +59,18 @@ test('whoever comes back finds fresh matches, at the latest the next time he sta
   act(() => app.enter('background'));
   act(() => app.enter('active'));
   expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
-  comeBack(() => NavigationService.navigate('MatchesList'))();
+  const visit = () => comeBack(() => NavigationService.navigate('MatchesList'))();
+  visit();
   expect(getUpcomingMatches).toHaveBeenCalledTimes(4);
+
+  // The app was away while another screen was open.
+  leave();
+  act(() => app.enter('background'));
+  act(() => app.enter('active'));
+  visit();
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(5);
+  visit();
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(5);
   timers.mockRestore();
 });
 

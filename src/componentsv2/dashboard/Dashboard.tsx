@@ -21,10 +21,10 @@ const SETTLED = 3000;
 export function Dashboard(props: AppScreenProps) {
   const { userReducer, commonReducer, matchReducer, actions, navigation } = props;
   const { userData, walletBalance } = userReducer;
-  const { offerTooltip, heights } = useDashboardStart(userData.id, navigation);
+  const isBehind = useRef(false);
+  const { offerTooltip, heights } = useDashboardStart(userData.id, navigation, isBehind);
   const { videoBannerPaused, playVideos, pauseVideos } = useBannerVideos();
   const [isClosing, setClosing] = useState(false);
-  const isBehind = useRef(false);
 
   const onRefresh = useSteady(() => {
     playVideos();

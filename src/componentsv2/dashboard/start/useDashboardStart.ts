@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
@@ -29,8 +29,15 @@ function identify(userId: Id): void {
   recorder.identify(id);
 }
 
-/** Starts what the dashboard does for the whole app for as long as the user is in it. */
-export function useDashboardStart(userId: Id | undefined, navigation: Navigation) {
+/**
+ * Starts what the dashboard does for the whole app for as long as the user is in it. `isBehind` is set
+ * when the app comes back on another screen: the next visit needs new matches.
+ */
+export function useDashboardStart(
+  userId: Id | undefined,
+  navigation: Navigation,
+  isBehind: RefObject<boolean>,
+) {
   const [offerTooltip, setOfferTooltip] = useState<OfferTooltip>();
   const [heights, setHeights] = useState<Heights>();
 
@@ -67,10 +74,13 @@ export function useDashboardStart(userId: Id | undefined, navigation: Navigation
   useEffect(() => {
     let last = app.state();
     return app.onStateChange((state) => {
-      if (last !== 'active' && state === 'active' && navigation.isFocused()) loadMatches();
+      if (last !== 'active' && state === 'active') {
+        if (navigation.isFocused()) loadMatches();
+        else isBehind.current = true;
+      }
       last = state;
     });
-  }, [navigation]);
+  }, [navigation, isBehind]);
 
   return { offerTooltip, heights };
 }

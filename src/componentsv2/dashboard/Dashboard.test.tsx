@@ -7,6 +7,7 @@ import { backButton } from '../../../test/platform/backButton';
 import { device } from '../../../test/platform/device';
 import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
+import { actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
 import { type Action, store } from '../../core/store';
@@ -65,8 +66,11 @@ test('whoever comes back finds fresh matches, at the latest the next time he sta
 
   // The app was away while another screen was open.
   leave();
+  const getLiveMatches = jest.spyOn(actions, 'getLiveMatches');
   act(() => app.enter('background'));
   act(() => app.enter('active'));
+  expect(getLiveMatches).toHaveBeenCalledTimes(1);
+  getLiveMatches.mockRestore();
   visit();
   expect(getUpcomingMatches).toHaveBeenCalledTimes(5);
   visit();

@@ -76,7 +76,11 @@ export function useDashboardStart(
     return app.onStateChange((state) => {
       if (last !== 'active' && state === 'active') {
         if (navigation.isFocused()) loadMatches();
-        else isBehind.current = true;
+        else {
+          isBehind.current = true;
+          // My Matches may be the screen that is open.
+          void actions.getLiveMatches();
+        }
       }
       last = state;
     });

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import { files } from '../../../test/platform/files';
 import { share } from '../../../test/platform/share';
+import { NavigationService } from '../../shell/NavigationService';
 
 const template = {
   title: 'Play with me',
@@ -45,6 +46,15 @@ test('an invitation waits for its picture, however often it is asked for', async
       },
     ],
   ]);
+});
+
+test('who leaves before the picture is there is not asked elsewhere whom to invite', async () => {
+  let arrive = (_image: string) => {};
+  await open(new Promise((resolve) => (arrive = resolve)));
+  shareCode();
+  act(() => NavigationService.navigate('MatchesList'));
+  await act(async () => arrive('abc'));
+  expect(share.open).not.toHaveBeenCalled();
 });
 
 test('without a picture it goes as it is; friends show what they have brought', async () => {

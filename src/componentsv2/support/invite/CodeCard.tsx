@@ -15,6 +15,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useBriefly } from '../../../ui/useBriefly';
 import { usePending } from '../../../ui/usePending';
+import { useWanted } from '../../../ui/useWanted';
 import { pictureType } from './pictureType';
 
 interface CodeCardProps {
@@ -48,11 +49,16 @@ export function CodeCard({ code = '', template = {} }: CodeCardProps) {
   }, [url]);
 
   const copied = useBriefly(2000);
+  const [wanted] = useWanted();
   const [isSharing, shareCode] = usePending(async () => {
-    const image = picture.current && (await Promise.race([picture.current, later()]));
-    const text = shareText(message, { referral_code: code });
+    let sharing: Promise<unknown> | undefined;
+    const open = wanted((image?: string) => {
+      const text = shareText(message, { referral_code: code });
+      sharing = share.open({ title, message: text, url: image, subject: 'Subject' });
+    });
+    open(picture.current && (await Promise.race([picture.current, later()])));
     // Who shares nothing has changed his mind.
-    await share.open({ title, message: text, url: image, subject: 'Subject' }).catch(() => {});
+    await sharing?.catch(() => {});
   });
 
   return (

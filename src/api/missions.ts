@@ -18,8 +18,9 @@ import { getUserProfile } from './profile';
 export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
-    if (!answer.ok) return;
+    // Also without an answer it may have been claimed.
     const reload = dispatch(getUserProfile(userId));
+    if (!answer.ok) return reload;
     callAllEvents('claim_xp', userId, { xp: taskId });
     dispatch({
       type: t.TOGGLE_ERROR_MESSAGE,
@@ -63,8 +64,8 @@ export const claimRewards = (missionId: Id, userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
     const answer = await post<unknown>(address, undefined, contentTypeOnly);
-    if (!answer.ok) return;
     const reload = dispatch(seasonMissions(userId));
+    if (!answer.ok) return reload;
     dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
     // Until then the mission still looks as if it could be claimed.
     await reload;

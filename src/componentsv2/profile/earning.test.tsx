@@ -25,3 +25,13 @@ test('the money for a mission is in the wallet at once', async () => {
     expect(store.getState().userReducer.walletBalance).toMatchObject({ bonus_amount: bonus + 10 }),
   );
 });
+
+test('what was claimed without an answer coming back cannot be claimed again', async () => {
+  placeUser(sandbox.world, me().mobileNumber, { xp: xpOfLevel(16) - 1 });
+  await openScreen('MyProfile', { user: { id: me().id } });
+  await screen.findByText('Level 16 Reward');
+  sandbox.interference.add({ path: '/user/social/claimxp', lost: true });
+  fireEvent.press(screen.getByText('CLAIM 5XP'));
+  await screen.findByText('Level 18 Reward');
+  expect(screen.queryByText('CLAIM 5XP')).toBeNull();
+});

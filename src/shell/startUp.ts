@@ -16,11 +16,6 @@ import type { Navigation } from './NavigationService';
 
 const PATIENCE = 5000;
 
-/** Matches that come so soon after all else are there when home is drawn, instead of a moment later. */
-const MATCHES_PATIENCE = 150;
-
-const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
-
 /** What the step comes to; nothing when it fails or takes too long, since the user waits meanwhile. */
 function inTime<Outcome>(step: Promise<Outcome>): Promise<Outcome | undefined> {
   const failed = (error: unknown) => {
@@ -102,7 +97,6 @@ export function startUp(
     if (entrance === 'App') {
       setSessionHeader(accessToken ?? '');
       void actions.getProfile();
-      await Promise.race([firstMatches(), wait(MATCHES_PATIENCE)]);
     }
     navigate(entrance);
   }

@@ -11,10 +11,16 @@ import { crashLog } from '../../../platform/crashLog';
 import { crashReporter } from '../../../platform/crashReporter';
 import { recorder } from '../../../platform/recorder';
 import type { Navigation } from '../../../shell/NavigationService';
+import { firstMatches } from '../../../shell/startUp';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { type Heights, readHeights } from '../sections/keptHeights';
 import { startDashboard } from './startDashboard';
+
+/** Matches that come so soon are there when home is first drawn, instead of a moment later. */
+const MATCHES_PATIENCE = 150;
+
+const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 export function loadMatches(): void {
   void actions.getLiveMatches();
@@ -46,7 +52,10 @@ export function useDashboardStart(
   }, [userId]);
 
   // The page is drawn only then.
-  useLayoutEffect(() => void readHeights().then(setHeights), []);
+  useLayoutEffect(() => {
+    const matches = Promise.race([firstMatches(), wait(MATCHES_PATIENCE)]);
+    void Promise.all([readHeights(), matches]).then(([known]) => setHeights(known));
+  }, []);
 
   useEffect(() => {
     const leaving = new AbortController();

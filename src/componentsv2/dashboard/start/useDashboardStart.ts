@@ -57,7 +57,10 @@ export function useDashboardStart(
     void Promise.all([readHeights(), matches]).then(([known]) => setHeights(known));
   }, []);
 
+  // All else follows the matches.
+  const isDrawn = heights !== undefined;
   useEffect(() => {
+    if (!isDrawn) return;
     const leaving = new AbortController();
     startDashboard(setOfferTooltip, leaving.signal).catch(crashLog.recordError);
     const stopMessages = followMessages();
@@ -65,7 +68,7 @@ export function useDashboardStart(
       leaving.abort();
       stopMessages();
     };
-  }, []);
+  }, [isDrawn]);
 
   // The first answer may have failed.
   const has = useSelector(

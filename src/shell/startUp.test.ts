@@ -8,9 +8,6 @@ import { appStorage } from '../core/storage';
 import type { AppVersionFile } from '../core/versionFile';
 import { entranceFor, entranceForProfile, startUp } from './startUp';
 
-jest.mock('../api', () => ({
-  actions: { getLiveMatches: async () => {}, getUpcomingMatches: async () => {} },
-}));
 jest.mock('../api/versionFile');
 jest.mock('../api/maintenance');
 jest.useFakeTimers();

@@ -50,7 +50,7 @@ async function findEntrance() {
   return { entrance: entranceFor(user, accessToken), accessToken };
 }
 
-async function askForMatches(): Promise<void> {
+async function loadMatches(): Promise<void> {
   if ((await findEntrance()).entrance !== 'App') return;
   await Promise.all([actions.getLiveMatches(), actions.getUpcomingMatches()]);
 }
@@ -58,7 +58,10 @@ async function askForMatches(): Promise<void> {
 let asked: Promise<void> | undefined;
 
 /** Most starts lead home, so its matches are on their way before anything is drawn. */
-export const firstMatches = (): Promise<void> => (asked ??= askForMatches());
+export const askForMatches = (): void => void (asked ??= loadMatches());
+
+/** Ends when the matches that the start has asked for are there; nothing when it has not. */
+export const firstMatches = (): Promise<void> | undefined => asked;
 
 type StartActions = Pick<
   Actions,

@@ -12,7 +12,7 @@ import { appStorage } from '../../core/storage';
 import { AuthLoading } from '../AuthLoading';
 import { FaultBoundary } from '../FaultBoundary';
 import { NavigationContext } from '../NavigationService';
-import { firstMatches } from '../startUp';
+import { askForMatches } from '../startUp';
 import {
   type RouteScreen,
   withAppScreen,
@@ -63,7 +63,7 @@ async function lookAhead(): Promise<void> {
   const home = load('MatchesList', 'withAppScreen');
   // Whether somebody is signed in: read sooner than the session's tokens.
   const user = await appStorage.get('userData').catch(() => null);
-  if (user) void firstMatches();
+  if (user) askForMatches();
   else await load('Base', 'withAuthScreen');
   await home;
 }

@@ -6,7 +6,7 @@ import { metadataOf } from './articles';
 
 function linkIn(fields: Fields): string {
   const text = fields.text('link');
-  const link = /^\w+:/.test(text) ? text : `https://${text}`;
+  const link = /^www\./i.test(text) ? `https://${text}` : text;
   const url = URL.canParse(link) ? new URL(link) : undefined;
   return url && /^https?:$/.test(url.protocol)
     ? link

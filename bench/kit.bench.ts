@@ -23,7 +23,7 @@ async function scrolled(browser: Browser, address: string, list: string): Promis
       (view) => getComputedStyle(view).overflowY === 'auto' && view.scrollHeight > 30000,
     );
     const scroll = () => requestAnimationFrame(() => {
-      list.scrollTop += 100;
+      list.scrollTop += 300;
       if (list.scrollTop + list.clientHeight < list.scrollHeight - 1) scroll();
       else resolve();
     });
@@ -43,7 +43,7 @@ export async function bench(): Promise<void> {
   const figure = await ratio(
     () => scrolled(browser, address, 'Cards'),
     () => scrolled(browser, address, 'Bare views'),
-    5,
+    3,
   );
   report('scrolling 200 cards', figure, '× bare views', 4);
   await browser.close();

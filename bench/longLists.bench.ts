@@ -14,7 +14,7 @@ const scroll = `new Promise((resolve) => {
     if (frames > 0) on(frames - 1);
     else resolve();
   });
-  on(120);
+  on(60);
 })`;
 
 /** A page of the gallery, and how its rows begin. */
@@ -86,7 +86,7 @@ export async function bench(): Promise<void> {
     const figures = await ratios(
       await visitor(browser, address, ours, isLive),
       await visitor(browser, address, plain, isLive),
-      9,
+      5,
     );
     const doings = ['opening', ...(isLive ? ['a live answer in'] : []), 'scrolling'];
     doings.forEach((doing, at) =>

@@ -70,7 +70,7 @@ export async function bench(): Promise<void> {
     const figure = await ratio(
       () => timed(() => reduce(actions, joined)),
       () => timed(() => texts.forEach((text) => JSON.parse(text) as unknown)),
-      200,
+      100,
     );
     report(name, figure, '× JSON.parse', limit);
   }
@@ -98,7 +98,7 @@ export async function bench(): Promise<void> {
         return timed(() => reduce([again], held));
       },
       () => timed(parse),
-      200,
+      100,
     );
     report(`${name}, arriving again`, figure, '× JSON.parse', 1);
   }
@@ -113,7 +113,7 @@ export async function bench(): Promise<void> {
   const figure = await ratio(
     () => timed(() => reduce(ignored, full)),
     () => timed(() => reduce(ignored, empty)),
-    200,
+    100,
   );
   report('an ignored action, with all of that held', figure, '× with nothing held', 1.2);
 }

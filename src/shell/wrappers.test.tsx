@@ -3,29 +3,27 @@ import { useEffect, useEffectEvent } from 'react';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 
-import { graphqlClient } from '../api/chat/client';
+import * as chat from '../api/chat/ask';
 import * as t from '../core/actionTypes';
 import { rootReducer } from '../core/store/rootReducer';
-import { withLeagueChatScreen, withSocialScreen } from './chatWrappers';
 import { navigationOf } from './navigation/navigator';
 import {
   type RouteScreen,
   withAppScreen,
   withAuthScreen,
+  withLeagueChatScreen,
   withLeagueScreen,
   withMatchListScreen,
   withProfileScreen,
+  withSocialScreen,
   withSurveyScreen,
 } from './wrappers';
 
 jest.mock('../api', () => ({ actions: { logout: () => {} } }));
-jest.mock('../api/chat/client', () => ({ graphqlClient: { query: jest.fn(), mutate: jest.fn() } }));
-jest.mock('@apollo/client/react', () => ({
-  ApolloProvider: ({ children }: { children: React.ReactNode }) => children,
-}));
+jest.mock('../api/chat/ask', () => ({ query: jest.fn(), mutate: jest.fn() }));
 
-const query = jest.mocked(graphqlClient.query);
-const mutate = jest.mocked(graphqlClient.mutate);
+const query = jest.mocked(chat.query);
+const mutate = jest.mocked(chat.mutate);
 
 /** Puts a screen up behind a wrapper, and answers what it was given each time it was drawn. */
 function wrapped(wrap: (screen: (props: object) => null) => RouteScreen, params = {}) {
@@ -81,17 +79,17 @@ test.each([
   ['a member asks once and is done', { getUser: [{ id: 'u5', chatIdList: ['7_9_league'] }] }, 0],
   ['a user without a chat record stays outside', { getUser: [] }, 0],
 ])('league chat: %s', async (_case, data, joins) => {
-  query.mockReset().mockResolvedValue({ data });
+  query.mockReset().mockResolvedValue(data);
   mutate.mockReset().mockRejectedValue(new Error('down'));
 
   wrapped(withLeagueChatScreen, { leagueId: 9, matchId: 7 });
   await act(async () => {});
 
   expect(query).toHaveBeenCalledTimes(1);
-  expect(query.mock.calls[0]?.[0].variables).toEqual({ userId: 5 });
+  expect(query.mock.calls[0]?.[1]).toEqual({ userId: 5 });
   expect(mutate).toHaveBeenCalledTimes(joins);
   if (joins) {
-    expect(mutate.mock.calls[0]?.[0].variables).toEqual({
+    expect(mutate.mock.calls[0]?.[1]).toEqual({
       id: 'u5',
       userId: 5,
       chatId: '7_9_league',

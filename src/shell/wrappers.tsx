@@ -1,8 +1,10 @@
-import { type FunctionComponent, memo } from 'react';
+import { type FunctionComponent, memo, useEffect } from 'react';
 import { shallowEqual, useSelector } from 'react-redux';
 
 import { type Actions, actions } from '../api';
+import type { Id } from '../core/records/id';
 import type { RootState } from '../core/store';
+import { joinLeagueChat } from './leagueChat';
 import type { Navigation, RouteParams } from './NavigationService';
 
 const authSlices = ({ userReducer, commonReducer }: RootState) => ({
@@ -81,3 +83,21 @@ export const withSurveyScreen = connect(surveySlices);
 export const withProfileScreen = connect(profileSlices);
 export const withAppScreen = connect(appSlices);
 export const withLeagueScreen = connect(leagueSlices);
+export const withSocialScreen = withLeagueScreen;
+
+/** Also makes the user a member of the league's chat room, without keeping the screen waiting. */
+export const withLeagueChatScreen = (
+  Screen: FunctionComponent<LeagueScreenProps<never>>,
+): RouteScreen =>
+  withLeagueScreen(function WithLeagueChat(props) {
+    const { navigation, userReducer, leaguesReducer } = props;
+    useEffect(() => {
+      const leagueId = navigation.getParam<Id | undefined>('leagueId');
+      const matchId = navigation.getParam<Id | undefined>('matchId') ?? leaguesReducer.matchId;
+      const userId = userReducer.userData.id;
+      if (userId && matchId && leagueId) void joinLeagueChat(userId, matchId, leagueId);
+      // Once, for the league that the screen was opened with.
+      // oxlint-disable-next-line react/exhaustive-deps
+    }, []);
+    return <Screen {...props} />;
+  });

@@ -1,5 +1,6 @@
 import { clubRoom } from '../../core/chatRooms';
 import type { Id } from '../../core/records/id';
+import { mutate, query } from './ask';
 
 /** In the chat server's words the club's id is that of its room. */
 const operation = (name: 'AddUserToClub' | 'CreateClub') => {
@@ -33,13 +34,8 @@ async function change(
   name: 'AddUserToClub' | 'CreateClub',
   { chatUserId, userId, clubId }: Member,
 ) {
-  const { gql, graphqlClient } = await import('./client');
   const variables = { id: chatUserId, userId: Number(userId), clubId: clubRoom(clubId) };
-  await graphqlClient.mutate({
-    mutation: gql(operation(name)),
-    variables,
-    fetchPolicy: 'no-cache',
-  });
+  await mutate(operation(name), variables);
 }
 
 /** The user talks with the club from now on. Fails when the chat server does not say so. */
@@ -51,12 +47,8 @@ export const createClubRoom = (member: Member): Promise<void> => change('CreateC
 /** Makes the club's room if there is none yet. No failure is told: whoever comes next tries again. */
 export async function ensureClubRoom(member: Member): Promise<void> {
   try {
-    const { gql, graphqlClient } = await import('./client');
-    const { data } = await graphqlClient.query<{ getRoom?: { id: string }[] }>({
-      query: gql(GET_ROOM),
-      variables: { chatId: clubRoom(member.clubId) },
-      fetchPolicy: 'network-only',
-    });
+    const variables = { chatId: clubRoom(member.clubId) };
+    const data = await query<{ getRoom?: { id: string }[] }>(GET_ROOM, variables);
     if (data?.getRoom?.length === 0) await createClubRoom(member);
   } catch {
     // The first message makes the room as well.

@@ -1,7 +1,5 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
 import type { Id } from '../../core/records/id';
-import { graphqlClient } from './client';
+import { mutate, query } from './ask';
 
 interface Room {
   chatId: string;
@@ -14,7 +12,7 @@ interface Member {
   getAllRooms?: Room[] | null;
 }
 
-const GET_USER: TypedDocumentNode<{ getUser?: Member[] }, { userId: number }> = gql`
+const GET_USER = `
   query GetUser($userId: Int!) {
     getUser(userId: $userId) {
       id
@@ -30,10 +28,7 @@ const GET_USER: TypedDocumentNode<{ getUser?: Member[] }, { userId: number }> = 
   }
 `;
 
-const ADD_IN_GROUP: TypedDocumentNode<
-  { addInGroup?: Room },
-  { id: string; userId: number; chatId: string; type: string }
-> = gql`
+const ADD_IN_GROUP = `
   mutation AddInGroup($id: String!, $userId: Int!, $chatId: String!, $type: String!) {
     addInGroup(id: $id, userId: $userId, chatId: $chatId, type: $type) {
       id
@@ -60,22 +55,16 @@ export async function joinRoom(
   const unreadIn = (room?: Room | null): number =>
     room?.participants?.find((one) => one.userId === userId)?.unread ?? 0;
   try {
-    const { data } = await graphqlClient.query({
-      query: GET_USER,
-      variables: { userId },
-      fetchPolicy: 'network-only',
-    });
+    const data = await query<{ getUser?: Member[] }>(GET_USER, { userId });
     const member = data?.getUser?.[0];
     if (!member) return undefined;
     onMember?.(member.id);
     if (member.chatIdList?.includes(chatId)) {
       return unreadIn(member.getAllRooms?.find((room) => room.chatId === chatId));
     }
-    const added = await graphqlClient.mutate({
-      mutation: ADD_IN_GROUP,
-      variables: { id: member.id, userId, chatId, type: 'public' },
-    });
-    return unreadIn(added.data?.addInGroup);
+    const variables = { id: member.id, userId, chatId, type: 'public' };
+    const added = await mutate<{ addInGroup?: Room }>(ADD_IN_GROUP, variables);
+    return unreadIn(added?.addInGroup);
   } catch {
     // Screens work without the chat.
     return undefined;

@@ -1,7 +1,5 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
 import type { Id } from '../../core/records/id';
-import { graphqlClient, onConnected } from './client';
+import { query, subscribe } from './ask';
 
 interface Sender {
   userId?: number | null;
@@ -71,11 +69,7 @@ const fields = `
   }
 `;
 
-type Page = TypedDocumentNode<
-  { getMessages?: ChatMessage[] | null },
-  { chatId: string; offset: number; userId: number } & LobbyMatch
->;
-const GET_MESSAGES: Page = gql(`
+const GET_MESSAGES = `
   query GetMessages(
     $chatId: String!
     $offset: Int!
@@ -91,7 +85,7 @@ const GET_MESSAGES: Page = gql(`
       matchId: $matchId
     ) {${fields}}
   }
-`);
+`;
 
 export interface PinnedMessage {
   /** How many messages are newer than the pinned one. */
@@ -100,43 +94,35 @@ export interface PinnedMessage {
   message: ChatMessage[];
 }
 
-const GET_PINNED_MESSAGE: TypedDocumentNode<
-  { getPinnedMessage?: PinnedMessage | null },
-  { chatId: string } & LobbyMatch
-> = gql(`
+const GET_PINNED_MESSAGE = `
   query getPinnedMessage($chatId: String!, $matchDate: String!, $matchId: Int!) {
     getPinnedMessage(chatId: $chatId, matchDate: $matchDate, matchId: $matchId) {
       position
       message {${fields}}
     }
   }
-`);
+`;
 
-const MESSAGE_SENT: TypedDocumentNode<{ messageSent?: ChatMessage }, { chatId: string }> = gql(`
+const MESSAGE_SENT = `
   subscription MessageSent($chatId: String!) {
     messageSent(chatId: $chatId) {${fields}}
   }
-`);
+`;
 
 /** A page of a room's messages, the newest first. Fails when they do not come. */
 export async function getMessages(chatId: string, offset: number, user: Id, match?: LobbyMatch) {
-  const { data } = await graphqlClient.query({
-    query: GET_MESSAGES,
-    variables: { chatId, offset, userId: Number(user), ...match },
-    fetchPolicy: 'no-cache',
-  });
+  const variables = { chatId, offset, userId: Number(user), ...match };
+  const data = await query<{ getMessages?: ChatMessage[] | null }>(GET_MESSAGES, variables);
   return data?.getMessages ?? [];
 }
 
 /** What is pinned in a lobby; nothing as well when it does not come. */
 export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
   const variables = { chatId, ...match };
-  return graphqlClient
-    .query({ query: GET_PINNED_MESSAGE, variables, fetchPolicy: 'no-cache' })
-    .then(
-      ({ data }) => data?.getPinnedMessage ?? undefined,
-      () => undefined,
-    );
+  return query<{ getPinnedMessage?: PinnedMessage | null }>(GET_PINNED_MESSAGE, variables).then(
+    (data) => data?.getPinnedMessage ?? undefined,
+    () => undefined,
+  );
 }
 
 /**
@@ -144,20 +130,11 @@ export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
  * have been missed.
  */
 export function hearMessages(chatId: string, heard: (message?: ChatMessage) => void): () => void {
-  const subscription = graphqlClient
-    .subscribe({ query: MESSAGE_SENT, variables: { chatId }, fetchPolicy: 'no-cache' })
-    .subscribe(({ data }) => heard(data?.messageSent));
-  const stop = onConnected(() => heard());
-  return () => {
-    stop();
-    subscription.unsubscribe();
-  };
+  type Answer = { messageSent?: ChatMessage };
+  return subscribe<Answer>(MESSAGE_SENT, { chatId }, (answer) => heard(answer?.messageSent));
 }
 
-const GET_RESET_CHAT: TypedDocumentNode<
-  { getResetChat?: boolean | null },
-  { chatId: string; userId: number }
-> = gql`
+const GET_RESET_CHAT = `
   query GetResetChat($chatId: String!, $userId: Int!) {
     getResetChat(chatId: $chatId, userId: $userId)
   }
@@ -166,9 +143,7 @@ const GET_RESET_CHAT: TypedDocumentNode<
 /** The user has read all messages of the room. No failure is told: the next visit says it again. */
 export function resetChat(chatId: string, user: Id): void {
   const variables = { chatId, userId: Number(user) };
-  graphqlClient
-    .query({ query: GET_RESET_CHAT, variables, fetchPolicy: 'no-cache' })
-    .catch(() => {});
+  query(GET_RESET_CHAT, variables).catch(() => {});
 }
 
 export interface ReactionDetail {
@@ -177,10 +152,7 @@ export interface ReactionDetail {
   userDetails?: Sender[] | null;
 }
 
-const GET_ALL_MESSAGE_REACTIONS: TypedDocumentNode<
-  { getAllMessageReactions?: ReactionDetail[] | null },
-  { messageId: string }
-> = gql`
+const GET_ALL_MESSAGE_REACTIONS = `
   query GetAllMessageReactions($messageId: String!) {
     getAllMessageReactions(messageId: $messageId) {
       reactionId
@@ -196,10 +168,7 @@ const GET_ALL_MESSAGE_REACTIONS: TypedDocumentNode<
 
 /** Who has reacted to a message, and how. Fails when it does not come. */
 export async function getReactions(messageId: string): Promise<ReactionDetail[]> {
-  const { data } = await graphqlClient.query({
-    query: GET_ALL_MESSAGE_REACTIONS,
-    variables: { messageId },
-    fetchPolicy: 'no-cache',
-  });
+  type Answer = { getAllMessageReactions?: ReactionDetail[] | null };
+  const data = await query<Answer>(GET_ALL_MESSAGE_REACTIONS, { messageId });
   return data?.getAllMessageReactions ?? [];
 }

@@ -1,14 +1,5 @@
 import type { Id } from '../../core/records/id';
-
-/** Sends in the name of the user. The client is large, so it comes with the first thing to send. */
-async function mutate<Answer extends object>(
-  mutation: string,
-  variables: object,
-): Promise<Answer | undefined> {
-  const { gql, graphqlClient } = await import('./client');
-  const document = { mutation: gql(mutation), variables };
-  return (await graphqlClient.mutate<Answer>({ ...document, fetchPolicy: 'no-cache' })).data;
-}
+import { mutate } from './ask';
 
 const REMOVE_USER_FROM_CLUB = `
   mutation RemoveUserFromClub($id: String!, $userId: Int!, $clubId: String!) {
@@ -63,7 +54,7 @@ const CREATE_MESSAGE = `
   }
 `;
 
-/** Fails when the message has not been sent. */
+/** Fails when the message has not been sent: with a `Refusal` if that is certain. */
 export async function createMessage(message: NewMessage): Promise<void> {
   await mutate(CREATE_MESSAGE, message);
 }

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { UserData } from '../../core/records/user';
+import { query } from './ask';
 import { updateChatUser } from './mutations';
 
 const GET_USER = `
@@ -15,12 +16,8 @@ const GET_USER = `
 /** Shows the chats the user's present level and photo. Nobody waits for it, and no failure is told. */
 export async function refreshChatUser({ id, level }: UserData, photo = ''): Promise<void> {
   try {
-    const { gql, graphqlClient } = await import('./client');
-    const { data } = await graphqlClient.query<{ getUser?: { id: string; xp: number }[] }>({
-      query: gql(GET_USER),
-      variables: { userId: Number(id) },
-      fetchPolicy: 'network-only',
-    });
+    const variables = { userId: Number(id) };
+    const data = await query<{ getUser?: { id: string; xp: number }[] }>(GET_USER, variables);
     const user = data?.getUser?.[0];
     if (!user) return;
     const lastActive = dayjs().format();

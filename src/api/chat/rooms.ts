@@ -1,9 +1,7 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
 import { clubRoom } from '../../core/chatRooms';
 import type { Id } from '../../core/records/id';
 import type { ChatListEntry } from '../../core/records/social';
-import { graphqlClient } from './client';
+import { query } from './ask';
 
 /** The user as the chat server knows them, with their chats with one other person each. */
 export interface UserWithRooms {
@@ -17,10 +15,7 @@ export interface UserWithRooms {
   getPrivateRooms?: ChatListEntry[] | null;
 }
 
-const GET_USER: TypedDocumentNode<
-  { getUser?: UserWithRooms[] },
-  { userId: number; offset: number }
-> = gql`
+const GET_USER = `
   query GetUser($userId: Int!, $offset: Int) {
     getUser(userId: $userId) {
       id
@@ -67,15 +62,11 @@ export const ROOM_PAGE = 50;
 /** Nothing for who has never been in a chat. Fails when it does not come. */
 export async function getUserWithRooms(user: Id, offset = 0): Promise<UserWithRooms | undefined> {
   const variables = { userId: Number(user), offset };
-  const { data } = await graphqlClient.query({
-    query: GET_USER,
-    variables,
-    fetchPolicy: 'no-cache',
-  });
+  const data = await query<{ getUser?: UserWithRooms[] }>(GET_USER, variables);
   return data?.getUser?.[0];
 }
 
-const GET_ROOM: TypedDocumentNode<{ getRoom?: ChatListEntry[] }, { chatId: string }> = gql`
+const GET_ROOM = `
   query GetRoom($chatId: String!) {
     getRoom(chatId: $chatId) {
       id
@@ -98,10 +89,7 @@ const GET_ROOM: TypedDocumentNode<{ getRoom?: ChatListEntry[] }, { chatId: strin
 
 /** A club's room with the last message in it. Fails when it does not come. */
 export async function getClubRoom(clubId: Id): Promise<ChatListEntry | undefined> {
-  const { data } = await graphqlClient.query({
-    query: GET_ROOM,
-    variables: { chatId: clubRoom(clubId) },
-    fetchPolicy: 'no-cache',
-  });
+  const variables = { chatId: clubRoom(clubId) };
+  const data = await query<{ getRoom?: ChatListEntry[] }>(GET_ROOM, variables);
   return data?.getRoom?.[0];
 }

@@ -1,11 +1,10 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import dayjs from 'dayjs';
 
 import type { Id } from '../../core/records/id';
-import { graphqlClient } from './client';
+import { query } from './ask';
 import { createChatUser } from './mutations';
 
-const GET_USER: TypedDocumentNode<{ getUser?: { id: string }[] }, { userId: number }> = gql`
+const GET_USER = `
   query GetUser($userId: Int!) {
     getUser(userId: $userId) {
       id
@@ -24,11 +23,8 @@ export interface ChatPerson {
 
 /** The id under which the chat knows a user; null for who has never been there. */
 export async function getChatUserId(user: Id): Promise<string | null> {
-  const { data } = await graphqlClient.query({
-    query: GET_USER,
-    variables: { userId: Number(user) },
-    fetchPolicy: 'no-cache',
-  });
+  const variables = { userId: Number(user) };
+  const data = await query<{ getUser?: { id: string }[] }>(GET_USER, variables);
   return data?.getUser?.[0]?.id ?? null;
 }
 

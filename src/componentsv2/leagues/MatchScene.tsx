@@ -17,9 +17,9 @@ import type {
   SceneProps,
 } from './leaguescomponent/scenes/sceneProps';
 
-// With the chat client, which nothing else here needs.
-const LobbyScene = lazy(() =>
-  import('./LobbyScene').then((file) => ({ default: file.LobbyScene })),
+// These two are seldom opened.
+const MatchLobby = lazy(() =>
+  import('./leaguescomponent/lobby/MatchLobby').then((file) => ({ default: file.MatchLobby })),
 );
 
 const AcademyTab = lazy(() =>
@@ -47,7 +47,7 @@ export function MatchScene({ tabPhase, params, match, ways, offers, lobby }: Mat
     case 'lobby':
       return (
         <Suspense fallback={<Loader description="Loading MatchLobby..." />}>
-          <LobbyScene {...match} {...lobby} />
+          <MatchLobby {...match} {...lobby} />
         </Suspense>
       );
     case 'academy':

@@ -17,9 +17,11 @@ import {
   type RouteScreen,
   withAppScreen,
   withAuthScreen,
+  withLeagueChatScreen,
   withLeagueScreen,
   withMatchListScreen,
   withProfileScreen,
+  withSocialScreen,
   withSurveyScreen,
 } from '../wrappers';
 import { FailedPage } from './FailedPage';
@@ -31,18 +33,16 @@ import { screens } from './screens';
 
 type ScreenName = keyof typeof screens;
 
-const chatWrappers = () => import('../chatWrappers');
-
-const wrappers: Record<Wrapper, () => Promise<(screen: never) => RouteScreen>> = {
-  withAppScreen: async () => withAppScreen,
-  withAuthScreen: async () => withAuthScreen,
-  withLeagueChatScreen: async () => (await chatWrappers()).withLeagueChatScreen,
-  withLeagueScreen: async () => withLeagueScreen,
-  withMatchListScreen: async () => withMatchListScreen,
-  withProfileScreen: async () => withProfileScreen,
-  withSocialScreen: async () => (await chatWrappers()).withSocialScreen,
-  withSurveyScreen: async () => withSurveyScreen,
-  none: async () => (screen: RouteScreen) => screen,
+const wrappers: Record<Wrapper, (screen: never) => RouteScreen> = {
+  withAppScreen,
+  withAuthScreen,
+  withLeagueChatScreen,
+  withLeagueScreen,
+  withMatchListScreen,
+  withProfileScreen,
+  withSocialScreen,
+  withSurveyScreen,
+  none: (screen: RouteScreen) => screen,
 };
 
 const idOf = (name: ScreenName, wrapper: Wrapper): string => `${wrapper} ${name}`;
@@ -52,9 +52,9 @@ const loaded = new Map([[idOf('AuthLoading', 'withAppScreen'), withAppScreen(Aut
 
 async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
   const id = idOf(name, wrapper);
-  const [screen, wrap] = await Promise.all([screens[name](), wrappers[wrapper]()]);
+  const screen = await screens[name]();
   // The table of screens has checked that this wrapper gives the screen what it takes.
-  if (!loaded.has(id)) loaded.set(id, wrap(screen as never));
+  if (!loaded.has(id)) loaded.set(id, wrappers[wrapper](screen as never));
 }
 
 /** Loads the second screen, and what it shows, while the first one is in view. */

@@ -13,7 +13,6 @@ import { type Place, focusedEntry } from './rules';
 import { RootNavigator } from './RootNavigator';
 
 jest.mock('../../api', () => ({ actions: {} }));
-jest.mock('../../api/chat/client', () => ({ graphqlClient: {} }));
 
 jest.useFakeTimers();
 

@@ -3,12 +3,11 @@ import type { ComponentProps, FunctionComponent } from 'react';
 import { Base } from '../../componentsv2/auth/Base';
 import { AuthLoading } from '../AuthLoading';
 import type { AuthScreenProps, BareScreenProps } from '../wrappers';
-import type * as chatWrappers from '../chatWrappers';
-import type * as plainWrappers from '../wrappers';
+import type * as wrappers from '../wrappers';
 import type { ParamsOf, RouteName } from './params';
 import type { AuthRouteName, TabRouteName, Wrapper, tabRoutes } from './routes';
 
-type Wrappers = typeof plainWrappers & typeof chatWrappers;
+type Wrappers = typeof wrappers;
 
 type WrappedProps<Name extends Wrapper> = Name extends keyof Wrappers
   ? ComponentProps<Parameters<Wrappers[Name]>[0]>

@@ -1,4 +1,4 @@
-import { isRefusal } from '../../../api/chat/client';
+import { Refusal } from '../../../api/chat/ask';
 import { onForget } from '../../../api/chat/forget';
 import {
   type ChatMessage,
@@ -232,6 +232,7 @@ export class Room {
   }
 
   private async deliver(message: SentMessage, life: object): Promise<boolean> {
+    if (life !== this.life) return false;
     // The user may be sending a message again that had arrived after all.
     const unsure = this.unsure.find(({ content }) => content === message.content);
     // Without the newest messages, nobody could tell later whether this one has arrived.
@@ -252,7 +253,7 @@ export class Room {
       await this.readNewest();
       return true;
     } catch (failure) {
-      if (isRefusal(failure)) return false;
+      if (failure instanceof Refusal) return false;
     }
     for (const pause of LOOKS) {
       await wait(pause);

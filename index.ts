@@ -1,21 +1,15 @@
-import 'expo';
-import { AppRegistry } from 'react-native';
 import { restoreNetworkGlobals } from './src/shell/networkGlobals';
 import { appStorage } from './src/core/storage';
 import { runApp } from './src/shell/runApp';
 
-const name = 'Zorvani';
-
 // What loads the app opens the store and the session, so it is loaded only where the app runs.
-runApp(name, () => {
+runApp('Zorvani', () => {
   // Every request waits for the session's secrets.
   void appStorage.get('accesstoken');
   if (process.env.EXPO_PUBLIC_GALLERY === '1') {
-    const { Gallery } = require('./src/dev/Gallery') as typeof import('./src/dev/Gallery');
-    AppRegistry.registerComponent(name, () => Gallery);
-  } else {
-    const { default: AppRoot } = require('./src/shell/App') as typeof import('./src/shell/App');
-    restoreNetworkGlobals();
-    AppRegistry.registerComponent(name, () => AppRoot);
+    return (require('./src/dev/Gallery') as typeof import('./src/dev/Gallery')).Gallery;
   }
+  const { default: AppRoot } = require('./src/shell/App') as typeof import('./src/shell/App');
+  restoreNetworkGlobals();
+  return AppRoot;
 });

@@ -1,18 +1,18 @@
-import { AppRegistry } from 'react-native';
+import type { ComponentType } from 'react';
+import { runAppInPage } from './runAppInPage';
 
 const phone = { width: 390, height: 844 };
 
 /** Starts the app in the page, or on a wide window in a frame that measures like a phone. */
-export function runApp(name: string, register: () => void): void {
+export function runApp(name: string, load: () => ComponentType): void {
   const isInFrame = window.self !== window.top;
   if (!isInFrame && window.innerWidth > 1.5 * phone.width) {
     showPhone();
     return;
   }
-  // As on a phone, where nobody selects labels and pictures.
-  document.body.style.userSelect = 'none';
-  register();
-  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+  // Not while the script itself still runs: for each error that is thrown meanwhile, and some are thrown
+  // to see what the browser can do, it would be read as a whole once more.
+  queueMicrotask(() => runAppInPage(name, load()));
 }
 
 function showPhone(): void {

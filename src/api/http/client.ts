@@ -6,6 +6,8 @@ import { withNumbers } from './numbers';
 const strict: CreateAxiosDefaults = {
   responseType: 'json',
   transitional: { silentJSONParsing: false },
+  // No request waits for the browser to look for a cookie that nobody has set.
+  xsrfCookieName: '',
 };
 
 /** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */

@@ -1,7 +1,12 @@
-import { useDeferredValue } from 'react';
+import { startTransition, useEffect, useState } from 'react';
+import { afterPaint } from './afterPaint';
 
 /**
- * False while something is drawn for the first time: what nobody sees yet, such as the rest of a row,
- * can come right after it.
+ * False until something that is new is on the screen: what nobody sees yet, such as the rest of a row,
+ * can come after that.
  */
-export const useWhole = (): boolean => useDeferredValue(true, false);
+export function useWhole(): boolean {
+  const [isWhole, setWhole] = useState(false);
+  useEffect(() => afterPaint(() => startTransition(() => setWhole(true))), []);
+  return isWhole;
+}

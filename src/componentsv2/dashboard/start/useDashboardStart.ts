@@ -12,6 +12,7 @@ import { crashReporter } from '../../../platform/crashReporter';
 import { recorder } from '../../../platform/recorder';
 import type { Navigation } from '../../../shell/NavigationService';
 import { firstMatches } from '../../../shell/startUp';
+import { afterPaint } from '../../../ui/afterPaint';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { type Heights, readHeights } from '../sections/keptHeights';
@@ -62,9 +63,12 @@ export function useDashboardStart(
   useEffect(() => {
     if (!isDrawn) return;
     const leaving = new AbortController();
-    startDashboard(setOfferTooltip, leaving.signal).catch(crashLog.recordError);
+    const callOff = afterPaint(() => {
+      startDashboard(setOfferTooltip, leaving.signal).catch(crashLog.recordError);
+    });
     const stopMessages = followMessages();
     return () => {
+      callOff();
       leaving.abort();
       stopMessages();
     };

@@ -1,0 +1,11 @@
+/** Calls back when what is being drawn now is on the screen, unless the answered function is called before. */
+export function afterPaint(then: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout>;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(then);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}

@@ -16,17 +16,32 @@ const makeProfile = (): string => mkdtempSync(join(tmpdir(), 'zorvani-'));
 const removeProfile = (profile: string): void =>
   rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
 
-/** A browser in which the player has signed in before. */
-async function signedIn(address: string): Promise<string> {
-  const profile = makeProfile();
-  const viewport = { width: 390, height: 844 };
-  const browser = await chromium.launchPersistentContext(profile, { ...browserOptions, viewport });
-  const page = await browser.newPage();
-  await page.goto(address);
+/**
+ * A browser that has seen a page twice, and from then on keeps its code compiled. On a phone it is
+ * compiled from the first start on.
+ */
+const regular =
+  (arrive: (page: Page) => Promise<unknown>) =>
+  async (address: string): Promise<string> => {
+    const profile = makeProfile();
+    const viewport = { width: 390, height: 844 };
+    const browser = await chromium.launchPersistentContext(profile, {
+      ...browserOptions,
+      viewport,
+    });
+    const page = await browser.newPage();
+    await page.goto(address);
+    await arrive(page);
+    await page.waitForTimeout(1000);
+    await page.reload();
+    await page.waitForTimeout(1000);
+    await browser.close();
+    return profile;
+  };
+
+async function signIn(page: Page): Promise<void> {
   await enterNumber(page, player);
   await page.getByRole('tab').last().waitFor();
-  await browser.close();
-  return profile;
 }
 
 interface Watched {
@@ -90,20 +105,23 @@ async function watched({ folder, selector, visitor }: Watched) {
 }
 
 async function benchStart(app: string): Promise<void> {
-  const folder = build('bench/emptyPage', '.cache/empty');
-  const empty = await watched({ folder, selector: '#root div' });
-  const newcomer = await watched({ folder: app, selector: '[aria-label="Start"]' });
+  const nothing = { folder: build('bench/emptyPage', '.cache/empty'), selector: '#root div' };
+  const onboarding = { folder: app, selector: '[aria-label="Start"]' };
   // The sign of a section, which comes with its matches.
-  const matches = 'img[src*="/cricket."]';
-  const regular = await watched({ folder: app, selector: matches, visitor: signedIn });
-  const pages = [
-    ['onboarding screen of a new user', newcomer, 2],
-    ['matches of a user who is signed in', regular, 2],
+  const matches = { folder: app, selector: 'img[src*="/cricket."]' };
+  const starts = [
+    ['onboarding screen of a new user', onboarding, nothing],
+    [
+      'matches of a user who is signed in',
+      { ...matches, visitor: regular(signIn) },
+      { ...nothing, visitor: regular(async () => {}) },
+    ],
   ] as const;
-  for (const [name, page, limit] of pages) {
-    report(name, await ratio(page.open, empty.open, 7), '× an empty page', limit);
+  for (const [name, ours, empty] of starts) {
+    const pages = await Promise.all([watched(ours), watched(empty)]);
+    report(name, await ratio(pages[0].open, pages[1].open, 7), '× an empty page', 2);
+    await Promise.all(pages.map((page) => page.close()));
   }
-  await Promise.all([empty, newcomer, regular].map((page) => page.close()));
 }
 
 /** How many frames pass from a press until something is there. While a screen is at work there are none. */
@@ -125,9 +143,7 @@ async function benchMoves(app: string): Promise<void> {
   const browser = await chromium.launch(browserOptions);
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
-
-  await enterNumber(page, player);
-  await page.getByRole('tab').last().waitFor();
+  await signIn(page);
 
   const frames: number[] = [];
   for (let round = 0; round < 4; round++) {

@@ -34,6 +34,8 @@ export async function serveApp(
     const name = isPage && !files.has(path) ? '/index.html' : path;
     const content = files.get(name);
     if (!content) return;
+    // Its name changes with its content.
+    if (path.startsWith('/_expo/')) reply.header('cache-control', 'max-age=31536000, immutable');
     return reply.type(types[extname(name)] ?? 'application/octet-stream').send(content);
   });
   const address = await sandbox.listen(0);

@@ -16,32 +16,28 @@ const makeProfile = (): string => mkdtempSync(join(tmpdir(), 'zorvani-'));
 const removeProfile = (profile: string): void =>
   rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
 
-/**
- * A browser that has seen a page twice, and from then on keeps its code compiled. On a phone it is
- * compiled from the first start on.
- */
-const regular =
-  (arrive: (page: Page) => Promise<unknown>) =>
-  async (address: string): Promise<string> => {
-    const profile = makeProfile();
-    const viewport = { width: 390, height: 844 };
-    const browser = await chromium.launchPersistentContext(profile, {
-      ...browserOptions,
-      viewport,
-    });
-    const page = await browser.newPage();
-    await page.goto(address);
-    await arrive(page);
-    await page.waitForTimeout(1000);
-    await page.reload();
-    await page.waitForTimeout(1000);
-    await browser.close();
-    return profile;
-  };
-
 async function signIn(page: Page): Promise<void> {
   await enterNumber(page, player);
   await page.getByRole('tab').last().waitFor();
+}
+
+/**
+ * A browser in which the player has signed in and come back once. From then on it keeps the app's code
+ * compiled, as it is on a phone from the first start on.
+ */
+async function whoComesBack(address: string): Promise<string> {
+  const profile = makeProfile();
+  const viewport = { width: 390, height: 844 };
+  const browser = await chromium.launchPersistentContext(profile, { ...browserOptions, viewport });
+  const page = await browser.newPage();
+  await page.goto(address);
+  await signIn(page);
+  await page.waitForTimeout(1000);
+  await page.reload();
+  await page.getByRole('tab').last().waitFor();
+  await page.waitForTimeout(1000);
+  await browser.close();
+  return profile;
 }
 
 interface Watched {
@@ -105,23 +101,20 @@ async function watched({ folder, selector, visitor }: Watched) {
 }
 
 async function benchStart(app: string): Promise<void> {
-  const nothing = { folder: build('bench/emptyPage', '.cache/empty'), selector: '#root div' };
-  const onboarding = { folder: app, selector: '[aria-label="Start"]' };
+  const folder = build('bench/emptyPage', '.cache/empty');
+  const empty = await watched({ folder, selector: '#root div' });
+  const newcomer = await watched({ folder: app, selector: '[aria-label="Start"]' });
   // The sign of a section, which comes with its matches.
-  const matches = { folder: app, selector: 'img[src*="/cricket."]' };
-  const starts = [
-    ['onboarding screen of a new user', onboarding, nothing],
-    [
-      'matches of a user who is signed in',
-      { ...matches, visitor: regular(signIn) },
-      { ...nothing, visitor: regular(async () => {}) },
-    ],
+  const matches = 'img[src*="/cricket."]';
+  const regular = await watched({ folder: app, selector: matches, visitor: whoComesBack });
+  const pages = [
+    ['onboarding screen of a new user', newcomer, 2],
+    ['matches of a user who is signed in', regular, 2],
   ] as const;
-  for (const [name, ours, empty] of starts) {
-    const pages = await Promise.all([watched(ours), watched(empty)]);
-    report(name, await ratio(pages[0].open, pages[1].open, 7), '× an empty page', 2);
-    await Promise.all(pages.map((page) => page.close()));
+  for (const [name, page, limit] of pages) {
+    report(name, await ratio(page.open, empty.open, 7), '× an empty page', limit);
   }
+  await Promise.all([empty, newcomer, regular].map((page) => page.close()));
 }
 
 /** How many frames pass from a press until something is there. While a screen is at work there are none. */

@@ -130,7 +130,8 @@ export function startUp(
     await inTime(push.token().then((token) => registerToken(token, actions)));
     setTimeout(() => followTokens(actions), 50);
     await checkForAPKUpdates(versionFile);
-    void actions.getRestrictedStates();
+    // The next screen is drawn first.
+    setTimeout(() => void actions.getRestrictedStates());
   }
 
   /** A connection that comes back while the user still waits may tell sooner where to go. */

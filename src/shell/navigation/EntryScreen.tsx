@@ -59,13 +59,12 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
 
 /** Loads the second screen, and what it shows, while the first one is in view. */
 async function lookAhead(): Promise<void> {
-  // Everybody comes home sooner or later, and most at once.
-  const home = load('MatchesList', 'withAppScreen');
   // Whether somebody is signed in: read sooner than the session's tokens.
   const user = await appStorage.get('userData').catch(() => null);
   if (user) askForMatches();
   else await load('Base', 'withAuthScreen');
-  await home;
+  // Everybody comes home sooner or later, and most at once.
+  await load('MatchesList', 'withAppScreen');
 }
 
 lookAhead().catch(() => {});

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import {
   Platform,
   StyleSheet,
@@ -81,12 +82,18 @@ const decoration = (underline?: boolean, strikethrough?: boolean) => {
  * when there is none: most texts have none, and browsers draw them faster without.
  */
 function given(style: TextStyle): TextStyle | undefined {
-  const entries = Object.entries(style).filter(([, value]) => value !== undefined);
-  return entries.length > 0 ? Object.fromEntries(entries) : undefined;
+  let found: Record<string, unknown> | undefined;
+  for (const [name, value] of Object.entries(style)) {
+    if (value !== undefined) (found ??= {})[name] = value;
+  }
+  return found;
 }
 
-/** All text of the app. It keeps its size whatever the phone's font-size setting says. */
-export function TextView({
+/**
+ * All text of the app. It keeps its size whatever the phone's font-size setting says. Lists draw hundreds
+ * of texts while they scroll, so one that says the same in the same style is left as it is.
+ */
+export const TextView = memo(function TextView({
   width,
   fontSize,
   opacity,
@@ -149,4 +156,4 @@ export function TextView({
       style={[basis, variants[variant], look, style]}
     />
   );
-}
+});

@@ -33,10 +33,12 @@ export function EntryFeeTile({ price, struck, onPress, hasCaption = true }: Entr
           {inRupees(struck)}
         </TextView>
       )}
-      <TextView style={[styles.price, !!struck && styles.reduced]}>{inRupees(price)}</TextView>
+      <TextView style={struck ? styles.reduced : styles.price}>{inRupees(price)}</TextView>
     </Pressable>
   );
 }
+
+const price = { ...tabular, fontFamily: bold, lineHeight: 18 } as const;
 
 const styles = StyleSheet.create({
   tile: {
@@ -52,6 +54,6 @@ const styles = StyleSheet.create({
   held: { backgroundColor: palette.primary },
   caption: { marginBottom: 1, fontSize: 12, lineHeight: 14, color: 'rgba(255, 255, 255, 0.8)' },
   old: { ...tabular, fontSize: 12, lineHeight: 14, color: palette.quiet },
-  price: { ...tabular, fontFamily: bold, lineHeight: 18 },
-  reduced: { color: palette.secondary },
+  price,
+  reduced: { ...price, color: palette.secondary },
 });

@@ -14,7 +14,7 @@ interface MarkProps {
 /** A small label beside a prize. */
 export function Mark({ meaning, isBlue, children }: MarkProps) {
   return (
-    <TextView accessibilityLabel={meaning} style={[styles.mark, isBlue && styles.blue]}>
+    <TextView accessibilityLabel={meaning} style={isBlue ? styles.blue : styles.mark}>
       {children}
     </TextView>
   );
@@ -43,17 +43,19 @@ export function MultipleSquadsAllowed(props: MultipleSquadsAllowedProps) {
 export const SquadWithBonus = ({ squadWithBonus = 0 }: { squadWithBonus?: number }) =>
   squadWithBonus > 0 && <Mark isBlue>100% Bonus</Mark>;
 
+const mark = {
+  ...tabular,
+  height: 16,
+  paddingHorizontal: 5,
+  borderRadius: 4,
+  backgroundColor: 'rgba(255, 255, 255, 0.12)',
+  fontFamily: bold,
+  fontSize: 10,
+  lineHeight: 16,
+  textAlign: 'center',
+} as const;
+
 const styles = StyleSheet.create({
-  mark: {
-    ...tabular,
-    height: 16,
-    paddingHorizontal: 5,
-    borderRadius: 4,
-    backgroundColor: 'rgba(255, 255, 255, 0.12)',
-    fontFamily: bold,
-    fontSize: 10,
-    lineHeight: 16,
-    textAlign: 'center',
-  },
-  blue: { backgroundColor: palette.primary },
+  mark,
+  blue: { ...mark, backgroundColor: palette.primary },
 });

@@ -18,11 +18,11 @@ interface SlotsLeftProps extends SlotsProps {
 }
 
 export const Slots = ({ maxLimit = 0, small }: SlotsProps) => (
-  <TextView extraSmall style={[styles.text, small && styles.small]}>{`${maxLimit} Slots`}</TextView>
+  <TextView extraSmall style={small ? styles.small : styles.text}>{`${maxLimit} Slots`}</TextView>
 );
 
 export const SlotsLeft = ({ maxLimit, totalCount, small }: SlotsLeftProps) => (
-  <TextView extraSmall style={[styles.text, small && styles.small]}>
+  <TextView extraSmall style={small ? styles.small : styles.text}>
     {slotsLeft(maxLimit, totalCount)}
   </TextView>
 );
@@ -66,5 +66,5 @@ const styles = StyleSheet.create({
   bar: { flex: 1 },
   under: { marginTop: 4 },
   text: { ...tabular, color: palette.quiet },
-  small: { fontSize: 10 },
+  small: { ...tabular, fontSize: 10, color: palette.quiet },
 });

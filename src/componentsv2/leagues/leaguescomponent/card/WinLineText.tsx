@@ -8,9 +8,11 @@ import { cardStyles } from './cardStyles';
 import type { WinLine } from './leagueLabels';
 
 export function WinLineText({ text, struck, adjusted, isRising }: WinLine) {
+  const amount = <TextView style={cardStyles.amount}>{text}</TextView>;
+  if (!struck && !adjusted && !isRising) return amount;
   return (
     <View style={cardStyles.prize}>
-      <TextView style={cardStyles.amount}>{text}</TextView>
+      {amount}
       {!!struck && (
         <TextView strikethrough style={cardStyles.old}>
           {struck}

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { bold, tabular } from '../../../../ui/fonts';
@@ -23,13 +23,13 @@ export const WinnersTile = ({ count, children }: WinnersTileProps) => (
 );
 
 /** Of plain boxes: hundreds of cards have it, and pictures are drawn later and more slowly. */
-const Podium = () => (
+const Podium = memo(() => (
   <View style={styles.podium}>
     <View style={[styles.step, styles.second]} />
     <View style={[styles.step, styles.first]} />
     <View style={[styles.step, styles.third]} />
   </View>
-);
+));
 
 const styles = StyleSheet.create({
   // What it says is narrower than the tile: there is room enough beside it.

@@ -52,6 +52,8 @@ export function List<Item>({
       showsVerticalScrollIndicator={false}
       maintainVisibleContentPosition={stays}
       keyboardShouldPersistTaps="handled"
+      drawDistance={AHEAD}
+      overrideProps={atOnce}
       {...rest}
       data={data}
       refreshControl={refreshControl}
@@ -67,6 +69,12 @@ export function List<Item>({
     />
   );
 }
+
+/** How far rows are drawn before they are seen: on phones the usual, in browsers half of it. */
+const AHEAD = 250;
+
+/** All rows of the first picture, which otherwise come two by two. */
+const atOnce = { initialDrawBatchSize: 12 };
 
 /** Rows that are replaced begin at the top. Lists whose rows grow at both ends ask for the opposite. */
 const stays = { disabled: true };

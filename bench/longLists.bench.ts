@@ -86,7 +86,7 @@ export async function bench(): Promise<void> {
     const figures = await ratios(
       await visitor(browser, address, ours, isLive),
       await visitor(browser, address, plain, isLive),
-      5,
+      9,
     );
     const doings = ['opening', ...(isLive ? ['a live answer in'] : []), 'scrolling'];
     doings.forEach((doing, at) =>

@@ -7,7 +7,7 @@ import type { MatchData } from '../../core/records/match';
 import type { BattingRow, Innings, MatchDetails } from '../../core/records/score';
 import type { Player, Squad } from '../../core/records/squad';
 import { store } from '../../core/store';
-import * as textView from '../../ui/TextView';
+import * as table from '../../ui/Table';
 
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const statistics = jest.fn(async () => {});
@@ -102,14 +102,12 @@ test('a live score draws only the rows that it changes, and a new innings gets i
   screen.getByText('Bowler of SNS');
   expect(screen.queryByRole('tab', { name: /SNS/ })).toBeNull();
 
-  const drawn = jest.spyOn(textView, 'TextView');
+  const drawn = jest.spyOn(table, 'Tr');
   const batting_stats = [batsman('D Sarvadey', 22), batsman('I Kulshresth', 17)];
   const next = { innings1: innings('KNC', { batting_stats }), toss: 'KNC bat' };
   answer({ ...next, innings2: waiting });
-  const texts = drawn.mock.calls.map(([{ children }]) => children);
-  expect(texts).toContain(17);
-  expect(texts).not.toContain('D Sarvadey');
-  expect(texts).not.toContain('Bowler of SNS');
+  screen.getByText('17');
+  expect(drawn).toHaveBeenCalledTimes(1);
   drawn.mockRestore();
 
   answer({ ...next, innings2: innings('SNS') });

@@ -12,8 +12,8 @@ import { pressBack } from '../../ui/useBackButton';
 import { leaveLeague } from './details/leaveLeague';
 
 const mockFace = jest.fn<null, [ProfilePicProps]>(() => null);
-jest.mock('../../ui/ProfilePic', () => ({
-  ProfilePic: (props: ProfilePicProps) => mockFace(props),
+jest.mock('../../ui/Face', () => ({
+  Face: (props: ProfilePicProps) => mockFace(props),
 }));
 jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
 

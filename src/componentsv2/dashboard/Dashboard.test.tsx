@@ -110,7 +110,8 @@ test("the day's tasks do not depend on the rivals' standings", async () => {
     profileStats: { team_name: 'AshaXI', tasks: [{ name: 'Join a league', xp: 20 }] },
   };
   await openScreen('MatchesList', { store: { matchReducer } });
-  expect(await screen.findByText("Today's Tasks")).toBeOnTheScreen();
+  // Until the server's own record takes the place of this one.
+  await screen.findByText("Today's Tasks");
 });
 
 test.each([

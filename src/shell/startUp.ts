@@ -119,19 +119,23 @@ export function startUp(
     navigate('AppUpdate', { ...updateNotice(file) });
   }
 
+  function tellPhone(): void {
+    // Nobody is known yet on a cold start.
+    const { user_id } = store.getState().userReducer.userData;
+    const os = `${device.systemName} ${device.apiLevel}`;
+    void actions.storeDeviceInfo(user_id, os, `${device.brand} ${device.model}`, appVersion);
+  }
+
   async function run(): Promise<void> {
-    if (isProduction) {
-      // Nobody is known yet on a cold start. The answer is not waited for: nothing hangs on it.
-      const { user_id } = store.getState().userReducer.userData;
-      const os = `${device.systemName} ${device.apiLevel}`;
-      void actions.storeDeviceInfo(user_id, os, `${device.brand} ${device.model}`, appVersion);
-    }
     const versionFile = readVersionFile();
     await inTime(push.token().then((token) => registerToken(token, actions)));
     setTimeout(() => followTokens(actions), 50);
     await checkForAPKUpdates(versionFile);
     // The next screen is drawn first.
-    setTimeout(() => void actions.getRestrictedStates());
+    setTimeout(() => {
+      if (isProduction) tellPhone();
+      void actions.getRestrictedStates();
+    });
   }
 
   /** A connection that comes back while the user still waits may tell sooner where to go. */

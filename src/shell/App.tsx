@@ -16,7 +16,6 @@ import '../ui/lessMotion';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { followThumb } from '../ui/thumb';
-import { useWhole } from '../ui/useWhole';
 import { checkAndClearCache } from './appCache';
 import {
   FeedbackSurveySheet,
@@ -141,13 +140,12 @@ function AppRoot() {
   );
 }
 
-/** What stands beside the navigator takes nothing down with it, and the first picture comes before it. */
-const Companion = ({ children }: PropsWithChildren) =>
-  useWhole() && (
-    <FaultBoundary>
-      <Suspense>{children}</Suspense>
-    </FaultBoundary>
-  );
+/** What stands beside the navigator takes nothing down with it. */
+const Companion = ({ children }: PropsWithChildren) => (
+  <FaultBoundary>
+    <Suspense>{children}</Suspense>
+  </FaultBoundary>
+);
 
 function IllegalState(actions: { onPress: () => void; onStateChange: () => void }) {
   const { restricted_states } = useSelector(

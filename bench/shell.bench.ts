@@ -112,7 +112,7 @@ async function benchStart(app: string): Promise<void> {
     ['matches of a user who is signed in', regular, 2],
   ] as const;
   for (const [name, page, limit] of pages) {
-    report(name, await ratio(page.open, empty.open, 7), '× an empty page', limit);
+    report(name, await ratio(page.open, empty.open, 11), '× an empty page', limit);
   }
   await Promise.all([empty, newcomer, regular].map((page) => page.close()));
 }

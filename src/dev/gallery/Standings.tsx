@@ -63,15 +63,22 @@ function Shown() {
   );
 }
 
+/** What the first visit has loaded is there on all others. */
+let isKnown = false;
+
+function load(): void {
+  if (isKnown) return;
+  isKnown = true;
+  const leagues = [{ id: 1, league_type: 'pyramid', winning_amount_splitup: { totalWinners: 9 } }];
+  const leaguesData = { leagues, match: { id: 1, match_status: 'ongoing' as const } };
+  store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 1, leaguesData });
+  keep(0);
+}
+
 /** A league of thousands while its match is on. */
 export function Standings() {
   const [time, setTime] = useState(() => {
-    const leagues = [
-      { id: 1, league_type: 'pyramid', winning_amount_splitup: { totalWinners: 9 } },
-    ];
-    const leaguesData = { leagues, match: { id: 1, match_status: 'ongoing' as const } };
-    store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 1, leaguesData });
-    keep(0);
+    load();
     return 1;
   });
   const goOn = () => {

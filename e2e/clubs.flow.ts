@@ -52,7 +52,7 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
 
   await tab(ravi, 'Talk').click();
   await button(ravi, 'START CLUB TALK').click();
-  await ravi.getByText('Club talk started!').waitFor();
+  await button(ravi, 'LEAVE').waitFor();
   await meera.goBack();
   await openFromWall(meera, 'Rocketeers');
   await tab(meera, 'Talk').click();

@@ -116,7 +116,7 @@ flow(
     await page.getByRole('button', { name: 'Join', exact: true }).last().click();
     await tab(page, 'Talk').click();
     await button(page, 'START CLUB TALK').click();
-    await page.getByText('Club talk started!').waitFor();
+    await button(page, 'LEAVE').waitFor();
     assert.equal(club.talk?.users.size, 1);
     await page.goBack();
     await page.goBack();

@@ -1,8 +1,29 @@
+import { currentSession, SessionEnded } from '../http/client';
+
 /** The server has said no. After any other failure it may have done what it was asked for. */
 export class Refusal extends Error {}
 
-/** The client is large, so it comes with the first thing to ask. */
-const client = () => import('./client');
+/** A client that could not be loaded is asked for again after so many milliseconds, and so often in all. */
+const RETRY = 5000;
+const TRIES = 4;
+
+const load = (tries: number): Promise<typeof import('./client')> =>
+  import('./client').catch(async (failure: unknown) => {
+    if (tries === 1) throw failure;
+    await new Promise((resolve) => setTimeout(resolve, RETRY));
+    return load(tries - 1);
+  });
+
+/**
+ * The client is large, so it comes with the first thing to ask. What the last user wanted to know is not
+ * asked in the name of the next.
+ */
+async function client(tries = TRIES) {
+  const session = currentSession();
+  const loaded = await load(tries);
+  if (session !== currentSession()) throw new SessionEnded();
+  return loaded;
+}
 
 /** Answers what the chat server knows now. */
 export async function query<Answer extends object>(
@@ -28,9 +49,6 @@ export async function mutate<Answer extends object>(
   }
 }
 
-/** After so many milliseconds a client that could not be loaded is asked for again. */
-const RETRY = 5000;
-
 /**
  * Tells each answer to a subscription, until the answered function is called. Tells nothing where some
  * may have been missed.
@@ -44,7 +62,7 @@ export function subscribe<Answer extends object>(
   let stop = () => {};
   const begin = async () => {
     if (isOver) return;
-    const { gql, graphqlClient, onConnected } = await client();
+    const { gql, graphqlClient, onConnected } = await client(Infinity);
     if (isOver) return;
     const question = { query: gql(document), variables };
     const subscription = graphqlClient
@@ -56,8 +74,8 @@ export function subscribe<Answer extends object>(
       subscription.unsubscribe();
     };
   };
-  const tryToBegin = () => void begin().catch(() => setTimeout(tryToBegin, RETRY));
-  tryToBegin();
+  // Ends only with the session.
+  begin().catch(() => {});
   return () => {
     isOver = true;
     stop();

@@ -24,7 +24,7 @@ export function useRoom(chatId: string, userId: number, match?: LobbyMatch, isIn
     () => room.state.messages?.find(({ senderId }) => senderId !== userId)?.id,
   );
   useEffect(() => {
-    if (isFocused && isInView) room.markRead();
+    if (isFocused && isInView && news) room.markRead();
   }, [room, isFocused, isInView, news]);
   return room;
 }

@@ -30,13 +30,15 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
   useEffect(() => {
     emptySearchFriends();
   }, [emptySearchFriends]);
-  useEffect(() => {
-    const timer = setTimeout(() => choose((known) => known ?? 'GlobalSearch'), PATIENCE);
-    return () => clearTimeout(timer);
-  }, []);
 
   const isKnown = players.length > 0 || others.length > 0;
-  if (!chosen && !isKnown && check.step === 'checking') {
+  const isWaiting = !isKnown && check.step === 'checking';
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => choose((known) => known ?? 'GlobalSearch'), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isWaiting]);
+  if (!chosen && isWaiting) {
     return (
       <Screen title="Search for Rivals">
         <Loader description="Loading Contact" />

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { actions } from '../../../api';
 import { createChatUser, updateChatUser } from '../../../api/chat/mutations';
@@ -7,6 +7,7 @@ import type { Id } from '../../../core/records/id';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { countWaiting } from '../../../core/waitingPeople';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import { firstFace, newFace } from './chatFace';
 
 /** The chats' number can wait until the page stands. */
@@ -88,6 +89,7 @@ async function syncChatUnreadCount(held: UserAnswer, isFresh: boolean): Promise<
 /** Answers what to do whenever the user comes back to the dashboard. */
 export function useChatSync(userId: Id | undefined): () => void {
   const held = useRef<UserAnswer>(undefined);
+  const [isKnown, setKnown] = useState(false);
 
   useEffect(() => {
     if (!userId) return;
@@ -96,6 +98,7 @@ export function useChatSync(userId: Id | undefined): () => void {
       const answer = await askChatUser(userId);
       if (isOver) return;
       held.current = answer ?? {};
+      setKnown(!!answer);
       await syncChatUnreadCount(held.current, !!answer);
     };
     const timer = setTimeout(() => void ask().catch(() => {}), MATCHES_FIRST);
@@ -113,8 +116,10 @@ export function useChatSync(userId: Id | undefined): () => void {
     const answer = await askChatUser(userId);
     if (!held.current) return;
     held.current = answer ?? held.current;
-    await syncChatUnreadCount(held.current, false);
+    if (answer) setKnown(true);
+    await syncChatUnreadCount(held.current, !!answer && !isKnown);
   };
+  useUntilThere(isKnown || !userId, askAgain, true);
 
   return () => {
     void actions.saveChatReactions();

@@ -38,11 +38,13 @@ export const SeasonBanner = memo(function SeasonBanner(props: SeasonBannerProps)
             Complete missions to earn ZVT(Zorvani Titles) and win XP, Cash Bonus, TShirts & more.🎁
           </TextView>
         </View>
-        <View style={styles.chip}>
-          <TextView fontSize={10} extraSmallBold>
-            {profileStats.seasonProgress}% Completed
-          </TextView>
-        </View>
+        {profileStats.seasonProgress !== undefined && (
+          <View style={styles.chip}>
+            <TextView fontSize={10} extraSmallBold>
+              {profileStats.seasonProgress}% Completed
+            </TextView>
+          </View>
+        )}
       </LinearGradient>
     </Pressable>
   );

@@ -76,7 +76,8 @@ export function useDashboardStart(
 
   // The first answer may have failed.
   const has = useSelector(
-    ({ matchReducer }: RootState) => ({
+    ({ matchReducer, userReducer }: RootState) => ({
+      profile: userReducer.userProfileLoaded,
       coming: !!matchReducer.upcomingMatches.matches,
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
@@ -85,6 +86,7 @@ export function useDashboardStart(
   );
   useUntilThere(has.coming, () => actions.getUpcomingMatches(), true);
   useUntilThere(has.own, () => actions.getLiveMatches(), true);
+  useUntilThere(has.profile, () => actions.getProfile(), true);
   useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
 
   useEffect(() => {

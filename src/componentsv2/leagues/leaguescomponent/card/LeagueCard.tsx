@@ -81,46 +81,48 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
   const [inviter] = inviters;
 
   return (
-    <View style={presses.isDimmed && cardStyles.barred}>
-      {hasStrip && (
-        <Pressable {...press}>
-          {isElastic && !fromOfferModal && <ExpandingStrip {...props} />}
-          {!isElastic && hasOffers(league) && <OfferStrip {...props} />}
-          {!isElastic && isInvited && (
-            <InvitedByHeader inviters={inviters} isSecond={hasOffers(league)} />
-          )}
-        </Pressable>
-      )}
-      <View
-        style={[
-          cardStyles.body,
-          hasStrip && (isTab ? cardStyles.underTab : cardStyles.underStrip),
-          fromOfferModal && cardStyles.offered,
-          isHeld && cardStyles.held,
-        ]}
-      >
-        <Pressable accessibilityRole="button" {...press} style={cardStyles.about}>
-          {isElastic ? (
-            <ExpandingLeague key={league.id} {...props} />
-          ) : (
-            <>
-              {isInvited && (
-                <Image
-                  source={
-                    inviter?.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')
-                  }
-                  style={styles.face}
-                />
-              )}
-              <Details {...props} />
-            </>
-          )}
-        </Pressable>
-        <EntryFeeTile
-          {...(isElastic ? priceWithCode(league, promocode) : entryPrice(league, promocode))}
-          hasCaption={isElastic || !fromInfoModal}
-          onPress={disabled ? undefined : presses.pressEntry}
-        />
+    <View>
+      <View style={presses.isDimmed && cardStyles.barred}>
+        {hasStrip && (
+          <Pressable {...press}>
+            {isElastic && !fromOfferModal && <ExpandingStrip {...props} />}
+            {!isElastic && hasOffers(league) && <OfferStrip {...props} />}
+            {!isElastic && isInvited && (
+              <InvitedByHeader inviters={inviters} isSecond={hasOffers(league)} />
+            )}
+          </Pressable>
+        )}
+        <View
+          style={[
+            cardStyles.body,
+            hasStrip && (isTab ? cardStyles.underTab : cardStyles.underStrip),
+            fromOfferModal && cardStyles.offered,
+            isHeld && cardStyles.held,
+          ]}
+        >
+          <Pressable accessibilityRole="button" {...press} style={cardStyles.about}>
+            {isElastic ? (
+              <ExpandingLeague key={league.id} {...props} />
+            ) : (
+              <>
+                {isInvited && (
+                  <Image
+                    source={
+                      inviter?.profile_photo_small ?? require('../../../../imagesv2/ui/avatar.svg')
+                    }
+                    style={styles.face}
+                  />
+                )}
+                <Details {...props} />
+              </>
+            )}
+          </Pressable>
+          <EntryFeeTile
+            {...(isElastic ? priceWithCode(league, promocode) : entryPrice(league, promocode))}
+            hasCaption={isElastic || !fromInfoModal}
+            onPress={disabled ? undefined : presses.pressEntry}
+          />
+        </View>
       </View>
       {!!promoCodeApplicable && !fromOfferModal && league.id !== undefined && (
         <OfferTooltip

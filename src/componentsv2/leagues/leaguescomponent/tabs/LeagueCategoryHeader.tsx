@@ -17,7 +17,7 @@ interface HeadingProps {
 /** What a group of leagues is called, with its picture. */
 export const LeagueHeading = ({ source, title, description, children }: HeadingProps) => (
   <>
-    <Image source={source} style={styles.picture} />
+    <Image source={source} recyclingKey={title} style={styles.picture} />
     <View style={styles.texts}>
       <TextView h3 truncate lineHeight={20}>
         {title}

@@ -32,13 +32,12 @@ export function RivalSearchTabs(props: RivalSearchTabsProps) {
   }, [emptySearchFriends]);
 
   const isKnown = players.length > 0 || others.length > 0;
-  const isWaiting = !isKnown && check.step === 'checking';
   useEffect(() => {
-    if (!isWaiting) return;
+    if (isKnown) return;
     const timer = setTimeout(() => choose((known) => known ?? 'GlobalSearch'), PATIENCE);
     return () => clearTimeout(timer);
-  }, [isWaiting]);
-  if (!chosen && isWaiting) {
+  }, [isKnown]);
+  if (!chosen && !isKnown && check.step === 'checking') {
     return (
       <Screen title="Search for Rivals">
         <Loader description="Loading Contact" />

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -37,6 +37,7 @@ export function LeagueRows({ rows, onRefresh, end, hasBand = false }: LeagueRows
     <List
       data={rows}
       renderItem={drawRow}
+      CellRendererComponent={Cell}
       keyExtractor={({ key }) => key}
       getItemType={({ type }) => type}
       onRefresh={onRefresh}
@@ -45,6 +46,11 @@ export function LeagueRows({ rows, onRefresh, end, hasBand = false }: LeagueRows
     />
   );
 }
+
+/** Hints rise over the row above, so each row lies over those before it. */
+const Cell = ({ index, style, ...cell }: ComponentProps<typeof View> & { index: number }) => (
+  <View {...cell} style={[style, { zIndex: index }]} />
+);
 
 const drawRow = ({ item }: { item: LeagueRow }) => (
   <View style={styles[item.type]}>{item.content}</View>

@@ -20,22 +20,34 @@ const roomWith = (unread: number) => ({
   ],
 });
 
-test('who has read his chats and comes back is waited for no longer', async () => {
-  const unreadChats = jest.fn();
+const unreadChats = jest.fn();
+
+async function openHome(): Promise<void> {
   const none = async (onAnswer?: (answer: never) => void) => onAnswer?.([] as never);
+  const others = { getFriendsList: none, getLeagueInvites: none, userClubInvites: none };
+  const actions = { ...others, userClub: none, unreadChats };
+  await openScreen('MatchesList', { user: { id: 12 }, actions });
+}
+
+test('who has read his chats and comes back is waited for no longer', async () => {
   jest.mocked(getUserWithRooms).mockResolvedValueOnce(roomWith(2)).mockResolvedValue(roomWith(0));
-  await openScreen('MatchesList', {
-    user: { id: 12 },
-    actions: {
-      getFriendsList: none,
-      getLeagueInvites: none,
-      userClubInvites: none,
-      userClub: none,
-      unreadChats,
-    },
-  });
+  await openHome();
   await waitFor(() => expect(unreadChats).toHaveBeenLastCalledWith(1), { timeout: 5000 });
   act(() => NavigationService.navigate('Leagues'));
   act(() => NavigationService.navigate('MatchesList'));
   await waitFor(() => expect(unreadChats).toHaveBeenLastCalledWith(0));
+});
+
+test('chats whose answer was lost are asked for again, and then counted', async () => {
+  jest.useFakeTimers();
+  jest
+    .mocked(getUserWithRooms)
+    .mockReset()
+    .mockRejectedValueOnce(new Error('Lost'))
+    .mockResolvedValue(roomWith(2));
+  await openHome();
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  expect(unreadChats).toHaveBeenLastCalledWith(0);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(unreadChats).toHaveBeenLastCalledWith(1);
 });

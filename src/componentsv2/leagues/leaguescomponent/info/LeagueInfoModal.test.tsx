@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../../../test/openScreen';
 import { actions } from '../../../../api';
@@ -107,7 +107,8 @@ test('what is explained belongs to its screen: it is there again on the way back
   act(() => NavigationService.navigate('Wallet'));
   await explain(battle);
   await act(async () => NavigationService.goBack());
-  expect(isShown()).toBe(false);
+  // The closed one may still be on its way out.
+  await waitFor(() => expect(isShown()).toBe(false));
 });
 
 test('of thousands of prizes those near what is seen are drawn', async () => {

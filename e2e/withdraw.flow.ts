@@ -86,10 +86,14 @@ flow(
     sandbox.interference.add({ path: '/user/wallet/getwallet', delay: 1500, times: 2 });
     await openRoute(page, 'Withdraw');
     await page.getByText('Withdraw your balance').waitFor();
-    await page.getByText(/Loading\.\.\.|Not enough Balance/).waitFor();
+    await page
+      .getByText(/Loading\.\.\.|Enter amount:|Not enough Balance/)
+      .first()
+      .waitFor();
     await page.getByText(/Enter amount:|Not enough Balance/).waitFor();
     assert.equal(await page.getByText('Not enough Balance').count(), 0);
 
+    sandbox.interference.clear();
     sandbox.interference.add({ path: '/user/wallet/getwallet', status: 500, times: 99 });
     await page.reload();
     await page.getByRole('tab').first().waitFor();
@@ -100,9 +104,9 @@ flow(
     await page.getByRole('radio', { name: /Amber Bank/ }).waitFor();
 
     // Accounts that could not be loaded are not offered as missing.
+    sandbox.interference.add({ path: '/user/payments/payment-methods', status: 500, times: 99 });
     await page.reload();
     await page.getByRole('tab').first().waitFor();
-    sandbox.interference.add({ path: '/user/payments/payment-methods', status: 500, times: 99 });
     await openRoute(page, 'Withdraw');
     await page.getByText('We could not load your accounts').waitFor();
     sandbox.interference.clear();

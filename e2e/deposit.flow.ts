@@ -61,6 +61,8 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await page.getByText('Deposits are paused').waitFor();
   sandbox.world.settings.depositsStopped = false;
 
+  // A press while the refused order comes to its end would count for that one.
+  await page.waitForTimeout(1000);
   await button(page, 'ADD MONEY').click();
   await choose(page, 'Pay, but the bank takes its time');
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });

@@ -56,6 +56,23 @@ test('a photo of the card fills the form, is sent with it, and stays nowhere', a
   expect(here().name).not.toBe('KycEmail');
 });
 
+test('without a photo of the card nothing is sent', async () => {
+  const errorMessage = jest.fn();
+  const kycAddPanDetails = jest.fn();
+  await openPan({ errorMessage, kycAddPanDetails });
+  type('Name on PAN Card', 'ASHA');
+  type('PAN number', 'abcde1234f');
+  type('DD', '15');
+  type('MM', '01');
+  type('YYYY', '2000');
+  await press('SAVE');
+  expect(errorMessage).toHaveBeenCalledWith(
+    expect.objectContaining({ title: 'Pan Image Failed' }),
+    'Error',
+  );
+  expect(kycAddPanDetails).not.toHaveBeenCalled();
+});
+
 test('a photo that is too large is not taken, and the camera waits for another', async () => {
   const errorMessage = jest.fn();
   await openPan({ errorMessage });

@@ -69,8 +69,10 @@ export function PanProofForm(props: PanProofFormProps) {
   const [isSaving, save] = usePending(async () => {
     callAllEvents('pan_submit', userId);
     if (!mistakes.check(fields) || !isFilled) return;
-    const image =
-      photo.image ?? (await files.readBase64(photo.imageName).then(toDataAddress, () => undefined));
+    const { imageName } = photo;
+    const load = () => files.readBase64(imageName).then(toDataAddress, () => undefined);
+    // A browser takes no address for that of its own page.
+    const image = photo.image ?? (imageName && (await load()));
     if (!image) {
       const title = 'Pan Image Failed';
       actions.errorMessage(
@@ -80,7 +82,7 @@ export function PanProofForm(props: PanProofFormProps) {
       return;
     }
     const body = {
-      file_name: photo.imageName,
+      file_name: imageName,
       dob: birthInstant(fields).toISOString(),
       pan_name: panName,
       pan_number: panNumber,

@@ -159,7 +159,11 @@ flow('an address and an account are linked after a mistake in each', async ({ pa
   await account.pressSequentially('1');
   await fill('IFSC Code', 'AMBR0000009');
   await page.getByText('You cannot add bank account from a restricted state').waitFor();
+  sandbox.interference.add({ path: '/user/withdrawal/ifsc', status: 500 });
   await fill('IFSC Code', 'AMBR0000001');
+  await page.getByText('Unable to process your request, please try again').waitFor();
+  await button(page, 'CONTINUE').click();
+  await page.getByText('Amber Bank, Bengaluru').waitFor();
   await button(page, 'CONTINUE').click();
   await page.getByText('please wait while we are verifying your bank details').waitFor();
   const { bank, upi } = sandbox.world.payouts.listed(user);

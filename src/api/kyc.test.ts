@@ -88,7 +88,7 @@ walk<typeof kyc>(sandbox, {
         ],
       ],
     },
-    { replies: [[undefined]] },
+    { replies: [[undefined, 500]] },
   ],
   kycAddBankDetails: [
     () => {

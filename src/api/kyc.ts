@@ -179,14 +179,15 @@ export interface IfscLookup {
   bankState?: string;
 }
 
-/** Calls back without an answer when the lookup fails. */
+/** Calls back without an answer, but with the status of a refusal, when the lookup fails. */
 export const kycIFSC = (
   ifsc: string,
-  onResult: (answer?: { status: number; data: IfscLookup }) => void,
+  onResult: (answer?: { status: number; data: IfscLookup }, status?: number) => void,
 ): Task<Promise<void>> =>
   task(async () => {
     const answer = await get<IfscLookup>(withQuery(KYC_IFSC, { ifsc }), bare);
-    onResult(answer.ok ? answer : undefined);
+    if (answer.ok) onResult(answer);
+    else onResult(undefined, answer.status);
   });
 
 export const kycAddBankDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>

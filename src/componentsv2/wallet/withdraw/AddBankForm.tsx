@@ -4,6 +4,8 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
+import type { IfscLookup } from '../../../api/kyc';
+import { TRY_AGAIN } from '../../../api/toast';
 import { callAllEvents } from '../../../core/analytics';
 import { RESTRICTED_STATES } from '../../../core/constants';
 import type { RootState } from '../../../core/store';
@@ -35,6 +37,14 @@ interface AddBankFormProps {
   startAddAccountAnimation: (kind: 'bank') => void;
 }
 
+/** What is known of the branch. `isLost`: nobody has answered. */
+interface Branch {
+  text?: string;
+  isFound?: boolean;
+  isAsked?: boolean;
+  isLost?: boolean;
+}
+
 /** Links a bank account: its holder, its number twice, and its branch. */
 export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankFormProps) {
   const isAdding = useSelector(
@@ -44,7 +54,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const [values, setValues] = useState({ name: '', number: '', confirmation: '', ifsc: '' });
   const [mistakes, setMistakes] = useState<Partial<Record<Field, string>>>({});
   const [active, setActive] = useState<Field>();
-  const [branch, setBranch] = useState<{ text?: string; isFound?: boolean; isAsked?: boolean }>({});
+  const [branch, setBranch] = useState<Branch>({});
   const [wanted] = useWanted(values.ifsc);
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
 
@@ -55,23 +65,30 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const compare = (number: string, confirmation: string) =>
     blame('confirmation', number === confirmation ? undefined : texts.confirmation.validationError);
 
+  const lookUp = (code: string) => {
+    blame('ifsc');
+    setBranch({ isAsked: true });
+    // A later code makes this answer worthless.
+    const answer = wanted((found?: { data: IfscLookup }, status?: number) => {
+      const { message, bankState = '' } = found?.data ?? {};
+      const isBarred = RESTRICTED_STATES.includes(bankState);
+      // Where nobody could say anything about the code, it may well be right.
+      const isLost = !found && !(Number(status) < 500);
+      setBranch({ text: message, isFound: !!message && !isBarred, isLost });
+      if (isLost) blame('ifsc', TRY_AGAIN);
+      else if (!message) blame('ifsc', texts.ifsc.validationError);
+      else if (isBarred) blame('ifsc', 'You cannot add bank account from a restricted state ');
+    }, code);
+    void actions.kycIFSC(code, answer);
+  };
   const typeIfsc = (text: string) => {
     if (text && !/^[\w-]+$/.test(text)) return;
     put('ifsc', text);
     blame('ifsc');
     setBranch({});
     if (text.length !== IFSC_LENGTH) return;
-    if (!validateIfscCode(text)) return blame('ifsc', texts.ifsc.validationError);
-    setBranch({ isAsked: true });
-    // A later code makes this answer worthless.
-    const answer = wanted((found?: { data: { message?: string; bankState?: string } }) => {
-      const { message, bankState = '' } = found?.data ?? {};
-      const isBarred = RESTRICTED_STATES.includes(bankState);
-      setBranch({ text: message, isFound: !!message && !isBarred });
-      if (!message) blame('ifsc', texts.ifsc.validationError);
-      else if (isBarred) blame('ifsc', 'You cannot add bank account from a restricted state ');
-    }, text);
-    void actions.kycIFSC(text, answer);
+    if (validateIfscCode(text)) lookUp(text);
+    else blame('ifsc', texts.ifsc.validationError);
   };
   const type: Record<Field, (text: string) => void> = {
     name(text) {
@@ -110,6 +127,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     values.confirmation === values.number &&
     !!branch.isFound;
   const submit = () => {
+    if (branch.isLost) return lookUp(values.ifsc);
     if (!isReady) return;
     callAllEvents('bank_account_continue', userId);
     const { name, number, ifsc } = values;
@@ -195,7 +213,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
         14 days and you can&apos;t use the same Bank account details to a different account in
         Zorvani
       </TextView>
-      <Button primary borderRadius={4} disabled={!isReady} onPress={submit}>
+      <Button primary borderRadius={4} disabled={!isReady && !branch.isLost} onPress={submit}>
         <TextView btnLight>CONTINUE</TextView>
       </Button>
     </View>

@@ -3,7 +3,7 @@ import { DAILY_CHECKIN, DAILY_CHECKIN_GAME } from '../core/endpoints';
 import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/social';
 import { store } from '../core/store';
 import { get, post, type Answer, type ServerTexts } from './http/request';
-import { looking } from './lostAnswers';
+import { awaited, looking } from './lostAnswers';
 import { getPerqsCoins } from './wallet';
 
 /** What the score has brought by the table, if the server has counted it meanwhile. */
@@ -52,7 +52,7 @@ export async function claimGame(
   score: number,
   repeat: boolean,
 ): Promise<CheckinClaimResult | ServerTexts> {
-  const answer = await post<CheckinClaimResult>(DAILY_CHECKIN_GAME, { score, repeat });
+  const answer = await post<CheckinClaimResult>(DAILY_CHECKIN_GAME, { score, repeat }, awaited);
   const result = await findResult(answer, score);
   if (!result?.scores || !result.claimed_reward) return { message: answer.data?.message };
   callAllEvents('daily_checkin_rewards_claimed', store.getState().userReducer.userData.id, {

@@ -28,9 +28,9 @@ import {
   task,
   withQuery,
   type Answer,
-  type RequestOptions,
   type ServerTexts,
 } from './http/request';
+import { patient } from './lostAnswers';
 import { now, replaceUser, storedUser, withoutTokens, type Tokens } from './sessionStart';
 import { send } from './send';
 import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
@@ -40,8 +40,6 @@ export type StepResult = 200 | 409;
 type OnResult = (result: StepResult) => void;
 type ProfileAnswer = UserData & Tokens & ServerTexts;
 
-/** Nobody waits for longer than a photo takes on a slow line. */
-const patient = { patience: 60_000 } satisfies RequestOptions;
 const bare = { ...patient, shape: shapes.bare };
 
 const NO_EMAIL = 'Unable to send verification email. Please try again.';

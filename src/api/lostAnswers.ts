@@ -17,6 +17,9 @@ export const looking = { patience: 5_000 } satisfies RequestOptions;
 /** For what a screen waits for: after this time it says that it could not be loaded. */
 export const awaited = { patience: 30_000 } satisfies RequestOptions;
 
+/** For what may carry a photo: nobody waits for longer than that takes on a slow line. */
+export const patient = { patience: 60_000 } satisfies RequestOptions;
+
 /** Before each look, since the server may still be at work, or the phone between two networks. */
 const PAUSES = [500, 1500, 3000];
 

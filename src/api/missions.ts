@@ -17,7 +17,7 @@ import { getUserProfile } from './profile';
 
 export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId });
+    const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId }, awaited);
     // Also without an answer it may have been claimed.
     const reload = dispatch(getUserProfile(userId));
     if (!answer.ok) return reload;
@@ -35,7 +35,7 @@ export const dailyCheckinClaim = (
   onGame: (game: DailyCheckinGameData) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN);
+    const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN, awaited);
     if (!answer.ok) return;
     const game = answer.data;
     const gameData = game.enable_checkin
@@ -51,7 +51,7 @@ export const getRewards = (): Task<Promise<void>> =>
     if (answer.ok) dispatch({ type: t.REWARDS, getRewards: answer.data });
   });
 
-const contentTypeOnly = { shape: shapes.contentTypeOnly };
+const contentTypeOnly = { ...awaited, shape: shapes.contentTypeOnly };
 
 export const seasonMissions = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -33,7 +33,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { awaited } from './lostAnswers';
+import { awaited, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
 import {
@@ -165,7 +165,7 @@ export const updateProfile = (
   onStatus: (status?: number) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer: EditAnswer = await put(CREATE_PROFILE, edit);
+    const answer: EditAnswer = await put(CREATE_PROFILE, edit, patient);
     if (answer.ok) onStatus(200);
     await finishEdit(dispatch, edit, answer);
     if (answer.failed) onStatus(answer.status);
@@ -176,7 +176,7 @@ export const updateProfilePS = (
   onStatus: (status: 200) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer: EditAnswer = await post(EDIT_PROFILE_PS, edit);
+    const answer: EditAnswer = await post(EDIT_PROFILE_PS, edit, patient);
     if (answer.ok) onStatus(200);
     await finishEdit(dispatch, edit, answer);
   });

@@ -188,6 +188,16 @@ test('what a refusal says of somebody stays out of the statistics, and proofs ou
   for (const secret of ['ABCPV', 'token-1', 'AMBR0']) expect(told + kept).not.toContain(secret);
 });
 
+test('a mail address counts as verified although the answer to its code got lost', async () => {
+  const other = 'asha.verulkar@zorvani.example';
+  await store.dispatch(kyc.kycEmail(other));
+  reply.mockClear();
+  sandbox.interference.add({ path: '/user/auth/verify-email-otp', lost: true });
+  await store.dispatch(kyc.kycEmailOtp(sandbox.world.codes.last(other)!, reply));
+  await store.dispatch(kyc.kycEmailOtp('0000', reply));
+  expect(reply.mock.calls).toEqual([[200], [409]]);
+});
+
 test('a reading of the PAN card that is cancelled ends without a word', async () => {
   reply.mockClear();
   store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: false });

@@ -4,6 +4,7 @@ import {
   AADHAAR_KYC_INITIATE,
   ADD_BENEFICIARY,
   CREATE_PROFILE,
+  GET_PROFILE,
   KYC_AADHAAR,
   KYC_BANK,
   KYC_BANK_VERIFICATION,
@@ -30,7 +31,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { patient } from './lostAnswers';
+import { looking, outcome, patient } from './lostAnswers';
 import { now, replaceUser, storedUser, withoutTokens, type Tokens } from './sessionStart';
 import { send } from './send';
 import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
@@ -81,8 +82,17 @@ export const resendEmail = (email: string, onDone?: (sent: true) => void): Task<
   });
 
 export const kycEmailOtp = (code: string, onResult?: OnResult): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(KYC_EMAIL_OTP, { code }, bare);
+  task(async (dispatch, getState) => {
+    const before = getState().userReducer.userData;
+    const look = async () => {
+      const profile = await get<UserData>(GET_PROFILE, looking);
+      if (!profile.ok) return undefined;
+      const { email, email_verified: isVerified } = profile.data;
+      return isVerified && !(before.email_verified && before.email === email) ? {} : null;
+    };
+    const sent = post(KYC_EMAIL_OTP, { code }, bare);
+    // A code counts once. Where the answer got lost, the profile tells whether this one has.
+    const answer = (await sent).failed ? await outcome(sent, look, {}) : await sent;
     if (answer.ok) {
       dispatch(
         successToast(

@@ -3,7 +3,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import { gallery } from '../../../test/platform/gallery';
 import type { Actions } from '../../api';
+import { GET_PROFILE } from '../../core/actionTypes';
 import type { UserData } from '../../core/records/user';
+import { store } from '../../core/store';
 import { pressBack } from '../../ui/useBackButton';
 
 const asha: UserData = {
@@ -64,6 +66,22 @@ test('what is typed while an earlier save is answered is not lost', async () => 
   type('Your Full name', 'Asha Verulkar');
   await act(async () => answer());
   expect(isOpen()).toBe(true);
+});
+
+test('what was changed elsewhere is shown, and not taken for a change of this phone', async () => {
+  const updateProfile = jest.fn();
+  await open({}, { updateProfile });
+  type('DD', '13');
+  const userData = { name: 'Asha Verulkar', state: 'MH' };
+  await act(async () => store.dispatch({ type: GET_PROFILE, userData }));
+  await press('SAVE CHANGES');
+  expect(updateProfile.mock.calls[0]?.[0]).toMatchObject({
+    ...userData,
+    dob: new Date(1994, 7, 13, 6),
+  });
+  type('DD', '12');
+  act(() => void pressBack());
+  expect(isOpen()).toBe(false);
 });
 
 test.each([

@@ -47,7 +47,7 @@ export function EditProfile(props: ProfileScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData: user, restrictedStates } = userReducer;
   const { restricted_states: barred } = restrictedStates;
-  const [form, setForm] = useState(() => formOf(user));
+  const [edits, setEdits] = useState<Partial<ReturnType<typeof formOf>>>({});
   const [mistakes, setMistakes] = useState<Mistakes>({});
   const [photo, setPhoto] = useState<PickedImage>();
   const [passwords, setPasswords] = useState<Passwords>([]);
@@ -57,7 +57,7 @@ export function EditProfile(props: ProfileScreenProps) {
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
   const [wanted] = useWanted();
   // What is typed while the server answers is not saved yet.
-  const [wantedAsSent] = useWanted(form);
+  const [wantedAsSent] = useWanted(edits);
 
   const load = useEffectEvent(() => {
     void actions.getUserProfile(user.id);
@@ -65,7 +65,10 @@ export function EditProfile(props: ProfileScreenProps) {
   });
   useEffect(() => load(), []);
 
-  const hasChanged = isChanged(form, formOf(user)) || !!photo;
+  // What nobody has touched follows the profile, which may be newer than the one on this phone.
+  const stored = formOf(user);
+  const form = { ...stored, ...edits };
+  const hasChanged = isChanged(form, stored) || !!photo;
   const isTooYoung = isUnderAge(form, now);
   const isNoDay = hasNoSuchDay(form);
   const isRefused = (['name', 'email', 'date', 'month', 'year'] as const).some(
@@ -74,7 +77,7 @@ export function EditProfile(props: ProfileScreenProps) {
   const canSave = hasChanged && !isTooYoung && !isBarred && !isRefused && !isNoDay;
 
   const type = (text: string, field: ProfileField, isMistake: boolean) => {
-    setForm({ ...form, [field]: text });
+    setEdits({ ...edits, [field]: text });
     setMistakes({ ...mistakes, [field]: isMistake });
   };
   const closeList = () =>

@@ -1,8 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+import { NavigationService } from '../../shell/NavigationService';
 
 const typed = { DD: '15', MM: '01', YYYY: '2000' };
+
+async function fillAndSave() {
+  for (const [label, text] of Object.entries(typed)) {
+    fireEvent.changeText(screen.getByLabelText(label), text);
+  }
+  fireEvent.press(screen.getByLabelText('Select your State'));
+  fireEvent.press(await screen.findByText('Goa'));
+  fireEvent.press(screen.getByRole('checkbox'));
+  await act(async () => fireEvent.press(screen.getByText('SAVE CHANGES')));
+}
 
 test('a save that the server refuses opens no gate', async () => {
   const updateProfilePS = jest.fn(async () => {});
@@ -13,13 +25,7 @@ test('a save that the server refuses opens no gate', async () => {
   });
   fireEvent(screen.getByLabelText('DD'), 'blur');
   expect(screen.getByText('Please provide date')).toBeTruthy();
-  for (const [label, text] of Object.entries(typed)) {
-    fireEvent.changeText(screen.getByLabelText(label), text);
-  }
-  fireEvent.press(screen.getByLabelText('Select your State'));
-  fireEvent.press(await screen.findByText('Goa'));
-  fireEvent.press(screen.getByRole('checkbox'));
-  await act(async () => fireEvent.press(screen.getByText('SAVE CHANGES')));
+  await fillAndSave();
 
   expect(updateProfilePS).toHaveBeenCalledWith(
     expect.objectContaining({ state: 'GA', gender: 'Male' }),
@@ -27,4 +33,23 @@ test('a save that the server refuses opens no gate', async () => {
   );
   expect(updateUserDataAction).toHaveBeenLastCalledWith({ state: '', dob: '' });
   expect(here().name).toBe('QuickCheck');
+});
+
+test('whoever looks elsewhere while it is saved is led on when he returns', async () => {
+  let answer = () => {};
+  const updateProfilePS: Actions['updateProfilePS'] = async (_edit, onStatus) => {
+    await new Promise<void>((resolve) => (answer = resolve));
+    onStatus(200);
+  };
+  await openScreen('QuickCheck', {
+    user: { id: 1, state: '', dob: '' },
+    actions: { updateProfilePS, updateUserDataAction: jest.fn() },
+  });
+  await fillAndSave();
+  await act(async () => NavigationService.navigate('StaticWebView', { title: '', webUrl: '' }));
+  await act(async () => answer());
+  await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  expect(here().name).toBe('StaticWebView');
+  await act(async () => NavigationService.goBack());
+  expect(here().name).not.toBe('QuickCheck');
 });

@@ -21,7 +21,7 @@ import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { useWanted } from '../../ui/useWanted';
+import { useWhenSeen } from './useWhenSeen';
 
 const fields = ['date', 'month', 'year'] as const;
 
@@ -40,7 +40,7 @@ export function QuickCheck(props: SocialScreenProps) {
   const [cover, setCover] = useState<'states' | 'barred'>();
   const [isBarred, setBarred] = useState(false);
   const [now] = useState(() => new Date());
-  const [wanted] = useWanted();
+  const whenSeen = useWhenSeen();
 
   const load = useEffectEvent(() => {
     void actions.getUserProfile(userData.id);
@@ -72,11 +72,10 @@ export function QuickCheck(props: SocialScreenProps) {
     actions.updateUserDataAction({ state, dob: birth.toISOString() });
     void refreshChatUser(userData, userData.profile_photo_large);
     const edit = { email, name, gender: gender || 'Male', state, dob: birth };
-    const goBack = wanted(() => navigation.goBack());
     await actions.updateProfilePS(edit, () => {
       isSaved = true;
       void actions.getUserProfile(userData.id);
-      setTimeout(goBack, 100);
+      setTimeout(() => whenSeen(navigation.goBack), 100);
     });
     // Nobody passes a gate with what the server has refused.
     if (!isSaved) actions.updateUserDataAction({ state: userData.state, dob });

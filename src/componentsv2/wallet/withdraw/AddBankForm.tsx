@@ -4,7 +4,6 @@ import { StyleSheet, View, type TextInput } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import type { IfscLookup } from '../../../api/kyc';
 import { TRY_AGAIN } from '../../../api/toast';
 import { callAllEvents } from '../../../core/analytics';
 import { RESTRICTED_STATES } from '../../../core/constants';
@@ -19,7 +18,6 @@ import {
 import { Button } from '../../../ui/Button';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
-import { useWanted } from '../../../ui/useWanted';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
 type Field = 'name' | 'number' | 'confirmation' | 'ifsc';
@@ -55,7 +53,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const [mistakes, setMistakes] = useState<Partial<Record<Field, string>>>({});
   const [active, setActive] = useState<Field>();
   const [branch, setBranch] = useState<Branch>({});
-  const [wanted] = useWanted(values.ifsc);
+  const latestCode = useRef('');
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
 
   const put = (field: Field, text: string) => setValues((known) => ({ ...known, [field]: text }));
@@ -68,8 +66,9 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const lookUp = (code: string) => {
     blame('ifsc');
     setBranch({ isAsked: true });
-    // A later code makes this answer worthless.
-    const answer = wanted((found?: { data: IfscLookup }, status?: number) => {
+    void actions.kycIFSC(code, (found, status) => {
+      // It was corrected meanwhile.
+      if (latestCode.current !== code) return;
       const { message, bankState = '' } = found?.data ?? {};
       const isBarred = RESTRICTED_STATES.includes(bankState);
       // Where nobody could say anything about the code, it may well be right.
@@ -78,11 +77,11 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       if (isLost) blame('ifsc', TRY_AGAIN);
       else if (!message) blame('ifsc', texts.ifsc.validationError);
       else if (isBarred) blame('ifsc', 'You cannot add bank account from a restricted state ');
-    }, code);
-    void actions.kycIFSC(code, answer);
+    });
   };
   const typeIfsc = (text: string) => {
     if (text && !/^[\w-]+$/.test(text)) return;
+    latestCode.current = text;
     put('ifsc', text);
     blame('ifsc');
     setBranch({});

@@ -83,6 +83,15 @@ test('who is not verified is told why, and can try again', async () => {
   expect(getProfile).toHaveBeenCalledTimes(2);
 });
 
+test('a profile that cannot be read at once does not fail who is verified', async () => {
+  const getProfile = await openPage({ aadhar_status: 'Verified' });
+  getProfile.mockImplementationOnce(async (onProfile) => onProfile?.());
+  await reach('https://id.example/callback');
+  await wait(4000);
+  expect(showErrorMessage).not.toHaveBeenCalled();
+  expect(here().name).toBe('AddMoney');
+});
+
 test('a page that somebody else left open is not shown', async () => {
   await openPage({}, 8);
   expect(screen.queryByTestId('web-view')).toBeNull();

@@ -31,6 +31,8 @@ import { useWhenSeen } from './useWhenSeen';
 
 /** How long the operator needs to hear of what happened on the page. */
 const HEARS_IN = 2000;
+/** How often the profile is asked for after the visit, while nobody answers. */
+const TRIES = 3;
 
 /** Verifies who somebody is by their Aadhaar, which they show on the page of the service that keeps it. */
 export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
@@ -91,13 +93,20 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       whenSeen(() => goOn(user ?? {}));
     }
   };
+  const readProfile = (triesLeft: number) =>
+    void actions.getProfile((reply) => {
+      // Where nobody can tell, the user may well be verified.
+      const isUnknown = !reply || ('status' in reply && Number(reply.status) >= 500);
+      if (isUnknown && triesLeft > 1) setTimeout(() => readProfile(triesLeft - 1), HEARS_IN);
+      else finish(reply as UserData);
+    });
   const follow = (address: string) => {
     // The page tells of the same address more than once.
     if (!address.includes('callback') || ended.current === uri) return;
     ended.current = uri;
     actions.resetAadhaarStateAction();
     setFinishing(true);
-    setTimeout(() => void actions.getProfile((reply) => finish(reply as UserData)), HEARS_IN);
+    setTimeout(() => readProfile(TRIES), HEARS_IN);
   };
 
   return (

@@ -151,6 +151,19 @@ test('standings that could not be loaded are asked for again', async () => {
   screen.getByText('Player 1');
 });
 
+test('prizes that could not be loaded replace the last ranks ten seconds later', async () => {
+  await open();
+  squadsByLeagueId.mockImplementationOnce(async () => undefined).mockImplementation(async () => {
+    answerRows([row(1, { won_amount: 500, is_won: true })]);
+    return 1;
+  });
+  act(() => void answerLeague({}, 'completed'));
+  await settle();
+  expect(screen.queryByText('₹500')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(10_500));
+  screen.getByText('₹500');
+});
+
 test('a tap compares a rival’s squad, and shows the own one on the ground', async () => {
   await open();
   fireEvent.press(screen.getByText('Player 1'));

@@ -64,11 +64,13 @@ export function useStandings(following: Following) {
     if (received !== undefined) setComplete(received < limit);
   };
 
+  /** Answers whether they have come. */
   const reload = () =>
-    inTurn(async () => {
+    inTurn(async (): Promise<boolean> => {
       if (isMega) {
         await actions.getMegaLeagueLeaderBoard(matchId, leagueId);
-        return setComplete(true);
+        setComplete(true);
+        return loadedRows() !== undefined;
       }
       const shown = shownSort.current === sort ? (loadedRows() ?? 0) : 0;
       // Whole pages, since only a shorter answer tells that it is the last.
@@ -76,6 +78,7 @@ export function useStandings(following: Following) {
       const received = await actions.squadsByLeagueId(matchId, leagueId, 0, limit, false, sort);
       if (received !== undefined) shownSort.current = sort;
       end(received, limit);
+      return received !== undefined && loadedRows() !== undefined;
     });
   useUntilThere(!isLoadingMore, () =>
     inTurn(async () => {
@@ -91,11 +94,9 @@ export function useStandings(following: Following) {
     if (!isComplete && !isMega && loadedRows()) setLoadingMore(true);
   };
 
-  useRenewed(version && [version, matchStatus, sort].join(), async () => {
-    if (lastSeen() >= MOST_FOLLOWED) return false;
-    await reload();
-    return loadedRows() !== undefined;
-  });
+  useRenewed(version && [version, matchStatus, sort].join(), async () =>
+    lastSeen() < MOST_FOLLOWED ? reload() : false,
+  );
 
   return { isComplete, isLoadingMore, reload, loadMore };
 }

@@ -221,3 +221,12 @@ test('opened for another match while it lies below, it shows that one', async ()
   await act(async () => NavigationService.navigate('Leagues', { matchId: 8, activeTab: 'lobby' }));
   expect(scene()).toMatchObject({ tabPhase: 'lobby', match: { matchId: 8 } });
 });
+
+test('only the match of the league just left has fresh leagues', async () => {
+  const joinedLeaguesByMatchId = jest.fn();
+  const params = { fromLeagueDetails: true };
+  await open({ params, match: record('completed'), actions: { joinedLeaguesByMatchId } });
+  act(() => NavigationService.navigate('Leagues', { matchId: 8 }));
+  await pass(1000);
+  expect(joinedLeaguesByMatchId).toHaveBeenLastCalledWith(8);
+});

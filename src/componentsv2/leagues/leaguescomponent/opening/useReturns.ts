@@ -34,10 +34,11 @@ export function useReturns({ matchId, hasFreshLeagues, actions }: Returns): void
   const loadSquads = () => actions.mySquadsByMatchId(matchId);
   useUntilThere(areSquadsKnown, loadSquads);
 
-  const load = useEffectEvent(() => {
+  const load = useEffectEvent((isFirst: boolean) => {
     if (areSquadsKnown) void loadSquads();
     void actions.getWalletInfo();
-    if (!hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
+    // Another match may have taken the place of the one whose leagues are fresh.
+    if (isFirst || !hasFreshLeagues) void actions.joinedLeaguesByMatchId(matchId);
   });
   const reset = useEffectEvent(() => {
     actions.showBonusInfoModal(false);
@@ -50,7 +51,8 @@ export function useReturns({ matchId, hasFreshLeagues, actions }: Returns): void
   useEffect(() => {
     if (!isFocused || !isConnected) return;
     // Whoever joins a league at once must not be taken for somebody without squads.
-    setTimeout(() => load(), isOpening.current ? 0 : SETTLED);
+    const isFirst = isOpening.current;
+    setTimeout(() => load(isFirst), isFirst ? 0 : SETTLED);
     isOpening.current = false;
   }, [isFocused, isConnected]);
 }

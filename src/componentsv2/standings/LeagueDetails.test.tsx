@@ -153,10 +153,12 @@ test('standings that could not be loaded are asked for again', async () => {
 
 test('prizes that could not be loaded replace the last ranks ten seconds later', async () => {
   await open();
-  squadsByLeagueId.mockImplementationOnce(async () => undefined).mockImplementation(async () => {
-    answerRows([row(1, { won_amount: 500, is_won: true })]);
-    return 1;
-  });
+  squadsByLeagueId
+    .mockImplementationOnce(async () => undefined)
+    .mockImplementation(async () => {
+      answerRows([row(1, { won_amount: 500, is_won: true })]);
+      return 1;
+    });
   act(() => void answerLeague({}, 'completed'));
   await settle();
   expect(screen.queryByText('₹500')).toBeNull();
@@ -213,6 +215,26 @@ test('back leads to the match, and from there not here again', async () => {
   expect(here().name).toBe('MatchesList');
 });
 
+test.each([
+  ['REJOIN LEAGUE', 'JoinLeague'],
+  ['Player 2', 'SquadPreview'],
+])('a press on "%s" waits for the user’s squads', async (pressed, place) => {
+  const squadsData = [{ id: 2, squad: [{ id: 31 }] }];
+  const mySquadsByMatchId = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 5000));
+    store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData });
+  };
+  await open('upcoming', { mySquadsByMatchId });
+  const rejoinable = { winning_amount_splitup: { multipleEntryAllowed: true } };
+  act(() => void answerLeague(rejoinable, 'upcoming'));
+  fireEvent.press(screen.getByText(pressed));
+  await settle();
+  expect(here().name).toBe('LeagueDetails');
+  expect(screen.queryByText('Create Squad to join a league')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(5000));
+  expect(here().name).toBe(place);
+});
+
 test('back closes the question about another squad, and stays in the league', async () => {
   await open('upcoming');
   const leaguesData = {
@@ -221,6 +243,7 @@ test('back closes the question about another squad, and stays in the league', as
   };
   act(() => void store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData }));
   fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
+  await settle();
   screen.getByText('Create Squad to join a league');
   act(() => void pressBack());
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();

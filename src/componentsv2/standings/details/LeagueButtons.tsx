@@ -13,6 +13,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useSquadsFirst } from '../../leagues/leaguescomponent/gates/useSquadsFirst';
 import { canInvite, canRejoin, growsWithSquads } from './actionsOfLeague';
 
 interface LeagueButtonsProps {
@@ -39,8 +40,12 @@ export function LeagueButtons(props: LeagueButtonsProps) {
   const event = (name: string) =>
     callAllEvents(`${eventPrefix(props.sportId)}_jndleg_${name}`, userId);
 
+  const withSquads = useSquadsFirst(matchId, props.actions);
   const rejoin = () => {
     event('rejoin_league');
+    void withSquads(enterAnother);
+  };
+  const enterAnother = () => {
     const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
     const count = squads?.length ?? props.currentSquadCount ?? 0;
     if (count <= joinedSquads) return props.showPickSquad();

@@ -4,10 +4,11 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { sameId, type Id } from '../../../core/records/id';
-import type { JoinedLeague } from '../../../core/records/league';
+import type { JoinedLeague, LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
-import type { RootState } from '../../../core/store';
+import { type RootState, store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
+import { useSquadsFirst } from '../../leagues/leaguescomponent/gates/useSquadsFirst';
 import {
   RivalSquadComparison,
   type RivalSquadComparisonProps,
@@ -48,6 +49,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     isInReview(leaguesReducer.matchData[matchId]),
   );
   const reader = useRef<Reader>(null);
+  const withSquads = useSquadsFirst(matchId, actions);
   const { reload, ...standings } = useStandings({
     league: leagueKey,
     // The prizes come later than the last points.
@@ -87,6 +89,13 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     );
   }
   const place = { ...props, leagueId, isMegaLeagueComparison: isMega };
+  const open = (entry: LeagueEntry) => {
+    const show = () => openEntry(entry, place);
+    const { players } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+    // Without its players, the own squad would be an empty ground.
+    if (players || !sameId(entry.user_id, userId)) show();
+    else void withSquads(show);
+  };
   return (
     <>
       <LeagueLeaderboard
@@ -96,7 +105,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
         isCancelled={league?.is_cancelled}
         header={head}
         onRefresh={refresh}
-        onPress={(entry) => openEntry(entry, place)}
+        onPress={open}
         onPressFace={(entry) => openProfile(entry, place)}
         {...standings}
         userId={userId}

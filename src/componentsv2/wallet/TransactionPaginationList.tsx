@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { List } from '../../ui/List';
 import { Screen } from '../../ui/Screen';
+import { useIsConnected } from '../../ui/useIsConnected';
 import { mergeTransactions, transactionKey } from './transactions/mergeTransactions';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
@@ -20,8 +21,17 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   const rows = useMemo(() => mergeTransactions(transactionList), [transactionList]);
   const isSlow = useLasting(isFetchingTransactions);
 
-  const refresh = useEffectEvent(() => void actions.RefreshTransactionList(0, PAGE));
-  useEffect(() => refresh(), []);
+  const isConnected = useIsConnected();
+  const hasBegun = useRef(false);
+  const refresh = useEffectEvent(() => {
+    // Who is reading keeps his place. What failed has left nothing to read.
+    if (hasBegun.current && transactionList.length > 0) return;
+    hasBegun.current = true;
+    void actions.RefreshTransactionList(0, PAGE);
+  });
+  useEffect(() => {
+    if (isConnected) refresh();
+  }, [isConnected]);
 
   const hasMore = !isFetchingTransactions && currentTransactionList.length > 0;
   // The servers count every row that they have sent, also one that came twice.

@@ -20,6 +20,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
+import { useIsConnected } from '../../ui/useIsConnected';
 import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
 import { WalletBalanceHeader } from './balance/WalletBalanceHeader';
 import { LuckyCardModal } from './rewards/LuckyCardModal';
@@ -71,10 +72,11 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
   /** What the list of transactions says must agree with the balance. */
   const reload = () => Promise.all([load(), actions.RefreshTransactionList(0, 30)]);
   const isFocused = useScreenFocus();
+  const isConnected = useIsConnected();
   const arrive = useEffectEvent(() => void load());
   useEffect(() => {
-    if (isFocused) arrive();
-  }, [isFocused]);
+    if (isFocused && isConnected) arrive();
+  }, [isFocused, isConnected]);
 
   /** Whoever may not deposit now is told so, whichever way he takes. */
   const isHeldBack = (): boolean => {

@@ -5,6 +5,7 @@ import { dialogs } from '../../../test/platform/dialogs';
 import { files } from '../../../test/platform/files';
 import { permissions } from '../../../test/platform/permissions';
 import { here, openScreen } from '../../../test/openScreen';
+import { network } from '../../../test/platform/network';
 import type { Transaction } from '../../core/records/wallet';
 import { store } from '../../core/store';
 import { TransactionList } from './transactions/TransactionList';
@@ -95,6 +96,20 @@ test('the history goes on from the rows received until a page is empty, and foll
     name: 'TransactionDetails',
     params: { transaction: { transaction_id: 'T3' } },
   });
+});
+
+test.each([
+  ['comes with the connection', 0, 2],
+  ['keeps the place of whoever reads on', 3, 1],
+])('a history that has been cut off %s', async (_what, count, requests) => {
+  const RefreshTransactionList = jest.fn();
+  await openScreen('TransactionPaginationList', {
+    store: history(rows(count)),
+    actions: { RefreshTransactionList },
+  });
+  act(() => network.report(false));
+  act(() => network.report(true));
+  expect(RefreshTransactionList).toHaveBeenCalledTimes(requests);
 });
 
 test('after an empty page there are no more', async () => {

@@ -7,6 +7,7 @@ import type { Transaction } from '../../../core/records/wallet';
 import { useScreenFocus, type Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { TextView } from '../../../ui/TextView';
+import { useIsConnected } from '../../../ui/useIsConnected';
 import { mergeTransactions, transactionKey } from './mergeTransactions';
 import { NoTransactions } from './NoTransactions';
 import { TransactionCard } from './TransactionCard';
@@ -30,10 +31,11 @@ export function TransactionList(props: TransactionListProps) {
   const isSlow = useLasting(isFetchingTransactions);
 
   const isFocused = useScreenFocus();
+  const isConnected = useIsConnected();
   const refresh = useEffectEvent(() => void actions.RefreshTransactionList(0, PAGE));
   useEffect(() => {
-    if (isFocused) refresh();
-  }, [isFocused]);
+    if (isFocused && isConnected) refresh();
+  }, [isFocused, isConnected]);
 
   if (isSlow) {
     return <TransactionsLoading description="Loading Transactions....." rows={rows.length} />;

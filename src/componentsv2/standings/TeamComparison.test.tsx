@@ -60,11 +60,19 @@ test('a comparison is of this league, follows its points, and stays when they do
   expect(getTeamComparison).toHaveBeenCalledTimes(3);
   screen.getByText('122');
 
+  // Somebody else has heard of the end, and asks no more for the leagues.
+  getTeamComparison.mockImplementationOnce(answer(130, 140));
+  const matchData = { id: 7, sport_id: 1, match_status: 'completed' } as const;
+  await act(
+    async () => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }),
+  );
+  screen.getByText('140');
+
   fireEvent.press(screen.getAllByText('P 1')[0]!);
   expect(here()).toMatchObject({ name: 'CricketPlayerBreakDown', params: { matchId: 7 } });
   fireEvent.press(screen.getByLabelText('Squad preview'));
   expect(here()).toMatchObject({
     name: 'SquadPreview',
-    params: { userData: { user_profile_name: 'Rival', total_points: 111 } },
+    params: { userData: { user_profile_name: 'Rival', total_points: 130 } },
   });
 });

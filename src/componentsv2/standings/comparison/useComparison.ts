@@ -45,6 +45,10 @@ export function useComparison(key: ComparisonKey): Comparison {
   const version = useSelector(
     (state: RootState) => joinedLeague(state, { matchId, leagueId, isMega })?.points_last_updated,
   );
+  // The last points may come with the end alone.
+  const matchStatus = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
+  );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const [answer, setAnswer] = useState<Answer>();
   const rivalId = rivalInfo?.id;
@@ -72,7 +76,7 @@ export function useComparison(key: ComparisonKey): Comparison {
     // Older points that come after newer ones are of no use.
     return turn !== asked.current || keep();
   };
-  useRenewed([matchId, leagueId, rivalId, version].join(), () => {
+  useRenewed([matchId, leagueId, rivalId, version, matchStatus].join(), () => {
     const match = store.getState().leaguesReducer.matchData[matchId];
     if (match) void loadPointStatistics(actions, matchId, match);
     return reload();

@@ -76,3 +76,27 @@ test('a comparison is of this league, follows its points, and stays when they do
     params: { userData: { user_profile_name: 'Rival', total_points: 130 } },
   });
 });
+
+test('the squad on show stays when another of the user’s overtakes it', async () => {
+  const answerOwn = (first: number, second: number) => async () => {
+    const userSquad = [
+      { ...squad, id: 1, team_name: 'Squad 1', total_points: first },
+      { ...squad, id: 2, team_name: 'Squad 2', total_points: second },
+    ];
+    const rivalSquad = { ...squad, id: 90 };
+    store.dispatch({ type: t.COMPARISON_SQUAD, rivalSquad, userSquad, rivalInfo });
+  };
+  getTeamComparison.mockImplementationOnce(answerOwn(55, 44));
+  await openScreen('TeamComparison', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'ongoing', leagueId: 5, rivalInfo },
+    user: { id: 3 },
+    store: { leaguesReducer: { squadsByMatchId: { 7: { players: [{ id: 1 }] } } } },
+    actions: { getTeamComparison },
+  });
+  screen.getByText('S1');
+  getTeamComparison.mockImplementationOnce(answerOwn(56, 66));
+  await points('2024-05-01T10:01:00Z');
+  screen.getByText('S1');
+  fireEvent.press(screen.getByLabelText('Previous squad'));
+  screen.getByText('S2');
+});

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
 import { orZero } from '../../../core/lists';
-import type { Id } from '../../../core/records/id';
+import { sameId, type Id } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { MatchStatus } from '../../../core/records/match';
 import type { Player } from '../../../core/records/squad';
@@ -50,9 +50,14 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
   const { comparison, sportId, matchStatus, rivalInfo, ownInfo, actions, navigation } = props;
   const { matchId, players, rival, own } = comparison;
   const user = useSelector((state: RootState) => state.userReducer.userData);
-  const [position, setPosition] = useState(0);
-  const index = Math.min(position, Math.max(own.length - 1, 0));
+  const [chosen, setChosen] = useState<Id>();
+  // They stand by their points, and change places while the match is on.
+  const index = Math.max(
+    own.findIndex(({ id }) => sameId(id, chosen)),
+    0,
+  );
   const squad = own[index];
+  if (squad && squad.id !== chosen) setChosen(squad.id);
 
   const refresh = () => Promise.all([comparison.reload(), props.onRefresh?.()]);
   const isCancelled = matchStatus === 'cancelled';
@@ -126,8 +131,8 @@ export function RivalSquadComparison(props: RivalSquadComparisonProps) {
             steps={
               own.length > 1
                 ? {
-                    back: index > 0 ? () => setPosition(index - 1) : undefined,
-                    next: index < own.length - 1 ? () => setPosition(index + 1) : undefined,
+                    back: index > 0 ? () => setChosen(own[index - 1]?.id) : undefined,
+                    next: index < own.length - 1 ? () => setChosen(own[index + 1]?.id) : undefined,
                   }
                 : undefined
             }

@@ -1,3 +1,4 @@
+import { unknownBalance } from '../../../core/store/userReducer';
 import {
   breakupChoices,
   breakupShare,
@@ -121,6 +122,10 @@ test('bonus cash does not pay for a private league', () => {
   expect(missingForFee(field('100'), wallet)).toBe(30);
   expect(missingForFee(field('70'), wallet)).toBe(0);
   expect(missingForFee(field(null), wallet)).toBe(0);
+});
+
+test('nobody is asked to pay in before the balance is known', () => {
+  expect(missingForFee(field('100'), unknownBalance)).toBe(0);
 });
 
 const choices = {

@@ -6,6 +6,7 @@ import type { Id } from '../../../core/records/id';
 import type { PrivateLeagueBreakup, WinnersBreakupRow } from '../../../core/records/league';
 import type { WalletBalance } from '../../../core/records/wallet';
 import { addUp, shortfall } from '../../../core/rupees';
+import { unknownBalance } from '../../../core/store/userReducer';
 import { validationMessage } from '../../../core/validationMessage';
 
 /** "UnLimited" takes as many entries as the fee allows, "Practice" costs and pays nothing. */
@@ -154,8 +155,12 @@ export function isFilled(form: PrivateLeagueForm): boolean {
   );
 }
 
-/** What the wallet lacks for the creator's own entry. Bonus cash does not count. */
+/**
+ * What the wallet lacks for the creator's own entry. Bonus cash does not count. While nobody knows the
+ * balance, nobody is asked to pay in: the server looks whether there is enough.
+ */
 export function missingForFee(fee: NumberField, wallet: WalletBalance): number {
+  if (wallet === unknownBalance) return 0;
   const available = addUp(wallet.withdrawal_amount, wallet.unutilized_amount);
   return shortfall(amountOf(fee), available);
 }

@@ -1,4 +1,4 @@
-import { memo, useState, type ReactNode } from 'react';
+import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -55,11 +55,22 @@ export function Sheet(props: SheetProps) {
   return <OpenSheet {...props} onGone={() => setThere(false)} />;
 }
 
+/** Longer than a double tap, whose second half is still meant for what has opened the sheet. */
+const MOMENT = 500;
+
 function OpenSheet(props: SheetProps & { onGone: () => void }) {
   const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background, radius = 16 } = props;
   const { top, bottom } = useInsets();
   const slide = useSheetSlide({ isOpen, onClose, onGone, snapPoints });
   const height: DimensionValue | undefined = snapPoints?.at(-1);
+
+  const openSince = useRef(Infinity);
+  useEffect(() => {
+    openSince.current = performance.now();
+  }, [isOpen]);
+  const tapOutside = () => {
+    if (performance.now() - openSince.current > MOMENT) onClose();
+  };
 
   return (
     <ScreenWindow onBack={onClose}>
@@ -69,7 +80,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           accessibilityRole="button"
           accessibilityLabel="Dismiss"
           disabled={props.noOutsideTap || !isOpen}
-          onPress={onClose}
+          onPress={tapOutside}
           style={[styles.outside, !snapPoints && styles.leftToTap]}
         />
         <Animated.View

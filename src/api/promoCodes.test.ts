@@ -82,3 +82,22 @@ test('a code is applied when it is, though the answer got lost', async () => {
   expect([reply.mock.calls.length, onError.mock.calls.length]).toEqual([1, 0]);
   expect(store.getState().leaguesReducer.appliedPromoCode.promo_code).toBe('SUPER25');
 });
+
+test('a late answer neither takes the code of the next league nor brings back one that was put aside', async () => {
+  const look = (league_id: number, delay = 0) => {
+    if (delay) sandbox.interference.add({ path: '/user/promocode', method: 'GET', delay });
+    return store.dispatch(promoCodes.getPromoCodes({ ...league, league_id }));
+  };
+  const applied = () => store.getState().leaguesReducer.appliedPromoCode;
+  sandbox.world.promoCodes.apply(me().id, 'SUPER25', league);
+
+  const late = look(2, 200);
+  await look(3);
+  await late;
+  expect(applied()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
+
+  const later = look(3, 200);
+  store.dispatch(promoCodes.removeAppliedPromoCode());
+  await later;
+  expect(applied()).toEqual({});
+});

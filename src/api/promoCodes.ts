@@ -21,9 +21,15 @@ const NO_ANSWER = 'No answer came. Check your connection and try again.';
 /** How long the animation shows that a code was taken. */
 const APPLAUSE = 3000;
 
+/** Counts how often it was asked which code lowers the price, and how often that was put aside. */
+let looks = 0;
+
+/** Only the last look counts: an earlier one may know a code that was taken back since, or another league. */
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
+    const look = ++looks;
     const answer = await get<PromoCodeEntry[]>(GET_PROMO_CODES, uncredentialed);
+    if (look !== looks) return;
     if (answer.failed) {
       dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
       return;
@@ -133,7 +139,10 @@ export const modifyPromoCode = (
     dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
   });
 
-export const removeAppliedPromoCode = (): Task => send({ type: t.REMOVE_APPLIED_PROMO_CODE });
+export const removeAppliedPromoCode = (): Task => {
+  looks += 1;
+  return send({ type: t.REMOVE_APPLIED_PROMO_CODE });
+};
 
 export const setLikeDislike = (promocodeForLeague: PromoCodeEntry[]): Action => ({
   type: t.UPDATE_PROMO_LIKE_DISLIKE,

@@ -47,6 +47,7 @@ import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import { beginLook, isNews } from './leagueLooks';
 import { awaited } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
@@ -110,6 +111,7 @@ export const getJoinLeagueDetails = (
   onLoaded?: (league: League) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const look = beginLook();
     const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
     if (!answer.ok) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
@@ -120,7 +122,9 @@ export const getJoinLeagueDetails = (
     const league = answer.data;
     const { id: league_id, match_id, league_type, entry_fee } = league;
     void dispatch(getPromoCodes({ league_id, match_id, league_type, entry_fee }));
-    dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
+    if (isNews(league, look)) {
+      dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
+    }
     if (Object.keys(league).length > 0) onLoaded?.(league);
   });
 

@@ -5,7 +5,7 @@ import { join } from '../../sandbox/matches/joining';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
-import { joinedLeaguesByMatchId, squadsByLeagueId } from './leagues';
+import { getJoinLeagueDetails, joinedLeaguesByMatchId, squadsByLeagueId } from './leagues';
 import * as squads from './squads';
 
 const { sandbox, me } = useSignedIn();
@@ -197,6 +197,20 @@ test.each([
   const join = { match_id: 1, league_id: 1, squad_id: [1] };
   await store.dispatch(squads.joinLeagueMultipleSquad(join, undefined, onClosed));
   expect(onClosed).toHaveBeenCalledTimes(closed ? 1 : 0);
+});
+
+test('what was asked before an entry does not undo what is known after it', async () => {
+  const { id, match_id } = mega().record;
+  const league = (total_joined_squads: number) => ({ id, match_id, total_joined_squads });
+  const answer = { path: '/match/leagues/', status: 200 };
+  sandbox.interference.add({ ...answer, method: 'GET', body: league(0), delay: 200 });
+  const late = store.dispatch(getJoinLeagueDetails(id));
+  sandbox.interference.add({ ...answer, method: 'POST', body: league(1) });
+  const body = { match_id, league_id: id, squad_id: [1] };
+  await store.dispatch(squads.joinLeagueMultipleSquad(body));
+  await late;
+  const { joinLeagueDetailsByMatchId: known } = store.getState().leaguesReducer;
+  expect(known[match_id]?.[id]?.total_joined_squads).toBe(1);
 });
 
 test('a squad whose answer got lost is found among the others', async () => {

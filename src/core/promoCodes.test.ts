@@ -1,4 +1,4 @@
-import { matchPromoCodes } from './promoCodes';
+import { codeInUse, matchPromoCodes } from './promoCodes';
 
 const league = { league_id: 7, league_type: 'pyramid', entry_fee: '50' };
 
@@ -27,4 +27,14 @@ test('the code in use is the last applied one that has uses left', () => {
   ];
   expect(matchPromoCodes(codes, league).appliedPromoCode).toBe(codes[1]);
   expect(matchPromoCodes(codes.slice(2), league).appliedPromoCode).toBeUndefined();
+});
+
+test('a late answer about another league leaves a league its own code', () => {
+  const code = { id: 1, is_applied: true, data: { type: 'league_type', league_type: 'pyramid' } };
+  const late = { promoCodes: [code], appliedPromoCode: { ...code, appliedTo: 8 } };
+  expect(codeInUse({ id: 7, league_type: 'pyramid' }, late)).toEqual(code);
+  expect(codeInUse({ id: 7, league_type: 'all_star' }, late)).toEqual({});
+  expect(codeInUse({ id: 7, league_type: 'pyramid' }, { ...late, appliedPromoCode: {} })).toEqual(
+    {},
+  );
 });

@@ -1,5 +1,7 @@
 import type { Id } from './records/id';
+import type { League } from './records/league';
 import type { PromoCodeEntry } from './records/offers';
+import type { LeaguesState } from './store/leaguesState';
 
 /** The league that a list of codes is matched against. */
 export interface PromoLeagueContext {
@@ -47,4 +49,18 @@ export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueCont
       promoCodes[index]?.is_applicable && code.is_applied === true && hasUsesLeft(code),
   );
   return { promoCodes, appliedPromoCode: applied.at(-1) };
+}
+
+/**
+ * The code that lowers the price of a league. Where the last answer was about another league, the list that
+ * came with it tells.
+ */
+export function codeInUse(
+  { id: league_id, match_id, league_type, entry_fee }: League,
+  { appliedPromoCode, promoCodes }: Pick<LeaguesState, 'appliedPromoCode' | 'promoCodes'>,
+): PromoCodeEntry {
+  const own = appliedCodeIn(league_id, appliedPromoCode);
+  if (own === appliedPromoCode) return own;
+  const league = { league_id, match_id, league_type, entry_fee };
+  return matchPromoCodes(promoCodes, league).appliedPromoCode ?? {};
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../core/currency';
 import { orZero } from '../../core/lists';
-import { appliedCodeIn } from '../../core/promoCodes';
+import { appliedCodeIn, codeInUse } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData } from '../../core/records/match';
@@ -124,7 +124,8 @@ interface EntryProps extends JoinLeagueProps {
 function Entry(props: EntryProps) {
   const { league, match, squads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const appliedPromoCode = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
+  const appliedPromoCode = codeInUse(league, leaguesReducer);
+  const applauded = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
   const [picked, setPicked] = useState<readonly Id[]>([]);
   const [justJoined, setJustJoined] = useState<Id>();
@@ -231,8 +232,8 @@ function Entry(props: EntryProps) {
       </View>
 
       <PromoAppliedModal
-        visible={leaguesReducer.promoCodeAnimationVisible && appliedPromoCode.id !== undefined}
-        text={appliedPromoCode.description}
+        visible={leaguesReducer.promoCodeAnimationVisible && applauded.id !== undefined}
+        text={applauded.description}
       />
       <LeagueInfoModal
         {...{ matchId, league, actions, navigation }}

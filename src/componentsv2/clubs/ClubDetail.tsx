@@ -156,9 +156,7 @@ function ClubPage(props: ClubDetailProps) {
             {
               key: 'chat',
               title: 'Chat',
-              content: (
-                <ClubChat clubId={club.id} isInView={tab === 'chat'} {...{ actions, navigation }} />
-              ),
+              content: <ClubChat isInView={tab === 'chat'} {...{ club, actions, navigation }} />,
             },
             {
               key: 'talk',

@@ -3,7 +3,10 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { openScreen } from '../../../../test/openScreen';
+import { actions } from '../../../api';
 import { forgetChats } from '../../../api/chat/forget';
+import * as t from '../../../core/actionTypes';
+import { store } from '../../../core/store';
 
 const { sandbox, me } = useSignedIn();
 afterAll(forgetChats);
@@ -49,4 +52,19 @@ test('a double tap sends a message, and no more', async () => {
   await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
   await screen.findByText('On my way');
   expect(screen.queryByText(/GIPHY/)).toBeNull();
+});
+
+test('a message is told to the members of its own club, whichever the user looks at by then', async () => {
+  const { clubs } = sandbox.world.social;
+  const own = clubs.of(me())!;
+  const clubDetails = { id: 1, members: [{ id: 1 }] };
+  await openScreen('ClubDetail', { params: { clubId: own.id }, user: { id: me().id } });
+  const chatNotification = jest.spyOn(actions, 'chatNotification');
+
+  fireEvent.changeText(await screen.findByLabelText('Send Message'), 'Only for us');
+  await press(screen.getByLabelText('Send'));
+  act(() => void store.dispatch({ type: t.CLUB_DETAILS, clubDetails }));
+  await waitFor(() => expect(chatNotification).toHaveBeenCalled());
+  const others = own.members.flatMap(({ id }) => (id === me().id ? [] : id));
+  expect(new Set(chatNotification.mock.calls[0]![0])).toEqual(new Set(others));
 });

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { ensureClubRoom } from '../../../api/chat/clubRooms';
 import { clubRoom } from '../../../core/chatRooms';
 import { type Id, sameId } from '../../../core/records/id';
+import type { Club } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, Relay } from './chatHost';
@@ -14,13 +15,14 @@ import { useChatForeground } from './useChatForeground';
 import { useRoom, useRoomState } from './useRoom';
 
 interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
-  clubId: Id;
+  club: Club & { id: Id };
   /** Its tab is the one that is shown. */
   isInView: boolean;
 }
 
 /** Where the members of a club talk. It fills its place. */
-export function ClubChat({ clubId, isInView, actions, navigation }: ClubChatProps) {
+export function ClubChat({ club, isInView, actions, navigation }: ClubChatProps) {
+  const { id: clubId } = club;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const chatUserId = useMyGraphqlId();
   const room = useRoom(clubRoom(clubId), userId, undefined, isInView);
@@ -32,9 +34,10 @@ export function ClubChat({ clubId, isInView, actions, navigation }: ClubChatProp
   }, [chatUserId, userId, clubId]);
 
   const relay: Relay = (message) => {
-    const { userReducer, socialReducer } = store.getState();
-    const { team_name: teamName, profile_photo_small: photo } = userReducer.userData;
-    const { members = [], club_name: clubName, dp } = socialReducer.clubDetails;
+    const { team_name: teamName, profile_photo_small: photo } =
+      store.getState().userReducer.userData;
+    // When the message has arrived, the store may hold another club that the user looks at by now.
+    const { members = [], club_name: clubName, dp } = club;
     const all = members.flatMap(({ id }) => id ?? []);
     const others = all.filter((id) => !sameId(id, userId));
     if (others.length === 0) return;

@@ -239,3 +239,11 @@ test.each([
   expect(store.getState().commonReducer.errorMessage).toEqual(toast);
   expect(reply.mock.calls).toEqual(code ? [[code]] : []);
 });
+
+test('a late answer does not put an earlier club in the place of the one that is looked at', async () => {
+  const ask = ({ id }: { id: number }) => store.dispatch(clubs.clubDetails(id));
+  sandbox.interference.add({ path: '/user/clubs/club-detail', delay: 200 });
+  const late = ask(other());
+  await Promise.all([ask(own()), late]);
+  expect(store.getState().socialReducer.clubDetails.id).toBe(own().id);
+});

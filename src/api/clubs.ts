@@ -24,7 +24,7 @@ import {
   USER_CLUB,
   USER_CLUB_INVITES,
 } from '../core/endpoints';
-import type { Id } from '../core/records/id';
+import { sameId, type Id } from '../core/records/id';
 import type {
   Club,
   ClubInviteRecord,
@@ -254,15 +254,19 @@ export const searchedClub = (name: string): Task<Promise<void>> =>
     if (answer.ok) dispatch({ type: t.SEARCHED_CLUB, searchedClubData: answer.data });
   });
 
+/** Whose details were asked for last: a late answer about another club does not take their place. */
+let latestClub: Id | undefined;
+
 export const clubDetails = (
   clubId: Id,
   onMembers?: (members?: ClubMember[]) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    latestClub = clubId;
     const answer = await get<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
     if (answer.failed) onMembers?.();
     if (!answer.ok) return;
-    dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
+    if (sameId(latestClub, clubId)) dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
     onMembers?.(answer.data.members);
   });
 

@@ -135,6 +135,14 @@ test.each([
   expect(endClubTalk).toHaveBeenCalledTimes(ends);
 });
 
+test('a club that another one has displaced in the store comes back', async () => {
+  await open(2);
+  await act(async () => {
+    store.dispatch({ type: t.CLUB_DETAILS, clubDetails: { ...club, id: 8, club_name: 'Others' } });
+  });
+  screen.getByText('GullyGang');
+});
+
 test('a club that does not come is not taken for the one that was seen before', async () => {
   clubDetails.mockImplementation(async (_id, onMembers) => onMembers?.());
   store.dispatch({ type: t.CLUB_DETAILS, clubDetails: { ...club, id: 8 } });

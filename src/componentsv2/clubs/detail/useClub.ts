@@ -4,7 +4,9 @@ import type { Actions } from '../../../api';
 import { endClubTalk, talkingClub } from '../../../api/clubTalk';
 import { sameId, type Id } from '../../../core/records/id';
 import type { SocialState } from '../../../core/store/socialReducer';
+import { useScreenFocus } from '../../../shell/NavigationService';
 import { useRenewed } from '../../../ui/useRenewed';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import { viewerOf } from './viewer';
 
 type ClubActions = Pick<
@@ -38,6 +40,10 @@ export function useClub(
     return isAnswered;
   };
   useRenewed(clubId === undefined ? undefined : String(clubId), load);
+  // What another screen has begun may end by putting its club in the place of this one.
+  const isLost = clubId !== undefined && outcome === 'loaded' && !isThere;
+  const isFocused = useScreenFocus();
+  useUntilThere(!isLost || !isFocused, () => actions.clubDetails(club.id));
 
   // Whoever is no member any more does not listen to the others, also once he is in another club.
   const { isMember } = viewer;

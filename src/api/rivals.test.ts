@@ -169,3 +169,11 @@ test.each<[string, Parameters<typeof rivals.getAllFriendsList>, string]>([
   const asked = await askedWhile(sandbox, () => store.dispatch(rivals.getAllFriendsList(...args)));
   expect(asked).toEqual([`/user/social/friends${query}`]);
 });
+
+test('the challenges of who is looked at stay when those of somebody else come late', async () => {
+  const path = '/user/social/get-mutual-league-invites';
+  sandbox.interference.add({ path, status: 200, body: [{ id: 1 }], delay: 200 });
+  sandbox.interference.add({ path, status: 200, body: [{ id: 2 }] });
+  await Promise.all([1, 2].map((id) => store.dispatch(rivals.getMutualLeagueInvites(id))));
+  expect(store.getState().socialReducer.getMutualLeagueInvites).toEqual([{ id: 2 }]);
+});

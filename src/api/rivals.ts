@@ -14,7 +14,7 @@ import {
   UNFRIEND_RIVAL,
   USER_PROFILE,
 } from '../core/endpoints';
-import type { Id } from '../core/records/id';
+import { sameId, type Id } from '../core/records/id';
 import type {
   ClubLeagueInvites,
   FriendRequestRecord,
@@ -238,10 +238,14 @@ export const getLeagueInvites = (
     else dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: answer.data });
   });
 
+/** With whom the user looks at challenges: a late answer about somebody else does not replace them. */
+let challenger: Id | undefined;
+
 export const getMutualLeagueInvites = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    challenger = userId;
     const answer = await get<LeagueInviteRecord[]>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
-    if (answer.ok) {
+    if (answer.ok && sameId(challenger, userId)) {
       dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites: answer.data });
     }
   });

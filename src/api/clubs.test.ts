@@ -247,3 +247,13 @@ test('a late answer does not put an earlier club in the place of the one that is
   await Promise.all([ask(own()), late]);
   expect(store.getState().socialReducer.clubDetails.id).toBe(own().id);
 });
+
+test('who has asked to join one club has not asked the next, though that does not answer', async () => {
+  const path = '/user/clubs/club-invites';
+  sandbox.interference.add({ path, status: 200, body: [{ id: me().id }] });
+  sandbox.interference.add({ path, status: 500 });
+  await store.dispatch(clubs.getPendingClubRequest(own().id));
+  expect(store.getState().socialReducer.clubJoinRequest).toHaveLength(1);
+  await store.dispatch(clubs.getPendingClubRequest(other().id));
+  expect(store.getState().socialReducer.clubJoinRequest).toEqual([]);
+});

@@ -288,10 +288,19 @@ export const userClubInvites = (
     if (answer.ok) dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });
   });
 
+/** Whose requests the store holds, or waits for. */
+let requestedClub: Id | undefined;
+
 export const getPendingClubRequest = (clubId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    // Who has asked one club to be let in has not asked the next.
+    if (requestedClub !== undefined && !sameId(requestedClub, clubId)) {
+      dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] });
+    }
+    requestedClub = clubId;
     const answer = await get<ClubJoinRequest[]>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
-    if (answer.ok) dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
+    if (!answer.ok || !sameId(requestedClub, clubId)) return;
+    dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
   });
 
 export const rivelClubList = (userId: Id, onList?: (list: unknown) => void): Task<Promise<void>> =>

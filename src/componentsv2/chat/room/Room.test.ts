@@ -3,6 +3,7 @@ import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { forgetChats } from '../../../api/chat/forget';
 import { http } from '../../../api/http/client';
+import { inOrder } from './entries';
 import { Room, roomOf } from './Room';
 
 const { sandbox, me } = useSignedIn();
@@ -114,6 +115,19 @@ test('messages arrive in their order, also two of the same', async () => {
   await Promise.all(texts.map((content) => room.send({ type: 'text', content })));
   const read = room.state.messages!.slice(0, 4).map(({ content }) => content);
   expect(read.toReversed()).toEqual(texts);
+});
+
+test('what is being sent stands below what was said, also on a phone whose clock is slow', async () => {
+  const room = await open();
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  const createdAt = new Date(sandbox.world.now() + 60_000).toISOString();
+  const before = chat.add({ senderId: me().id, type: 'text', content: 'Before', createdAt });
+  await room.readNewest();
+  const sending = room.send({ type: 'text', content: 'After' });
+  const read = inOrder(room.state.messages!).map(({ content }) => content);
+  expect(read.slice(0, 2)).toEqual(['After', 'Before']);
+  chat.remove(before);
+  await sending;
 });
 
 test('a long room comes page by page, and gives back what was deleted', async () => {

@@ -209,7 +209,7 @@ export class Room {
       senderId: this.userId,
       type,
       content,
-      createdAt: new Date().toISOString(),
+      createdAt: this.now(),
       replyTo: answered?.id ?? null,
       replyMessage: answered && { ...answered, teamName: senderOf(answered).teamName ?? '' },
       pinComment: isPinned,
@@ -229,6 +229,12 @@ export class Room {
       this.tell();
       return hasArrived;
     });
+  }
+
+  /** The time of a message that follows all others, also on a phone whose clock is slow. */
+  private now(): string {
+    const last = this.held?.[0]?.createdAt ?? '';
+    return Date.parse(last) > Date.now() ? last : new Date().toISOString();
   }
 
   private async deliver(message: SentMessage, life: object): Promise<boolean> {

@@ -130,6 +130,14 @@ test('what is being sent stands below what was said, also on a phone whose clock
   await sending;
 });
 
+test('a deleted message is gone, also when the answer gets lost', async () => {
+  const room = await open();
+  await room.send({ type: 'text', content: 'Oops' });
+  sandbox.interference.add({ path: chatServer, lost: true });
+  await room.remove(room.state.messages![0]!.id);
+  expect([shown(room, 'Oops'), arrived(room, 'Oops')]).toEqual([0, 0]);
+});
+
 test('a long room comes page by page, and gives back what was deleted', async () => {
   const room = await open(1);
   const chat = sandbox.world.social.chat.room(room.chatId)!;

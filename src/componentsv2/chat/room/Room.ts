@@ -298,12 +298,12 @@ export class Room {
   async remove(messageId: string): Promise<void> {
     try {
       await deleteMessage(messageId, this.userId);
+      this.deleted.add(messageId);
+      this.hold(this.held ?? []);
     } catch {
-      return;
+      // The room says whether it was the answer alone that got lost.
     }
-    this.deleted.add(messageId);
-    this.hold(this.held ?? []);
-    void this.readNewest();
+    await this.readNewest();
   }
 
   /** The user's reaction as the message shows it from now on. */

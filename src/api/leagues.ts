@@ -395,7 +395,10 @@ export const teamVote = (
   onDone: (answer: Answer<unknown>) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<unknown>(TEAM_VOTE, body, { shape: shapes.uncredentialed });
+    const answer = await post<unknown>(TEAM_VOTE, body, {
+      ...awaited,
+      shape: shapes.uncredentialed,
+    });
     if (answer.failed) return;
     void dispatch(joinedLeaguesByMatchId(body.match_id));
     onDone(answer);
@@ -404,7 +407,7 @@ export const teamVote = (
 
 export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await put<unknown>(TEAM_VOTE, body, plainAccept);
+    const answer = await put<unknown>(TEAM_VOTE, body, { ...awaited, ...plainAccept });
     if (answer.failed) return;
     void dispatch(joinedLeaguesByMatchId(body.match_id));
     if (!answer.data) return;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -14,6 +14,7 @@ import { icons, profileIcons } from '../../../../ui/icons';
 import { lessMotion } from '../../../../ui/lessMotion';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { usePending } from '../../../../ui/usePending';
 
 interface TeamVotingProps {
   question: TeamVoteQuestion;
@@ -55,12 +56,31 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
     if (isFocused && questionId !== undefined) void actions.getTeamVote(matchId, questionId);
   }, [isFocused, matchId, questionId, actions]);
 
+  // Who changes his mind at once is heard last: his votes go one after the other.
+  const chosen = useRef<string>(undefined);
+  const hasVoted = useRef(false);
+  const [, send] = usePending(async () => {
+    while (chosen.current !== undefined && questionId !== undefined) {
+      const body = {
+        question_id: questionId,
+        answer: chosen.current,
+        user_id: userId,
+        match_id: matchId,
+      };
+      chosen.current = undefined;
+      if (answer || hasVoted.current) await actions.editTeamVote(body);
+      else {
+        await actions.teamVote(body, () => {
+          hasVoted.current = true;
+          void actions.getTeamVote(matchId, questionId);
+        });
+      }
+    }
+  });
   const vote = (option: string) => {
-    if (questionId === undefined) return;
     setStill(true);
-    const body = { question_id: questionId, answer: option, user_id: userId, match_id: matchId };
-    if (answer) void actions.editTeamVote(body);
-    else void actions.teamVote(body, () => void actions.getTeamVote(matchId, questionId));
+    chosen.current = option;
+    send();
   };
 
   const sides = [left, right].map((votes, at): Side => {

@@ -1,0 +1,35 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { store } from '../../../../core/store';
+import { TeamVoting } from './TeamVoting';
+
+test('who changes his mind before the answer has come is heard last', async () => {
+  const heard: unknown[] = [];
+  let answerFirst = () => {};
+  render(
+    <Provider store={store}>
+      <TeamVoting
+        question={{ id: 3, options: ['KNC', 'SNS'] }}
+        matchId={7}
+        matchStatus="upcoming"
+        userId={1}
+        actions={{
+          getTeamVote: async () => {},
+          teamVote: (body, onDone) =>
+            new Promise((resolve) => {
+              answerFirst = () => {
+                heard.push(body.answer);
+                onDone({ ok: true, failed: false, status: 200, data: {} });
+                resolve();
+              };
+            }),
+          editTeamVote: async (body) => void heard.push(body.answer),
+        }}
+      />
+    </Provider>,
+  );
+  for (const name of ['KNC', 'SNS']) fireEvent.press(screen.getByRole('button', { name }));
+  await act(async () => answerFirst());
+  expect(heard).toEqual(['KNC', 'SNS']);
+});

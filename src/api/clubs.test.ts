@@ -100,7 +100,7 @@ walk<typeof clubs>(sandbox, {
       replies: [[200]],
       success: ['Club edited successfully! 👍🏻', 'Go ahead and let your members know.'],
     },
-    {},
+    { failure: ['Edit Club', 'The changes were not saved. Please try again.'] },
   ],
   getClubleader: [
     () => clubs.getClubleader(sandbox.world.matches.matches[0]!.id, reply),

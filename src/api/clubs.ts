@@ -110,7 +110,12 @@ export const editClub = (
       dispatch(successToast('Club edited successfully! 👍🏻', text, answer.data));
       return;
     }
-    if (!answer.failed || !answer.data?.message) return;
+    if (!answer.failed) return;
+    // The form has been left as if all were well.
+    if (!answer.data?.message) {
+      dispatch(failureToast('Edit Club', 'The changes were not saved. Please try again.'));
+      return;
+    }
     const texts = { title: answer.data.title, message: textOf(answer.data.message) };
     const text = 'Find some other cool name for your club..';
     dispatch(failureToast('Club name already taken! 🙄', text, texts));

@@ -240,12 +240,20 @@ test.each([
   expect(reply.mock.calls).toEqual(code ? [[code]] : []);
 });
 
-test('a late answer does not put an earlier club in the place of the one that is looked at', async () => {
-  const ask = ({ id }: { id: number }) => store.dispatch(clubs.clubDetails(id));
-  sandbox.interference.add({ path: '/user/clubs/club-detail', delay: 200 });
+test('late answers do not put an earlier club in the place of the one that is looked at', async () => {
+  const ask = ({ id }: { id: number }) =>
+    Promise.all([
+      store.dispatch(clubs.clubDetails(id)),
+      store.dispatch(clubs.getClubtalkUsers(id)),
+    ]);
+  for (const path of ['/user/clubs/club-detail', '/user/clubs/get-clubtalk-users']) {
+    sandbox.interference.add({ path, delay: 200 });
+  }
+  own().talk = { by: me(), users: new Set([me()]), muted: new Set() };
   const late = ask(other());
   await Promise.all([ask(own()), late]);
-  expect(store.getState().socialReducer.clubDetails.id).toBe(own().id);
+  const { clubDetails, clubTalkMembers } = store.getState().socialReducer;
+  expect([clubDetails.id, clubTalkMembers.createdBy]).toEqual([own().id, me().id]);
 });
 
 test('who has asked to join one club has not asked the next, though that does not answer', async () => {

@@ -44,6 +44,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { lastAsked } from './lastAsked';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
@@ -259,19 +260,18 @@ export const searchedClub = (name: string): Task<Promise<void>> =>
     if (answer.ok) dispatch({ type: t.SEARCHED_CLUB, searchedClubData: answer.data });
   });
 
-/** Whose details were asked for last: a late answer about another club does not take their place. */
-let latestClub: Id | undefined;
+const askDetails = lastAsked();
 
 export const clubDetails = (
   clubId: Id,
   onMembers?: (members?: ClubMember[]) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    latestClub = clubId;
+    const isWanted = askDetails(clubId);
     const answer = await get<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
     if (answer.failed) onMembers?.();
     if (!answer.ok) return;
-    if (sameId(latestClub, clubId)) dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
+    if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
     onMembers?.(answer.data.members);
   });
 
@@ -376,12 +376,15 @@ export const getClubBattle = (
     onBattle(answer.ok ? answer.data : undefined);
   });
 
+const askTalk = lastAsked();
+
 export const getClubtalkUsers = (
   clubId: Id,
   onAnswer?: (answer: Answer<ClubTalkMembers> | false) => void,
   onMembers?: (members: ClubTalkMembers) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isWanted = askTalk(clubId);
     const answer = await get<ClubTalkMembers>(withQuery(GET_CLUBTALK_USER, { clubId }), {
       shape: shapes.bare,
     });
@@ -389,6 +392,7 @@ export const getClubtalkUsers = (
     if (!answer.ok) return;
     onAnswer?.(answer);
     onMembers?.(answer.data);
+    if (!isWanted()) return;
     dispatch({ type: t.CLUBTALK_MEMBERS, clubDetails: answer.data });
     dispatch({
       type: t.CLUBTALK_MEMBERS_CHECK,

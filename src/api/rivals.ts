@@ -14,7 +14,7 @@ import {
   UNFRIEND_RIVAL,
   USER_PROFILE,
 } from '../core/endpoints';
-import { sameId, type Id } from '../core/records/id';
+import type { Id } from '../core/records/id';
 import type {
   ClubLeagueInvites,
   FriendRequestRecord,
@@ -28,6 +28,7 @@ import { storeFlag } from '../core/storage';
 import type { Task } from '../core/store';
 import { TOKEN_HEADER } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import { lastAsked } from './lastAsked';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
@@ -238,14 +239,13 @@ export const getLeagueInvites = (
     else dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: answer.data });
   });
 
-/** With whom the user looks at challenges: a late answer about somebody else does not replace them. */
-let challenger: Id | undefined;
+const askChallenges = lastAsked();
 
 export const getMutualLeagueInvites = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    challenger = userId;
+    const isWanted = askChallenges(userId);
     const answer = await get<LeagueInviteRecord[]>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
-    if (answer.ok && sameId(challenger, userId)) {
+    if (answer.ok && isWanted()) {
       dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites: answer.data });
     }
   });

@@ -243,9 +243,11 @@ export const userAcceptOrRejectRequest = (
     const request = { status, user_id: userId, club_id: clubId };
     if (!(await decide(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return;
     void dispatch(userClub());
-    void dispatch(userClubInvites()).then(() => onDone(200));
+    const invites = dispatch(userClubInvites());
     void dispatch(clubDetails(clubId));
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
+    await invites;
+    onDone(200);
   });
 
 export const getAllClubs = (): Task<Promise<void>> =>

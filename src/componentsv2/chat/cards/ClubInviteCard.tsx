@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { addUserToClub } from '../../../api/chat/clubRooms';
+import { sameId } from '../../../core/records/id';
 import type { ClubInviteRecord } from '../../../core/records/social';
 import { store } from '../../../core/store';
 import { card } from '../../../ui/card';
@@ -31,8 +32,20 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
     addUserToClub({ chatUserId, userId, clubId }).catch(() => {});
     if (navigation.isFocused()) navigation.navigate('ClubDetail', { clubId });
   };
-  const answer = (status: 'approved' | 'rejected') =>
-    actions.userAcceptOrRejectRequest(status, userId, clubId, () => isAnswered(status));
+  const answer = async (status: 'approved' | 'rejected') => {
+    let isDone = false;
+    await actions.userAcceptOrRejectRequest(status, userId, clubId, () => {
+      isDone = true;
+    });
+    // It may be the answer alone that got lost.
+    if (!isDone) {
+      await actions.userClub((club) => {
+        isDone = status === 'approved' && sameId(club?.id, clubId);
+      });
+      void actions.userClubInvites();
+    }
+    if (isDone) isAnswered(status);
+  };
   const [isAccepting, accept] = usePending(() => answer('approved'));
   const [isRejecting, reject] = usePending(() => answer('rejected'));
   const isBusy = isAccepting || isRejecting;

@@ -1,0 +1,36 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { actions } from '../../../api';
+import { addUserToClub } from '../../../api/chat/clubRooms';
+import type { ChatHost } from '../room/chatHost';
+import { ClubInviteCard } from './ClubInviteCard';
+
+jest.mock('../../../api/chat/clubRooms', () => ({ addUserToClub: jest.fn(async () => {}) }));
+
+test.each([
+  ['is in it all the same', 9, 1],
+  ['stays where he is when he was refused', 8, 0],
+])('who accepts an invitation without hearing back %s', async (_what, clubId, joins) => {
+  const navigate = jest.fn();
+  const silent = async () => {};
+  const host: Partial<ChatHost> = {
+    kind: 'private',
+    userId: 5,
+    navigation: { navigate, push: navigate, getParam: jest.fn(), isFocused: () => true },
+    actions: {
+      ...actions,
+      userAcceptOrRejectRequest: silent,
+      userClub: async (onClub) => onClub?.({ id: clubId }),
+      userClubInvites: silent,
+      getPendingClubRequest: silent,
+      clubDetails: silent,
+    },
+  };
+  jest.mocked(addUserToClub).mockClear();
+  render(<ClubInviteCard content={{ id: 9, club_name: 'GullyGang' }} host={host as ChatHost} />);
+  await act(async () => {
+    fireEvent.press(screen.getByRole('button', { name: 'Accept' }));
+  });
+  expect(addUserToClub).toHaveBeenCalledTimes(joins);
+  expect(navigate).toHaveBeenCalledTimes(joins);
+});

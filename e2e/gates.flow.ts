@@ -44,6 +44,22 @@ flow(
   },
 );
 
+flow('who has given up a deposit is not led away by its check', async ({ page, sandbox }) => {
+  await signIn(page, newcomer);
+  await page.getByText('FreshGuard').first().waitFor();
+  const profile = '/user/auth/profile';
+  sandbox.interference.add({ path: profile, delay: 3000 });
+  const asked = page.waitForRequest(`**${profile}`);
+  await openRoute(page, 'AddMoney');
+  const answered = (await asked).response();
+  await openRoute(page, 'MatchesList');
+  await openRoute(page, 'Leaderboard');
+  await answered;
+  await page.waitForTimeout(500);
+  assert.equal(await button(page, 'SAVE CHANGES').count(), 0);
+  await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
+});
+
 flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   sandbox.world.settings.place = { state: 'TG', country: 'IN', pincode: '500001' };
   await signIn(page, asha);

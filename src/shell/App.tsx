@@ -27,7 +27,7 @@ import { gateStep, noteDecision } from './depositGate';
 import { FaultBoundary } from './FaultBoundary';
 import { GestureRoot } from './GestureRoot';
 import { RootNavigator } from './navigation/RootNavigator';
-import { focusedEntry, type Place } from './navigation/rules';
+import { focusedEntry, openEntries, type Place } from './navigation/rules';
 import { NavigationService } from './NavigationService';
 import { captureReferrals, keepInstallSource } from './origins';
 import { logScreen, startCrashReports, startRecorder } from './reporting';
@@ -77,6 +77,9 @@ function AppRoot() {
   const followNavigation = useCallback((before: Place, now: Place) => {
     const previous = focusedEntry(before);
     const current = focusedEntry(now);
+    // Who has given up a deposit is somewhere else when its check comes to an end.
+    const isClosed = openEntries(now).every(({ key }) => key !== previous.key);
+    if (previous.name === 'AddMoney' && isClosed) gate.current?.dropCheck();
     const step = gateStep(previous, current);
     if (step === 'raise') setShowIllegalModal(true);
     else if (step) gate.current?.checkRestriction(null, step.isDeposit, step.fromScreen);

@@ -7,6 +7,8 @@ export type GateTrigger = ({ type?: string; deposit_amount?: number } & RoutePar
 
 export interface LocationGateHandle {
   checkRestriction: (trigger: GateTrigger, isDeposit: boolean, fromScreen: string) => void;
+  /** Whatever a check that still runs comes to, nothing follows from it. */
+  dropCheck: () => void;
 }
 
 interface LocationGateProps {

@@ -132,6 +132,10 @@ export function LocationGate(props: LocationGateProps) {
         } else if (status === 'permissionDisabled') showSheet(true);
       });
     },
+    dropCheck() {
+      checks.current += 1;
+      setFetching(false);
+    },
   }));
 
   const comeBack = useEffectEvent(() => {

@@ -63,7 +63,7 @@ flow('who has given up a deposit is not led away by its check', async ({ page, s
 flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   sandbox.world.settings.place = { state: 'TG', country: 'IN', pincode: '500001' };
   await signIn(page, asha);
-  await openRoute(page, 'AddMoney');
+  await page.goto(new URL('/wallet', page.url()).href);
   await button(page, 'Exit Game').waitFor();
 });
 

@@ -1,4 +1,4 @@
-import { type PropsWithChildren, Suspense, useCallback, useEffect, useRef, useState } from 'react';
+import { type PropsWithChildren, Suspense, useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider, useSelector } from 'react-redux';
@@ -17,13 +17,8 @@ import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { followThumb } from '../ui/thumb';
 import { checkAndClearCache } from './appCache';
-import {
-  FeedbackSurveySheet,
-  type GateTrigger,
-  LocationGate,
-  type LocationGateHandle,
-} from './companions';
-import { gateStep, noteDecision } from './depositGate';
+import { FeedbackSurveySheet, type GateTrigger, LocationGate } from './companions';
+import { awaitedGate, gateStep, noteDecision } from './depositGate';
 import { FaultBoundary } from './FaultBoundary';
 import { GestureRoot } from './GestureRoot';
 import { RootNavigator } from './navigation/RootNavigator';
@@ -50,6 +45,8 @@ const firstMetrics = initialWindowMetrics ?? {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
+const gate = awaitedGate();
+
 /** The gate has let the user through: on to what he wanted. */
 function triggerAction(trigger: GateTrigger): void {
   noteDecision({ gateActionTriggered: true });
@@ -62,7 +59,6 @@ function triggerAction(trigger: GateTrigger): void {
 }
 
 function AppRoot() {
-  const gate = useRef<LocationGateHandle>(null);
   const [showIllegalModal, setShowIllegalModal] = useState(false);
   const update = useScriptUpdate();
 
@@ -79,10 +75,10 @@ function AppRoot() {
     const current = focusedEntry(now);
     // Who has given up a deposit is somewhere else when its check comes to an end.
     const isClosed = openEntries(now).every(({ key }) => key !== previous.key);
-    if (previous.name === 'AddMoney' && isClosed) gate.current?.dropCheck();
+    if (previous.name === 'AddMoney' && isClosed) gate.dropCheck();
     const step = gateStep(previous, current);
     if (step === 'raise') setShowIllegalModal(true);
-    else if (step) gate.current?.checkRestriction(null, step.isDeposit, step.fromScreen);
+    else if (step) gate.check(step);
     if (current.name !== previous.name) logScreen(current.name);
   }, []);
 
@@ -126,7 +122,7 @@ function AppRoot() {
           </Companion>
           <Companion>
             <LocationGate
-              ref={gate}
+              ref={gate.arrive}
               navigation={NavigationService}
               triggerAction={triggerAction}
               showRestrictionModal={showRestrictionModal}

@@ -1,5 +1,6 @@
 import { currentSession } from '../api/http/client';
 import { isPlaystoreBuild } from '../core/config';
+import type { LocationGateHandle } from './companions';
 import type { Entry } from './navigation/rules';
 
 interface Decisions {
@@ -20,7 +21,12 @@ export function noteDecision(decision: Partial<Decisions>): void {
   decided = { session: currentSession(), decisions: { ...gateDecisions(), ...decision } };
 }
 
-export type GateStep = 'raise' | { isDeposit: boolean; fromScreen: string } | undefined;
+interface Check {
+  isDeposit: boolean;
+  fromScreen: string;
+}
+
+export type GateStep = 'raise' | Check | undefined;
 
 /** What stands between the user and the screen that has just opened. */
 export function gateStep(
@@ -37,4 +43,26 @@ export function gateStep(
   if (decisions.gateActionTriggered) return undefined;
   const isFromHistory = previous.name === 'Leagues' && previous.params?.fromScreen === 'History';
   return { isDeposit: true, fromScreen: isFromHistory ? 'History' : previous.name };
+}
+
+/** The location gate loads after the start, and a link may open a deposit before: its check waits. */
+export function awaitedGate() {
+  let gate: LocationGateHandle | null = null;
+  let waiting: Check | undefined;
+
+  function check(asked: Check): void {
+    waiting = gate ? undefined : asked;
+    gate?.checkRestriction(null, asked.isDeposit, asked.fromScreen);
+  }
+  return {
+    check,
+    arrive: (handle: LocationGateHandle | null): void => {
+      gate = handle;
+      if (gate && waiting) check(waiting);
+    },
+    dropCheck(): void {
+      waiting = undefined;
+      gate?.dropCheck();
+    },
+  };
 }

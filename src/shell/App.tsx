@@ -76,6 +76,8 @@ function AppRoot() {
     // Who has given up a deposit is somewhere else when its check comes to an end.
     const isClosed = openEntries(now).every(({ key }) => key !== previous.key);
     if (previous.name === 'AddMoney' && isClosed) gate.dropCheck();
+    // It speaks of a user who has left.
+    if (now.shown.name === 'Auth') setShowIllegalModal(false);
     const step = gateStep(previous, current);
     if (step === 'raise') setShowIllegalModal(true);
     else if (step) gate.check(step);
@@ -87,8 +89,10 @@ function AppRoot() {
     setShowIllegalModal(true);
   };
   const exit = () => {
-    app.exit();
     setShowIllegalModal(false);
+    // Phones only put the app away: whoever takes it up again must not find the deposit open.
+    NavigationService.goBack();
+    app.exit();
   };
   const stateChange = () => {
     setShowIllegalModal(false);

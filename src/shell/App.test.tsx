@@ -1,0 +1,38 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { type ComponentProps, useImperativeHandle } from 'react';
+
+import { here } from '../../test/openScreen';
+import { app } from '../../test/platform/app';
+import App from './App';
+import type { LocationGate } from './companions';
+import { NavigationService } from './NavigationService';
+
+/** Whoever wants to deposit is where play is barred. */
+function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationGate>) {
+  useImperativeHandle(ref, () => ({ checkRestriction: showRestrictionModal, dropCheck() {} }));
+  return null;
+}
+
+jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
+jest.mock('./companions', () => ({ LocationGate: mockGate, FeedbackSurveySheet: () => null }));
+jest.mock('./navigation/screens', () => ({
+  screens: new Proxy({}, { get: () => async () => () => null }),
+}));
+
+const go = (name: 'Wallet' | 'AddMoney' | 'EnterMobile') =>
+  act(async () => NavigationService.navigate(name));
+const card = () => screen.queryByRole('button', { name: /exit game/i });
+
+test('who may not deposit finds no open deposit when he returns, and leaves nothing to the next user', async () => {
+  render(<App />);
+  await go('Wallet');
+  await go('AddMoney');
+  await act(async () => fireEvent.press(card()!));
+  expect(app.exit).toHaveBeenCalled();
+  expect(here().name).toBe('Wallet');
+
+  await go('AddMoney');
+  expect(card()).toBeOnTheScreen();
+  await go('EnterMobile');
+  expect(card()).toBeNull();
+});

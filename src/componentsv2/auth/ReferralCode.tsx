@@ -30,7 +30,8 @@ async function proposedCode(): Promise<string | undefined> {
 
 /** The last step: who was invited names the friend. */
 export function ReferralCode({ actions, navigation, userReducer }: AuthScreenProps) {
-  const { entry, change, play } = useReferralEntry(userReducer.referral, actions.checkTeamName);
+  const { referral: invite } = userReducer;
+  const { entry, change, play } = useReferralEntry(invite, actions.checkTeamName);
   const { code, mark, referral } = entry;
   const [loading, setLoading] = useState(false);
   const [pressedAt, setPressedAt] = useState<number>();
@@ -46,6 +47,12 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   useEffect(() => {
     if (!isPlaystoreBuild) void propose();
   }, []);
+
+  // The friend who is asked for the code here may send a link.
+  const takeInvite = useEffectEvent(() => {
+    if (invite && invite !== code) change(invite, false);
+  });
+  useEffect(() => takeInvite(), [invite]);
 
   const submitIfConfirmed = useEffectEvent(() => {
     if (!referral) return setLoading(false);

@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import { get } from '../../api/http/request';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
 
 jest.mock('../../api/http/request', () => ({
   ...jest.requireActual<object>('../../api/http/request'),
@@ -55,7 +57,7 @@ test('a team name is asked about once the user pauses, and its profile leads on'
   expect(isBusy('NEXT')).toBe(false);
 });
 
-test('the code that the servers propose is filled in, unless the user was quicker', async () => {
+test('the code that the servers propose is filled in, unless the user was quicker; that of a link always', async () => {
   proposed('AshaXI');
   await openScreen('ReferralCode', {
     actions,
@@ -73,6 +75,9 @@ test('the code that the servers propose is filled in, unless the user was quicke
     propose({ ok: true, failed: false, status: 200, data: { referral_code: 'AshaXI' } }),
   );
   expect(field).toHaveProp('value', 'Gul');
+
+  act(() => void store.dispatch({ type: t.REFERRAL, referral: 'NewFriend' }));
+  expect(field).toHaveProp('value', 'NewFriend');
 });
 
 test('a referral code is sent only when it is confirmed in time', async () => {

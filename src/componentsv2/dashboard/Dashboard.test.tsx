@@ -5,6 +5,7 @@ import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { backButton } from '../../../test/platform/backButton';
 import { device } from '../../../test/platform/device';
+import { links } from '../../../test/platform/links';
 import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
 import { actions } from '../../api';
@@ -23,6 +24,15 @@ async function open(surroundings: Parameters<typeof openScreen<'MatchesList'>>[1
   await openScreen('MatchesList', { ...surroundings, actions: { getUpcomingMatches } });
   await waitFor(() => expect(getUpcomingMatches).toHaveBeenCalledTimes(1));
 }
+
+// First, since only the first dashboard of a process opens the link.
+test('a link that only says who has invited the user calls nobody home', async () => {
+  links.initial.mockResolvedValueOnce('https://play.example/?referral=AshaXI');
+  getUpcomingMatches.mockImplementationOnce(async () => NavigationService.navigate('Leagues'));
+  await open();
+  expect(links.initial).toHaveBeenCalledTimes(1);
+  expect(here().name).toBe('Leagues');
+});
 
 test.each([
   ['CONTACT US', 'ContactUs', { withdrawal_amount: 0 }, 'Verified'],

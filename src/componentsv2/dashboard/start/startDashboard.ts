@@ -14,6 +14,7 @@ import { permissions } from '../../../platform/permissions';
 import { push } from '../../../platform/push';
 import { registerToken } from '../../../shell/startUp';
 import { handleOpenURL } from '../links/handleOpenURL';
+import { linkTarget } from '../links/linkTarget';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { checkForAPKUpdates } from './checkForAPKUpdates';
 import { earlySource, linkSource, reportInstallSource } from './installSource';
@@ -112,7 +113,8 @@ function followLinks(): () => void {
   if (!hasOpenedFirst) {
     hasOpenedFirst = true;
     links.initial().then((url) => {
-      if (url) void handleOpenURL({ url });
+      // One that names no place leads home, and from there the user may have moved on.
+      if (url && linkTarget(url) !== 'unknown') void handleOpenURL({ url });
     }, ignore);
   }
   return links.subscribe((url) => void handleOpenURL({ url }));

@@ -230,3 +230,10 @@ test('only the match of the league just left has fresh leagues', async () => {
   await pass(1000);
   expect(joinedLeaguesByMatchId).toHaveBeenLastCalledWith(8);
 });
+
+test('opened for no match, it shows the last one', async () => {
+  const leaguesReducer = { matchId: 7, matchData: { 7: record('upcoming') } };
+  await openScreen('Leagues', { store: { leaguesReducer }, actions: {} });
+  await answerMatch(record('upcoming'));
+  expect(scene().match).toMatchObject({ matchId: 7 });
+});

@@ -6,10 +6,13 @@ import type { LeaguesParams } from './leaguesRoute';
 import { opensAnew, paramsAnew } from './leaguescomponent/opening/openings';
 import { MatchHub } from './MatchHub';
 
+/** Whoever names no match gets the last one. */
+const nothing: Partial<LeaguesParams> = {};
+
 /** Everything about one match: its leagues, its lobby, the user's part in it and its score. */
 export function Leagues(props: LeagueScreenProps<LeaguesParams>) {
   const { navigation, actions, leaguesReducer } = props;
-  const { params: given = {} } = navigation.state;
+  const { params: given = nothing } = navigation.state;
   const [opening, setOpening] = useState({ given, params: given, count: 0 });
   const [lastMatchId] = useState(leaguesReducer.matchId);
 

@@ -56,7 +56,10 @@ export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundi
       squadData: body,
       type,
       superSub: state.selectedSuperSub,
-      onSaved,
+      // Whoever goes back while the squad is being saved can change it there.
+      onSaved: () => {
+        if (squad.getState().picks === state.picks) onSaved();
+      },
       keepSuperSub: (player) => squad.dispatch({ type: 'setRole', role: 'superSub', player }),
       allNonSelectedPlayers: kabaddiBench(state, order.players),
       serverTimeDiff: order.serverTimeDiff,

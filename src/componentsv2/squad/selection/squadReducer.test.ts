@@ -170,6 +170,12 @@ describe('the back button', () => {
     expect(after(picked, { type: 'askForReset' }, back).alert).toBeUndefined();
   });
 
+  test.each([{}, { isEdit: true }])('asks nothing once the squad is saved (%o)', (params) => {
+    const saved = after(openSquad(params, cricket), tap(player(1, 'Batsman')), { type: 'saved' });
+    expect(leavesOnBack(saved)).toBe(true);
+    expect(after(saved, tap(player(2, 'Batsman')), back).alert).toBe('unsaved');
+  });
+
   test('of an edit asks only when the players are others', () => {
     const [one, two] = [player(1, 'Raider'), player(2, 'Raider')];
     const edit = openSquad({ isEdit: true, selectedKBRaider: [one, two], captain: 1 }, kabaddi);

@@ -171,8 +171,7 @@ export function isUnsaved(state: SquadState): boolean {
 /** Whether back has nothing to close or to ask here, so that it leaves the screen. */
 export function leavesOnBack(state: SquadState): boolean {
   if (state.captainState || state.alert) return false;
-  if (state.savedPlayers) return !isChanged(state);
-  return !state.isPreview && allPicks(state.picks).length === 0;
+  return !isUnsaved(state) && (!!state.savedPlayers || !state.isPreview);
 }
 
 function back(state: SquadState): SquadState {
@@ -181,7 +180,7 @@ function back(state: SquadState): SquadState {
   if (state.captainState) {
     return { ...state, captainState: false, isPreview: isEdit && state.isPreview };
   }
-  if (isEdit) return { ...state, alert: isChanged(state) ? 'unsaved' : undefined };
+  if (isEdit) return { ...state, alert: isUnsaved(state) ? 'unsaved' : undefined };
   if (state.isPreview) return { ...state, isPreview: false };
   return { ...state, alert: state.alert ? undefined : 'unsaved' };
 }

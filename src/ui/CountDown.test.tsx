@@ -107,6 +107,25 @@ test('a row that is drawn again shows the time of its new date at once, and noth
   expect(screen.toJSON()).toBeNull();
 });
 
+test('after a long sleep all cards of a page ask for the matches once', () => {
+  const cards = [20, 600, 3600].map((seconds) => (
+    <CountDown
+      {...all}
+      key={seconds}
+      callFromComponent="MatchCard"
+      matchDate={inSeconds(seconds)}
+    />
+  ));
+  render(<>{cards}</>);
+  pass(1);
+  jest.setSystemTime(start + 8 * 3600_000);
+  pass(2);
+  expect(calls.filter(([, name]) => name !== 'match').map(([, name]) => name)).toEqual([
+    'upcoming',
+    'own',
+  ]);
+});
+
 test('nothing is asked for once the screen has gone', () => {
   render(<CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(12)} />);
   screen.unmount();

@@ -40,6 +40,19 @@ interface Mark {
   isLast?: boolean;
 }
 
+const MOMENT = 1000;
+let renewedAt = -Infinity;
+
+/** Cards that are due at the same moment share one answer: after a night, every match on the page is. */
+function renewMatches(actions: MarkSettings['actions']): void {
+  const now = Date.now();
+  if (Math.abs(now - renewedAt) < MOMENT) return;
+  renewedAt = now;
+  void actions?.getUpcomingMatches?.();
+  // The user's own stand in a list of their own.
+  void actions?.getLiveMatches?.();
+}
+
 /** What a countdown does around its target, so that an open screen follows a match into its start. */
 export function marksOf(settings: MarkSettings): Mark[] {
   const { callFromComponent: mode, matchId, actions, matchOfferBanner } = settings;
@@ -68,14 +81,7 @@ export function marksOf(settings: MarkSettings): Mark[] {
     });
   }
   if (mode === 'MatchCard') {
-    marks.push({
-      second: -5,
-      act: () => {
-        void actions?.getUpcomingMatches?.();
-        // The user's own stand in a list of their own.
-        void actions?.getLiveMatches?.();
-      },
-    });
+    marks.push({ second: -5, act: () => renewMatches(actions) });
   }
   return marks;
 }

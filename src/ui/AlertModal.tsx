@@ -118,5 +118,6 @@ const styles = StyleSheet.create({
     backgroundColor: palette.darkforeground,
   },
   buttons: { marginTop: -20, flexDirection: 'row', justifyContent: 'center' },
-  button: { marginHorizontal: 5, borderRadius: 4 },
+  // The longest word fits on the smallest phones.
+  button: { marginHorizontal: 5, paddingHorizontal: 4, borderRadius: 4 },
 });

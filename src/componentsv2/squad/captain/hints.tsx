@@ -32,7 +32,7 @@ export const RolesHint = ({ isImpact }: { isImpact: boolean }) => (
 /** After the first explanation of the supersub: what to do now. */
 export const SupersubTip = ({ onClose }: { onClose: () => void }) => (
   <View style={styles.veil}>
-    <TalkBubble width={300} style={styles.tip}>
+    <TalkBubble width={Math.min(300, palette.windowWidth - 60)} style={styles.tip}>
       <TextView fontSize={16} style={styles.black}>
         🚨 Now choose your{' '}
         <TextView h3 style={styles.black}>

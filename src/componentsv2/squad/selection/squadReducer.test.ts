@@ -86,6 +86,14 @@ test('a second tap gives everything back, and the roles that the player had', ()
   expect(after(left, tap(one)).captain).toBeUndefined();
 });
 
+test('a player whose role was corrected since he was picked is given up once', () => {
+  const corrected = tap(player(1, 'All-Rounder'));
+  const squad = after(openSquad({}, cricket), tap(player(1, 'Batsman')), corrected);
+  expect(ids(squad)).toEqual([]);
+  expect(squad.creditsLeft).toBe(100);
+  expect(ids(after(squad, corrected))).toEqual([1]);
+});
+
 test('a budget can be spent to the last tenth, and is there again afterwards', () => {
   const prices = [9.8, 9, 10.7, 9.1, 8.8, 8.6, 9.7, 8.4, 9.4, 7.7, 8.8];
   const roles = [...many(8), 'Bowler', 'Wicket-Keeper', 'Bowler'];

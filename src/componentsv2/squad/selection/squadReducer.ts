@@ -104,9 +104,12 @@ const withoutRoles = (
 /** Picks or gives up a player. Whoever may not be picked is not, and a hint says why. */
 function tapPlayer(state: SquadState, player: Player): SquadState {
   const { picks, rules } = state;
-  const place = rules.roles.find(({ role }) => role === player.role);
-  if (!place) return state;
   const wasPicked = isPicked(state, player);
+  // His role may have been corrected since he was picked.
+  const place = rules.roles.find(({ role, list }) =>
+    wasPicked ? picks[list].some(({ id }) => sameId(id, player.id)) : role === player.role,
+  );
+  if (!place) return state;
   const obstacle = wasPicked ? undefined : obstacleTo(player, state, rules);
   if (obstacle) {
     const reasons = obstacle === 'role' ? rolesInTheWay(state, place) : [obstacle];

@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: 8,
   },
   people: { paddingVertical: 4 },
   person: { width: '40%', alignItems: 'center', gap: 6 },

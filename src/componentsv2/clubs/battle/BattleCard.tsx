@@ -51,9 +51,9 @@ const Fighter = ({ club, note, onPress }: FighterProps) => (
     <ClubPicture club={club} size={50} />
     <TextView
       extraSmallBold
-      truncate2
+      // Names are single words, which a second line would break.
+      truncate
       align="center"
-      // Names are single words, which would be broken.
       fontSize={(club.club_name ?? '').length > 11 ? 10 : 12}
     >
       {club.club_name || '[Retired]'}

@@ -81,7 +81,9 @@ function Way({ mode, stats }: { mode?: (typeof modes)[number]; stats: ProfileSta
           </TextView>
         </>
       ) : (
-        <TextView extraSmallLight>to reach next level</TextView>
+        <TextView extraSmallLight truncate>
+          to reach next level
+        </TextView>
       )}
     </>
   );

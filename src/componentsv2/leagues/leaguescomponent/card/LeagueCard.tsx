@@ -145,7 +145,7 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
     !(kind === 'winner_takes_all' && Number(league.winning_amount) === 0);
   return (
     <>
-      <View style={cardStyles.details}>
+      <View style={[cardStyles.details, isNarrow && hasWinners && styles.whole]}>
         <View style={cardStyles.win}>
           {from ? (
             <TextView style={cardStyles.amount}>{invitedWinLine(league, matchStatus)}</TextView>
@@ -173,5 +173,6 @@ function Details({ league, matchStatus, from, isNarrow }: LeagueCardProps) {
 }
 
 const styles = StyleSheet.create({
+  whole: { marginRight: 0 },
   face: { width: 45, height: 45, marginRight: 4, borderRadius: 22.5 },
 });

@@ -100,9 +100,17 @@ export const Door = ({ label, source, icon, onPress }: DoorProps) => (
 
 const styles = StyleSheet.create({
   doors: { flexDirection: 'row', justifyContent: 'space-between' },
-  door: { width: 160, height: 75, padding: 12, overflow: 'hidden', borderRadius: 12 },
+  door: {
+    width: '48.8%',
+    maxWidth: 160,
+    height: 75,
+    padding: 12,
+    overflow: 'hidden',
+    borderRadius: 12,
+  },
   wide: {
     width: '100%',
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -27,7 +27,13 @@ export function TransactionIdRow({ transaction }: { transaction: Transaction }) 
           </TextView>
           <View style={styles.mode}>
             <Drawing svg={mode.logo} width={14} height={14} style={{ flexShrink: 0 }} />
-            <TextView small fontSize={mode.name.length > 14 ? 12 : undefined} style={styles.name}>
+            <TextView
+              small
+              fontSize={mode.name.length > 14 ? 11 : undefined}
+              numberOfLines={1}
+              adjustsFontSizeToFit
+              style={styles.name}
+            >
               {mode.name}
             </TextView>
           </View>

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { palette } from './palette';
 import { TextView } from './TextView';
@@ -18,10 +18,13 @@ const laterTexts = [
 ];
 const PAUSE = 5000;
 const FADE = 500;
+const comes = { animationName: { from: { opacity: 0 } }, animationDuration: FADE } as const;
+const goes = { animationName: { from: { opacity: 1 } }, animationDuration: FADE } as const;
 
 /** Holds the user while money or his place is looked after. Its owner takes it away. */
 export function ProcessingOverlay({ body = 'waiting for confirmation' }: ProcessingOverlayProps) {
   const [step, setStep] = useState(0);
+  const isStill = useReducedMotion();
 
   useEffect(() => {
     if (step === laterTexts.length) return;
@@ -34,16 +37,25 @@ export function ProcessingOverlay({ body = 'waiting for confirmation' }: Process
       <View accessibilityRole="progressbar" style={styles.card}>
         <ActivityIndicator size={100} color="#00ff00" />
         <View accessibilityLiveRegion="polite" style={styles.texts}>
-          <Animated.View
-            key={step}
-            entering={step ? FadeIn.duration(FADE) : undefined}
-            exiting={FadeOut.duration(FADE)}
-            style={styles.text}
-          >
-            <TextView h3 align="center">
-              {laterTexts[step - 1] ?? body}
-            </TextView>
-          </Animated.View>
+          {/* Texts stay when they are over: a text that fades while it leaves outlives the veil. */}
+          {[body, ...laterTexts].slice(0, step + 1).map((text, at) => {
+            const isOver = at < step;
+            return (
+              <Animated.View
+                key={text}
+                aria-hidden={isOver}
+                style={[
+                  styles.text,
+                  isOver && styles.over,
+                  !isStill && (isOver ? goes : at > 0 && comes),
+                ]}
+              >
+                <TextView h3 align="center">
+                  {text}
+                </TextView>
+              </Animated.View>
+            );
+          })}
         </View>
       </View>
     </Veil>
@@ -65,4 +77,5 @@ const styles = StyleSheet.create({
   // Room for the longest text, so that the card never grows.
   texts: { width: '100%', height: 66 },
   text: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  over: { opacity: 0 },
 });

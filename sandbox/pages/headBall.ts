@@ -8,9 +8,9 @@ const body = `
 <style>
   body { padding: 0; overflow: hidden; background: linear-gradient(#3b1fa0, #1d1763 45%, #0e1527 78%) fixed; }
   canvas { display: block; touch-action: none; user-select: none; }
-  #score { position: fixed; inset: 72px 0 auto; text-align: center; font: 700 72px/1 system-ui; opacity: .9; }
+  #score { position: fixed; inset: 72px 0 auto; text-align: center; font: 700 72px/1 Zorvani; opacity: .9; }
   #lives { position: fixed; inset: 32px 0 auto; text-align: center; font-size: 22px; letter-spacing: 4px; color: #f96e6e; }
-  #word { position: fixed; inset: 38% 24px auto; text-align: center; font: 700 24px/1.4 system-ui; pointer-events: none; }
+  #word { position: fixed; inset: 38% 24px auto; text-align: center; font: 700 24px/1.4 Zorvani; pointer-events: none; }
 </style>
 <canvas></canvas>
 <div id="lives"></div>

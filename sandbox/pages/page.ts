@@ -1,6 +1,17 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** The pages open inside the app, and are written as it is. */
+const face = (name: string, weight: number): string => {
+  const font = readFileSync(join(__dirname, `../../assets/fonts/ProductSans-${name}.ttf`));
+  return `@font-face { font-family: Zorvani; font-weight: ${weight}; src: url(data:font/ttf;base64,${font.toString('base64')}); }`;
+};
+
 const style = `
+  ${face('Regular', 400)}
+  ${face('Bold', 700)}
   body { margin: 0; padding: 24px; background: #10131f; color: #eef0f7;
-    font: 16px/1.5 system-ui, sans-serif; }
+    font: 16px/1.5 Zorvani, sans-serif; }
   main { max-width: 420px; margin: 0 auto; }
   h1 { font-size: 22px; line-height: 1.3; }
   button { display: block; width: 100%; min-height: 48px; margin: 12px 0; border: 0;

@@ -30,7 +30,7 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
         <TextView fontSize={20} mb={16}>
           Match went LIVE{' '}
         </TextView>
-        <TextView h3 fontSize={36} mb={8}>
+        <TextView h3 fontSize={36} align="center" mb={8}>
           KEEP CALM
         </TextView>
         <TextView fontSize={32} mb={8}>
@@ -39,7 +39,7 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
         <TextView h3 fontSize={36} align="center" mb={24}>
           PLAY{'\n'}ANOTHER{'\n'}MATCH
         </TextView>
-        <Button tertiary borderRadius={25} onPress={showMatches}>
+        <Button tertiary borderRadius={25} width="100%" style={styles.button} onPress={showMatches}>
           <TextView btnDark>Show upcoming matches</TextView>
         </Button>
       </Animated.View>
@@ -57,4 +57,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#F50E0E',
   },
   picture: { width: 120, height: 120, marginBottom: 16 },
+  // Its label needs the width of a small phone.
+  button: { paddingHorizontal: 8 },
 });

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { isBright } from '../../../core/isBright';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { CountDown } from '../../../ui/CountDown';
 import { bold, regular } from '../../../ui/fonts';
@@ -46,7 +47,13 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
       <View style={[StyleSheet.absoluteFill, styles.ground, { backgroundColor: colour }]} />
       <View style={[styles.strip, { backgroundColor: colour }]}>
         <View style={[styles.turned, { width: height }]}>
-          <TextView extraSmallBold numberOfLines={1} align="center" style={styles.code}>
+          <TextView
+            extraSmallBold
+            numberOfLines={1}
+            align="center"
+            // A faint card lets the dark ground through.
+            style={[styles.code, !disabled && isBright(colour) && styles.dark]}
+          >
             {code}
           </TextView>
         </View>
@@ -113,6 +120,7 @@ const styles = StyleSheet.create({
   strip: { width: STRIP, alignItems: 'center', justifyContent: 'center' },
   turned: { transform: [{ rotate: '-90deg' }], paddingHorizontal: 8 },
   code: { letterSpacing: 1 },
+  dark: { color: palette.ink },
   wide: { flex: 1 },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, padding: 12 },
   texts: { flex: 1, gap: 4 },

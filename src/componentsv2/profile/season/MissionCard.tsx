@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
+import { isBright } from '../../../core/isBright';
 import type { SeasonMission } from '../../../core/records/user';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
@@ -11,7 +12,7 @@ import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
 import { usePending } from '../../../ui/usePending';
-import { colourOf, isBright, rewardsAmount } from './missions';
+import { colourOf, rewardsAmount } from './missions';
 
 interface MissionCardProps {
   mission: SeasonMission;

@@ -1,4 +1,4 @@
-import { daysLeft, isBright, orderMissions, rewardsAmount } from './missions';
+import { daysLeft, orderMissions, rewardsAmount } from './missions';
 
 const sorted = (...progress: (number | undefined)[]) =>
   orderMissions(progress.map((user_progress, id) => ({ id, user_progress }))).map(
@@ -24,9 +24,4 @@ test('the last two days are not told in days', () => {
   expect(daysLeft('2026-12-04T05:20:00Z', now)).toBe('Ends in 3d 5h');
   expect(daysLeft('2026-12-02T06:15:00Z', now)).toBeUndefined();
   expect(daysLeft(undefined, now)).toBeUndefined();
-});
-
-test('texts can be read on every card', () => {
-  const grounds = ['#2F6BFF', '#9B51E0', '#F08C28', '#00A878'];
-  expect(grounds.map(isBright)).toEqual([false, false, true, true]);
 });

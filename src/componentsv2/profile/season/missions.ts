@@ -22,17 +22,6 @@ export function rewardsAmount({ mission_details: details }: SeasonMission): stri
 export const colourOf = ({ mission_details }: SeasonMission, place: number): string | undefined =>
   mission_details?.color || levelColors[place + 1];
 
-/** Whether dark text can be read better on a colour than white, by the rules for readable web pages. */
-export function isBright(colour = ''): boolean {
-  const [, ...parts] = /^#([\da-f]{2})([\da-f]{2})([\da-f]{2})$/i.exec(colour) ?? [];
-  const [red = 0, green = 0, blue = 0] = parts.map((part) => {
-    const value = parseInt(part, 16) / 255;
-    return value <= 0.04045 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4;
-  });
-  const brightness = 0.2126 * red + 0.7152 * green + 0.0722 * blue;
-  return (brightness + 0.05) ** 2 > 1.05 * 0.055;
-}
-
 /** While days are left. The last ones are counted down. */
 export function daysLeft(end: string | undefined, now: Date): string | undefined {
   const days = dayjs(end ?? Number.NaN).diff(now, 'day');

@@ -90,7 +90,7 @@ export function PickingStep(props: PickingStepProps) {
         </Activity>
         {!isPreview && !isTour && <RoleHints />}
         <Proceed {...{ squadMatch, isTour }} loadPlayers={picking.loadPlayers} />
-        {hint === 'playerStats' && (
+        {hint === 'playerStats' && !isPreview && (
           <TalkBubbleTooltip
             text="Long press here to see player stats & Press here to add player"
             placement="bottom"

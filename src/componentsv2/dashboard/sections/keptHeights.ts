@@ -11,7 +11,7 @@ export const KeptHeights = createContext<Heights>({});
 const KEY = 'dashboardPlaces';
 
 /** What most users find on their first visit. */
-const first: Heights = { myMatches: 166, offers: 128, season: 96 };
+const first: Heights = { myMatches: 166, offers: 128, season: 100 };
 let latest = first;
 
 export async function readHeights(): Promise<Heights> {

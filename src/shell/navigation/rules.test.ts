@@ -50,8 +50,20 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
   [
     'returns to the lowest entry of that name',
     'App',
-    [go('Leagues'), push('Leagues'), go('PickSquad'), go('Leagues')],
-    'Matches: MatchesList > Leagues',
+    [go('OtherUserProfile'), push('OtherUserProfile'), go('Leagues'), go('OtherUserProfile')],
+    'Matches: MatchesList > OtherUserProfile',
+  ],
+  [
+    'leaves the squad of one match alone while another is played',
+    'App',
+    [go('Leagues'), go('PickSquad'), push('Leagues'), go('PickSquad'), go('Leagues')],
+    'Matches: MatchesList > Leagues > PickSquad > Leagues',
+  ],
+  [
+    'leads home from every match',
+    'App',
+    [go('Leagues'), push('Leagues'), go('MatchesList')],
+    'Matches: MatchesList',
   ],
   [
     'push always opens another entry',

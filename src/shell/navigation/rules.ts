@@ -136,10 +136,24 @@ function openInside(place: Place, action: Opening): Place | undefined {
   return holder && enter(showTab(place, holder), holder, action);
 }
 
-/** Returns to the lowest entry of that name with the new params merged in, or puts a new entry on top. */
+/**
+ * Where the way begins on which the user is. A match that was opened over another one, as from a chat,
+ * begins one of its own: what has been done for the other match stays below it as it was.
+ */
+function startOfWay(entries: readonly Entry[]): number {
+  const matches = entries.flatMap(({ name }, at) => (name === 'Leagues' ? [at] : []));
+  return matches.length > 1 ? matches.at(-1)! : 0;
+}
+
+/**
+ * Returns to the lowest entry of that name with the new params merged in, or puts a new entry on top.
+ * Of what lies below the user's way, only the stack's first entry is returned to.
+ */
 function enter(place: Place, stack: StackName, { type, name, params }: Opening): Place {
   const entries = place.stacks[stack];
-  const at = type === 'push' ? -1 : entries.findIndex((each) => each.name === name);
+  const start = startOfWay(entries);
+  const isMeant = (each: Entry, at: number) => each.name === name && (at === 0 || at >= start);
+  const at = type === 'push' ? -1 : entries.findIndex(isMeant);
   const found = entries[at];
   if (!found) return fill(place, stack, [...entries, entry(name, params)]);
   if (!params && at === entries.length - 1) return place;

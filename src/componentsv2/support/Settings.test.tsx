@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 
@@ -23,4 +23,22 @@ test('settings keep what the phone and the server need to know', async () => {
     expect.any(Function),
   );
   expect(here().name).toBe('OthersScreen');
+});
+
+test('whoever comes back while they are being saved does not see the old ones', async () => {
+  let end = () => {};
+  const changeTheme = () => new Promise<void>((resolve) => (end = resolve));
+  const phone = {
+    store: { userReducer: { userProfileLoaded: true } },
+    actions: { changeTheme },
+  };
+  await openScreen('Settings', phone);
+  fireEvent.press(screen.getByRole('checkbox', { name: 'All' }));
+  fireEvent.press(screen.getByText('SAVE CHANGES'));
+
+  await cleanupAsync();
+  await openScreen('Settings', phone);
+  expect(screen.queryByRole('checkbox', { name: 'All' })).toBeNull();
+  await act(async () => end());
+  expect(screen.getByRole('checkbox', { name: 'All' })).toBeOnTheScreen();
 });

@@ -19,11 +19,18 @@ import { TextView } from '../../ui/TextView';
 /** Kept on the phone, for when a message comes. It holds the opposite: whether they are turned off. */
 const CHAT_OFF = '@chat_notification';
 
+/** Ends when the last changes are saved and known. Whoever comes back at once would see the old ones. */
+let saving: Promise<void> | undefined;
+
 /** What the phone tells its owner of. */
 export function Settings(props: AppScreenProps) {
   const [chat, setChat] = useState<boolean>();
   useEffect(() => {
-    void retrieveItem(CHAT_OFF).then((isOff) => setChat(isOff !== true));
+    const read = async () => {
+      await saving;
+      setChat((await retrieveItem(CHAT_OFF)) !== true);
+    };
+    void read();
   }, []);
 
   return (
@@ -61,7 +68,12 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
     navigation.goBack();
     const chosen = commonReducer.userSelectedTheme ?? commonReducer.theme;
     const theme = chosen === 'light' || chosen === 'auto' ? chosen : 'dark';
-    void actions.changeTheme(theme, wanted, () => void actions.getProfile());
+    const send = async () => {
+      let isSaved = false;
+      await actions.changeTheme(theme, wanted, () => (isSaved = true));
+      if (isSaved) await actions.getProfile();
+    };
+    saving = send();
   };
 
   return (

@@ -92,3 +92,10 @@ test('whoever comes back with a new rival finds them in the list', async () => {
   await act(async () => NavigationService.goBack());
   expect(screen.getAllByText(/Mihir|Neha/)).toHaveLength(2);
 });
+
+test('a list of rivals that got lost is not taken for an empty one', async () => {
+  const getAllFriendsList = async (...args: Parameters<Actions['getAllFriendsList']>) =>
+    args[6]?.();
+  await open({ src: 'chat' }, { getAllFriendsList });
+  expect(screen.queryByText(/You have no rivals/)).toBeNull();
+});

@@ -15,6 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { TabbedPage } from '../../ui/TabbedPage';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
 import { ActivityTab } from './activity/ActivityTab';
 import { ProfileHeader } from './header/ProfileHeader';
@@ -57,6 +58,8 @@ export function MyProfile(props: Props) {
       actions.getRewards(),
       actions.getAllNotification(),
     ]);
+
+  useUntilThere(!!userStats.stats, () => actions.getUserStats(), true);
 
   const press = (key: string) => {
     setTab(key);

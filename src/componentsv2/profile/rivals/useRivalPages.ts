@@ -4,6 +4,7 @@ import type { Actions } from '../../../api';
 import type { RivalListEntry } from '../../../core/records/social';
 import { store } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
+import { useUntilThere } from '../../../ui/useUntilThere';
 
 const PAGE = 50;
 const held = () => store.getState().socialReducer;
@@ -25,7 +26,8 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
     void actions.getAllFriendsList(undefined, false, false, offset, PAGE, known, (list) => {
       if (Array.isArray(list)) hasFirst.current = true;
       isAsking.current = false;
-      setStep('none');
+      // Nobody is told that he has no rivals before the servers say so.
+      setStep(hasFirst.current ? 'none' : 'first');
     });
   };
   const begin = useEffectEvent(() => {
@@ -35,6 +37,7 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   useEffect(() => {
     if (isFocused) begin();
   }, [isFocused]);
+  useUntilThere(step !== 'first', () => ask(false), true);
 
   const loadMore = () => {
     const { ScrollCompleted: mayFollow, allFriendsList } = held();

@@ -91,3 +91,14 @@ test('after a lost connection the list is asked for at once', async () => {
   await act(async () => network.report(true));
   screen.getByText('Always.');
 });
+
+test('requests that got lost are asked for again', async () => {
+  jest.useFakeTimers();
+  answer(room(8, 'Always.', 20));
+  const ask = jest.fn(getFriendsList).mockResolvedValueOnce(undefined);
+  await open({ getFriendsList: ask });
+  expect(screen.queryByText('Team 9')).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  screen.getByText('Team 9');
+  jest.useRealTimers();
+});

@@ -79,9 +79,13 @@ export function useChats(userId: Id | undefined): void {
   });
 
   useRenewed('people', async () => {
+    const held = () => store.getState().socialReducer.pendingFriendRequest;
+    const before = held();
     await loadPeople();
-    setAllKnown(true);
-    return true;
+    // Every answer brings a list of its own.
+    const isAnswered = held() !== before;
+    if (isAnswered) setAllKnown(true);
+    return isAnswered;
   });
   useEffect(
     () => build(),

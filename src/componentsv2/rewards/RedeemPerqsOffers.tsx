@@ -9,6 +9,7 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
+import { useIsConnected } from '../../ui/useIsConnected';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { refreshTime } from './refreshTime';
@@ -31,7 +32,11 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
     void actions.getRedeemedOffers();
     void actions.getPerqsCoins();
   });
-  useEffect(() => load(), []);
+  // What was bought just before the connection broke is not here yet.
+  const isConnected = useIsConnected();
+  useEffect(() => {
+    if (isConnected) load();
+  }, [isConnected]);
   const askForMissing = () =>
     Promise.all([
       offers ? undefined : actions.getRedeemPerqsOffers(),

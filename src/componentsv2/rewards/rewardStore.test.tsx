@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { moving } from '../../../test/moving';
 import { here, openScreen } from '../../../test/openScreen';
 import { clipboard } from '../../../test/platform/clipboard';
+import { network } from '../../../test/platform/network';
 import { buyingReward } from '../../api/money';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
@@ -61,6 +62,15 @@ test('a coupon is bought once, however often it is pressed, and leads to what wa
     [1, undefined],
   ]);
   expect(here()).toMatchObject({ name: 'RedeemPerqsOffers', params: { route: 1 } });
+});
+
+test('what was bought when the connection broke is there once it is back', async () => {
+  await openScreen('RedeemPerqsOffers', { store: purse(50), actions });
+  await act(async () => network.report(false));
+  expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(1);
+  await act(async () => network.report(true));
+  expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(2);
+  expect(loads.getPerqsCoins).toHaveBeenCalledTimes(2);
 });
 
 test.each([

@@ -92,6 +92,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
             { backgroundColor: bgColor, paddingBottom: bottom + slide.below },
             { borderTopLeftRadius: radius, borderTopRightRadius: radius },
             !!props.crest && styles.unclipped,
+            !isOpen && styles.leaving,
             slide.style,
           ]}
         >
@@ -140,6 +141,8 @@ const styles = StyleSheet.create({
     borderColor: palette.emptyState,
   },
   unclipped: { overflow: 'visible' },
+  // What it shows has been answered. A second press would do the same again.
+  leaving: { pointerEvents: 'none' },
   crest: { position: 'absolute', top: -30, left: 0, right: 0, alignItems: 'center' },
   handle: {
     alignSelf: 'center',

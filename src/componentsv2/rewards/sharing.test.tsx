@@ -101,5 +101,7 @@ test.each([
   await press('Attach image file less than 3mb');
   expect(screen.queryAllByText('Maximum upload size is 3Mb')).toHaveLength(1 - times);
   await press('SUBMIT');
+  // The sheet is still on its way down.
+  await press('SUBMIT');
   expect(postInfluencerMeme).toHaveBeenCalledTimes(times);
 });

@@ -3,6 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import { files } from '../../../test/platform/files';
 import { share } from '../../../test/platform/share';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
 const template = {
@@ -65,4 +67,16 @@ test('without a picture it goes as it is; friends show what they have brought', 
   screen.getByText('₹25/ ₹25');
   fireEvent.press(screen.getByRole('button', { name: 'Profile of Ritvik' }));
   expect(here()).toMatchObject({ name: 'OtherUserProfile', params: { user_id: 9, myId: 4 } });
+});
+
+test('friends whose list got lost are asked for again', async () => {
+  jest.useFakeTimers();
+  const getUserReferrals = jest.fn(async () => {});
+  await openScreen('InviteFriends', { actions: { getUserReferrals } });
+  getUserReferrals.mockImplementation(async () => {
+    store.dispatch({ type: t.GET_REFERRALS_STATUS, userReferrals: { referral_users: friends } });
+  });
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  screen.getByText('₹75/ ₹100');
+  jest.useRealTimers();
 });

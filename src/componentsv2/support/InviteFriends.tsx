@@ -12,6 +12,7 @@ import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { CodeCard } from './invite/CodeCard';
 import { HowItWorks } from './invite/HowItWorks';
 import { ReferralProgressRow } from './invite/ReferralProgressRow';
@@ -33,6 +34,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
     callAllEvents('invite_friends_page');
   });
   useEffect(() => open(), []);
+  useUntilThere(Object.keys(userReferrals).length > 0, () => actions.getUserReferrals(), true);
 
   const leave = () => {
     void actions.getUserProfileInformation();

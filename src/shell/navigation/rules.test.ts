@@ -108,6 +108,13 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
     'Matches: MatchesList > QuickCheck',
   ],
 
+  [
+    'who adds money for a league that he joins from a chat goes on with it',
+    'App',
+    [go('Alerts'), go('Leagues'), go('JoinLeague'), go('AddMoney'), back],
+    'Alerts: Alerts > Leagues > JoinLeague',
+  ],
+
   // Then the switch.
   ['a switch route', 'AuthLoading', [go('App')], 'Matches: MatchesList'],
   [

@@ -14,6 +14,8 @@ export interface Entry {
   readonly key: string;
   readonly name: string;
   readonly params?: RouteParams;
+  /** The tab that going back leads to, where it is not the entry's own. */
+  readonly from?: TabName;
 }
 
 /** Where the user is, and what every stack holds. A stack is never empty; its last entry is shown. */
@@ -133,7 +135,12 @@ function openInside(place: Place, action: Opening): Place | undefined {
   const tab = tabs.find((name) => name === action.name);
   if (tab) return showTab(place, tab);
   const holder = tabs.find((name) => takes(name, action.name));
-  return holder && enter(showTab(place, holder), holder, action);
+  if (!holder) return undefined;
+  const opened = enter(showTab(place, holder), holder, action);
+  if (action.name !== 'AddMoney') return opened;
+  // Whoever lacks money in the middle of something goes on with it afterwards.
+  const entries = opened.stacks[holder];
+  return fill(opened, holder, [...entries.slice(0, -1), { ...entries.at(-1)!, from: active }]);
 }
 
 /**
@@ -164,6 +171,8 @@ function enter(place: Place, stack: StackName, { type, name, params }: Opening):
 
 function back(place: Place): Place {
   const shorter = drop(place, 1);
+  const { from } = focusedEntry(place);
+  if (from) return showTab(shorter, from);
   if (shorter !== place || place.shown.name !== 'App') return shorter;
   return showTab(place, 'Matches');
 }

@@ -114,6 +114,12 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
     [go('Alerts'), go('Leagues'), go('JoinLeague'), go('AddMoney'), back],
     'Alerts: Alerts > Leagues > JoinLeague',
   ],
+  [
+    'back from the articles that were shared for one of the own matches',
+    'App',
+    [go('History'), go('Leagues'), go('CreateArticle'), go('YourAcademy'), back, back],
+    'History: History > Leagues',
+  ],
 
   // Then the switch.
   ['a switch route', 'AuthLoading', [go('App')], 'Matches: MatchesList'],

@@ -125,6 +125,9 @@ function open(place: Place, action: Opening): Place {
   return place;
 }
 
+/** Opened in the middle of a match. Whoever goes back from them goes on there, whatever tab it is in. */
+const asides = ['AddMoney', 'CreateArticle', 'PrivateLeagueName', 'YourAcademy'];
+
 /** Within what the switch shows: the active stack first, then the tabs by name, then the other tabs' stacks. */
 function openInside(place: Place, action: Opening): Place | undefined {
   const active = activeStack(place);
@@ -137,8 +140,7 @@ function openInside(place: Place, action: Opening): Place | undefined {
   const holder = tabs.find((name) => takes(name, action.name));
   if (!holder) return undefined;
   const opened = enter(showTab(place, holder), holder, action);
-  if (action.name !== 'AddMoney') return opened;
-  // Whoever lacks money in the middle of something goes on with it afterwards.
+  if (!asides.includes(action.name)) return opened;
   const entries = opened.stacks[holder];
   return fill(opened, holder, [...entries.slice(0, -1), { ...entries.at(-1)!, from: active }]);
 }

@@ -177,3 +177,13 @@ test('the challenges of who is looked at stay when those of somebody else come l
   await Promise.all([1, 2].map((id) => store.dispatch(rivals.getMutualLeagueInvites(id))));
   expect(store.getState().socialReducer.getMutualLeagueInvites).toEqual([{ id: 2 }]);
 });
+
+test('a rival who has removed the user first is none any more', async () => {
+  const other = friend();
+  const isRival = () => store.getState().socialReducer.friendsProfile[other.id]?.is_friend;
+  await store.dispatch(rivals.getFriendsProfile(other.id));
+  expect(isRival()).toBe(true);
+  ties().part(other, me());
+  await store.dispatch(rivals.unFriendRival(other.id));
+  expect(isRival()).toBe(false);
+});

@@ -101,6 +101,8 @@ export const unFriendRival = (id: Id, onDone?: () => void): Task<Promise<void>> 
     callAllEvents('unfriend_rival_failed', false, { status, friend_id: id });
     const text = answer.failed ? 'Error updating Rival.' : 'User is not your Rival';
     dispatch(failureToast('Unfriend Rival', text, answer.data));
+    // The other one may have been first, or it may be the answer alone that got lost.
+    await dispatch(getFriendsProfile(id));
   });
 
 export const getFriendsProfile = (

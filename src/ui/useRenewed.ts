@@ -1,16 +1,19 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 
-import { useScreenFocus } from '../shell/NavigationService';
+import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
 import { useIsConnected } from './useIsConnected';
 
 const NEXT_TRY = 10_000;
 
 /**
- * Loads something whenever the screen comes into view and whenever the key has changed, and again ten
- * seconds later where it answers that it is not all there. Without a key there is nothing to load.
+ * Loads something whenever the screen comes into view, whenever the key has changed, and whenever somebody
+ * is led to the screen that is open already: a message has told of news there. Loads it again ten seconds
+ * later where it answers that it is not all there. Without a key there is nothing to load.
  */
 export function useRenewed(key: string | undefined, load: () => Promise<boolean>): void {
   const isFocused = useScreenFocus();
+  // A new one with each way that leads here.
+  const navigation = useContext(NavigationContext);
   const isConnected = useIsConnected();
   const start = useEffectEvent(load);
 
@@ -26,5 +29,5 @@ export function useRenewed(key: string | undefined, load: () => Promise<boolean>
       isOver = true;
       clearTimeout(timer);
     };
-  }, [isFocused, isConnected, key]);
+  }, [isFocused, isConnected, key, navigation]);
 }

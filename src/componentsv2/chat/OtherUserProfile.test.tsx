@@ -92,3 +92,11 @@ test('a profile that is led to somebody else shows them', async () => {
   screen.getByRole('header', { name: 'TejasXI' });
   expect(selected()).toHaveTextContent('Chat');
 });
+
+test('who is led to an open profile by the news that he is a rival now finds the chat', async () => {
+  await open({ friend_status: 'Pending' });
+  screen.getByText('REQUEST SENT');
+  people[7] = { id: 7, team_name: 'NakulXI', friend_status: 'Accepted', is_friend: true };
+  await act(async () => NavigationService.navigate('OtherUserProfile', { user_id: 7 }));
+  expect(selected()).toHaveTextContent('Chat');
+});

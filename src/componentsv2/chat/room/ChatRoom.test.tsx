@@ -54,14 +54,24 @@ test('a double tap sends a message, and no more', async () => {
   expect(screen.queryByText(/GIPHY/)).toBeNull();
 });
 
-test('a message is told to the members of its own club, whichever the user looks at by then', async () => {
-  const { clubs } = sandbox.world.social;
+test('a message is told to who is in its own club by then, whichever the user looks at', async () => {
+  const { users, social } = sandbox.world;
+  const { clubs } = social;
   const own = clubs.of(me())!;
   const clubDetails = { id: 1, members: [{ id: 1 }] };
   await openScreen('ClubDetail', { params: { clubId: own.id }, user: { id: me().id } });
   const chatNotification = jest.spyOn(actions, 'chatNotification');
+  const field = await screen.findByLabelText('Send Message');
+  clubs.dismiss(
+    own,
+    own.members.find((member) => member !== me())!,
+  );
+  clubs.admit(
+    own,
+    users.all().find((user) => !clubs.of(user))!,
+  );
 
-  fireEvent.changeText(await screen.findByLabelText('Send Message'), 'Only for us');
+  fireEvent.changeText(field, 'Only for us');
   await press(screen.getByLabelText('Send'));
   act(() => void store.dispatch({ type: t.CLUB_DETAILS, clubDetails }));
   await waitFor(() => expect(chatNotification).toHaveBeenCalled());

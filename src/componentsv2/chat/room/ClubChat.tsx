@@ -33,17 +33,25 @@ export function ClubChat({ club, isInView, actions, navigation }: ClubChatProps)
     if (chatUserId) void ensureClubRoom({ chatUserId, userId, clubId });
   }, [chatUserId, userId, clubId]);
 
-  const relay: Relay = (message) => {
+  const tellOthers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =
       store.getState().userReducer.userData;
     // When the message has arrived, the store may hold another club that the user looks at by now.
-    const { members = [], club_name: clubName, dp } = club;
+    const { club_name: clubName, dp } = club;
+    let { members = [] } = club;
+    // Since the club was opened, some may have come, and others have left.
+    if (navigation.isFocused()) {
+      await actions.clubDetails(clubId, (present = members) => {
+        members = present;
+      });
+    }
     const all = members.flatMap(({ id }) => id ?? []);
     const others = all.filter((id) => !sameId(id, userId));
     if (others.length === 0) return;
     const place = [room.chatId, 'club'] as const;
-    void actions.chatNotification(others, message, teamName, ...place, photo, clubName, all, dp);
+    await actions.chatNotification(others, message, teamName, ...place, photo, clubName, all, dp);
   };
+  const relay: Relay = (message) => void tellOthers(message);
   return (
     <ChatView
       {...{ room, entries, relay, actions, navigation }}

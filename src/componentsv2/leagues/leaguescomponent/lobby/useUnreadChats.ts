@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
@@ -15,6 +15,7 @@ interface Lobby {
 /** How many messages of the match's lobby the user has not read, from when the screen opened. */
 export function useUnreadChats({ matchId, sportId, matchStatus, actions }: Lobby) {
   const [unreadChats, setUnreadChats] = useState(0);
+  const isRead = useRef(false);
   const hasLobby = matchStatus === 'upcoming' || matchStatus === 'ongoing';
 
   const enter = useEffectEvent(async (): Promise<number> => {
@@ -25,8 +26,17 @@ export function useUnreadChats({ matchId, sportId, matchStatus, actions }: Lobby
     return (await enterLobby({ userId, matchId, sportId, onMember })) ?? 0;
   });
   useEffect(() => {
-    if (hasLobby) enter().then(setUnreadChats, () => {});
+    if (!hasLobby) return;
+    enter().then(
+      // The match may have been opened at its lobby, which is read by now.
+      (count) => !isRead.current && setUnreadChats(count),
+      () => {},
+    );
   }, [hasLobby]);
 
-  return { unreadChats, resetUnread: () => setUnreadChats(0) };
+  const resetUnread = () => {
+    isRead.current = true;
+    setUnreadChats(0);
+  };
+  return { unreadChats, resetUnread };
 }

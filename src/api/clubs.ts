@@ -45,6 +45,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
+import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
@@ -280,9 +281,17 @@ export const clubDetails = (
 /** Calls back with the user's club, and with nothing for a user without one. */
 export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const talk = await runningTalk();
+    const talking = talk?.talkingClub();
     const answer = await get<Club[]>(USER_CLUB);
-    onClub?.(answer.failed ? undefined : answer.data?.[0]);
-    if (answer.ok) dispatch({ type: t.USER_CLUB, userClub: answer.data });
+    const club = answer.failed ? undefined : answer.data?.[0];
+    onClub?.(club);
+    if (!answer.ok) return;
+    dispatch({ type: t.USER_CLUB, userClub: answer.data });
+    // Who was removed meanwhile is not heard by the others any more, nor hears them.
+    const isOutside = talking !== undefined && !sameId(talking, club?.id);
+    if (isOutside && talk?.talkingClub() === talking)
+      await talk?.endClubTalk({ incidentally: true });
   });
 
 export const userClubInvites = (

@@ -137,6 +137,14 @@ test('an error in a running talk is told, and the talk goes on', async () => {
   expect(social().joinSucceedAgora).toEqual([me().id]);
 });
 
+test('who was removed from the club is out of its talk', async () => {
+  await join();
+  sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [] });
+  voice.tell('Error', 113);
+  await until(() => !inTalk());
+  expect(engine.leaveChannel).toHaveBeenCalled();
+});
+
 test('logging out ends the talk first', async () => {
   await join();
   await actions.logout(() => {});

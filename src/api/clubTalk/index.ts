@@ -19,6 +19,7 @@ import {
   getClubtalkUsers,
   joinSucceedAgora,
   loadingClubTalk,
+  userClub,
 } from '../clubs';
 import { clubTalkErrorMessages } from './clubTalkErrorMessages';
 import {
@@ -107,8 +108,10 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
   });
   engine.addListener('JoinChannelSuccess', (_channel, uid) => void enter(uid));
   engine.addListener('Error', (code) => {
-    if (call && !call.isJoined) void giveUp(call, clubTalkErrorMessages[code]);
-    else showError(clubTalkErrorMessages[code]);
+    if (call && !call.isJoined) return void giveUp(call, clubTalkErrorMessages[code]);
+    showError(clubTalkErrorMessages[code]);
+    // The talk ends for who was removed from the club.
+    void store.dispatch(userClub());
   });
   return engine;
 }

@@ -1,5 +1,4 @@
 import type { ClubLeagueInvites, LeagueInviteRecord } from '../../src/core/records/social';
-import { bestPoints } from '../matches/leaderboards';
 import type { League } from '../matches/league';
 import type { User } from '../users/users';
 import type { World } from '../world';
@@ -28,6 +27,13 @@ function winnersOf(league: League, among?: readonly User[]): LeagueInviteRecord[
   if (winners.size === 0) return undefined;
   return [...winners].map(({ id, teamName }) => ({ user_id: id, team_name: teamName }));
 }
+
+/** What a user's best squad in a league has. */
+const pointsIn = ({ entries }: League, user: User): number =>
+  Math.max(
+    0,
+    ...entries.filter((entry) => entry.user === user).map((own) => own.squad.total_points),
+  );
 
 /** A league with its match, and who asks, as the cards in the chats show it. */
 function cardOf(league: League, by: User, createdAt: number): LeagueInviteRecord {
@@ -102,8 +108,8 @@ export class Challenges {
         ...cardOf(league, by, createdAt),
         id,
         user_id: to.id,
-        user_points: bestPoints(league.match, user),
-        rival_points: bestPoints(league.match, rival),
+        user_points: pointsIn(league, user),
+        rival_points: pointsIn(league, rival),
         winners: winnersOf(league, [user, rival]),
       }));
   }

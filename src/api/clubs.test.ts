@@ -78,7 +78,7 @@ walk<typeof clubs>(sandbox, {
       replies: [[{ message: 'Member removed' }]],
       success: ['Member removed', 'Now go & invite your rivals to the club.'],
     },
-    {},
+    { failure: ['Kick Members', 'Please see who is still in the club, and try again.'] },
   ],
   clubInvite: [
     () => clubs.clubInvite({ club_id: own().id, user_ids: [guest.id] }, reply),

@@ -166,7 +166,10 @@ export const clubKick = (
   task(async (dispatch) => {
     const body = { club_id: clubId, member_ids: memberIds };
     const answer = await post(KICK_MEMBERS, body);
-    if (answer.failed) return;
+    if (answer.failed) {
+      dispatch(failureToast('Kick Members', 'Please see who is still in the club, and try again.'));
+      return;
+    }
     const title = answer.data?.message || 'Something went wrong';
     if (!answer.ok) {
       dispatch(failureToast(title, ''));

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
-import { sameId } from '../../core/records/id';
+import { sameId, type Id } from '../../core/records/id';
+import type { ClubMember } from '../../core/records/social';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
@@ -14,27 +15,37 @@ import { useWanted } from '../../ui/useWanted';
 import { chosen, nobody, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
 
+const candidates = (members: readonly ClubMember[], captain?: Id): Candidate[] =>
+  members.flatMap(({ id, team_name: name, profile_photo_small: photo, level }) =>
+    id === undefined || sameId(id, captain) ? [] : [{ id, name, photo, level }],
+  );
+
 /** Where a captain removes members. */
 export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
   const { navigation, actions, socialReducer } = props;
   const { clubId } = navigation.state.params ?? {};
-  const [rows] = useState((): Candidate[] => {
-    const { members = [], admin_id: captain } = socialReducer.clubDetails;
-    return members.flatMap(({ id, team_name: name, profile_photo_small: photo, level }) =>
-      id === undefined || sameId(id, captain) ? [] : [{ id, name, photo, level }],
-    );
-  });
+  const { members = [], admin_id: captain } = socialReducer.clubDetails;
+  const [rows, setRows] = useState(() => candidates(members, captain));
   const [choices, setChoices] = useState(nobody);
   const [isAsked, setAsked] = useState(false);
 
   const [wanted] = useWanted();
-  const [isRemoving, remove] = usePending(() =>
-    actions.clubKick(
-      clubId ?? '',
-      chosen(choices, rows),
-      wanted(() => navigation.navigate('ClubDetail', { clubId, notification: false })),
-    ),
-  );
+  const leave = wanted(() => navigation.navigate('ClubDetail', { clubId, notification: false }));
+  const [isRemoving, remove] = usePending(async () => {
+    let areRemoved = false;
+    await actions.clubKick(clubId ?? '', chosen(choices, rows), () => {
+      areRemoved = true;
+      leave();
+    });
+    if (areRemoved) return;
+    // Some may have left by themselves, or it was the answer alone that got lost.
+    await actions.clubDetails(clubId ?? '', (present) => {
+      if (!present) return;
+      const left = candidates(present, captain);
+      setRows(left);
+      setChoices((before) => ({ ids: chosen(before, left), isAll: false }));
+    });
+  });
   const hasRows = rows.length > 0;
   return (
     <Screen title="Kick Members">

@@ -1,0 +1,35 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+
+import { here, openScreen } from '../../../test/openScreen';
+import type { Actions } from '../../api';
+
+test('who has left by himself does not keep the captain from removing the others', async () => {
+  const [asha, ravi, meera] = ['AshaXI', 'Ravi', 'Meera'].map((team_name, at) => ({
+    id: at + 1,
+    team_name,
+  }));
+  const members = [asha!, ravi!, meera!];
+  const clubKick = jest.fn<Promise<void>, Parameters<Actions['clubKick']>>(
+    async (_club, ids, onDone) => {
+      if (!ids.includes(2)) onDone?.([]);
+    },
+  );
+  await openScreen('ClubKick', {
+    params: { clubId: 9 },
+    store: { socialReducer: { clubDetails: { id: 9, admin_id: 1, members } } },
+    actions: { clubKick, clubDetails: async (_club, onMembers) => onMembers?.([asha!, meera!]) },
+  });
+  const remove = async () => {
+    fireEvent.press(screen.getByText('KICK SELECTED PLAYERS'));
+    await act(async () => {
+      fireEvent.press(screen.getByText('Yes'));
+    });
+  };
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Ravi' }));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Meera' }));
+  await remove();
+  expect(screen.queryByText('Ravi')).toBeNull();
+  await remove();
+  expect(clubKick.mock.lastCall?.[1]).toEqual([3]);
+  expect(here().name).toBe('ClubDetail');
+});

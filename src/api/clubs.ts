@@ -293,8 +293,9 @@ export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
     dispatch({ type: t.USER_CLUB, userClub: answer.data });
     // Who was removed meanwhile is not heard by the others any more, nor hears them.
     const isOutside = talking !== undefined && !sameId(talking, club?.id);
-    if (isOutside && talk?.talkingClub() === talking)
-      await talk?.endClubTalk({ incidentally: true });
+    if (isOutside && talk?.talkingClub() === talking) {
+      void talk?.endClubTalk({ incidentally: true });
+    }
   });
 
 export const userClubInvites = (

@@ -1,4 +1,5 @@
 import { appStorage } from '../../core/storage';
+import { toTexts } from '../../platform/push/texts';
 import { storedUser } from '../sessionStart';
 
 /** What a push message of the servers says. All values are texts, some of them JSON; any may be missing. */
@@ -79,13 +80,7 @@ export function numberOf(value: unknown): number | undefined {
 }
 
 /** The message that a notification carries along. */
-export function readMessage(text: string | undefined): PushData {
-  const fields = Object.entries(fieldsOf(text)).map(([name, value]) => [
-    name,
-    typeof value === 'string' ? value : JSON.stringify(value),
-  ]);
-  return Object.fromEntries(fields);
-}
+export const readMessage = (text: string | undefined): PushData => toTexts(fieldsOf(text));
 
 export function roomOf({ tag = '' }: PushData) {
   const [id, kind, part] = tag.split('_');

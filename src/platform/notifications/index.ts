@@ -7,6 +7,7 @@ import notifyKit, {
   type Event,
   type Notification,
 } from 'react-native-notify-kit';
+import { toTexts } from '../push/texts';
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
 function toNative(notification: LocalNotification): Notification {
@@ -66,14 +67,13 @@ const eventTypes: Partial<Record<EventType, NotificationEvent['type']>> = {
 function fromNative({ type, detail }: Event): NotificationEvent | null {
   const known = eventTypes[type];
   if (!known) return null;
-  const data = Object.entries(detail.notification?.data ?? {}).map(([name, value]) => [
-    name,
-    typeof value === 'string' ? value : JSON.stringify(value),
-  ]);
   return {
     type: known,
     detail: {
-      notification: { id: detail.notification?.id, data: Object.fromEntries(data) },
+      notification: {
+        id: detail.notification?.id,
+        data: toTexts(detail.notification?.data ?? {}),
+      },
       pressId: detail.pressAction?.id,
       input: detail.input,
     },

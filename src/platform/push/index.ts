@@ -10,18 +10,13 @@ import {
   setBackgroundMessageHandler,
   type RemoteMessage,
 } from '@react-native-firebase/messaging';
+import { toTexts } from './texts';
 import type { Push, PushMessage } from './types';
 
-function toMessage({ notification, data = {} }: RemoteMessage): PushMessage {
-  const texts = Object.entries(data).map(([name, value]) => [
-    name,
-    typeof value === 'string' ? value : JSON.stringify(value),
-  ]);
-  return {
-    ...(notification && { notification: { title: notification.title, body: notification.body } }),
-    data: Object.fromEntries(texts),
-  };
-}
+const toMessage = ({ notification, data = {} }: RemoteMessage): PushMessage => ({
+  ...(notification && { notification: { title: notification.title, body: notification.body } }),
+  data: toTexts(data),
+});
 
 /** A build without an account at the messaging service runs all the same; nothing reaches it. */
 function listen(subscribe: () => () => void): () => void {

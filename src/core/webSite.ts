@@ -8,6 +8,13 @@ export const webSite = isSandboxed
 /** A page of it that knows that the app shows it. */
 export const pageInApp = (path: string): string => `${webSite}/${path}?source=app`;
 
+/** Where a message or a link leads that names such a page. */
+export const placeOfPage = (title: string, path: string) => ({
+  screen: 'StaticWebView',
+  // `from` is said outright, since the page may take the place of a game's that is open.
+  params: { title, webUrl: pageInApp(path), from: '' },
+});
+
 /** Where the product is followed, in the order in which the pages are shown. */
 export const socialPages = {
   facebook: process.env.EXPO_PUBLIC_FACEBOOK_PAGE || `${webSite}/facebook`,

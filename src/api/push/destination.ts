@@ -1,4 +1,4 @@
-import { pageInApp } from '../../core/webSite';
+import { placeOfPage } from '../../core/webSite';
 import type { RouteParams } from '../../shell/NavigationService';
 import { fieldsOf, type Me, numberOf, type PushData, roomOf, textOf } from './message';
 
@@ -6,12 +6,6 @@ import { fieldsOf, type Me, numberOf, type PushData, roomOf, textOf } from './me
 type Destination = { screen: string; params?: RouteParams } | { leagueCode: string; sport: string };
 
 const LEAGUE_TABS = ['academy', 'mysquads', 'joined', 'lobby'];
-
-const site = (title: string, path: string): Destination => ({
-  screen: 'StaticWebView',
-  // Said outright, since it may take the place of a game's page that is open.
-  params: { title, webUrl: pageInApp(path), from: '' },
-});
 
 interface Rival {
   friendId?: number;
@@ -41,9 +35,9 @@ function named(message: PushData, me: Me): Destination | undefined {
     case '':
       return undefined;
     case 'CricketPointSystem':
-      return site('Cricket Points System', 'cricket-point-system');
+      return placeOfPage('Cricket Points System', 'cricket-point-system');
     case 'FootballPointSystem':
-      return site('Football Points System', 'football-point-system');
+      return placeOfPage('Football Points System', 'football-point-system');
     case 'OtherUserProfile':
       return profile({ friendId: numberOf(message.rivalId) }, me);
     default:

@@ -1,5 +1,5 @@
 import { getQueryValueFromString } from '../../../core/queryValue';
-import { pageInApp } from '../../../core/webSite';
+import { placeOfPage } from '../../../core/webSite';
 import type { RouteParams } from '../../../shell/NavigationService';
 
 export type LinkTarget =
@@ -16,12 +16,6 @@ export type LinkTarget =
   /** The link says nothing of the app's own. */
   | 'unknown';
 
-const page = (title: string, path: string): LinkTarget => ({
-  screen: 'StaticWebView',
-  // Said outright, since it may take the place of a game's page that is open.
-  params: { title, webUrl: pageInApp(path), from: '' },
-});
-
 /** By the third part of the link's path. */
 const places = new Map<string | undefined, LinkTarget>([
   ['profile', { screen: 'MyProfile' }],
@@ -30,8 +24,8 @@ const places = new Map<string | undefined, LinkTarget>([
   ['dailycheckin', { screen: 'DailyCheckIn' }],
   ['others', { screen: 'Others' }],
   ['leaderboard', { screen: 'Leaderboard' }],
-  ['cricketpointsystem', page('Cricket Points System', 'cricket-point-system')],
-  ['footballpointsystem', page('Football Points System', 'football-point-system')],
+  ['cricketpointsystem', placeOfPage('Cricket Points System', 'cricket-point-system')],
+  ['footballpointsystem', placeOfPage('Football Points System', 'football-point-system')],
   ['NFTGlimmo', 'nftPage'],
   ['withdraw', { screen: 'Withdraw' }],
   ['streaks', { screen: 'Streaks' }],

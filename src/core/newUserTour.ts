@@ -1,4 +1,5 @@
-import { appStorage, storeData } from './storage';
+import { retrieveItem } from './retrieveItem';
+import { storeData } from './storage';
 
 /** Goes with a user who logs out. */
 export const tourKey = 'tooltipCoachMarkASData';
@@ -9,13 +10,7 @@ export const keepTour = (isOver: boolean): Promise<void> =>
 
 /** Whether a sign-up has left a tour behind that no joined league has ended yet. */
 export async function isTourWaiting(): Promise<boolean> {
-  try {
-    const tour: unknown = JSON.parse((await appStorage.get(tourKey)) ?? 'null');
-    if (typeof tour !== 'object' || tour === null) return false;
-    return !(
-      'tooltipCoachMarkFlowCompleted' in tour && tour.tooltipCoachMarkFlowCompleted === true
-    );
-  } catch {
-    return false;
-  }
+  const tour = await retrieveItem(tourKey);
+  if (typeof tour !== 'object' || tour === null) return false;
+  return !('tooltipCoachMarkFlowCompleted' in tour && tour.tooltipCoachMarkFlowCompleted === true);
 }

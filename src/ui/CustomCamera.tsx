@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
+import { toDataAddress } from '../core/dataAddress';
 import { CameraPreview } from '../platform/camera';
 import type { CameraHandle, CameraStatus } from '../platform/camera/types';
 import { device } from '../platform/device';
@@ -32,8 +33,6 @@ interface CustomCameraProps {
   defaultValue?: boolean;
 }
 
-const toSource = (base64: string) => `data:image/jpeg;base64,${base64}`;
-
 /** Takes a photo, or picks one from the gallery. What fails or is cancelled leaves the camera open. */
 export function CustomCamera({ setImage, changeStatus, defaultValue = false }: CustomCameraProps) {
   const camera = useRef<CameraHandle>(null);
@@ -56,7 +55,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
 
   const takePhoto = async () => {
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
-    if (shot?.uri) setImage({ source: toSource(shot.base64), uri: shot.uri });
+    if (shot?.uri) setImage({ source: toDataAddress(shot.base64), uri: shot.uri });
   };
 
   const pickPhoto = async () => {
@@ -69,7 +68,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     const picture = await gallery.pick({ title: 'Profile Picture', crop: true }).catch(() => null);
     if (!picture?.uri) return;
     const { uri, base64, fileName } = picture;
-    setImage({ source: toSource(base64), uri, ...(fileName && { fileName }) });
+    setImage({ source: toDataAddress(base64), uri, ...(fileName && { fileName }) });
   };
 
   if (!isShown) return null;

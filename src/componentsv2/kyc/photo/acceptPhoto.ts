@@ -1,3 +1,4 @@
+import { toDataAddress } from '../../../core/dataAddress';
 import { files } from '../../../platform/files';
 import type { PickedPicture } from '../../../platform/gallery/types';
 
@@ -10,8 +11,6 @@ export interface CardPhoto {
 }
 
 const TOO_LARGE = 5_000_000;
-
-export const toDataAddress = (base64: string): string => `data:image/jpeg;base64,${base64}`;
 
 /** Removes a photo from the phone: what is on it is for the operator alone. */
 export const forgetFile = (path: string): Promise<void> => files.remove(path).catch(() => {});

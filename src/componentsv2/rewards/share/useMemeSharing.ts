@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { callAllEvents } from '../../../core/analytics';
+import { toDataAddress } from '../../../core/dataAddress';
 import type { Id } from '../../../core/records/id';
 import type { InfluencerPost } from '../../../core/records/social';
 import { sharePages } from '../../../core/webSite';
@@ -73,7 +74,7 @@ export function useMemeSharing(userId: Id | undefined) {
     callAllEvents('glimmo_meme_share', userId, { type: channel });
     if (channel === 'twitter') return tweet(meme);
     if (channel === 'share') return share.open({ title, message: `${meme.text} ${meme.link}` });
-    const url = `data:image/${meme.format};base64,${picture}`;
+    const url = toDataAddress(picture, meme.format);
     await share.openIn('whatsapp', { title, message: meme.message, url });
   }
 

@@ -2,10 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { loadDataAddress } from '../../../core/dataAddress';
 import type { ShareTemplate } from '../../../core/records/user';
 import { shareText } from '../../../core/shareText';
 import { clipboard } from '../../../platform/clipboard';
-import { files } from '../../../platform/files';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
@@ -16,7 +16,6 @@ import { TextView } from '../../../ui/TextView';
 import { useBriefly } from '../../../ui/useBriefly';
 import { usePending } from '../../../ui/usePending';
 import { useWanted } from '../../../ui/useWanted';
-import { pictureType } from './pictureType';
 
 interface CodeCardProps {
   code?: string;
@@ -29,14 +28,6 @@ const PATIENCE = 8000;
 /** Friends have to type the code: a long one is smaller, and never cut. */
 const ROOM = 340;
 
-async function load(url: string): Promise<string | undefined> {
-  try {
-    return `data:image/${pictureType(url)};base64,${await files.readBase64(url)}`;
-  } catch {
-    return undefined;
-  }
-}
-
 const later = () =>
   new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), PATIENCE));
 
@@ -45,7 +36,7 @@ export function CodeCard({ code = '', template = {} }: CodeCardProps) {
   const { image_url: url, title, message = '{{referral_code}}' } = template;
   const picture = useRef<Promise<string | undefined>>(undefined);
   useEffect(() => {
-    picture.current = url ? load(url) : undefined;
+    picture.current = url ? loadDataAddress(url) : undefined;
   }, [url]);
 
   const copied = useBriefly(2000);

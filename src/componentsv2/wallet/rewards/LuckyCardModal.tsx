@@ -3,13 +3,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
+import { loadDataAddress } from '../../../core/dataAddress';
 import { shuffled } from '../../../core/lists';
 import { ordinalDate } from '../../../core/ordinalDate';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { shareText } from '../../../core/shareText';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
-import { files } from '../../../platform/files';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
 import { celebrationAnimation } from '../../../ui/celebrationAnimation';
@@ -37,17 +37,6 @@ const invitations = {
 
 const templateOf = () => store.getState().userReducer.userData.share_template?.surprise_gift;
 
-/** As a data address; nothing where there is none to be had. */
-async function loadPicture(): Promise<string | undefined> {
-  const { image_url: address } = templateOf() ?? {};
-  if (!address) return undefined;
-  const type = address.split('.').at(-1)?.replace('jpg', 'jpeg');
-  return files.readBase64(address).then(
-    (content) => `data:image/${type};base64,${content}`,
-    () => undefined,
-  );
-}
-
 async function tellFriends(amount: number, picture: Promise<string | undefined>): Promise<void> {
   const { team_name: code = '' } = store.getState().userReducer.userData;
   const { title, message } = templateOf() ?? {};
@@ -66,7 +55,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const [areOthersOpen, setOthersOpen] = useState(false);
   const [decoys] = useState(() => decoysOf(cardData));
   const [grounds] = useState(() => shuffled(cardGrounds));
-  const [picture] = useState(loadPicture);
+  const [picture] = useState(() => loadDataAddress(templateOf()?.image_url));
   const [isSharing, tell] = usePending(() => tellFriends(amount, picture));
 
   useEffect(() => {

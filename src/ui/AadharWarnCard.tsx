@@ -11,6 +11,7 @@ import { useSelector, useStore } from 'react-redux';
 
 import type { Actions } from '../api';
 import { isPlaystoreBuild } from '../core/config';
+import { isClearedByAadhaar } from '../core/paidPlay';
 import type { RootState } from '../core/store';
 import { NavigationService } from '../shell/NavigationService';
 import { Icon } from './Icon';
@@ -31,11 +32,8 @@ interface AadharWarnCardProps {
 /** Asks for the Aadhaar check, without which nobody plays for money in the store's build. */
 export function AadharWarnCard(props: AadharWarnCardProps) {
   const isTourRunning = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-  const { userData, restrictedStates } = useStore<RootState>().getState().userReducer;
-  const isCleared =
-    userData.aadhar_status === 'Verified' &&
-    !restrictedStates.restricted_states.includes(userData.state ?? '');
-  return isPlaystoreBuild && !isTourRunning && !isCleared && <Card {...props} />;
+  const user = useStore<RootState>().getState().userReducer;
+  return isPlaystoreBuild && !isTourRunning && !isClearedByAadhaar(user) && <Card {...props} />;
 }
 
 const STEP = 50;

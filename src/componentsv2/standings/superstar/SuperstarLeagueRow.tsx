@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
 import type { SuperStarLeagueComparison } from '../../../core/records/league';
+import { Coin } from '../../../ui/Coin';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -23,10 +23,7 @@ export const SuperstarLeagueRow = ({ league, isFirst }: SuperstarLeagueRowProps)
       <View style={styles.facts}>
         <TextView extraSmallLight style={tabular}>{`${league.total_count} Squads`}</TextView>
         <View style={styles.fee}>
-          <Image
-            source={require('../../../imagesv2/standings/coin_cash.svg')}
-            style={styles.coin}
-          />
+          <Coin kind="cash" size={13} />
           <TextView extraSmallLight style={tabular}>{`${league.entry_fee} Entry Fee`}</TextView>
         </View>
       </View>
@@ -44,7 +41,6 @@ const styles = StyleSheet.create({
   league: { flex: 1 },
   facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   fee: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  coin: { width: 13, height: 13 },
   result: { minWidth: 92, alignItems: 'flex-end' },
   won: { ...tabular, fontFamily: bold, fontSize: 16, lineHeight: 20, color: palette.yellow },
 });

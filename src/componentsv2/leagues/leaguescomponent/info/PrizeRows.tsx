@@ -42,7 +42,7 @@ const Prize = ({ text, icon, extra }: NonNullable<PrizeRow['prize']>) => (
     {icon === 'rupee' && (
       <Image
         accessibilityLabel="₹"
-        source={require('../../../../imagesv2/leagues/rupee.svg')}
+        source={require('../../../../imagesv2/standings/coin_cash.svg')}
         style={styles.coin}
       />
     )}

@@ -2,7 +2,7 @@ import type { World } from '../world';
 import { day } from '../time';
 import { playToEnd, prepare } from './game';
 import { logoOf } from './logos';
-import { between, shuffled } from '../random';
+import { between, shuffled, type Random } from '../random';
 import type { Statistic } from './sports/play';
 import { sportNames, type Sport } from './sports/sports';
 import type { Team } from './teams';
@@ -87,6 +87,30 @@ function formOf(sport: Sport, matches: readonly PastMatch[]): PastMatch['playerF
   };
 }
 
+/** What two teams did against each other, by the ids of the players who took part. */
+function playMatch(teams: [Team, Team], round: number, random: Random, world: World) {
+  const game = prepare({ teams }, random);
+  playToEnd(game);
+  return game.sides.flatMap((side): [number, PastMatch][] => {
+    const rival = game.sides.find((other) => other !== side)!.team;
+    return [...side.lineup, ...side.bench].flatMap((player) => {
+      const breakdown = game.play.statistics[player.player_id];
+      if (!breakdown) return [];
+      const match = {
+        player_id: player.id,
+        t_image: logoOf(world.address, rival),
+        team_name: rival.short,
+        event_name: tournaments[rival.sport].name,
+        date: dateOf(world, round),
+        selected_by: between(random, 3, 85),
+        total_points: player.total_points,
+        player_breakdown: breakdown,
+      };
+      return [[player.id, match]];
+    });
+  });
+}
+
 /** Plays the season so far: every team met another in each round. */
 export function playHistory(teams: readonly Team[], world: World): History {
   const history = new Map<number, PastMatch[]>();
@@ -96,26 +120,9 @@ export function playHistory(teams: readonly Team[], world: World): History {
       const random = world.random(`${sport} round ${round}`);
       const drawn = shuffled(random, own);
       for (let at = 0; at + 1 < drawn.length; at += 2) {
-        const game = prepare({ teams: [drawn[at]!, drawn[at + 1]!] }, random);
-        playToEnd(game);
-        for (const side of game.sides) {
-          const rival = game.sides.find((other) => other !== side)!.team;
-          for (const player of [...side.lineup, ...side.bench]) {
-            const breakdown = game.play.statistics[player.player_id];
-            if (!breakdown) continue;
-            const matches = history.get(player.id) ?? [];
-            history.set(player.id, matches);
-            matches.unshift({
-              player_id: player.id,
-              t_image: logoOf(world.address, rival),
-              team_name: rival.short,
-              event_name: tournaments[sport].name,
-              date: dateOf(world, round),
-              selected_by: between(random, 3, 85),
-              total_points: player.total_points,
-              player_breakdown: breakdown,
-            });
-          }
+        const pair: [Team, Team] = [drawn[at]!, drawn[at + 1]!];
+        for (const [id, match] of playMatch(pair, round, random, world)) {
+          history.set(id, [match, ...(history.get(id) ?? [])]);
         }
       }
     }

@@ -4,13 +4,8 @@ const hasParts = (value: unknown): value is Parts => typeof value === 'object' &
 
 function keepParts(old: unknown, next: unknown): unknown {
   if (!hasParts(old) || !hasParts(next) || old === next) return next;
-  return Array.isArray(next)
-    ? Array.isArray(old)
-      ? keepItems(old, next)
-      : next
-    : Array.isArray(old)
-      ? next
-      : keepFields(old, next);
+  if (Array.isArray(old) !== Array.isArray(next)) return next;
+  return Array.isArray(old) && Array.isArray(next) ? keepItems(old, next) : keepFields(old, next);
 }
 
 /* Both copy nothing before they have found a difference: most of what arrives again is equal. */

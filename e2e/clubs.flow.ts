@@ -4,14 +4,13 @@ import { placeUser } from '../sandbox/users/place';
 import { flow } from './flow';
 import { lendMedia } from './lendMedia';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).last();
 
-async function signIn(page: Page, number: string): Promise<void> {
+async function signInWithMedia(page: Page, number: string): Promise<void> {
   await lendMedia(page);
-  await enterNumber(page, number);
-  await page.getByRole('tab').first().waitFor();
+  await signIn(page, number);
 }
 
 async function openFromWall(page: Page, name: string): Promise<void> {
@@ -26,7 +25,7 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   placeUser(sandbox.world, '9811111111', { ...known, teamName: 'RaviRockets', xp: 1500 });
   const user = placeUser(sandbox.world, '9822222222', { ...known, teamName: 'MeeraMavens' });
   const meera = await openPhone();
-  await Promise.all([signIn(ravi, '9811111111'), signIn(meera, '9822222222')]);
+  await Promise.all([signInWithMedia(ravi, '9811111111'), signInWithMedia(meera, '9822222222')]);
 
   await openRoute(ravi, 'Clubs');
   await tab(ravi, 'Create').click();

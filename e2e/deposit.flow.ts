@@ -5,7 +5,8 @@ import { player as asha } from '../sandbox/users/people';
 import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { checkout, chooseWay } from './payingSteps';
+import { button, signIn } from './signInSteps';
 
 const total = ({ world }: Sandbox): number =>
   world.ledger.walletBalance(world.users.withNumber(asha)!.id).total_amount;
@@ -19,18 +20,9 @@ async function openDeposit(page: Page, amount: number): Promise<void> {
 const tryAgain = (page: Page) =>
   page.getByRole('button', { name: 'TRY AGAIN', exact: true }).click();
 
-const checkout = (page: Page) => page.frameLocator('iframe[title="Payment page"]');
-const choose = (page: Page, way: string) =>
-  checkout(page).getByRole('button', { name: way, exact: true }).click();
-
 /** The wallet's tab names what the user has. */
 const seeTotal = (page: Page, sandbox: Sandbox) =>
   page.getByRole('tab', { name: formatIndianCurrency(total(sandbox), true) }).waitFor();
-
-async function signIn(page: Page): Promise<void> {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
-}
 
 flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
   await signIn(page);
@@ -38,9 +30,9 @@ flow('money comes in once, after a refusal too', async ({ page, sandbox }) => {
   await openRoute(page, 'AddMoney');
   for (const key of ['1', '0', '0']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
-  await choose(page, 'Let the bank decline it');
+  await chooseWay(page, 'Let the bank decline it');
   await tryAgain(page);
-  await choose(page, 'Pay by UPI');
+  await chooseWay(page, 'Pay by UPI');
   await page.getByText('Deposit Success.').waitFor();
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
   await seeTotal(page, sandbox);
@@ -64,7 +56,7 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   // A press while the refused order comes to its end would count for that one.
   await page.waitForTimeout(1000);
   await button(page, 'ADD MONEY').click();
-  await choose(page, 'Pay, but the bank takes its time');
+  await chooseWay(page, 'Pay, but the bank takes its time');
   await button(page, 'ADD MONEY').waitFor({ state: 'detached' });
   assert.equal(total(sandbox), before);
 
@@ -73,7 +65,7 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await button(page, '+ADD MONEY').click();
   for (const key of ['5', '00']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
-  await choose(page, 'Pay, but the bank takes its time');
+  await chooseWay(page, 'Pay, but the bank takes its time');
   await page.getByRole('tab', { name: 'Transactions', selected: true }).waitFor();
   await page.waitForTimeout(1000);
   assert.equal(await page.getByText('no need to pay again').isVisible(), true);
@@ -83,7 +75,7 @@ flow('whoever reloads the page after paying finds the money', async ({ page, san
   await signIn(page);
   const before = total(sandbox);
   await openDeposit(page, 59);
-  await choose(page, 'Pay by card');
+  await chooseWay(page, 'Pay by card');
   await page.getByText('waiting for confirmation').waitFor();
   await page.reload();
   await page.getByText('Money has been added to your wallet').waitFor();

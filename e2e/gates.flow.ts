@@ -3,14 +3,9 @@ import type { Page } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 const newcomer = '9000000002';
-
-async function signIn(page: Page, number: string): Promise<void> {
-  await enterNumber(page, number);
-  await page.getByRole('tab').first().waitFor();
-}
 
 async function typeBirth(page: Page, digits: string): Promise<void> {
   await page.getByRole('textbox', { name: 'DD' }).click();

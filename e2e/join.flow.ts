@@ -7,8 +7,8 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { pay } from './payingSteps';
-import { button, enterNumber } from './signInSteps';
+import { chooseWay, pay } from './payingSteps';
+import { button, signIn } from './signInSteps';
 import { choose, choosePicks, pickAll } from './squadSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
@@ -25,11 +25,6 @@ const joinedIn = (sandbox: Sandbox, match: LiveMatch, league: League) =>
 
 const isOpen = ({ room, record }: League) =>
   room > 1 && !record.winning_amount_splitup.new_user_league;
-
-async function signIn(page: Page): Promise<void> {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
-}
 
 const joinButton = (page: Page) =>
   page.getByRole('button', { name: /^(JOIN (WITH|FOR)|ADD ₹)/ }).last();
@@ -81,10 +76,7 @@ flow(
     await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
-    await page
-      .frameLocator('iframe[title="Payment page"]')
-      .getByRole('button', { name: 'Pay by UPI', exact: true })
-      .click();
+    await chooseWay(page);
     await pay(button(page, 'JOIN WITH ₹1,000'));
     await page.getByText('League Joined Successfully').first().waitFor();
     assert.equal(balance(sandbox).unutilized_amount, 0);

@@ -1,7 +1,7 @@
 import { player } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 flow(
   'a finished match leads to the rank of the week, and that to the other players',
@@ -12,8 +12,7 @@ flow(
     const match = matches.matches.find(
       ({ isOver, record, joined }) => isOver && record.sport_id === 1 && joined.has(user),
     )!;
-    await enterNumber(page, player);
-    await page.getByRole('tab').first().waitFor();
+    await signIn(page);
     const { sport_id, match_status: matchStatus } = match.record;
     await openRoute(page, 'Leagues', {
       matchId: match.id,

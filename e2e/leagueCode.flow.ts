@@ -3,13 +3,12 @@ import type { LiveMatch } from '../sandbox/matches/match';
 import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 flow(
   'a league is looked at, and another one joined by its code after a typing mistake',
   async ({ page, sandbox }) => {
-    await enterNumber(page, asha);
-    await page.getByRole('tab').first().waitFor();
+    await signIn(page);
     const { matches, users } = sandbox.world;
     const user = users.withNumber(asha)!;
     const [match, other] = matches.matches.filter(

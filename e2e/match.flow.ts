@@ -1,15 +1,13 @@
 import assert from 'node:assert/strict';
-import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 flow(
   'back closes what lies over a match, then the match, whose start ends the joining',
   async ({ page, sandbox }) => {
-    await enterNumber(page, asha);
-    await page.getByRole('tab').first().waitFor();
+    await signIn(page);
     const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
     const { t1_short_name: one, t2_short_name: other, sport_id } = match.record;
     const open = () => openRoute(page, 'Leagues', { matchId: match.id, sport_id });
@@ -41,8 +39,7 @@ flow(
 );
 
 flow("a friend's league code opens its league, and then lets go", async ({ page, sandbox }) => {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
+  await signIn(page);
   const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   const { referral_code: leagueCode } = match.leagues[0]!.record;
   await openRoute(page, 'Leagues', { matchId: match.id, leagueCode });

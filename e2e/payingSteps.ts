@@ -1,4 +1,4 @@
-import type { Locator } from 'playwright-core';
+import type { FrameLocator, Locator, Page } from 'playwright-core';
 
 /**
  * Presses what moves money, which takes no press that comes along with its screen or goes on with the
@@ -9,3 +9,11 @@ export async function pay(button: Locator, how: 'click' | 'dblclick' = 'click'):
   await button.page().waitForTimeout(1700);
   await button[how]();
 }
+
+/** The page of the payment service, which lies over the app. */
+export const checkout = (page: Page): FrameLocator =>
+  page.frameLocator('iframe[title="Payment page"]');
+
+/** Ends the checkout by one of its buttons: pays, or has the payment fail. */
+export const chooseWay = (page: Page, way = 'Pay by UPI'): Promise<void> =>
+  checkout(page).getByRole('button', { name: way, exact: true }).click();

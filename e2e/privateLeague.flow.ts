@@ -5,8 +5,8 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { pay } from './payingSteps';
-import { button, enterNumber } from './signInSteps';
+import { chooseWay, pay } from './payingSteps';
+import { button, signIn } from './signInSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 
@@ -23,8 +23,7 @@ const exactly = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).last();
 
 async function openFirstStep(page: Page, sandbox: Sandbox): Promise<void> {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
+  await signIn(page);
   const { id, record } = openMatch(sandbox);
   await openRoute(page, 'Leagues', { matchId: id, sport_id: record.sport_id });
   await button(page, 'Create a league').click();
@@ -72,10 +71,7 @@ flow(
 
     await exactly(page, 'ADD RS. 60').click();
     await button(page, 'ADD MONEY').click();
-    await page
-      .frameLocator('iframe[title="Payment page"]')
-      .getByRole('button', { name: 'Pay by UPI', exact: true })
-      .click();
+    await chooseWay(page);
     // An impatient thumb.
     await pay(exactly(page, 'CREATE'), 'dblclick');
     await page.getByText('League code to challenge your rivals is').waitFor();
@@ -93,8 +89,7 @@ flow(
     Object.assign(friend.details, { dob: '1995-05-05', state: 'KA' });
     world.ledger.post(friend.id, { deposited: 500 }, { transaction_type: 'Deposited' });
     const phone = await openPhone();
-    await enterNumber(phone, friend.mobileNumber);
-    await phone.getByRole('tab').first().waitFor();
+    await signIn(phone, friend.mobileNumber);
     await openRoute(phone, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
     await button(phone, 'Join by code').click();
     await phone.getByRole('textbox', { name: 'League Code' }).fill(code);

@@ -6,7 +6,7 @@ import { placeUser } from '../sandbox/users/place';
 import type { Sandbox } from '../sandbox/server';
 import { askAs } from '../test/requests';
 import { flow } from './flow';
-import { enterNumber } from './signInSteps';
+import { signIn } from './signInSteps';
 
 /** Nobody can press the notifications of a browser without a window, so the page keeps them at hand. */
 function keepNotifications(): void {
@@ -47,8 +47,7 @@ flow('messages lead to their screens, from inside the app and from a closed one'
   await page.context().grantPermissions(['notifications']);
   await page.addInitScript(keepNotifications);
   await page.reload();
-  await enterNumber(page, player);
-  await page.getByRole('tab').first().waitFor();
+  await signIn(page);
 
   await writeToPlayer(sandbox, 'Are you in?');
   await press(page, 'RaviRockets');

@@ -4,14 +4,13 @@ import { player as asha } from '../sandbox/users/people';
 import { placeUser } from '../sandbox/users/place';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 flow(
   'a user shares, earns, has a reward sent home, follows it, and publishes an article',
   async ({ page, sandbox }) => {
     const { world } = sandbox;
-    await enterNumber(page, asha);
-    await page.getByRole('tab').first().waitFor();
+    await signIn(page);
 
     // A meme goes to a friend, whose play brings Glimmo.
     await openRoute(page, 'ShareEarnPerqs');

@@ -1,4 +1,5 @@
 import type { Locator, Page } from 'playwright-core';
+import { player } from '../sandbox/users/people';
 
 /** Of the newest screen: while it slides in, the one before is still there. */
 export const button = (page: Page, name: string): Locator =>
@@ -8,6 +9,12 @@ export const button = (page: Page, name: string): Locator =>
 export async function enterNumber(page: Page, number: string): Promise<void> {
   await page.getByRole('button', { name: 'Start' }).click();
   await submitNumber(page, number);
+}
+
+/** From the first screen into the app. */
+export async function signIn(page: Page, number = player): Promise<void> {
+  await enterNumber(page, number);
+  await page.getByRole('tab').first().waitFor();
 }
 
 export async function submitNumber(page: Page, number: string): Promise<void> {

@@ -7,7 +7,7 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 import { alike, choose, choosePicks, pickAll, save } from './squadSteps';
 
 const squadsOf = ({ world }: Sandbox, match: LiveMatch) =>
@@ -27,11 +27,6 @@ const newMatch = (sandbox: Sandbox, sportId: number, isImpact = false): LiveMatc
 async function openBuilder(page: Page, match: LiveMatch, params?: object): Promise<void> {
   const { id: matchId, record } = match;
   await openRoute(page, 'PickSquad', { matchId, sportId: record.sport_id, ...params });
-}
-
-async function signIn(page: Page): Promise<void> {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
 }
 
 for (const [sport, sportId, isImpact] of [

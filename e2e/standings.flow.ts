@@ -3,7 +3,7 @@ import { player as asha } from '../sandbox/users/people';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 flow(
   'a league is followed from the start of its match to the prizes, also after the connection was lost',
@@ -17,8 +17,7 @@ flow(
       ({ record }) => record.league_type === 'pyramid',
     );
 
-    await enterNumber(page, asha);
-    await page.getByRole('tab').first().waitFor();
+    await signIn(page);
     await control(sandbox, `matches/${match.id}`, { startsIn: 6000 });
     const { sport_id } = match.record;
     await openRoute(page, 'Leagues', { matchId: match.id, sport_id, activeTab: 'joined' });

@@ -4,12 +4,7 @@ import { player as asha } from '../sandbox/users/people';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { pay } from './payingSteps';
-import { button, enterNumber } from './signInSteps';
-
-async function signIn(page: Page): Promise<void> {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
-}
+import { button, signIn } from './signInSteps';
 
 const openMenu = (page: Page) => page.getByRole('tab', { name: 'Others' }).click();
 

@@ -5,14 +5,13 @@ import { formatIndianCurrency } from '../src/core/currency';
 import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { pay } from './payingSteps';
-import { button, enterNumber } from './signInSteps';
+import { chooseWay, pay } from './payingSteps';
+import { button, enterNumber, signIn } from './signInSteps';
 
 const own = ({ world }: Sandbox) => world.users.withNumber(asha)!;
 
 async function openWallet(page: Page): Promise<void> {
-  await enterNumber(page, asha);
-  await page.getByRole('tab').first().waitFor();
+  await signIn(page);
   await openRoute(page, 'Wallet');
 }
 
@@ -52,10 +51,7 @@ flow('the wallet agrees with the ledger, whatever moves money', async ({ page, s
   await button(page, '+ADD MONEY').click();
   for (const key of ['5', '00']) await button(page, key).click();
   await button(page, 'ADD MONEY').click();
-  await page
-    .frameLocator('iframe[title="Payment page"]')
-    .getByRole('button', { name: 'Pay by UPI', exact: true })
-    .click();
+  await chooseWay(page);
   await button(page, 'Card 2').click();
   await page.getByText('Congratulations').waitFor();
   await button(page, 'Close').click();
@@ -102,8 +98,7 @@ flow(
   async ({ page, sandbox }) => {
     sandbox.world.settings.depositsStopped = true;
     const match = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
-    await enterNumber(page, asha);
-    await page.getByRole('tab').first().waitFor();
+    await signIn(page);
     const { sport_id } = match.record;
     await openRoute(page, 'Leagues', { matchId: match.id, sport_id });
     await button(page, 'Wallet').click();

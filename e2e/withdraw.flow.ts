@@ -6,14 +6,13 @@ import { taxOf } from '../sandbox/wallet/tax';
 import { formatIndianCurrency } from '../src/core/currency';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
-import { button, enterNumber } from './signInSteps';
+import { button, signIn } from './signInSteps';
 
 const winnings = ({ world }: Sandbox, number = asha) =>
   world.ledger.walletBalance(world.users.withNumber(number)!.id).withdrawal_amount;
 
 async function openWithdrawal(page: Page, number = asha): Promise<void> {
-  await enterNumber(page, number);
-  await page.getByRole('tab').first().waitFor();
+  await signIn(page, number);
   await openRoute(page, 'Withdraw');
 }
 
@@ -79,8 +78,7 @@ flow('a wrong code links nothing, the late one does', async ({ page, sandbox }) 
 flow(
   'a balance that is on its way, or cannot be had, is not called 0',
   async ({ page, sandbox }) => {
-    await enterNumber(page, asha);
-    await page.getByRole('tab').first().waitFor();
+    await signIn(page);
     await page.reload();
     await page.getByRole('tab').first().waitFor();
     sandbox.interference.add({ path: '/user/wallet/getwallet', delay: 1500, times: 2 });

@@ -33,6 +33,8 @@ flow(
     await write('Door number & street', '14, Lake View Road');
     await page.getByRole('combobox').click();
     await button(page, 'Karnataka').click();
+    // The form goes on by itself once the list has gone.
+    await page.locator('[aria-label="City name"]:focus').waitFor();
     await write('City name', 'Mysuru');
     await write('Pincode', '570001');
     await write('Contact Mobile number', '9812345670');

@@ -106,6 +106,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
   const ink = isMoody ? styles.black : undefined;
   /** The words that a star asks for are a step of their own, like those of any option. */
   const isStars = question_type === 'star_rating' && !isCommenting;
+  const isChoice = question_type === 'options' || question_type === 'boolean';
   const asksText = isCommenting || question_type === 'text' || isStars;
   const canSubmit = isRating ? !isCommenting || text !== '' : chosen >= 0 || text !== '';
   const gif = isStars ? options[chosen]?.gif : undefined;
@@ -126,15 +127,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
       }
     >
       {isAnswered ? (
-        <View style={styles.thanks}>
-          <TextView h1 fontSize={40} align="center">
-            Thank You
-          </TextView>
-          <TextView h3>for the feedback</TextView>
-          <Animated.View entering={ZoomIn.duration(400)}>
-            <Drawing svg={thanksPicture} width={120} height={120} />
-          </Animated.View>
-        </View>
+        <Thanks />
       ) : (
         <Animated.View
           style={[styles.page, isMoody && [styles.moody, fading, { backgroundColor: colour }]]}
@@ -164,43 +157,8 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
               />
             </>
           )}
-          {isStars && (
-            <View style={styles.stars}>
-              {options.map(({ option }, at) => (
-                <Pressable
-                  key={option ?? at}
-                  accessibilityRole="radio"
-                  accessibilityLabel={option ?? `${at + 1}`}
-                  aria-checked={at === chosen}
-                  onPress={() => setChosen(at)}
-                  style={styles.star}
-                >
-                  <Icon
-                    name={star}
-                    width={36}
-                    height={36}
-                    fillColor={at <= chosen ? palette.yellow : palette.emptyState}
-                  />
-                </Pressable>
-              ))}
-            </View>
-          )}
-          {(question_type === 'options' || question_type === 'boolean') &&
-            !isCommenting &&
-            options.map(({ option }, at) => (
-              <Button
-                key={option ?? at}
-                quaternary
-                width="80%"
-                borderRadius={23}
-                style={[styles.option, at === chosen && styles.chosen]}
-                onPress={() => setChosen(at)}
-              >
-                <TextView btnLight fontSize={14}>
-                  {option}
-                </TextView>
-              </Button>
-            ))}
+          {isStars && <Stars {...{ options, chosen }} onChoose={setChosen} />}
+          {isChoice && !isCommenting && <Options {...{ options, chosen }} onChoose={setChosen} />}
           {asksText && (
             <CommentBox
               height={120}
@@ -240,6 +198,63 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     </Sheet>
   );
 }
+
+interface ChoiceProps {
+  options: readonly SurveyOption[];
+  /** The place of what is chosen. */
+  chosen: number;
+  onChoose: (place: number) => void;
+}
+
+const Stars = ({ options, chosen, onChoose }: ChoiceProps) => (
+  <View style={styles.stars}>
+    {options.map(({ option }, at) => (
+      <Pressable
+        key={option ?? at}
+        accessibilityRole="radio"
+        accessibilityLabel={option ?? `${at + 1}`}
+        aria-checked={at === chosen}
+        onPress={() => onChoose(at)}
+        style={styles.star}
+      >
+        <Icon
+          name={star}
+          width={36}
+          height={36}
+          fillColor={at <= chosen ? palette.yellow : palette.emptyState}
+        />
+      </Pressable>
+    ))}
+  </View>
+);
+
+const Options = ({ options, chosen, onChoose }: ChoiceProps) =>
+  options.map(({ option }, at) => (
+    <Button
+      key={option ?? at}
+      quaternary
+      width="80%"
+      borderRadius={23}
+      style={[styles.option, at === chosen && styles.chosen]}
+      onPress={() => onChoose(at)}
+    >
+      <TextView btnLight fontSize={14}>
+        {option}
+      </TextView>
+    </Button>
+  ));
+
+const Thanks = () => (
+  <View style={styles.thanks}>
+    <TextView h1 fontSize={40} align="center">
+      Thank You
+    </TextView>
+    <TextView h3>for the feedback</TextView>
+    <Animated.View entering={ZoomIn.duration(400)}>
+      <Drawing svg={thanksPicture} width={120} height={120} />
+    </Animated.View>
+  </View>
+);
 
 /** From one mood's colour to the next. */
 const fading = { transitionProperty: 'backgroundColor', transitionDuration: 200 } as const;

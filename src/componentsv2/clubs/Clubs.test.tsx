@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
+import { camera } from '../../../test/platform/camera';
 import type { Actions } from '../../api';
 import { createClubRoom } from '../../api/chat/clubRooms';
 import type { Club } from '../../core/records/social';
@@ -43,6 +44,8 @@ test.each<[string, number | undefined, Club | undefined]>([
   type('Enter Club Name', 'Rocketeers');
   expect(isDisabled('CREATE CLUB')).toBe(true);
 
+  // A browser's photo has neither a file nor a name.
+  camera.capture.mockResolvedValueOnce({ uri: 'data:image/jpeg;base64,/9j/4A', base64: '/9j/4A' });
   await press('Upload club dp');
   await press('Take photo');
   await press('CREATE CLUB');
@@ -50,6 +53,7 @@ test.each<[string, number | undefined, Club | undefined]>([
     club_name: 'Rocketeers',
     description: 'WeFly',
     permission: 0,
+    file_name: 'photo.jpg',
     is_base64: true,
     dp: expect.stringMatching(/^data:image/),
   });

@@ -16,6 +16,7 @@ import { LevelBadge } from '../../../ui/LevelBadge';
 import { TextView } from '../../../ui/TextView';
 import { Tooltip } from '../../../ui/Tooltip';
 import { foot } from '../../../ui/foot';
+import { photoFile } from '../../../ui/photoFile';
 import { usePending } from '../../../ui/usePending';
 import { useWanted } from '../../../ui/useWanted';
 import { useMyGraphqlId } from '../../chat/people/useMyGraphqlId';
@@ -90,7 +91,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
 
   const [wanted] = useWanted();
   const upload = {
-    file_name: picture ? (picture.fileName ?? picture.uri.split('/').at(-1) ?? '') : '',
+    file_name: picture ? (picture.fileName ?? photoFile(picture).file_name ?? '') : '',
     is_base64: !!picture,
     dp: picture?.source ?? club.dp ?? '',
   };

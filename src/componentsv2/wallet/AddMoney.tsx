@@ -8,6 +8,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
+import { tabular } from '../../ui/fonts';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
 import { palette } from '../../ui/palette';
@@ -138,6 +139,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
-  totalFigures: { color: '#FEED01', fontVariant: ['tabular-nums'] },
+  totalFigures: { color: '#FEED01', ...tabular },
   bar: { alignItems: 'center', padding: 16, paddingTop: 8 },
 });

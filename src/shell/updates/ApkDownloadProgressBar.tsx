@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
+import { tabular } from '../../ui/fonts';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 
@@ -63,5 +64,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.emptyState,
   },
   fill: { height: 10, borderRadius: 5, backgroundColor: palette.secondary },
-  label: { width: 44, fontVariant: ['tabular-nums'] },
+  label: { width: 44, ...tabular },
 });

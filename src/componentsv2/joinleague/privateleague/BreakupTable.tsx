@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { WinnersBreakupRow } from '../../../core/records/league';
 import { card } from '../../../ui/card';
+import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { breakupShare, type PrivateLeagueForm, rankText } from './privateLeague';
@@ -17,7 +18,7 @@ export const BreakupTable = ({ form, rows }: BreakupTableProps) => (
     {rows.map((row, at) => (
       <View key={at} style={[styles.row, at % 2 === 0 && styles.dark]}>
         <TextView small>{rankText(row)}</TextView>
-        <TextView smallBold style={styles.figures}>
+        <TextView smallBold style={tabular}>
           {breakupShare(form, row)}
         </TextView>
       </View>
@@ -38,5 +39,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   dark: { backgroundColor: palette.darkforeground },
-  figures: { fontVariant: ['tabular-nums'] },
 });

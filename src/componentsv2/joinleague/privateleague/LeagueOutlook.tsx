@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { card } from '../../../ui/card';
+import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { amountOf, limitedPrizeText, maxEntries, type PrivateLeagueForm } from './privateLeague';
@@ -62,7 +63,7 @@ const Card = ({ note, children }: CardProps) => (
 const Figure = ({ title, value }: { title: string; value?: string | number }) => (
   <View style={styles.figure}>
     <TextView h3>{title}</TextView>
-    <TextView h2 style={styles.value}>
+    <TextView h2 style={tabular}>
       {value}
     </TextView>
   </View>
@@ -75,6 +76,5 @@ const styles = StyleSheet.create({
   },
   figures: { gap: 2, padding: 12 },
   figure: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  value: { fontVariant: ['tabular-nums'] },
   note: { padding: 12, backgroundColor: palette.lightforeground },
 });

@@ -17,6 +17,7 @@ import { updates } from '../../../platform/updates';
 import type { ScriptPackage } from '../../../platform/updates/types';
 import { fetchPackage, type OtaPackageDescription } from '../../../shell/updates/scriptPackage';
 import { Button } from '../../../ui/Button';
+import { tabular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
 
 type Step = 'upToDate' | 'offered' | 'asked' | 'downloading' | 'installed';
@@ -98,7 +99,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
         </Button>
       )}
       {step === 'downloading' && (
-        <TextView small align="center" style={styles.figures}>
+        <TextView small align="center" style={tabular}>
           {`⬇️ Downloading update... ${percent}%`}
         </TextView>
       )}
@@ -122,5 +123,4 @@ const styles = StyleSheet.create({
   // The chat button lies beside it. Whatever it says, it is as high.
   area: { height: 88, alignItems: 'center', gap: 8, paddingTop: 16, paddingHorizontal: 68 },
   button: { width: 'auto', paddingHorizontal: 14 },
-  figures: { fontVariant: ['tabular-nums'] },
 });

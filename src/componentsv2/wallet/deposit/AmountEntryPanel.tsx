@@ -6,6 +6,7 @@ import Animated, { ZoomIn } from 'react-native-reanimated';
 import { formatIndianCurrency } from '../../../core/currency';
 import type { DepositOffer } from '../../../core/records/offers';
 import { device } from '../../../platform/device';
+import { tabular } from '../../../ui/fonts';
 import { lessMotion } from '../../../ui/lessMotion';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
@@ -75,7 +76,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
       <TextView small align="center" opacity={0.8} lineHeight={20}>
         Enter amount
       </TextView>
-      <View accessible accessibilityLabel={`₹${formatIndianCurrency(amount)}`} style={styles.field}>
+      <View accessible accessibilityLabel={formatIndianCurrency(amount, true)} style={styles.field}>
         <TextView h1 fontSize={24} opacity={0.6}>
           ₹
         </TextView>
@@ -83,7 +84,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           h1
           fontSize={figureSize}
           opacity={amount === 0 ? 0.4 : 1}
-          style={styles.figures}
+          style={tabular}
           testID="amount"
         >
           {formatIndianCurrency(amount)}
@@ -96,7 +97,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
             <LottieLoader source={confettiAnimation} />
           </View>
         )}
-        <TextView smallBold style={[styles.figures, bonus ? styles.bonus : styles.fault]}>
+        <TextView smallBold style={[tabular, bonus ? styles.bonus : styles.fault]}>
           {bonus ? `You will get ₹${bonus} as bonus` : limitFault(amount)}
         </TextView>
       </View>
@@ -112,7 +113,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
               Check new tax (GST) policy. Effective from Oct 1st
             </TextView>
           ) : (
-            <TextView extraSmall style={[styles.taxText, styles.figures]}>
+            <TextView extraSmall style={[styles.taxText, tabular]}>
               28% GST for (₹{formatIndianCurrency(amount)}) is ₹{formatIndianCurrency(tax)}{' '}
               <TextView extraSmall underline style={styles.taxText}>
                 Know more
@@ -172,7 +173,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 4,
   },
-  figures: { fontVariant: ['tabular-nums'] },
   caret: { width: 2, height: 36, borderRadius: 1, backgroundColor: '#8aa8ff' },
   message: { height: 24, alignItems: 'center', justifyContent: 'center' },
   confetti: {

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
+import { tabular } from '../../../ui/fonts';
 import { LightSweep } from '../../../ui/LightSweep';
 import { TextView } from '../../../ui/TextView';
 import type { DepositAmount } from './depositAmount';
@@ -34,11 +35,11 @@ export const DepositAmountChip = memo(function DepositAmountChip(props: DepositA
       style={[styles.chip, extra ? styles.offer : styles.preset]}
     >
       <View style={[styles.edge, isChosen && (extra ? styles.chosenOffer : styles.chosenPreset)]}>
-        <TextView h3 style={[styles.figures, !!extra && styles.dark]}>
+        <TextView h3 style={[tabular, !!extra && styles.dark]}>
           ₹ {formatIndianCurrency(amount)}
         </TextView>
         {!!extra && (
-          <TextView extraSmallBold fontSize={10} style={[styles.figures, styles.bonus]}>
+          <TextView extraSmallBold fontSize={10} style={[tabular, styles.bonus]}>
             {extra}
           </TextView>
         )}
@@ -64,7 +65,6 @@ const styles = StyleSheet.create({
   },
   chosenPreset: { borderColor: 'white' },
   chosenOffer: { borderColor: 'black' },
-  figures: { fontVariant: ['tabular-nums'] },
   dark: { color: 'black' },
   bonus: {
     overflow: 'hidden',

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import { Button } from '../../../ui/Button';
+import { tabular } from '../../../ui/fonts';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
@@ -62,7 +63,7 @@ export function PaymentFailureSheet(props: PaymentFailureSheetProps) {
 const styles = StyleSheet.create({
   burst: { width: 70, height: 70 },
   content: { padding: 16, paddingTop: 52 },
-  amount: { paddingVertical: 24, color: palette.secondary, fontVariant: ['tabular-nums'] },
+  amount: { paddingVertical: 24, color: palette.secondary, ...tabular },
   buttons: { flexDirection: 'row', gap: 12 },
   button: { flex: 1, paddingHorizontal: 8 },
 });

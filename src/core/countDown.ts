@@ -4,6 +4,9 @@ import { serverNow } from './time';
 
 const twoDigits = (count: number): string => String(count).padStart(2, '0');
 
+/** Less than a minute, as a clock shows it: "00:09". */
+export const secondsClock = (left: number): string => `00:${twoDigits(left)}`;
+
 function formatCountdown(left: number, showSeconds: boolean): string {
   const hours = Math.floor(left / 3600);
   const minutes = twoDigits(Math.floor(left / 60) % 60);

@@ -3,11 +3,13 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { sendAadhaarCode, verifyAadhaarCode } from '../../api/aadhaar';
 import { callAllEvents } from '../../core/analytics';
+import { secondsClock } from '../../core/countDown';
 import { validationMessage } from '../../core/validationMessage';
 import { app } from '../../platform/app';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
+import { tabular } from '../../ui/fonts';
 import { FootButton } from '../../ui/FootButton';
 import { HelpButton } from '../../ui/HelpButton';
 import { InputBox } from '../../ui/InputBox';
@@ -119,10 +121,9 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
               <TextView smallBold>Resend OTP</TextView>
             </Button>
           ) : (
-            <TextView
-              small
-              style={styles.countdown}
-            >{`00:${String(left).padStart(2, '0')}`}</TextView>
+            <TextView small style={styles.countdown}>
+              {secondsClock(left)}
+            </TextView>
           )}
           {isVerifying && <SlowAnswer />}
         </View>
@@ -167,6 +168,6 @@ function SlowAnswer() {
 const styles = StyleSheet.create({
   form: { gap: 16, padding: 16 },
   resend: { alignSelf: 'flex-start' },
-  countdown: { height: 44, lineHeight: 44, fontVariant: ['tabular-nums'] },
+  countdown: { height: 44, lineHeight: 44, ...tabular },
   slow: { color: palette.yellow },
 });

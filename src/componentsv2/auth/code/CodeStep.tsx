@@ -2,6 +2,7 @@ import { useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { hideErrorMessage } from '../../../api/common';
+import { secondsClock } from '../../../core/countDown';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { bold, tabular } from '../../../ui/fonts';
@@ -95,7 +96,9 @@ export function CodeStep({
       />
       <View style={styles.resend}>
         {timer > 0 ? (
-          <TextView small style={tabular}>{`00:${String(timer).padStart(2, '0')}`}</TextView>
+          <TextView small style={tabular}>
+            {secondsClock(timer)}
+          </TextView>
         ) : (
           <StepLink label="Resend" onPress={resend} />
         )}

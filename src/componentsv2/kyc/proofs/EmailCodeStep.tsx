@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
+import { secondsClock } from '../../../core/countDown';
 import type { Id } from '../../../core/records/id';
 import { Button } from '../../../ui/Button';
 import { card } from '../../../ui/card';
 import { emptyCells } from '../../../ui/codeCells';
+import { tabular } from '../../../ui/fonts';
 import { FootButton } from '../../../ui/FootButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { OTPTextView } from '../../../ui/OTPTextView';
@@ -84,10 +86,9 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
           textInputStyle={styles.cell}
         />
         {left > 0 ? (
-          <TextView
-            small
-            style={styles.countdown}
-          >{`00:${String(left).padStart(2, '0')}`}</TextView>
+          <TextView small style={styles.countdown}>
+            {secondsClock(left)}
+          </TextView>
         ) : (
           <Button hyperlink onPress={resend}>
             <TextView smallBold>Resend</TextView>
@@ -136,7 +137,7 @@ const styles = StyleSheet.create({
     height: 44,
     textAlignVertical: 'center',
     lineHeight: 44,
-    fontVariant: ['tabular-nums'],
+    ...tabular,
   },
   notice: { alignSelf: 'stretch', padding: 8, borderRadius: 6, backgroundColor: palette.help },
   dark: { color: palette.ink },

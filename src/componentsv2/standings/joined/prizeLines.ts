@@ -69,7 +69,7 @@ export function prizeLine(league: JoinedLeague, status: Status): PrizeLine | und
   }
   const grown = floor(league.winning_amount_splitup?.totalWinningAmount);
   if (type !== 'all_star' && hasGrown(league) && grown > 0) {
-    const old = `₹${formatIndianCurrency(stated ?? 0)}`;
+    const old = formatIndianCurrency(stated ?? 0, true);
     return { text: `Win ₹${formatIndianCurrency(grown)}`, old };
   }
   // A prize nobody can name yet is big.

@@ -43,7 +43,7 @@ export function SuperstarWinningsPanel(props: SuperstarWinningsPanelProps) {
         </Reanimated.View>
         <View style={styles.texts}>
           <View style={styles.line}>
-            <TextView style={styles.total}>{`₹${formatIndianCurrency(total)}`}</TextView>
+            <TextView style={styles.total}>{formatIndianCurrency(total, true)}</TextView>
             <TextView extraSmall style={styles.caption}>
               Amount you could have won
             </TextView>

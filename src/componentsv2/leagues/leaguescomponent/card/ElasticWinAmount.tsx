@@ -21,7 +21,7 @@ interface ElasticWinAmountProps {
   delay: number;
 }
 
-const inRupees = (amount: number): string => `₹${formatIndianCurrency(amount)}`;
+const inRupees = (amount: number): string => formatIndianCurrency(amount, true);
 
 const fadesIn = {
   animationName: { from: { opacity: 0 } },

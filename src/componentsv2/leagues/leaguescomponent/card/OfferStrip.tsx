@@ -55,7 +55,7 @@ export function OfferStrip(props: LeagueCardProps) {
           {!isNextFree && positions.length > 0 && (
             <TextView truncate style={styles.text}>
               <TextView style={[styles.text, styles.worth]}>
-                {`₹${formatIndianCurrency(positions.length * orZero(league.entry_fee))}`}
+                {formatIndianCurrency(positions.length * orZero(league.entry_fee), true)}
               </TextView>
               {' Worth of free entry'}
             </TextView>

@@ -78,7 +78,7 @@ export interface WinLine {
   isRising?: boolean;
 }
 
-const rupees = (amount: number | string): string => `₹${formatIndianCurrency(amount)}`;
+const rupees = (amount: number | string): string => formatIndianCurrency(amount, true);
 
 /** A prize nobody can name yet is big. */
 const prizeText = (amount: number | string | undefined): string =>

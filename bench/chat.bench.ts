@@ -2,13 +2,14 @@ import { chromium, type Page } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { openRoute } from '../e2e/openRoute';
 import { serveApp } from '../e2e/servedApp';
-import { enterNumber } from '../e2e/signInSteps';
+import { signIn } from '../e2e/signInSteps';
 import { roomOfTwo } from '../sandbox/social/chat/rooms';
 import { createSandbox, type Sandbox } from '../sandbox/server';
 import { player } from '../sandbox/users/people';
 import type { User } from '../sandbox/users/users';
 import { ratio, report } from './ratio';
 import { build } from './webBuild';
+import { workOn, type TimeOf } from './workOn';
 
 /** Fills the chat with a rival. */
 function fill({ world }: Sandbox, rival: User, count: number): void {
@@ -23,16 +24,14 @@ function fill({ world }: Sandbox, rival: User, count: number): void {
   }
 }
 
-type Worked = () => Promise<number>;
-
 /** How long the browser works until the newest message of a chat is there that was not open before. */
-async function open(page: Page, worked: Worked, { id, teamName }: User, count: number) {
-  const before = await worked();
-  await openRoute(page, 'ChatRoom', { user_id: id, friendDetails: { friendId: id, teamName } });
+async function open(page: Page, timeOf: TimeOf, { id, teamName }: User, count: number) {
   // The last one also stands in the list of chats.
   const newest = page.getByText(`Message ${count - 1} of ${count}`, { exact: true });
-  await newest.waitFor();
-  const time = (await worked()) - before;
+  const time = await timeOf(async () => {
+    await openRoute(page, 'ChatRoom', { user_id: id, friendDetails: { friendId: id, teamName } });
+    await newest.waitFor();
+  });
   await page.waitForTimeout(500);
   await page.goBack();
   await newest.waitFor({ state: 'detached' });
@@ -54,18 +53,11 @@ export async function bench(): Promise<void> {
   const browser = await chromium.launch(browserOptions);
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
-  await enterNumber(page, player);
-  await page.getByRole('tab').last().waitFor();
-  const debug = await page.context().newCDPSession(page);
-  // Counts no time in which other programs had the processor.
-  await debug.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const worked = async () => {
-    const { metrics } = await debug.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'TaskDuration')!.value;
-  };
+  await signIn(page);
+  const timeOf = await workOn(page);
   const figure = await ratio(
-    () => open(page, worked, long.pop()!, 5000),
-    () => open(page, worked, short.pop()!, 50),
+    () => open(page, timeOf, long.pop()!, 5000),
+    () => open(page, timeOf, short.pop()!, 50),
     rounds,
   );
   report('opening a chat with 5,000 messages', figure, '× one with 50', 1.5);

@@ -4,6 +4,7 @@ import { serveApp } from '../e2e/servedApp';
 import { createSandbox } from '../sandbox/server';
 import { ratio, report } from './ratio';
 import { build } from './webBuild';
+import { workOn } from './workOn';
 
 /** How long the browser works while a list of the gallery is scrolled to its end. */
 async function scrolled(browser: Browser, address: string, list: string): Promise<number> {
@@ -11,14 +12,8 @@ async function scrolled(browser: Browser, address: string, list: string): Promis
   await page.goto(address);
   await page.getByRole('button', { name: list, exact: true }).click();
   await page.waitForTimeout(500);
-  const debug = await page.context().newCDPSession(page);
-  await debug.send('Performance.enable');
-  const worked = async () => {
-    const { metrics } = await debug.send('Performance.getMetrics');
-    return metrics.find(({ name }) => name === 'TaskDuration')!.value;
-  };
-  const before = await worked();
-  await page.evaluate(`new Promise((resolve) => {
+  const timeOf = await workOn(page);
+  const scroll = `new Promise((resolve) => {
     const list = [...document.querySelectorAll('div')].find(
       (view) => getComputedStyle(view).overflowY === 'auto' && view.scrollHeight > 30000,
     );
@@ -28,8 +23,8 @@ async function scrolled(browser: Browser, address: string, list: string): Promis
       else resolve();
     });
     scroll();
-  })`);
-  const time = 1000 * ((await worked()) - before);
+  })`;
+  const time = await timeOf(() => page.evaluate(scroll));
   await page.close();
   return time;
 }

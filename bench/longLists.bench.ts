@@ -4,6 +4,7 @@ import { serveApp } from '../e2e/servedApp';
 import { createSandbox } from '../sandbox/server';
 import { ratios, report } from './ratio';
 import { build } from './webBuild';
+import { workOn } from './workOn';
 
 const scroll = `new Promise((resolve) => {
   const list = [...document.querySelectorAll('div')].find(
@@ -32,23 +33,12 @@ async function visitor(
 ) {
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(address);
-  const debug = await page.context().newCDPSession(page);
-  // Counts no time in which other programs had the processor.
-  await debug.send('Performance.enable', { timeDomain: 'threadTicks' });
-  const worked = async () => {
-    const { metrics } = await debug.send('Performance.getMetrics');
-    return metrics.find(({ name: metric }) => metric === 'TaskDuration')!.value;
-  };
+  const timeOf = await workOn(page);
   const press = async (button: string) => {
     // A locator would look at the whole page, and count.
     await page.evaluate(`[...document.querySelectorAll('[role=button], button')]
       .find((each) => each.textContent === '${button}').click()`);
     await page.waitForTimeout(300);
-  };
-  const timeOf = async (work: () => Promise<unknown>) => {
-    const before = await worked();
-    await work();
-    return 1000 * ((await worked()) - before);
   };
 
   return async () => {

@@ -6,8 +6,7 @@ import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { serveApp } from '../e2e/servedApp';
-import { enterNumber } from '../e2e/signInSteps';
-import { player } from '../sandbox/users/people';
+import { signIn } from '../e2e/signInSteps';
 import { createSandbox } from '../sandbox/server';
 import { ratio, report } from './ratio';
 import { build } from './webBuild';
@@ -15,11 +14,6 @@ import { build } from './webBuild';
 const makeProfile = (): string => mkdtempSync(join(tmpdir(), 'zorvani-'));
 const removeProfile = (profile: string): void =>
   rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
-
-async function signIn(page: Page): Promise<void> {
-  await enterNumber(page, player);
-  await page.getByRole('tab').last().waitFor();
-}
 
 /**
  * A browser in which the player has signed in and come back once. From then on it keeps the app's code

@@ -2,9 +2,8 @@ import { chromium, type Browser } from 'playwright-core';
 import { browserOptions } from '../e2e/browser';
 import { openRoute } from '../e2e/openRoute';
 import { serveApp } from '../e2e/servedApp';
-import { enterNumber } from '../e2e/signInSteps';
+import { signIn } from '../e2e/signInSteps';
 import { createSandbox } from '../sandbox/server';
-import { player } from '../sandbox/users/people';
 import { ratio, report, type Run } from './ratio';
 import { build } from './webBuild';
 
@@ -21,8 +20,7 @@ async function pickAmong(count: number, app: string, browser: Browser) {
 
   const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
   await page.goto(await serveApp(sandbox, app));
-  await enterNumber(page, player);
-  await page.getByRole('tab').last().waitFor();
+  await signIn(page);
   await openRoute(page, 'PickSquad', { matchId: match.id, sportId: 1 });
   const name = page.getByText('Player 1', { exact: true });
   await name.click();

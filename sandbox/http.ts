@@ -27,6 +27,8 @@ export function refuse(
   throw new Refusal(status, { title, message, ...more });
 }
 
+export const missingFile = (): never => refuse(404, 'No such file', 'This file does not exist.');
+
 /** The world that a request is about. */
 export const worldOf = (request: FastifyRequest) => request.server.sandbox.world;
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { path, refuse } from '../http';
+import { missingFile, path } from '../http';
 import type { Area } from '../sandbox';
 import { webSite } from '../pages/address';
 import { escapeHtml, page } from '../pages/page';
@@ -33,7 +33,7 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
 
   app.get(`${files}/pictures/:name`, (request, reply) => {
     const name = path(request).text('name');
-    if (!/^[\w-]+\.(svg|png)$/.test(name)) return missing();
+    if (!/^[\w-]+\.(svg|png)$/.test(name)) return missingFile();
     try {
       const type = name.endsWith('.svg') ? 'image/svg+xml' : 'image/png';
       return reply
@@ -41,7 +41,7 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
         .type(type)
         .send(read(`pictures/${name}`));
     } catch {
-      return missing();
+      return missingFile();
     }
   });
   /** Other networks: each shows what it was given. */
@@ -72,5 +72,3 @@ export const rewardFileRoutes: Area = (app, sandbox) => {
     );
   }
 };
-
-const missing = (): never => refuse(404, 'No such file', 'This file does not exist.');

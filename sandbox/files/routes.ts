@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { RouteHandlerMethod } from 'fastify';
 import { appAPKVersion, appIOSVersion, appPlaystoreVersion } from '../../src/core/config';
-import { path, refuse } from '../http';
+import { missingFile, path } from '../http';
 import { headBall } from '../pages/headBall';
 import type { Area } from '../sandbox';
 import { restrictedStates } from '../users/identity';
@@ -105,11 +105,11 @@ export const fileRoutes: Area = (app, sandbox) => {
   both(`${reactions}/reactions.json`, () => reactionCatalogue(sandbox.world.file(reactions)));
   app.get(`${files}/${reactions}/:id.svg`, (request, reply) => {
     const picture = reactionPicture(path(request).id('id'));
-    return picture ? reply.type('image/svg+xml').send(picture) : missing();
+    return picture ? reply.type('image/svg+xml').send(picture) : missingFile();
   });
   app.get(
     `${files}/${reactions}/:id.json`,
-    (request) => reactionAnimation(path(request).id('id')) ?? missing(),
+    (request) => reactionAnimation(path(request).id('id')) ?? missingFile(),
   );
 
   both('Chat/gifRestriction.json', () => ({ gifRestriction: ['idiot', 'stupid', 'naked'] }));
@@ -165,7 +165,7 @@ export const fileRoutes: Area = (app, sandbox) => {
   );
   app.get(`${files}/uploads/:name`, (request, reply) => {
     const upload = sandbox.world.uploads.get(path(request).text('name'));
-    return upload ? reply.type(upload.type).send(upload.bytes) : missing();
+    return upload ? reply.type(upload.type).send(upload.bytes) : missingFile();
   });
   const written = { banners: drawBanner, strips: drawStrip };
   for (const [folder, draw] of Object.entries(written)) {
@@ -178,7 +178,7 @@ export const fileRoutes: Area = (app, sandbox) => {
   }
   app.get(`${files}/tiles/:subject/:text.svg`, async (request, reply) => {
     const subject = path(request).text('subject');
-    if (!isSubject(subject)) return missing();
+    if (!isSubject(subject)) return missingFile();
     const tile = drawTile(subject, path(request).text('text'));
     return reply
       .headers(picture)
@@ -187,7 +187,7 @@ export const fileRoutes: Area = (app, sandbox) => {
   });
   app.get(`${files}/season/:name`, (request, reply) => {
     const drawing = seasonPictures[path(request).text('name')];
-    return drawing ? reply.headers(picture).type('image/svg+xml').send(drawing) : missing();
+    return drawing ? reply.headers(picture).type('image/svg+xml').send(drawing) : missingFile();
   });
   app.get(`${files}/videos/:name`, (_request, reply) =>
     reply.headers(picture).type('video/webm').send(clip),
@@ -195,9 +195,7 @@ export const fileRoutes: Area = (app, sandbox) => {
   /** Any other picture is a scene of its own. */
   app.get(`${files}/*`, (request, reply) => {
     const file = path(request).text('*');
-    if (!/\.(png|jpe?g|gif)$/.test(file)) return missing();
+    if (!/\.(png|jpe?g|gif)$/.test(file)) return missingFile();
     return reply.headers(picture).type('image/png').send(drawScene(file));
   });
 };
-
-const missing = (): never => refuse(404, 'No such file', 'This file does not exist.');

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { isSearchable } from '../core/nameSearch';
+import { useLastAsked } from './useLastAsked';
 
 /**
  * Looks for names while somebody types. `find` stores what it finds, and everything or nothing for an
@@ -10,22 +11,17 @@ export function useNameSearch(find: (text: string) => Promise<unknown>) {
   const [text, setText] = useState('');
   const [isSearching, setSearching] = useState(false);
   const [hasFailed, setFailed] = useState(false);
-  const wanted = useRef('');
-  const isAnswered = useRef(true);
 
-  const load = async (name: string): Promise<void> => {
-    wanted.current = name;
-    isAnswered.current = false;
-    setSearching(true);
-    const outcome = await find(name);
-    if (name === wanted.current) {
-      isAnswered.current = true;
+  const load = useLastAsked(
+    (name) => {
+      setSearching(true);
+      return find(name);
+    },
+    (outcome) => {
       setSearching(false);
       setFailed(outcome === false);
-    }
-    // An older search has been answered last, and taken the place of what is wanted.
-    else if (isAnswered.current) await load(wanted.current);
-  };
+    },
+  );
 
   const type = (next: string) => {
     setText(next);
@@ -39,6 +35,6 @@ export function useNameSearch(find: (text: string) => Promise<unknown>) {
     isSearching,
     hasFailed,
     /** Looks for the same once more. */
-    reload: () => load(wanted.current),
+    reload: () => load(),
   };
 }

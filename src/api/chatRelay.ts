@@ -5,9 +5,9 @@ import type { ChatListEntry, ReactionCatalogueEntry } from '../core/records/soci
 import type { Task } from '../core/store';
 import { sendReaction } from './chat/mutations';
 import { relayBody, type RelayArguments } from './chat/relay';
-import { hostedFile } from './http/client';
 import { post, task } from './http/request';
 import { send } from './send';
+import { storeFile } from './storeFile';
 
 export function chatNotification(...values: RelayArguments): Task<Promise<void>> {
   const body = relayBody(...values);
@@ -22,10 +22,10 @@ export const sendMessageReaction =
     sendReaction(messageId, userId, reactionId);
 
 export const saveChatReactions = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const file = await hostedFile<{ reactions?: ReactionCatalogueEntry[] }>(MESSAGE_REACTIONS_FILE);
-    if (file) dispatch({ type: t.CHAT_REACTIONS, chatMessageReactions: file.reactions });
-  });
+  storeFile<{ reactions?: ReactionCatalogueEntry[] }>(MESSAGE_REACTIONS_FILE, ({ reactions }) => ({
+    type: t.CHAT_REACTIONS,
+    chatMessageReactions: reactions,
+  }));
 
 export const setChatList = (list: ChatListEntry[]): Task =>
   send({ type: t.SET_CHAT_LIST, setChatList: list });

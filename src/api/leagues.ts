@@ -52,6 +52,7 @@ import { awaited } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
 import { storedUser } from './sessionStart';
+import { storeFile } from './storeFile';
 import { failureToast } from './toast';
 
 const plainAccept = { shape: shapes.plainAccept };
@@ -416,10 +417,10 @@ export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
   });
 
 export const getPrivateLeagueBreakup = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const file = await hostedFile<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP);
-    if (file) dispatch({ type: t.GET_PRIVATE_LEAGUE_BREAKUP, getPrivateLeagueBreakup: file });
-  });
+  storeFile<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP, (file) => ({
+    type: t.GET_PRIVATE_LEAGUE_BREAKUP,
+    getPrivateLeagueBreakup: file,
+  }));
 
 export const getunreadAcademyArticles = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

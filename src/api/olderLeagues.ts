@@ -29,10 +29,9 @@ import { sameId, type Id } from '../core/records/id';
 import type { League, LeaguesAnswer } from '../core/records/league';
 import type { UserLeagues } from '../core/records/match';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, Dispatch, Task } from '../core/store';
+import type { Dispatch, Task } from '../core/store';
 import { device } from '../platform/device';
 import { enterLeague, enterNewLeague } from './entries';
-import { hostedFile } from './http/client';
 import { complete, get, post, put, task, withQuery, type ServerTexts } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from './joinAnswer';
 import { getInvitedLeagues } from './leagues';
@@ -40,6 +39,7 @@ import { paying } from './lostAnswers';
 import { entering, oneAtATime } from './money';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
+import { storeFile } from './storeFile';
 import { storedUser } from './sessionStart';
 import type { RejoinLeagueBody } from './squads';
 import { failureToast, successToast } from './toast';
@@ -204,30 +204,23 @@ export const getGroupLeaguePDF = (
     dispatch(failureToast('PDF generation failed', text, answer.data));
   });
 
-/** A hosted file; one that does not come leaves everything as it was. */
-const hosted = (address: string, toAction: (file: unknown) => Action): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const file = await hostedFile(address);
-    if (file) dispatch(toAction(file));
-  });
-
 export const getMatchFeeds = (matchId: Id, feedKey: string): Task<Promise<void>> =>
-  hosted(
+  storeFile(
     withQuery(`${complete(GET_MATCH_FEEDS, feedKey)}.json`, { q: dayjs().format() }),
     (matchFeeds) => ({ type: t.GET_MATCH_FEEDS, matchId, matchFeeds }),
   );
 
 export const getBloggerBanner = (): Task<Promise<void>> =>
-  hosted(GET_BLOGGER_BANNER, (file) => ({ type: t.GET_BLOGGER_BANNER, getBloggerBanner: file }));
+  storeFile(GET_BLOGGER_BANNER, (file) => ({ type: t.GET_BLOGGER_BANNER, getBloggerBanner: file }));
 
 export const getBloggerLeaguesBreakup = (): Task<Promise<void>> =>
-  hosted(GET_BLOGGER_LEAGUES_BREAKUP, (file) => ({
+  storeFile(GET_BLOGGER_LEAGUES_BREAKUP, (file) => ({
     type: t.GET_BLOGGER_BREAKUPS,
     getBloggerBreakups: file,
   }));
 
 export const getAutoScaleLeagueBreakup = (): Task<Promise<void>> =>
-  hosted(GET_AUTOSCALE_LEAGUES_BREAKUP, (file) => ({
+  storeFile(GET_AUTOSCALE_LEAGUES_BREAKUP, (file) => ({
     type: t.GET_AUTOSCALE_BREAKUPS,
     getAutoScaleBreakups: file,
   }));

@@ -6,11 +6,11 @@ import {
   POST_INFLUENCER_MEME,
 } from '../core/endpoints';
 import type { InfluencerPost, PerqLeaderboardEntry, ShareAction } from '../core/records/social';
-import type { Action, Task } from '../core/store';
+import type { Task } from '../core/store';
 import { clockTime } from '../core/time';
-import { outside } from './http/client';
 import { get, post, shapes, task, withQuery, type ServerTexts } from './http/request';
 import { send } from './send';
+import { storeFile } from './storeFile';
 import { storeRefused, successToast, type StoreRefusal } from './toast';
 
 export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
@@ -35,26 +35,19 @@ export const getInfluencerLeaderBoard = (): Task<Promise<void>> =>
     if (answer.ok) dispatch({ type: t.GET_INFLUENCER_LEADERBOARD, response: answer.data });
   });
 
-/** A hosted file, asked for past the caches. */
-const hosted = <T>(address: string, toAction: (file: T) => Action): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await outside
-      .get<T>(withQuery(address, { q: clockTime(new Date()) }))
-      .catch(() => undefined);
-    if (answer?.status === 200) dispatch(toAction(answer.data));
-  });
+const pastCaches = (address: string): string => withQuery(address, { q: clockTime(new Date()) });
 
 export const getInfluncersPost = (): Task<Promise<void>> =>
-  hosted<{ posts?: InfluencerPost[] }>(INFLUENCER_POST, (response) => ({
+  storeFile<{ posts?: InfluencerPost[] }>(pastCaches(INFLUENCER_POST), (response) => ({
     type: t.GET_INFLUENCER_POST,
     response,
   }));
 
 export const getInfluncersShareActions = (): Task<Promise<void>> =>
-  hosted<{ share_actions?: ShareAction[] }>(INFLUENCER_SHARE_ACTIONS, (response) => ({
-    type: t.GET_INFLUENCER_SHARE_ACTIONS,
-    response,
-  }));
+  storeFile<{ share_actions?: ShareAction[] }>(
+    pastCaches(INFLUENCER_SHARE_ACTIONS),
+    (response) => ({ type: t.GET_INFLUENCER_SHARE_ACTIONS, response }),
+  );
 
 export const copiedToaster = (code: string): Task =>
   send(successToast('Copied! 🎫', `Code: ${code}`));

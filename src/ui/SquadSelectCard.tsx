@@ -7,7 +7,7 @@ import { palette } from './palette';
 import { SquadLeaders } from './SquadLeaders';
 import { TextView } from './TextView';
 
-interface SquadSelectCardProps {
+export interface SquadSelectCardProps {
   squad: Squad;
   superSub?: Player | null;
   isSelected: boolean;

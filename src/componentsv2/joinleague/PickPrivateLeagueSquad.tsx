@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { type Id, sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { SquadSelectCard } from '../../ui/SquadSelectCard';
+import { SquadGrid } from '../../ui/SquadGrid';
 import { TextView } from '../../ui/TextView';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { LegalLine } from './choice/LegalLine';
@@ -51,17 +51,13 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
         Select your squad
       </TextView>
       <View style={styles.squads}>
-        {squads.map((squad) => (
-          <SquadSelectCard
-            key={squad.id}
-            squad={squad}
-            superSub={squad.super_sub_player}
-            isSingleEntryLeague
-            disabled={squad.isAlreadyJoined}
-            isSelected={sameId(squad.id, chosen)}
-            onSelectionChange={setPicked}
-          />
-        ))}
+        <SquadGrid
+          isSingleEntryLeague
+          squads={squads}
+          isDisabled={({ isAlreadyJoined }) => !!isAlreadyJoined}
+          isSelected={({ id }) => sameId(id, chosen)}
+          onPick={setPicked}
+        />
       </View>
       <LegalLine />
     </PrivateLeagueScreen>
@@ -69,11 +65,5 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
 }
 
 const styles = StyleSheet.create({
-  squads: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    justifyContent: 'space-between',
-    rowGap: 12,
-    marginBottom: 12,
-  },
+  squads: { marginBottom: 12 },
 });

@@ -5,7 +5,7 @@ import { sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
 import { Checkbox } from '../../../ui/Checkbox';
-import { SquadSelectCard } from '../../../ui/SquadSelectCard';
+import { SquadGrid } from '../../../ui/SquadGrid';
 import { TextView } from '../../../ui/TextView';
 import { hasJoined, isSingleEntry } from './squadChoice';
 
@@ -18,7 +18,7 @@ interface SquadChoiceProps {
   onToggleAll: () => void;
 }
 
-/** The user's squads of the match, two in a row. */
+/** With which of his squads the user enters. */
 export function SquadChoice(props: SquadChoiceProps) {
   const { league, squads, chosen, isAllChosen, onToggle, onToggleAll } = props;
   const isSingle = isSingleEntry(league);
@@ -37,19 +37,13 @@ export function SquadChoice(props: SquadChoiceProps) {
           />
         )}
       </View>
-      <View style={styles.squads}>
-        {squads.map((squad) => (
-          <SquadSelectCard
-            key={squad.id}
-            squad={squad}
-            superSub={squad.super_sub_player}
-            isSingleEntryLeague={isSingle}
-            disabled={hasJoined(league, squad.id)}
-            isSelected={chosen.some((id) => sameId(id, squad.id))}
-            onSelectionChange={(id) => id !== undefined && onToggle(id)}
-          />
-        ))}
-      </View>
+      <SquadGrid
+        isSingleEntryLeague={isSingle}
+        squads={squads}
+        isDisabled={({ id }) => hasJoined(league, id)}
+        isSelected={(squad) => chosen.some((id) => sameId(id, squad.id))}
+        onPick={onToggle}
+      />
     </View>
   );
 }
@@ -63,5 +57,4 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   all: { flexDirection: 'row-reverse', alignItems: 'center', gap: 10 },
-  squads: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 12 },
 });

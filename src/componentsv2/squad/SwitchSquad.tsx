@@ -1,11 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { sameId, type Id } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
-import { Button } from '../../ui/Button';
-import { palette } from '../../ui/palette';
+import { FootButton } from '../../ui/FootButton';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { SquadGrid } from '../../ui/SquadGrid';
@@ -41,26 +40,14 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
           onPick={setSelectedId}
         />
       </Scroll>
-      <View style={styles.dock}>
-        <Button
-          primary
-          borderRadius={25}
-          disabled={selectedId === undefined}
-          loading={isSwitching}
-          onPress={switchSquad}
-        >
-          <TextView btnLight>SWITCH</TextView>
-        </Button>
-      </View>
+      <FootButton
+        label="SWITCH"
+        disabled={selectedId === undefined}
+        loading={isSwitching}
+        onPress={switchSquad}
+      />
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({
-  page: { gap: 12, padding: 16 },
-  dock: {
-    padding: 16,
-    borderTopWidth: 1,
-    borderTopColor: palette.hairline,
-  },
-});
+const styles = StyleSheet.create({ page: { gap: 12, padding: 16 } });

@@ -47,9 +47,12 @@ test('what is said while another tab is in view is not read before the chat is',
 test('a double tap sends a message, and no more', async () => {
   await openChat();
   fireEvent.changeText(screen.getByLabelText('Send Message'), 'On my way');
+  // Both taps come in the same moment, however busy the machine is.
+  const now = jest.spyOn(performance, 'now').mockReturnValue(performance.now());
   await press(screen.getByLabelText('Send'));
   // Messages with a GIF are named like the button below them, which has taken the place of the other.
   await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
+  now.mockRestore();
   await screen.findByText('On my way');
   expect(screen.queryByText(/GIPHY/)).toBeNull();
 });

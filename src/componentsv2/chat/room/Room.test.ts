@@ -139,7 +139,8 @@ test('a deleted message is gone, also when the answer gets lost', async () => {
 });
 
 test('a long room comes page by page, and gives back what was deleted', async () => {
-  const room = await open(1);
+  // It is not open: whoever is in a room hears of each message that is written there.
+  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[1]!), me().id);
   const chat = sandbox.world.social.chat.room(room.chatId)!;
   for (let at = 0; at < 120; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
   const all = chat.messages.length;

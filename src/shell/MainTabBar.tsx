@@ -52,7 +52,7 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
 
   const labelOf = (tab: TabName): string =>
     tab === 'WalletMain' && walletAmount
-      ? formatIndianCurrency(walletAmount, true)
+      ? `₹${formatIndianCurrency(walletAmount)}`
       : (labels[tab] ?? tab);
 
   return (

@@ -3,13 +3,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
-import { loadDataAddress } from '../../../core/dataAddress';
 import { shuffled } from '../../../core/lists';
 import { ordinalDate } from '../../../core/ordinalDate';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { shareText } from '../../../core/shareText';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
+import { loadDataAddress } from '../../../core/dataAddress';
 import { share } from '../../../platform/share';
 import { Button } from '../../../ui/Button';
 import { celebrationAnimation } from '../../../ui/celebrationAnimation';
@@ -37,6 +37,8 @@ const invitations = {
 
 const templateOf = () => store.getState().userReducer.userData.share_template?.surprise_gift;
 
+const loadPicture = () => loadDataAddress(templateOf()?.image_url);
+
 async function tellFriends(amount: number, picture: Promise<string | undefined>): Promise<void> {
   const { team_name: code = '' } = store.getState().userReducer.userData;
   const { title, message } = templateOf() ?? {};
@@ -55,7 +57,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const [areOthersOpen, setOthersOpen] = useState(false);
   const [decoys] = useState(() => decoysOf(cardData));
   const [grounds] = useState(() => shuffled(cardGrounds));
-  const [picture] = useState(() => loadDataAddress(templateOf()?.image_url));
+  const [picture] = useState(loadPicture);
   const [isSharing, tell] = usePending(() => tellFriends(amount, picture));
 
   useEffect(() => {

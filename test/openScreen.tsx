@@ -19,7 +19,7 @@ import {
 } from '../src/shell/navigation/navigator';
 import type { Given } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
-import { type Entry, type Place, focusedEntry } from '../src/shell/navigation/rules';
+import { type Entry, focusedEntry, openEntries } from '../src/shell/navigation/rules';
 import { NavigationService } from '../src/shell/NavigationService';
 
 type Slices = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
@@ -99,13 +99,11 @@ export function here(): Omit<Entry, 'key'> {
   return { name, ...(params && { params }) };
 }
 
-const entriesOf = ({ stacks }: Place): readonly Entry[] => Object.values(stacks).flat();
-
 /** Draws the entry for as long as the navigator keeps it, as the stacks do. */
 function Opened({ first }: { first: Entry }) {
   const place = usePlace();
   const [isSignIn] = useState(() => place.stacks.Auth.includes(first));
-  const entry = entriesOf(place).find(({ key }) => key === first.key);
+  const entry = openEntries(place).find(({ key }) => key === first.key);
   if (!entry) return null;
   const wrapper = isSignIn ? 'withAuthScreen' : tabRoutes[entry.name as TabRouteName].wrapper;
   // Under another screen it would freeze, and React's `act` cannot wait for that.

@@ -2,6 +2,7 @@ import * as t from '../core/actionTypes';
 import type { League } from '../core/records/league';
 import type { Action } from '../core/store';
 import type { ServerTexts } from './http/request';
+import { lookAtWallet } from './looks';
 
 /** The league as it stands after the user's entry, with the balances that the entry left. */
 export interface JoinAnswer extends League, ServerTexts {
@@ -17,12 +18,15 @@ export const hasJoinedWithAll = ({
   total_squads: squads = Infinity,
 }: League): boolean => joined >= squads;
 
-export const walletAfterJoin = (league: League): Action => ({
-  type: t.GET_WALLET,
-  walletBalance: {
-    total_amount: league.wallet_total_amount,
-    bonus_amount: league.wallet_bonus_amount,
-    withdrawal_amount: league.wallet_withdrawal_amount,
-    unutilized_amount: league.wallet_unutilized_amount,
-  },
-});
+export function walletAfterJoin(league: League): Action {
+  lookAtWallet()();
+  return {
+    type: t.GET_WALLET,
+    walletBalance: {
+      total_amount: league.wallet_total_amount,
+      bonus_amount: league.wallet_bonus_amount,
+      withdrawal_amount: league.wallet_withdrawal_amount,
+      unutilized_amount: league.wallet_unutilized_amount,
+    },
+  };
+}

@@ -31,6 +31,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { lookAtUser } from './looks';
 import { looking, outcome, patient } from './lostAnswers';
 import { now, replaceUser, storedUser, withoutTokens, type Tokens } from './sessionStart';
 import { send } from './send';
@@ -295,12 +296,14 @@ export const kycUpdateProfile = (
   kind?: 'Bank' | 'Aadhaar',
   onDone?: (ended: true) => void,
 ): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { profileAfter } = lookAtUser(getState);
     const answer = await get<ProfileAnswer>(CREATE_PROFILE, bare);
     onDone?.(true);
     if (answer.ok) {
-      await keepProfile(answer.data);
-      dispatch({ type: t.UPDATE_PROFILE, userData: withoutTokens(answer.data) });
+      const userData = profileAfter(withoutTokens(answer.data));
+      await keepProfile(userData);
+      dispatch({ type: t.UPDATE_PROFILE, userData });
       if (kind === 'Bank') {
         const text = 'Your Bank details have been successfully added';
         dispatch(successToast('Bank Information Added', text));

@@ -47,7 +47,7 @@ import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
-import { beginLook, isNews } from './leagueLooks';
+import { lookAtJoinedLeagues, lookAtLeague, lookAtSquads } from './looks';
 import { awaited } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
@@ -79,6 +79,7 @@ export const joinedLeaguesByMatchId = (
   onLoaded?: (answer: JoinedLeaguesAnswer) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtJoinedLeagues();
     const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
     const answer = await get<JoinedLeaguesAnswer>(address);
     if (!answer.ok) {
@@ -86,6 +87,7 @@ export const joinedLeaguesByMatchId = (
       return;
     }
     onLoaded?.(answer.data);
+    if (!isNews(matchId)) return;
     dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, leaguesData: answer.data, matchId });
   });
 
@@ -112,7 +114,7 @@ export const getJoinLeagueDetails = (
   onLoaded?: (league: League) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const look = beginLook();
+    const isNews = lookAtLeague();
     const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
     if (!answer.ok) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
@@ -123,7 +125,7 @@ export const getJoinLeagueDetails = (
     const league = answer.data;
     const { id: league_id, match_id, league_type, entry_fee } = league;
     void dispatch(getPromoCodes({ league_id, match_id, league_type, entry_fee }));
-    if (isNews(league, look)) {
+    if (isNews(league.id)) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
     }
     if (Object.keys(league).length > 0) onLoaded?.(league);
@@ -161,11 +163,13 @@ export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<void>> =>
 
 export const mySquadsByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtSquads();
     const answer = await get<Squad[]>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId));
     if (!answer.ok) {
       dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, unableToFetch: true });
       return;
     }
+    if (!isNews(matchId)) return;
     void dispatch(playersByMatchId(matchId));
     dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, squadsData: answer.data, matchId });
   });

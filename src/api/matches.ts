@@ -17,6 +17,7 @@ import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
 import { complete, get, shapes, task, together, withQuery } from './http/request';
+import { lookAtUser } from './looks';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
 import { failureToast } from './toast';
@@ -65,7 +66,8 @@ export const getLiveMatches = (limit?: number): Task<Promise<void>> =>
 const padded = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${matchId}`);
 
 export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { walletAfter } = lookAtUser(getState);
     const answers = await together(
       get<LeaguesAnswer>(complete(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId)),
       get<unknown>(complete(getSportsEndpoint(GET_MY_JOINED_LEAGUES_BY_MATCH_ID, sport), matchId)),
@@ -82,8 +84,8 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promis
       dispatch({ type: t.GET_LEAGUES_INFO_FOR_A_MATCH, unableToFetch: true });
       return;
     }
-    const [leaguesData, joinedLeagues, squadsData, playersData, score, walletBalance] = answers;
-    dispatch({ type: t.GET_WALLET, walletBalance });
+    const [leaguesData, joinedLeagues, squadsData, playersData, score, wallet] = answers;
+    dispatch({ type: t.GET_WALLET, walletBalance: walletAfter(wallet) });
     dispatch({
       type: t.GET_LEAGUES_INFO_FOR_A_MATCH,
       groupedLeague: leaguesData,

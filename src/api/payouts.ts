@@ -15,6 +15,7 @@ import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
+import { lookAtAccounts } from './looks';
 import { awaited, certainOutcome, looking, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
@@ -54,11 +55,13 @@ interface PaymentMethods {
 export const fetchPaymentList = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
+    const isNews = lookAtAccounts();
     const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, {
       ...awaited,
       ...bare,
     });
-    if (!answer.ok || !answer.data) {
+    // A list from before the accounts were changed counts as none.
+    if (!answer.ok || !answer.data || !isNews()) {
       dispatch(listFailed(answer, 'Payment list fetching failed'));
       return;
     }
@@ -84,6 +87,7 @@ function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts
     void dispatch(fetchPaymentList());
     return;
   }
+  lookAtAccounts()();
   const held = getState().withdrawReducer.paymentList;
   dispatch({
     type: t.PAYMENT_LIST_FETCH_SUCCESS,

@@ -33,6 +33,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { lookAtProfile, lookAtUser } from './looks';
 import { awaited, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
@@ -61,7 +62,8 @@ export const getProfile = (
   onProfile?: (reply?: ProfileReply) => void,
   onlyVerifiedEmail = false,
 ): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { profileAfter } = lookAtUser(getState);
     const answer = await get<Profile & Tokens>(GET_PROFILE);
     if (!answer.ok) {
       const { status, data } = answer;
@@ -70,7 +72,7 @@ export const getProfile = (
       dispatch({ type: t.GET_PROFILE, unableToFetch: true });
       return;
     }
-    const profile = withoutTokens(answer.data);
+    const profile = profileAfter(withoutTokens(answer.data));
     dispatch({ type: t.GET_PROFILE, userData: profile });
     applyTheme(dispatch, profile);
     if (!onProfile) return;
@@ -84,7 +86,8 @@ export const getProfile = (
 
 /** The profile page's four parts. They are used together or not at all. */
 export const getUserProfileInformation = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { walletAfter, profileAfter } = lookAtUser(getState);
     const answers = await together(
       get<UserData & Tokens>(GET_PROFILE),
       get<WalletBalance>(GET_WALLET),
@@ -99,8 +102,8 @@ export const getUserProfileInformation = (): Task<Promise<void>> =>
     const [profile, wallet, stats, referralsStatus] = answers;
     dispatch({
       type: t.GET_USER_PROFILE_INFORMATION,
-      profile: withoutTokens(profile),
-      wallet,
+      profile: profileAfter(withoutTokens(profile)),
+      wallet: walletAfter(wallet),
       stats,
       referralsStatus,
     });
@@ -148,6 +151,7 @@ async function finishEdit(
     const userData = await replaceUser(answer.data);
     const { email, name, gender, state, dob } = edit;
     callAllEvents('edit_profile_success', userData.id, { email, name, gender, state, dob });
+    lookAtProfile()();
     dispatch({ type: t.UPDATE_PROFILE, userData });
     const text = 'Go ahead and join the league';
     dispatch(successToast('Profile Updated Successfully', text, answer.data));

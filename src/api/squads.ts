@@ -33,8 +33,8 @@ import {
   type ServerTexts,
 } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from './joinAnswer';
-import { beginLook, isNews } from './leagueLooks';
 import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
+import { lookAtLeague } from './looks';
 import { looking, outcome, paying } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { send } from './send';
@@ -265,9 +265,9 @@ const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
 
 /** Whoever is refused was shown a league with more room, or a wallet with more in it, than there is. */
 async function showAnew(dispatch: Dispatch, leagueId: Id): Promise<void> {
-  const look = beginLook();
+  const isNews = lookAtLeague();
   const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, leagueId));
-  if (!answer.ok || !isNews(answer.data, look)) return;
+  if (!answer.ok || !isNews(answer.data.id)) return;
   dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: answer.data, unableToFetch: false });
 }
 
@@ -321,9 +321,8 @@ export const joinLeagueMultipleSquad = oneAtATime(
       if (isClosedFor(league)) onLeagueClosed?.(league);
       refreshWhenFull(dispatch, league);
       dispatch(walletAfterJoin(league));
-      if (isNews(league)) {
-        dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
-      }
+      lookAtLeague()(league.id);
+      dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
       dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
     }),
   ({ league_id }) => entering(league_id),

@@ -49,6 +49,7 @@ import {
   paying,
   UNCLEAR,
 } from './lostAnswers';
+import { lookAtUser } from './looks';
 import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
 import { send } from './send';
@@ -56,17 +57,19 @@ import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
 export const getWallet = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { walletAfter } = lookAtUser(getState);
     const answer = await get<WalletBalance>(GET_WALLET, awaited);
     dispatch(
       answer.ok
-        ? { type: t.GET_WALLET, walletBalance: answer.data }
+        ? { type: t.GET_WALLET, walletBalance: walletAfter(answer.data) }
         : { type: t.GET_WALLET, unableToFetch: true },
     );
   });
 
 export const getWalletInfo = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { walletAfter, profileAfter } = lookAtUser(getState);
     const answers = await together(
       get<WalletBalance>(GET_WALLET, awaited),
       get<UserData & Tokens>(GET_PROFILE, awaited),
@@ -76,13 +79,15 @@ export const getWalletInfo = (): Task<Promise<void>> =>
       dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
       return;
     }
-    const [walletBalance, profile, transactionHistory] = answers;
-    const userData = withoutTokens(profile);
+    const [wallet, profile, transactionHistory] = answers;
+    const walletBalance = walletAfter(wallet);
+    const userData = profileAfter(withoutTokens(profile));
     dispatch({ type: t.GET_WALLET_INFO, walletBalance, userData, transactionHistory });
   });
 
 export const getWithdrawInfo = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { walletAfter, profileAfter } = lookAtUser(getState);
     const answers = await together(
       get<WalletBalance>(GET_WALLET, awaited),
       get<UserData & Tokens>(GET_PROFILE, awaited),
@@ -91,15 +96,20 @@ export const getWithdrawInfo = (): Task<Promise<void>> =>
       dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
       return;
     }
-    const [walletBalance, profile] = answers;
-    dispatch({ type: t.GET_WITHDRAW_INFO, walletBalance, userData: withoutTokens(profile) });
+    const [wallet, profile] = answers;
+    dispatch({
+      type: t.GET_WITHDRAW_INFO,
+      walletBalance: walletAfter(wallet),
+      userData: profileAfter(withoutTokens(profile)),
+    });
   });
 
 export const getPerqsCoins = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const { walletAfter } = lookAtUser(getState);
     const answer = await get<WalletBalance>(GET_PERQS, { shape: shapes.uncredentialed });
     if (answer.ok) {
-      const payload = { walletBalance: answer.data, isPerqsLoaded: true };
+      const payload = { walletBalance: walletAfter(answer.data), isPerqsLoaded: true };
       dispatch({ type: t.GET_PERQS, payload });
     }
     if (answer.failed) {

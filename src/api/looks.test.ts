@@ -1,0 +1,94 @@
+import { useSignedIn } from '../../test/creators';
+import { store, type Task } from '../core/store';
+import { joinedLeaguesByMatchId, mySquadsByMatchId } from './leagues';
+import { fetchPaymentList } from './payouts';
+import { getProfile, updateProfilePS } from './profile';
+import { joinLeagueMultipleSquad } from './squads';
+import { getPerqsCoins, getWallet, getWalletInfo, getWithdrawInfo } from './wallet';
+
+const { sandbox, me } = useSignedIn();
+const state = () => store.getState();
+
+/** A match in which the player has squads and leagues. */
+const match = () => sandbox.world.matches.matches.find(({ joined }) => joined.has(me()))!;
+
+const total = () => state().userReducer.walletBalance.total_amount;
+const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
+const wallet = { path: '/user/wallet/getwallet', old: { total_amount: 7 }, known: total };
+
+const join = () => {
+  const path = '/match/leagues/join-multiple';
+  sandbox.interference.add({ path, status: 200, body: { id: 1, wallet_total_amount: 51 } });
+  return joinLeagueMultipleSquad({ match_id: 5, league_id: 1, squad_id: [1] });
+};
+
+interface Case {
+  /** What the servers told of it before. */
+  path: string;
+  old: unknown;
+  ask: () => Task<Promise<void>>;
+  /** What tells of the change. */
+  hear: () => Task<Promise<void>>;
+  known: () => unknown;
+  now: () => unknown;
+}
+
+test.each<[string, Case]>([
+  ['a deposit', { ...wallet, ask: getWallet, hear: getWalletInfo, now: money }],
+  ['a payout', { ...wallet, ask: getWalletInfo, hear: getWallet, now: money }],
+  ['a prize', { ...wallet, ask: getWithdrawInfo, hear: getPerqsCoins, now: money }],
+  ['an entry', { ...wallet, ask: getPerqsCoins, hear: join, now: () => 51 }],
+  [
+    'a new name',
+    {
+      path: '/user/auth/profile',
+      old: { name: null },
+      ask: getProfile,
+      hear: () => updateProfilePS({ name: 'Asha & Co', state: 'MH' }, () => {}),
+      known: () => state().userReducer.userData.name,
+      now: () => 'Asha & Co',
+    },
+  ],
+  [
+    'a new squad',
+    {
+      path: '/match/squad?',
+      old: [],
+      ask: () => mySquadsByMatchId(match().id),
+      hear: () => mySquadsByMatchId(match().id),
+      known: () => state().leaguesReducer.squadsByMatchId[match().id]?.squads?.length,
+      now: () => match().squads.of(me()).length,
+    },
+  ],
+  [
+    'a new league',
+    {
+      path: '/match/leagues/myleagues',
+      old: { leagues: [] },
+      ask: () => joinedLeaguesByMatchId(match().id),
+      hear: () => joinedLeaguesByMatchId(match().id),
+      known: () => state().leaguesReducer.joinedLeaguesByMatchId[match().id]?.length,
+      now: () => match().joined.get(me())!.size,
+    },
+  ],
+  [
+    'a new account',
+    {
+      path: '/user/payments/payment-methods',
+      old: { payment_methods: {} },
+      ask: fetchPaymentList,
+      hear: fetchPaymentList,
+      known: () => state().withdrawReducer.paymentList.upi.beneId,
+      now: () => sandbox.world.payouts.listed(me()).upi[0]!.beneId,
+    },
+  ],
+])('a late answer from before %s does not undo it', async (_change, row) => {
+  const { path, old, ask, hear, known, now } = row;
+  sandbox.interference.add({ path, method: 'GET', status: 200, body: old, delay: 300 });
+  const late = store.dispatch(ask());
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await store.dispatch(hear());
+  expect(known()).toBe(now());
+  await late;
+  expect(known()).toBe(now());
+});

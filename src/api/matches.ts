@@ -36,13 +36,14 @@ const plain = { shape: { headers: shapes.plainAccept.headers } };
 
 export const getUpcomingMatches = (): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const asked = Date.now();
     const answer = await get<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
     if (answer.failed) return;
     const upcomingMatches = answer.data;
     dispatch({
       type: t.GET_UPCOMING_MATCHES_LIST,
       upcomingMatches,
-      serverTimeDiff: clockAhead(upcomingMatches.server_time, Date.now()),
+      serverTimeDiff: clockAhead(upcomingMatches.server_time, asked, Date.now()),
     });
     if (!upcomingMatches.matches) return;
     for (const sport of ['cricket', 'football', 'kabaddi'] as const) {

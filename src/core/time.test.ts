@@ -1,14 +1,18 @@
 import { clockAhead } from './time';
 
 test.each([
-  [10, 10],
-  [3, 0],
-  [-10, -10],
-])('a phone %i seconds ahead of the server counts as %i', (ahead, counted) => {
+  [10, 0, 10],
+  [3, 0, 0],
+  [-10, 0, -10],
+  // The time was told while the answer was on its way.
+  [10, 60, 0],
+  [70, 60, 10],
+])('a phone %i seconds ahead after an answer of %i counts as %i', (ahead, took, counted) => {
   const now = Date.parse('2026-03-14T09:00:00Z');
-  expect(clockAhead(new Date(now - ahead * 1000).toISOString(), now)).toBe(counted);
+  const serverTime = new Date(now - ahead * 1000).toISOString();
+  expect(clockAhead(serverTime, now - took * 1000, now)).toBe(counted);
 });
 
 test('without a readable server time the phone is right', () => {
-  expect([clockAhead(undefined, 0), clockAhead('soon', 0)]).toEqual([0, 0]);
+  expect([clockAhead(undefined, 0, 0), clockAhead('soon', 0, 0)]).toEqual([0, 0]);
 });

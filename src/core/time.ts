@@ -6,9 +6,18 @@ export const clockTime = (time: Date): string => dayjs(time).format('hh:mm:ss');
 /** How analytics and attribution are told a time: local, "2024-05-01 03:04:05", without AM or PM. */
 export const timeStamp = (time: Date): string => dayjs(time).format('YYYY-MM-DD hh:mm:ss');
 
-/** Seconds by which this phone's clock is ahead of the server's; small differences do not count. */
-export function clockAhead(serverTime: string | undefined, now: number): number {
-  const seconds = (now - new Date(serverTime ?? NaN).getTime()) / 1000;
+/**
+ * Seconds by which this phone's clock is ahead of the server's, which has told its time somewhere between
+ * the question and the answer; small differences do not count.
+ */
+export function clockAhead(
+  serverTime: string | undefined,
+  asked: number,
+  answered: number,
+): number {
+  const server = new Date(serverTime ?? NaN).getTime();
+  const told = Math.min(Math.max(server, asked), answered);
+  const seconds = (told - server) / 1000;
   return Math.abs(seconds) > 5 ? seconds : 0;
 }
 

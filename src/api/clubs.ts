@@ -24,7 +24,7 @@ import {
   USER_CLUB,
   USER_CLUB_INVITES,
 } from '../core/endpoints';
-import { sameId, type Id } from '../core/records/id';
+import type { Id } from '../core/records/id';
 import type {
   Club,
   ClubInviteRecord,
@@ -308,18 +308,16 @@ export const userClubInvites = (
     if (answer.ok) dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });
   });
 
-/** Whose requests the store holds, or waits for. */
-let requestedClub: Id | undefined;
+const askRequests = lastAsked();
 
 export const getPendingClubRequest = (clubId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     // Who has asked one club to be let in has not asked the next.
-    if (requestedClub !== undefined && !sameId(requestedClub, clubId)) {
-      dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] });
-    }
-    requestedClub = clubId;
+    const isWanted = askRequests(clubId, () =>
+      dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] }),
+    );
     const answer = await get<ClubJoinRequest[]>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
-    if (!answer.ok || !sameId(requestedClub, clubId)) return;
+    if (!answer.ok || !isWanted()) return;
     dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
   });
 

@@ -283,3 +283,29 @@ test('a further page tells its length, and one that does not come tells nothing'
   sandbox.interference.add({ path: '/match/leagues', status: 500 });
   expect(await page()).toBeUndefined();
 });
+
+test.each([
+  ['votes', '/match/leagues/team-voting', [{ answer1_count: 9 }], 'teamVoteCount.answer1_count'],
+  ['unread articles', '/user/article/unread-articles', { unreadArticles: 9 }, 'unreadArticles'],
+])('the %s of a match are not shown in the next one', async (what, path, body, place) => {
+  const ask = (matchId: number) =>
+    store.dispatch(
+      what === 'votes'
+        ? leagues.getTeamVote(matchId, matchId)
+        : leagues.getunreadAcademyArticles(matchId),
+    );
+  const shown = () => store.getState().leaguesReducer;
+  const answer = { path, status: 200, body };
+  sandbox.interference.add(answer);
+  await ask(upcoming.id);
+  expect(shown()).toHaveProperty(place, 9);
+
+  sandbox.interference.add({ ...answer, delay: 200 });
+  const late = ask(upcoming.id);
+  sandbox.interference.add({ path, cut: true });
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  const next = ask(cricket.id);
+  expect(shown()).not.toHaveProperty(place, 9);
+  await Promise.all([late, next]);
+  expect(shown()).not.toHaveProperty(place, 9);
+});

@@ -47,6 +47,7 @@ import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import { lastAsked } from './lastAsked';
 import { lookAtJoinedLeagues, lookAtLeague, lookAtSquads } from './looks';
 import { awaited } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
@@ -379,11 +380,14 @@ export const getPlayerStats = (matchId: Id): Task<Promise<void>> =>
     }
   });
 
+const askVotes = lastAsked();
+
 export const getTeamVote = (matchId: Id, questionId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isWanted = askVotes(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
     const address = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
     const answer = await get<TeamVoteCount[]>(address, plainAccept);
-    if (!answer.failed && answer.data) {
+    if (!answer.failed && answer.data && isWanted()) {
       dispatch({ type: t.GET_TEAM_VOTE, count: answer.data[0] });
     }
   });
@@ -426,13 +430,17 @@ export const getPrivateLeagueBreakup = (): Task<Promise<void>> =>
     getPrivateLeagueBreakup: file,
   }));
 
+const askArticles = lastAsked();
+
 export const getunreadAcademyArticles = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const tell = (unreadArticles?: number) =>
+      dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
+    const isWanted = askArticles(matchId, () => tell(0));
     const answer = await get<{ unreadArticles?: number } | undefined>(
       complete(ACADEMY_UNREAD_COUNT, matchId),
     );
-    const unreadArticles = answer.failed || !answer.data ? 0 : answer.data.unreadArticles;
-    dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
+    if (isWanted()) tell(answer.failed || !answer.data ? 0 : answer.data.unreadArticles);
   });
 
 export const showBonusInfoModal = (status: boolean, league?: League): Task =>

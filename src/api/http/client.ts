@@ -17,7 +17,7 @@ export const http = axios.create({
 });
 
 /** Fetches hosted files and asks outside services. They never see the session. */
-export const outside = axios.create(strict);
+export const outside = axios.create({ ...strict, timeout: 30_000 });
 
 /** A hosted file as it is now, or nothing when it does not come. */
 export const hostedFile = <T>(address: string): Promise<T | undefined> =>

@@ -46,16 +46,23 @@ export const shapes = {
 export interface RequestOptions {
   shape?: AxiosRequestConfig;
   signal?: AbortSignal;
-  /** For how many milliseconds an answer is waited for; without it, for ever. */
+  /** For how many milliseconds an answer is waited for. */
   patience?: number;
 }
 
+/**
+ * A phone that changes networks may leave a request without any end. What waits for it goes on after this
+ * time: it is shorter where only reading is asked for, since that can be done again.
+ */
+const PATIENCE = { get: 30_000, post: 60_000, put: 60_000 };
+
 /** An answer that comes after a logout belongs to the last user: nobody gets it. */
 async function answerTo<T, Refusal>(
-  request: AxiosRequestConfig,
-  { shape = shapes.common, signal, patience: timeout }: RequestOptions = {},
+  request: AxiosRequestConfig & { method: keyof typeof PATIENCE },
+  { shape = shapes.common, signal, patience }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
+  const timeout = patience ?? PATIENCE[request.method];
   const answer = await ask<T, Refusal>({ ...shape, signal, timeout, session, ...request });
   if (session !== currentSession()) throw new SessionEnded();
   return answer;

@@ -246,3 +246,12 @@ test.each([
     breakMaintenance: true,
   });
 });
+
+test('no request waits for ever', async () => {
+  const request = jest.spyOn(http, 'request').mockResolvedValue({ status: 200, data: {} });
+  const form = { email: 'asha@zorvani.example', reason: 'Wallet', message: 'Hello' };
+  await Promise.all([actions.getUserStats(), actions.contactUs(form, () => {})]);
+  const limits = request.mock.calls.map(([{ timeout }]) => timeout);
+  request.mockRestore();
+  expect(limits).toEqual([expect.any(Number), expect.any(Number)]);
+});

@@ -78,3 +78,18 @@ test('the list shows what is looked for now, whichever answer comes last', async
   expect(Object.keys(answers)).toEqual(['chai', 'gully']);
   screen.getByText('Enter mininum 4 characters of rival name');
 });
+
+test('a further page that comes late does not take the place of who was found', async () => {
+  const names = Array.from({ length: 50 }, (_, at) => `Player${at}`);
+  let release = () => {};
+  const pages: Actions['getAllFriendsList'] = async (_id, _isOther, _isNew, offset) => {
+    if (offset) await new Promise<void>((resolve) => (release = resolve));
+    answer(...names);
+  };
+  await open({ getAllFriendsList: pages, searchFriends: async () => void answer('Binod') });
+  fireEvent(screen.getByText('Player0'), 'endReached');
+  await act(async () => type('Binod'));
+  await act(async () => release());
+  screen.getByText('Binod');
+  expect(screen.queryByText('Player0')).toBeNull();
+});

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
 import { store } from '../../../core/store';
@@ -21,18 +21,23 @@ const rivalsFrom = (
 export function useRivals(actions: RivalActions) {
   const [isLoaded, setLoaded] = useState(false);
   const [hasFailed, setFailed] = useState(false);
-  const { text, type, isRefused, reload } = useNameSearch((name) =>
-    name
+  const wanted = useRef('');
+  const { text, type, isRefused, reload } = useNameSearch((name) => {
+    wanted.current = name;
+    return name
       ? actions.searchFriends(name, () => {}, true, 0, PAGE, false)
-      : rivalsFrom(0, actions, setFailed),
-  );
+      : rivalsFrom(0, actions, setFailed);
+  });
   const start = useEffectEvent(() => reload().finally(() => setLoaded(true)));
   useEffect(() => void start(), []);
 
   /** Once a page has come short, there are no more. */
   const loadMore = async () => {
     const { ScrollCompleted: isFull, allFriendsList } = store.getState().socialReducer;
-    if (isFull && !text) await rivalsFrom(allFriendsList.length, actions);
+    if (!isFull || text) return;
+    await rivalsFrom(allFriendsList.length, actions);
+    // The page has taken the place of those who have been found since.
+    if (wanted.current) await reload();
   };
   return {
     searched: text,

@@ -45,6 +45,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
+import { lookAtOwnClub } from './looks';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
@@ -286,10 +287,11 @@ export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
   task(async (dispatch) => {
     const talk = await runningTalk();
     const talking = talk?.talkingClub();
+    const isNews = lookAtOwnClub();
     const answer = await get<Club[]>(USER_CLUB);
     const club = answer.failed ? undefined : answer.data?.[0];
     onClub?.(club);
-    if (!answer.ok) return;
+    if (!answer.ok || !isNews()) return;
     dispatch({ type: t.USER_CLUB, userClub: answer.data });
     // Who was removed meanwhile is not heard by the others any more, nor hears them.
     const isOutside = talking !== undefined && !sameId(talking, club?.id);

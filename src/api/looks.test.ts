@@ -1,8 +1,11 @@
 import { useSignedIn } from '../../test/creators';
 import { store, type Task } from '../core/store';
+import { userClub } from './clubs';
 import { joinedLeaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { fetchPaymentList } from './payouts';
 import { getProfile, updateProfilePS } from './profile';
+import { getPromocodeForLeagues } from './promoCodes';
+import { getRedeemedOffers } from './rewardStore';
 import { joinLeagueMultipleSquad } from './squads';
 import { getPerqsCoins, getWallet, getWalletInfo, getWithdrawInfo } from './wallet';
 
@@ -80,6 +83,39 @@ test.each<[string, Case]>([
       hear: fetchPaymentList,
       known: () => state().withdrawReducer.paymentList.upi.beneId,
       now: () => sandbox.world.payouts.listed(me()).upi[0]!.beneId,
+    },
+  ],
+  [
+    'a promo code',
+    {
+      path: '/user/promocode',
+      old: [],
+      ask: getPromocodeForLeagues,
+      hear: getPromocodeForLeagues,
+      known: () => state().leaguesReducer.promocodeForLeague.length > 0,
+      now: () => true,
+    },
+  ],
+  [
+    'a purchase',
+    {
+      path: '/user/rewards/redeemed-items',
+      old: [],
+      ask: getRedeemedOffers,
+      hear: getRedeemedOffers,
+      known: () => (state().socialReducer.RedeemedOffers ?? []).length > 0,
+      now: () => true,
+    },
+  ],
+  [
+    'a new club',
+    {
+      path: '/user/clubs/details',
+      old: [],
+      ask: userClub,
+      hear: userClub,
+      known: () => state().socialReducer.userClub.length,
+      now: () => 1,
     },
   ],
 ])('a late answer from before %s does not undo it', async (_change, row) => {

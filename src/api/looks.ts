@@ -38,6 +38,11 @@ export const lookAtWallet = looks();
 export const lookAtProfile = looks();
 /** Where winnings are paid out to. */
 export const lookAtAccounts = looks();
+/** What lowers the prices on the cards of leagues. */
+export const lookAtPromoCodes = looks();
+/** What the user has bought in the reward store. */
+export const lookAtRewards = looks();
+export const lookAtOwnClub = looks();
 
 /**
  * Looks at the signed-in user. Gives how the wallet and the profile stand after an answer: one that is no

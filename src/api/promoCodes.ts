@@ -10,6 +10,7 @@ import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Dispatch, Task } from '../core/store';
 import { get, post, put, shapes, task, withQuery, type ServerTexts } from './http/request';
+import { lookAtPromoCodes } from './looks';
 import { looking, outcome, paying } from './lostAnswers';
 import { send } from './send';
 import { failureToast } from './toast';
@@ -52,9 +53,10 @@ export const getPromocodeForLeagues = (
   onLoaded?: (codes: PromoCodeEntry[]) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtPromoCodes();
     const answer = await get<PromoCodeEntry[] | undefined>(GET_PROMO_CODES, uncredentialed);
     if (answer.failed || !answer.data) return;
-    dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
+    if (isNews()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
     onLoaded?.(answer.data);
   });
 

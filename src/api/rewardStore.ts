@@ -8,6 +8,7 @@ import type { Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { get, post, shapes, task } from './http/request';
+import { lookAtRewards } from './looks';
 import { certainOutcome, looking, newIn, paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
 import { storeRefused, successToast, type StoreRefusal } from './toast';
@@ -23,8 +24,9 @@ export const getRedeemPerqsOffers = (): Task<Promise<void>> =>
 
 export const getRedeemedOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtRewards();
     const answer = await get<RedeemedReward[]>(GET_REDEEMED_OFFERS, uncredentialed);
-    if (answer.ok) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
+    if (answer.ok && isNews()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
   });
 
 export interface DeliveryAddress {

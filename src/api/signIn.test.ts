@@ -247,3 +247,14 @@ test.each([
   const { showErrorMessage, errorMessage } = store.getState().commonReducer;
   expect([showErrorMessage, errorMessage.title]).toEqual([title !== undefined, title ?? '']);
 });
+
+test('a friend who was named is not refused, though the answer got lost', async () => {
+  await store.dispatch(signIn.loginWithPassword(player, me().password!, navigation));
+  me().referredBy = null;
+  const friend = sandbox.world.users.withNumber('9100000000')!;
+  navigation.navigate.mockClear();
+  sandbox.interference.add({ path: '/user/auth/add-referral-code', lost: true });
+  const body = { referral_code: friend.teamName };
+  await store.dispatch(signIn.newReferralCode(body, navigation, reply));
+  expect(navigation.navigate.mock.calls).toEqual(toMatches);
+});

@@ -5,6 +5,7 @@ import {
   CHANGE_PASSWORD,
   CHECK_TEAM_NAME,
   CREATE_PROFILE,
+  GET_PROFILE,
   LOGIN_WITH_PASSWORD,
   MOBILE_EXISTENCE,
   RESET_PASSWORD,
@@ -34,6 +35,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
+import { looking, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { send } from './send';
@@ -510,7 +512,14 @@ export const newReferralCode = (
   onDone: (answer: Answer<unknown>) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<unknown>(V2_ADD_REFERRAL_CODE, body);
+    const look = async () => {
+      const profile = await get<UserData>(GET_PROFILE, looking);
+      if (!profile.ok) return undefined;
+      return profile.data.referred_by ? {} : null;
+    };
+    const sent = post<object>(V2_ADD_REFERRAL_CODE, body);
+    // Nobody can name a second friend. Where the answer got lost, the profile tells whether this one counts.
+    const answer = (await sent).failed ? await outcome(sent, look, {}) : await sent;
     onDone(answer);
     if (answer.ok) {
       navigator.navigate('MatchesList', AFTER_SIGN_IN);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { isLineupCorrect } from '../../../../core/lineups';
 import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 import type { LeaguesState } from '../../../../core/store/leaguesState';
@@ -21,9 +22,9 @@ function missesLineup(state: LeaguesState, matchId: Id): boolean {
     match_status === 'upcoming' &&
     !!playing_xi_added &&
     !is_unconfirmed_xi &&
-    !state.correctLineUpSelected &&
-    squads.length > 0 &&
-    players.filter(({ is_playing }) => is_playing).length === 22
+    players.filter(({ is_playing }) => is_playing).length === 22 &&
+    // The store's own answer may be about another match.
+    !isLineupCorrect(squads, players)
   );
 }
 

@@ -45,7 +45,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { lookAtOwnClub } from './looks';
+import { looks } from './looks';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
@@ -281,6 +281,8 @@ export const clubDetails = (
     if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
     onMembers?.(answer.data.members);
   });
+
+const lookAtOwnClub = looks();
 
 /** Calls back with the user's club, and with nothing for a user without one. */
 export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>

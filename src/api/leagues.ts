@@ -48,7 +48,7 @@ import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
 import { lastAsked } from './lastAsked';
-import { lookAtJoinedLeagues, lookAtLeague, lookAtSquads } from './looks';
+import { lookAtLeague, looks } from './looks';
 import { awaited } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
@@ -75,12 +75,14 @@ export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise
     }
   });
 
+const lookAtJoined = looks();
+
 export const joinedLeaguesByMatchId = (
   matchId: Id,
   onLoaded?: (answer: JoinedLeaguesAnswer) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const isNews = lookAtJoinedLeagues();
+    const isNews = lookAtJoined();
     const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
     const answer = await get<JoinedLeaguesAnswer>(address);
     if (!answer.ok) {
@@ -161,6 +163,8 @@ export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<void>> =>
         : { type: t.GET_LIVE_SCORE, unableToFetch: true },
     );
   });
+
+const lookAtSquads = looks();
 
 export const mySquadsByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -3,9 +3,11 @@ import { store, type Task } from '../core/store';
 import { userClub } from './clubs';
 import { joinedLeaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { fetchPaymentList } from './payouts';
-import { getProfile, updateProfilePS } from './profile';
+import { seasonMissions } from './missions';
+import { getProfile, getUserProfile, updateProfilePS } from './profile';
 import { getPromocodeForLeagues } from './promoCodes';
 import { getRedeemedOffers } from './rewardStore';
+import { getFriendsProfile } from './rivals';
 import { joinLeagueMultipleSquad } from './squads';
 import { getPerqsCoins, getWallet, getWalletInfo, getWithdrawInfo } from './wallet';
 
@@ -14,6 +16,8 @@ const state = () => store.getState();
 
 /** A match in which the player has squads and leagues. */
 const match = () => sandbox.world.matches.matches.find(({ joined }) => joined.has(me()))!;
+
+const stranger = () => sandbox.world.users.withNumber('9000000002')!.id;
 
 const total = () => state().userReducer.walletBalance.total_amount;
 const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
@@ -105,6 +109,39 @@ test.each<[string, Case]>([
       hear: getRedeemedOffers,
       known: () => (state().socialReducer.RedeemedOffers ?? []).length > 0,
       now: () => true,
+    },
+  ],
+  [
+    'a claimed task',
+    {
+      path: '/user/social/profile',
+      old: { tasks: [] },
+      ask: getUserProfile,
+      hear: getUserProfile,
+      known: () => state().socialReducer.userProfile.tasks?.length,
+      now: () => 5,
+    },
+  ],
+  [
+    'a claimed mission',
+    {
+      path: '/user/season/season-missions',
+      old: [],
+      ask: () => seasonMissions(me().id),
+      hear: () => seasonMissions(me().id),
+      known: () => state().userReducer.seasonMissions.length,
+      now: () => 1,
+    },
+  ],
+  [
+    'the end of a rivalry',
+    {
+      path: '/user/social/profile/',
+      old: { id: 1, is_friend: true },
+      ask: () => getFriendsProfile(stranger()),
+      hear: () => getFriendsProfile(stranger()),
+      known: () => state().socialReducer.friendsProfile[stranger()]?.is_friend,
+      now: () => false,
     },
   ],
   [

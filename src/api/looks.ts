@@ -7,13 +7,15 @@ import type { RootState } from '../core/store';
  * For what may change while it is asked about. Answers can be late and out of order, and one from before a
  * change would undo it: only what was asked for later than what is known is news.
  *
+ *     const lookAtSquads = looks();
+ *
  *     const isNews = lookAtSquads();
  *     const answer = await get<Squad[]>(…);
  *     if (answer.ok && isNews(matchId)) dispatch(…);
  *
  * What changes something tells more than every look before it: `lookAtSquads()(matchId)`.
  */
-function looks(): () => (about?: Id) => boolean {
+export function looks(): () => (about?: Id) => boolean {
   let latest = 0;
   /** The look that told what is known of each. */
   const known = new Map<string, number>();
@@ -30,19 +32,8 @@ function looks(): () => (about?: Id) => boolean {
 
 /** A league that can be joined: the next squad must not be told a price from before the last one's entry. */
 export const lookAtLeague = looks();
-/** The user's squads of a match. */
-export const lookAtSquads = looks();
-/** The leagues of a match that the user has joined. */
-export const lookAtJoinedLeagues = looks();
 export const lookAtWallet = looks();
 export const lookAtProfile = looks();
-/** Where winnings are paid out to. */
-export const lookAtAccounts = looks();
-/** What lowers the prices on the cards of leagues. */
-export const lookAtPromoCodes = looks();
-/** What the user has bought in the reward store. */
-export const lookAtRewards = looks();
-export const lookAtOwnClub = looks();
 
 /**
  * Looks at the signed-in user. Gives how the wallet and the profile stand after an answer: one that is no

@@ -13,6 +13,7 @@ import type { Season } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, post, shapes, task, withQuery } from './http/request';
 import { awaited } from './lostAnswers';
+import { looks } from './looks';
 import { getUserProfile } from './profile';
 
 export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
@@ -53,11 +54,14 @@ export const getRewards = (): Task<Promise<void>> =>
 
 const contentTypeOnly = { ...awaited, shape: shapes.contentTypeOnly };
 
+const lookAtMissions = looks();
+
 export const seasonMissions = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtMissions();
     const address = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
     const answer = await get<Season[]>(address, contentTypeOnly);
-    if (answer.ok) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
+    if (answer.ok && isNews()) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
   });
 
 export const claimRewards = (missionId: Id, userId: Id): Task<Promise<void>> =>

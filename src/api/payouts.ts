@@ -15,7 +15,7 @@ import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { lookAtAccounts } from './looks';
+import { looks } from './looks';
 import { awaited, certainOutcome, looking, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
@@ -51,6 +51,8 @@ interface PaymentMethods {
   withdrawal_pending_count?: number;
   transaction_details?: Transaction;
 }
+
+const lookAtAccounts = looks();
 
 export const fetchPaymentList = (): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -33,7 +33,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { lookAtProfile, lookAtUser } from './looks';
+import { lookAtProfile, lookAtUser, looks } from './looks';
 import { awaited, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
@@ -268,12 +268,16 @@ export const errorMessage = (
       kind === 'Error' ? { title, description } : { isSuccess: true, title, description },
   });
 
+const lookAtTasks = looks();
+
 export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = userId ? complete(`${USER_PROFILE}/`, userId) : USER_PROFILE;
+    const isNews = lookAtTasks();
     const answer = await get<SocialProfile>(address, awaited);
     if (!answer.ok) return;
     onLoaded?.();
+    if (!isNews()) return;
     dispatch({ type: t.USER_PROFILE, userProfile: answer.data });
     const isWaiting = (answer.data.tasks ?? []).some(
       ({ is_completed, xp_claimed }) => is_completed === true && xp_claimed === false,

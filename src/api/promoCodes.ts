@@ -10,7 +10,7 @@ import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Dispatch, Task } from '../core/store';
 import { get, post, put, shapes, task, withQuery, type ServerTexts } from './http/request';
-import { lookAtPromoCodes } from './looks';
+import { looks } from './looks';
 import { looking, outcome, paying } from './lostAnswers';
 import { send } from './send';
 import { failureToast } from './toast';
@@ -23,14 +23,14 @@ const NO_ANSWER = 'No answer came. Check your connection and try again.';
 const APPLAUSE = 3000;
 
 /** Counts how often it was asked which code lowers the price, and how often that was put aside. */
-let looks = 0;
+let lastLook = 0;
 
 /** Only the last look counts: an earlier one may know a code that was taken back since, or another league. */
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const look = ++looks;
+    const look = ++lastLook;
     const answer = await get<PromoCodeEntry[]>(GET_PROMO_CODES, uncredentialed);
-    if (look !== looks) return;
+    if (look !== lastLook) return;
     if (answer.failed) {
       dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
       return;
@@ -49,11 +49,13 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
+const lookAtOffers = looks();
+
 export const getPromocodeForLeagues = (
   onLoaded?: (codes: PromoCodeEntry[]) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const isNews = lookAtPromoCodes();
+    const isNews = lookAtOffers();
     const answer = await get<PromoCodeEntry[] | undefined>(GET_PROMO_CODES, uncredentialed);
     if (answer.failed || !answer.data) return;
     if (isNews()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
@@ -142,7 +144,7 @@ export const modifyPromoCode = (
   });
 
 export const removeAppliedPromoCode = (): Task => {
-  looks += 1;
+  lastLook += 1;
   return send({ type: t.REMOVE_APPLIED_PROMO_CODE });
 };
 

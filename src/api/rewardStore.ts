@@ -8,7 +8,7 @@ import type { Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { get, post, shapes, task } from './http/request';
-import { lookAtRewards } from './looks';
+import { looks } from './looks';
 import { certainOutcome, looking, newIn, paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
 import { storeRefused, successToast, type StoreRefusal } from './toast';
@@ -22,9 +22,11 @@ export const getRedeemPerqsOffers = (): Task<Promise<void>> =>
     if (answer.ok) dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers: answer.data });
   });
 
+const lookAtBought = looks();
+
 export const getRedeemedOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const isNews = lookAtRewards();
+    const isNews = lookAtBought();
     const answer = await get<RedeemedReward[]>(GET_REDEEMED_OFFERS, uncredentialed);
     if (answer.ok && isNews()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
   });

@@ -29,6 +29,7 @@ import type { Task } from '../core/store';
 import { TOKEN_HEADER } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
 import { lastAsked } from './lastAsked';
+import { looks } from './looks';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
@@ -105,15 +106,18 @@ export const unFriendRival = (id: Id, onDone?: () => void): Task<Promise<void>> 
     await dispatch(getFriendsProfile(id));
   });
 
+const lookAtRival = looks();
+
 export const getFriendsProfile = (
   id: Id,
   onProfile?: (profile: RivalProfile) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtRival();
     const answer = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));
     if (!answer.ok) return;
     onProfile?.(answer.data);
-    dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: answer.data, userId: id });
+    if (isNews(id)) dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: answer.data, userId: id });
   });
 
 interface NewcomersAnswer {

@@ -153,12 +153,15 @@ export const matchByMatchId = (matchId: Id): Task<Promise<void>> =>
     }
   });
 
+const lookAtScore = looks();
+
 export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(complete(GET_LIVE_SCORE, matchId), { sport_id: sportId });
+    const isNews = lookAtScore();
     const answer = await get<MatchDetails>(address);
     dispatch(
-      answer.ok
+      answer.ok && isNews(matchId)
         ? { type: t.GET_LIVE_SCORE, matchId, score: answer.data }
         : { type: t.GET_LIVE_SCORE, unableToFetch: true },
     );
@@ -179,14 +182,18 @@ export const mySquadsByMatchId = (matchId: Id): Task<Promise<void>> =>
     dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, squadsData: answer.data, matchId });
   });
 
+const lookAtPlayers = looks();
+
 export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtPlayers();
     const answer = await get<Player[] | undefined>(complete(PLAYERS_BY_MATCH_ID, matchId), awaited);
     if (!answer.ok) {
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
       return;
     }
-    if (answer.data) dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: answer.data, matchId });
+    if (!answer.data || !isNews(matchId)) return;
+    dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: answer.data, matchId });
   });
 
 const standings = (leagueId: Id, query: Record<string, string | number> = {}) =>

@@ -1,7 +1,12 @@
 import { useSignedIn } from '../../test/creators';
 import { store, type Task } from '../core/store';
 import { userClub } from './clubs';
-import { joinedLeaguesByMatchId, mySquadsByMatchId } from './leagues';
+import {
+  getLiveScore,
+  joinedLeaguesByMatchId,
+  mySquadsByMatchId,
+  playersByMatchId,
+} from './leagues';
 import { fetchPaymentList } from './payouts';
 import { seasonMissions } from './missions';
 import { getProfile, getUserProfile, updateProfilePS } from './profile';
@@ -109,6 +114,28 @@ test.each<[string, Case]>([
       hear: getRedeemedOffers,
       known: () => (state().socialReducer.RedeemedOffers ?? []).length > 0,
       now: () => true,
+    },
+  ],
+  [
+    'a wicket',
+    {
+      path: '/match/live/get-livescore',
+      old: { status: 'Before' },
+      ask: () => getLiveScore(match().id, 1),
+      hear: () => getLiveScore(match().id, 1),
+      known: () => state().leaguesReducer.matchData[match().id]?.matchDetails?.status === 'Before',
+      now: () => false,
+    },
+  ],
+  [
+    'the lineups',
+    {
+      path: '/match/squad/players',
+      old: [],
+      ask: () => playersByMatchId(match().id),
+      hear: () => playersByMatchId(match().id),
+      known: () => state().leaguesReducer.squadsByMatchId[match().id]?.players?.length,
+      now: () => match().players.length,
     },
   ],
   [

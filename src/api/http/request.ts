@@ -52,9 +52,9 @@ export interface RequestOptions {
 
 /**
  * A phone that changes networks may leave a request without any end. What waits for it goes on after this
- * time: it is shorter where only reading is asked for, since that can be done again.
+ * time, which is longer for what is sent: it may be a picture, on a slow line.
  */
-const PATIENCE = { get: 30_000, post: 60_000, put: 60_000 };
+const PATIENCE = { get: 30_000, post: 120_000, put: 120_000 };
 
 /** An answer that comes after a logout belongs to the last user: nobody gets it. */
 async function answerTo<T, Refusal>(

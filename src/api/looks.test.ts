@@ -8,6 +8,7 @@ import {
   playersByMatchId,
 } from './leagues';
 import { fetchPaymentList } from './payouts';
+import { getLiveMatches, getUpcomingMatches } from './matches';
 import { seasonMissions } from './missions';
 import { getProfile, getUserProfile, updateProfilePS } from './profile';
 import { getPromocodeForLeagues } from './promoCodes';
@@ -113,6 +114,28 @@ test.each<[string, Case]>([
       ask: getRedeemedOffers,
       hear: getRedeemedOffers,
       known: () => (state().socialReducer.RedeemedOffers ?? []).length > 0,
+      now: () => true,
+    },
+  ],
+  [
+    'the start of a match',
+    {
+      path: '/match/matches/upcoming-matches',
+      old: { matches: { cricket: [] } },
+      ask: getUpcomingMatches,
+      hear: getUpcomingMatches,
+      known: () => !!state().matchReducer.upcomingMatches.matches?.cricket?.length,
+      now: () => true,
+    },
+  ],
+  [
+    'the first entry into a match',
+    {
+      path: '/match/matches/past-matches',
+      old: { matches: [] },
+      ask: getLiveMatches,
+      hear: getLiveMatches,
+      known: () => !!state().matchReducer.getLiveMatches.matches?.length,
       now: () => true,
     },
   ],

@@ -17,7 +17,7 @@ import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
 import { complete, get, shapes, task, together, withQuery } from './http/request';
-import { lookAtUser } from './looks';
+import { looks, lookAtUser } from './looks';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
 import { failureToast } from './toast';
@@ -34,11 +34,14 @@ export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean
 
 const plain = { shape: { headers: shapes.plainAccept.headers } };
 
+const lookAtComing = looks();
+
 export const getUpcomingMatches = (): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtComing();
     const asked = Date.now();
     const answer = await get<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
-    if (answer.failed) return;
+    if (answer.failed || !isNews()) return;
     const upcomingMatches = answer.data;
     dispatch({
       type: t.GET_UPCOMING_MATCHES_LIST,
@@ -54,11 +57,14 @@ export const getUpcomingMatches = (): Task<Promise<void>> =>
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
+const lookAtOwn = looks();
+
 export const getLiveMatches = (limit?: number): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
+    const isNews = lookAtOwn();
     const answer = await get<{ matches?: Match[] }>(address, uncredentialed);
-    if (answer.failed) return;
+    if (answer.failed || !isNews()) return;
     dispatch({ type: t.GET_LIVE_MATCHES, matchesList: answer.data });
     dispatch({ type: t.UPDATE_USER_LEAGUES, matches: answer.data.matches });
   });

@@ -302,14 +302,18 @@ export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
     }
   });
 
+const lookAtInvites = looks();
+
 export const userClubInvites = (
   onInvites?: (invites: ClubInviteRecord[]) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtInvites();
     const answer = await get<ClubInviteRecord[]>(USER_CLUB_INVITES);
     if (answer.failed) return;
     onInvites?.(answer.data);
-    if (answer.ok) dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });
+    if (answer.ok && isNews())
+      dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });
   });
 
 const askRequests = lastAsked();

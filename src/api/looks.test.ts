@@ -1,6 +1,6 @@
 import { useSignedIn } from '../../test/creators';
 import { store, type Task } from '../core/store';
-import { userClub } from './clubs';
+import { userClub, userClubInvites } from './clubs';
 import {
   getLiveScore,
   joinedLeaguesByMatchId,
@@ -13,7 +13,7 @@ import { seasonMissions } from './missions';
 import { getProfile, getUserProfile, updateProfilePS } from './profile';
 import { getPromocodeForLeagues } from './promoCodes';
 import { getRedeemedOffers } from './rewardStore';
-import { getFriendsProfile } from './rivals';
+import { getFriendsList, getFriendsProfile, updateFriendStatus } from './rivals';
 import { joinLeagueMultipleSquad } from './squads';
 import { getPerqsCoins, getWallet, getWalletInfo, getWithdrawInfo } from './wallet';
 
@@ -23,6 +23,8 @@ const state = () => store.getState();
 /** A match in which the player has squads and leagues. */
 const match = () => sandbox.world.matches.matches.find(({ joined }) => joined.has(me()))!;
 
+/** Wants to become a rival. */
+const asker = sandbox.world.users.withNumber('9100000125')!.id;
 const stranger = () => sandbox.world.users.withNumber('9000000002')!.id;
 
 const total = () => state().userReducer.walletBalance.total_amount;
@@ -137,6 +139,28 @@ test.each<[string, Case]>([
       hear: getLiveMatches,
       known: () => !!state().matchReducer.getLiveMatches.matches?.length,
       now: () => true,
+    },
+  ],
+  [
+    'the answer to a rival request',
+    {
+      path: '/user/social/friendrequest',
+      old: [{ user_id: asker }],
+      ask: getFriendsList,
+      hear: () => updateFriendStatus({ id: asker, status: 'Accepted' }),
+      known: () => state().socialReducer.pendingFriendRequest.length > 0,
+      now: () => false,
+    },
+  ],
+  [
+    'the answer to a club',
+    {
+      path: '/user/clubs/user-invites',
+      old: [{ id: 1 }],
+      ask: userClubInvites,
+      hear: userClubInvites,
+      known: () => state().socialReducer.userClubInvites.some(({ id }) => id === 1),
+      now: () => false,
     },
   ],
   [

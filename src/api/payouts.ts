@@ -101,6 +101,8 @@ function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts
       withdrawalPendingCount: held.withdrawalPendingCount,
     },
   });
+  // The list that was to tell the rest is still on its way, and comes too late now.
+  if (!held.tds_info) void dispatch(fetchPaymentList());
 }
 
 type AccountsAnswer = { data?: Accounts } & ServerTexts;

@@ -33,14 +33,17 @@ import { looks } from './looks';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
+const lookAtRequests = looks();
+
 export const getFriendsList = (
   onRequests?: (requests: FriendRequestRecord[]) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtRequests();
     const answer = await get<FriendRequestRecord[]>(GET_FRIENDS_LIST);
     if (!answer.ok) return;
     if (onRequests) onRequests(answer.data || []);
-    else dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: answer.data });
+    else if (isNews()) dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: answer.data });
   });
 
 /** What the other one's phone shows, and opens, when the request reaches it. */
@@ -82,6 +85,7 @@ export const updateFriendStatus = (body: {
       await dispatch(getFriendsProfile(friend_id));
       return;
     }
+    lookAtRequests()();
     dispatch({ type: t.FRIENDS_STATUS, updatedStatus: answer.data, friend_id, status });
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
     await dispatch(getFriendsProfile(friend_id));

@@ -24,7 +24,7 @@ import {
   USER_CLUB,
   USER_CLUB_INVITES,
 } from '../core/endpoints';
-import type { Id } from '../core/records/id';
+import { sameId, type Id } from '../core/records/id';
 import type {
   Club,
   ClubInviteRecord,

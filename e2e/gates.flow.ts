@@ -60,6 +60,11 @@ flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   await signIn(page, asha);
   await page.goto(new URL('/wallet', page.url()).href);
   await button(page, 'Exit Game').waitFor();
+  // Not even with the keyboard.
+  for (const focused of [/^exit game$/i, /^change state$/i]) {
+    await page.keyboard.press('Tab');
+    await page.locator(':focus', { hasText: focused }).waitFor();
+  }
 });
 
 flow('whoever may not be looked for is asked, and can go back', async ({ page }) => {

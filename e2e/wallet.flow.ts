@@ -126,4 +126,9 @@ flow('what covers the wallet from its start lies over it, also over a match', as
   await button(page, 'Exit Game').click({ trial: true });
   await page.goBack();
   await page.getByRole('tab', { name: 'H2H' }).click();
+
+  await openRoute(page, 'Wallet');
+  await button(page, 'Exit Game').waitFor();
+  await page.keyboard.press('Tab');
+  await page.locator(':focus', { hasText: /^exit game$/i }).waitFor();
 });

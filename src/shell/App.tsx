@@ -13,6 +13,7 @@ import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { loadAppFonts } from '../ui/fonts';
 import '../ui/lessMotion';
+import { FullScreenModal } from '../ui/FullScreenModal';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { followThumb } from '../ui/thumb';
@@ -155,12 +156,14 @@ function IllegalState(actions: { onPress: () => void; onStateChange: () => void 
     (state: RootState) => state.userReducer.restrictedStates,
   );
   return (
-    <RestrictedStateModal
-      buttonLabel="Exit Game"
-      showIllegalModal
-      restrictedStates={restricted_states}
-      {...actions}
-    />
+    <FullScreenModal transparent>
+      <RestrictedStateModal
+        buttonLabel="Exit Game"
+        showIllegalModal
+        restrictedStates={restricted_states}
+        {...actions}
+      />
+    </FullScreenModal>
   );
 }
 

@@ -5,6 +5,7 @@ import { stateList } from '../../core/constants';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { ScreenWindow } from '../../ui/ScreenWindow';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './step/leave';
@@ -59,14 +60,16 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
         />
       </SignInStep>
       {isWarned && (
-        <RestrictedStateModal
-          buttonLabel="Okay"
-          restrictedStates={restricted_states}
-          confirmAction={() => {
-            callAllEvents('illegal_state', false, { State: selectedState });
-            setWarned(false);
-          }}
-        />
+        <ScreenWindow onBack={() => setWarned(false)}>
+          <RestrictedStateModal
+            buttonLabel="Okay"
+            restrictedStates={restricted_states}
+            confirmAction={() => {
+              callAllEvents('illegal_state', false, { State: selectedState });
+              setWarned(false);
+            }}
+          />
+        </ScreenWindow>
       )}
       <StateListSheet
         header="Select States"

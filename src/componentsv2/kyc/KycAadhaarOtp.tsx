@@ -16,6 +16,7 @@ import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { usePending } from '../../ui/usePending';
@@ -129,12 +130,14 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
         </View>
       </KeyboardAware>
       {restriction && (
-        <RestrictedStateModal
-          ageRestriction={restriction}
-          restrictedStates={restrictedStates.restricted_states}
-          buttonLabel={restriction === 'age' ? 'Exit Game' : 'Play Free League'}
-          confirmAction={app.exit}
-        />
+        <ScreenWindow onBack={navigation.goBack}>
+          <RestrictedStateModal
+            ageRestriction={restriction}
+            restrictedStates={restrictedStates.restricted_states}
+            buttonLabel={restriction === 'age' ? 'Exit Game' : 'Play Free League'}
+            confirmAction={app.exit}
+          />
+        </ScreenWindow>
       )}
     </Screen>
   );

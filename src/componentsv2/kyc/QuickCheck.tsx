@@ -15,6 +15,7 @@ import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
@@ -148,11 +149,13 @@ export function QuickCheck(props: SocialScreenProps) {
         onClose={() => setCover((now) => (now === 'states' ? undefined : now))}
       />
       {cover === 'barred' && (
-        <RestrictedStateModal
-          buttonLabel="Okay"
-          restrictedStates={barred}
-          confirmAction={() => setCover(undefined)}
-        />
+        <ScreenWindow onBack={() => setCover(undefined)}>
+          <RestrictedStateModal
+            buttonLabel="Okay"
+            restrictedStates={barred}
+            confirmAction={() => setCover(undefined)}
+          />
+        </ScreenWindow>
       )}
       <UnsavedAlert leaving={leaving} />
     </Screen>

@@ -22,6 +22,7 @@ import { palette } from '../../ui/palette';
 import { photoFile } from '../../ui/photoFile';
 import { requestSettingsPermission } from '../../ui/requestSettingsPermission';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
+import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
@@ -266,11 +267,13 @@ export function EditProfile(props: ProfileScreenProps) {
         />
       )}
       {cover === 'barred' && (
-        <RestrictedStateModal
-          buttonLabel="Okay"
-          restrictedStates={barred}
-          confirmAction={() => setCover(undefined)}
-        />
+        <ScreenWindow onBack={() => setCover(undefined)}>
+          <RestrictedStateModal
+            buttonLabel="Okay"
+            restrictedStates={barred}
+            confirmAction={() => setCover(undefined)}
+          />
+        </ScreenWindow>
       )}
       <UnsavedAlert leaving={leaving} />
     </Screen>

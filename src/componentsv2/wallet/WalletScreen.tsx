@@ -16,6 +16,7 @@ import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { addMoneyRouting } from '../../ui/addMoneyRouting';
 import { Loader } from '../../ui/Loader';
 import { OfferDetailModal } from '../../ui/OfferDetailModal';
+import { OutOfReach } from '../../ui/OutOfReach';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
@@ -78,8 +79,11 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
     if (isFocused && isConnected) arrive();
   }, [isFocused, isConnected]);
 
+  const isBarred = barred.includes(user.state ?? '');
+
   /** Whoever may not deposit now is told so, whichever way he takes. */
   const isHeldBack = (): boolean => {
+    if (isBarred) return true;
     const { deposit_service_stopped: stopped = false } = store.getState().userReducer.walletBalance;
     setStopped(stopped);
     return stopped;
@@ -118,7 +122,7 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
       pendingDeduction={tdsInfo?.net_winnings ? pendingTax(tdsInfo) : 0}
     />
   );
-  const restriction = barred.includes(user.state ?? '') && (
+  const restriction = isBarred && (
     <RestrictedStateModal
       showIllegalModal
       hideChangeOption
@@ -129,37 +133,39 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
   );
   return (
     <>
-      {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
-      {inSheet && balance}
-      <Scroll onRefresh={reload}>
-        {!inSheet && balance}
-        <View style={styles.offers}>
-          <OfferBannerCarousel
-            wallet
-            videoBannerPaused
-            {...{ images, offerExpiry }}
-            userId={user.id}
-            showOfferModal={setOffer}
+      <OutOfReach when={isBarred}>
+        {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
+        {inSheet && balance}
+        <Scroll onRefresh={reload}>
+          {!inSheet && balance}
+          <View style={styles.offers}>
+            <OfferBannerCarousel
+              wallet
+              videoBannerPaused
+              {...{ images, offerExpiry }}
+              userId={user.id}
+              showOfferModal={setOffer}
+            />
+          </View>
+          <Tabs
+            inPage
+            selected={tab}
+            onSelect={setTab}
+            tabs={[
+              {
+                key: 'Reward',
+                title: 'Reward',
+                content: <RewardsTab addMoney={addAmount} showCard={setCard} />,
+              },
+              {
+                key: 'transactions',
+                title: 'Transactions',
+                content: <TransactionsTab navigation={navigation} />,
+              },
+            ]}
           />
-        </View>
-        <Tabs
-          inPage
-          selected={tab}
-          onSelect={setTab}
-          tabs={[
-            {
-              key: 'Reward',
-              title: 'Reward',
-              content: <RewardsTab addMoney={addAmount} showCard={setCard} />,
-            },
-            {
-              key: 'transactions',
-              title: 'Transactions',
-              content: <TransactionsTab navigation={navigation} />,
-            },
-          ]}
-        />
-      </Scroll>
+        </Scroll>
+      </OutOfReach>
       {isStopped && <AccountBlockedModal confirmAction={() => setStopped(false)} />}
       {shownOffer && (
         <OfferDetailModal

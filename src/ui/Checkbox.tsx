@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 
 import { formPictures } from '../imagesv2/ui/formPictures';
 import { Drawing } from './Drawing';
-import { onSpaceBar } from './spaceBar';
 import { TextView } from './TextView';
 
 interface CheckboxProps {
@@ -25,14 +24,12 @@ export function Checkbox({
   activeStyle,
   inactiveStyle,
 }: CheckboxProps) {
-  const change = () => onChange?.(!active);
   return (
     <Pressable
       accessibilityRole="checkbox"
       accessibilityLabel={label}
       aria-checked={active}
-      onPress={change}
-      {...onSpaceBar(change)}
+      onPress={() => onChange?.(!active)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed, customStyle]}
     >
       <Drawing

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';
-import { onSpaceBar } from './spaceBar';
 import { TextView } from './TextView';
 
 interface RadiobuttonProps {
@@ -13,13 +12,11 @@ interface RadiobuttonProps {
 }
 
 export function Radiobutton({ label, active = false, onChange, customStyle }: RadiobuttonProps) {
-  const change = () => onChange(!active);
   return (
     <Pressable
       accessibilityRole="radio"
       aria-checked={active}
-      onPress={change}
-      {...onSpaceBar(change)}
+      onPress={() => onChange(!active)}
       style={[styles.row, customStyle]}
     >
       <View style={styles.ring}>{active && <View style={styles.dot} />}</View>

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import { palette } from './palette';
-import { onSpaceBar } from './spaceBar';
 
 interface Toggle {
   tabChange: (event: GestureResponderEvent) => void;
@@ -24,7 +23,6 @@ export function ToggleButton(props: ToggleButtonProps) {
       aria-checked={isOn}
       hitSlop={6}
       onPress={props.tabChange}
-      {...onSpaceBar(props.tabChange)}
       style={({ pressed }) => [styles.track, { borderColor: colour }, pressed && styles.pressed]}
     >
       <View style={[styles.knob, { backgroundColor: colour }, isRight && styles.right]} />

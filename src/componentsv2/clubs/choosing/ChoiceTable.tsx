@@ -7,7 +7,6 @@ import { Face } from '../../../ui/Face';
 import { LevelBadge } from '../../../ui/LevelBadge';
 import { List } from '../../../ui/List';
 import { palette } from '../../../ui/palette';
-import { onSpaceBar } from '../../../ui/spaceBar';
 import { TextView } from '../../../ui/TextView';
 import { toggle, toggleAll, type Candidate, type Choices } from './choices';
 
@@ -86,7 +85,6 @@ const Tick = ({ label, isTicked, isDisabled = false, onPress, style, children }:
     aria-checked={isTicked}
     disabled={isDisabled}
     onPress={onPress}
-    {...onSpaceBar(onPress)}
     style={({ pressed }) => [
       styles.row,
       style,

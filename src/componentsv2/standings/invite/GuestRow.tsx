@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { formPictures } from '../../../imagesv2/ui/formPictures';
 import { Drawing } from '../../../ui/Drawing';
 import { palette } from '../../../ui/palette';
-import { onSpaceBar } from '../../../ui/spaceBar';
 import { TextView } from '../../../ui/TextView';
 
 interface GuestRowProps {
@@ -24,7 +23,6 @@ export const GuestRow = ({ name, isInvited, look, picture, onPress, children }: 
     accessibilityRole="checkbox"
     aria-checked={isInvited}
     onPress={onPress}
-    {...onSpaceBar(onPress)}
     style={({ pressed }) => [styles.row, styles[look], pressed && styles.pressed]}
   >
     <Drawing

@@ -153,3 +153,41 @@ flow('who taps on after saving a squad has not paid for its league', async ({ pa
   await joinButton(page).waitFor();
   assert.equal(joinedIn(sandbox, match, league), 0);
 });
+
+/** Goes there by the tab key, as somebody without a mouse does. */
+async function tabTo(page: Page, name: RegExp): Promise<void> {
+  const focused = page.locator(':focus');
+  for (let stops = 0; stops < 40; stops++) {
+    await page.keyboard.press('Tab');
+    const texts = await focused.evaluateAll((all) =>
+      all.map((one) => one.getAttribute('aria-label') ?? one.textContent),
+    );
+    if (texts.some((text) => name.test(text ?? ''))) return;
+  }
+  assert.fail(`The tab key does not lead to ${name}.`);
+}
+
+flow('a league is joined with the keyboard alone', async ({ page, sandbox }) => {
+  await signIn(page);
+  const match = openMatch(sandbox);
+  const league = match.leagues.find(
+    (one) => isOpen(one) && one.record.entry_fee > 0 && joinedIn(sandbox, match, one) === 0,
+  )!;
+  await openRoute(page, 'Leagues', { matchId: match.id, sport_id: match.record.sport_id });
+  await button(page, 'Join ₹').waitFor();
+  await tabTo(page, /^Offers/);
+  await page.keyboard.press('Enter');
+  await page.getByRole('tab', { name: 'All Offers' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  // On from where the sheet was opened.
+  await page.keyboard.press('Tab');
+  await page.locator(':focus[aria-label=Wallet]').waitFor();
+
+  const params = { league_id: league.record.id, match_id: match.id };
+  await openRoute(page, 'JoinLeague', params);
+  await joinButton(page).waitFor();
+  await tabTo(page, /^Squad 2/);
+  await page.keyboard.press('Space');
+  await page.getByRole('checkbox', { name: /^Squad 2/, checked: true }).waitFor();
+});

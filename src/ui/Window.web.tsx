@@ -1,34 +1,66 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { pressBack } from './useBackButton';
 import type { WindowProps } from './windowProps';
 
-let shown = 0;
+const open = new Set<Element>();
 
 function handleKey({ key, repeat, defaultPrevented }: KeyboardEvent): void {
   // An alert over the window takes the key for itself.
   if (key === 'Escape' && !repeat && !defaultPrevented) pressBack();
 }
 
-/** Keys reach nothing behind a window. */
-function count(change: 1 | -1): void {
-  shown += change;
-  document.getElementById('root')?.toggleAttribute('inert', shown > 0);
-  if (shown > 0) document.addEventListener('keydown', handleKey);
+/** Keys reach nothing behind the foremost window, which is the last one in the page. */
+function guard(): void {
+  const front = [...document.body.children].findLast((element) => open.has(element));
+  document.getElementById('root')?.toggleAttribute('inert', !!front);
+  for (const window of open) window.toggleAttribute('inert', window !== front);
+  if (front) document.addEventListener('keydown', handleKey);
   else document.removeEventListener('keydown', handleKey);
 }
 
+/** The button that has the focus. Fields don't get it back: phones have put their keyboard away. */
+function focusedButton(): HTMLElement | undefined {
+  const focused = document.activeElement;
+  return focused instanceof HTMLElement && !focused.matches('input, textarea')
+    ? focused
+    : undefined;
+}
+
+/** Whoever goes by keys or a screen reader is led into the window, and back to what has opened it. */
 export function Window({ isShown, children }: WindowProps) {
+  const view = useRef<View>(null);
+  const [opener] = useState(focusedButton);
+
   useEffect(() => {
-    if (!isShown) return;
-    count(1);
-    return () => count(-1);
+    const window = view.current as unknown as HTMLElement | null;
+    if (!isShown || !window) return;
+    open.add(window);
+    guard();
+    if (!window.contains(document.activeElement)) window.focus({ preventScroll: true });
+    return () => {
+      open.delete(window);
+      guard();
+    };
   }, [isShown]);
 
+  useEffect(
+    () => () => {
+      if (document.activeElement === document.body) opener?.focus({ preventScroll: true });
+    },
+    [opener],
+  );
+
   return createPortal(
-    <View role="dialog" aria-modal style={[styles.window, !isShown && styles.hidden]}>
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      tabIndex={-1}
+      style={[styles.window, !isShown && styles.hidden]}
+    >
       {children}
     </View>,
     document.body,
@@ -36,6 +68,11 @@ export function Window({ isShown, children }: WindowProps) {
 }
 
 const styles = StyleSheet.create({
-  window: { position: 'fixed', inset: 0, zIndex: 9999 } as unknown as ViewStyle,
+  window: {
+    position: 'fixed',
+    inset: 0,
+    zIndex: 9999,
+    outlineStyle: 'none',
+  } as unknown as ViewStyle,
   hidden: { display: 'none' },
 });

@@ -3,6 +3,7 @@ import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { clip } from './clip';
+import { OutOfReach } from './OutOfReach';
 import { palette } from './palette';
 import { ScrolledScreens, scrolledScreens } from './PageRows';
 import { Scroll } from './Scroll';
@@ -79,13 +80,15 @@ export function TabbedPage({
                 const place = tabs.findIndex((tab) => tab.key === key);
                 if (Math.abs(place - index) > 1) return null;
                 return (
-                  <View
-                    onLayout={({ nativeEvent: { layout } }) =>
-                      setHeights((known) => ({ ...known, [key]: layout.height }))
-                    }
-                  >
-                    {tabs[place]?.content}
-                  </View>
+                  <OutOfReach when={place !== index}>
+                    <View
+                      onLayout={({ nativeEvent: { layout } }) =>
+                        setHeights((known) => ({ ...known, [key]: layout.height }))
+                      }
+                    >
+                      {tabs[place]?.content}
+                    </View>
+                  </OutOfReach>
                 );
               }}
               initialLayout={{ width: palette.windowWidth }}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { clip } from './clip';
+import { OutOfReach } from './OutOfReach';
 import { palette } from './palette';
 import { TabBar, tabBarHeight } from './TabBar';
 import { useTabs } from './useTabs';
@@ -55,15 +56,20 @@ export function Tabs({ tabs, selected, onSelect, onPress, swipeEnabled, inPage }
       )}
       renderScene={({ route: { key } }) => {
         const content = tabs.find((tab) => tab.key === key)?.content;
-        if (!inPage) return content;
         return (
-          <View
-            onLayout={({ nativeEvent: { layout } }) =>
-              setHeights((known) => ({ ...known, [key]: layout.height }))
-            }
-          >
-            {content}
-          </View>
+          <OutOfReach when={key !== shown.key}>
+            {inPage ? (
+              <View
+                onLayout={({ nativeEvent: { layout } }) =>
+                  setHeights((known) => ({ ...known, [key]: layout.height }))
+                }
+              >
+                {content}
+              </View>
+            ) : (
+              content
+            )}
+          </OutOfReach>
         );
       }}
       lazy

@@ -5,6 +5,7 @@ import { TabView } from 'react-native-tab-view';
 import { sameId } from '../../../core/records/id';
 import { clip } from '../../../ui/clip';
 import { tabular } from '../../../ui/fonts';
+import { OutOfReach } from '../../../ui/OutOfReach';
 import { palette } from '../../../ui/palette';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TabLine } from '../../../ui/TabLine';
@@ -52,7 +53,8 @@ export function RoleTabs({ index, onChange, swipeEnabled, renderRole }: RoleTabs
         const at = routes.indexOf(route);
         const place = roles[at];
         const isNear = at === index || Math.abs(at - settled) <= 1;
-        return place && isNear ? renderRole(place) : null;
+        if (!place || !isNear) return null;
+        return <OutOfReach when={at !== index}>{renderRole(place)}</OutOfReach>;
       }}
     />
   );

@@ -1,4 +1,5 @@
-import { useContext, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useSyncExternalStore } from 'react';
+import { AccessibilityInfo } from 'react-native';
 
 import { hideErrorMessage } from '../api/common';
 import type { ErrorMessage } from '../core/records/toast';
@@ -34,13 +35,29 @@ function ageOf(message: ErrorMessage): number {
   return now - start;
 }
 
+const toldOf = new WeakSet<ErrorMessage>();
+
+/** Screen readers of phones say nothing of what appears by itself, and a toast has gone before they get to it. */
+function readOut(message: ErrorMessage): void {
+  if (toldOf.has(message) || message.type === 'league_offer_modal') return;
+  toldOf.add(message);
+  const { type, title, description, xp } = message;
+  const texts = type === 'xp' ? [`+${xp} XP`] : [title, description];
+  AccessibilityInfo.announceForAccessibility(texts.filter(Boolean).join('. '));
+}
+
 /** The app's toast, while there is one and the screen around has the focus. */
 export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
   const isFocused = useScreenFocus();
   const isInFront = useIsInFront();
-  const message = useSyncExternalStore(subscribe, currentMessage);
-  if (!message || !isInFront || !(isFocused || always)) return null;
+  const current = useSyncExternalStore(subscribe, currentMessage);
+  const message = isInFront && (isFocused || always) ? current : null;
+  useEffect(() => {
+    if (message) readOut(message);
+  }, [message]);
+
+  if (!message) return null;
   return (
     <ToastMessage
       {...message}

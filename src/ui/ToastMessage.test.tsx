@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 
 import { showErrorMessage } from '../api/common';
 import { store } from '../core/store';
@@ -54,8 +55,12 @@ test('a toast that replaces another goes with the time of the first', () => {
   expect(hide).toHaveBeenCalledTimes(1);
 });
 
-test('the time of the app’s toast runs on while one screen after the other draws it', () => {
-  act(() => store.dispatch(showErrorMessage({ title: 'Squad saved', isSuccess: true })));
+test('the app’s toast is read out once, and its time runs on while one screen after the other draws it', () => {
+  const readOut = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  const description = 'Good luck!';
+  act(() =>
+    store.dispatch(showErrorMessage({ title: 'Squad saved', description, isSuccess: true })),
+  );
   render(<ScreenToast />);
   pass(3000);
   screen.unmount();
@@ -64,6 +69,7 @@ test('the time of the app’s toast runs on while one screen after the other dra
   expect(screen.getByText('Squad saved')).toBeOnTheScreen();
   pass(1);
   expect(screen.queryByText('Squad saved')).toBeNull();
+  expect(readOut.mock.calls).toEqual([['Squad saved. Good luck!']]);
 });
 
 test('a tap hides a toast once and for all', () => {

@@ -39,6 +39,7 @@ test('the tabs tell what is in the wallet and in the chats', () => {
   });
   screen.getByText('10+');
   screen.getByText('₹1,23,456.5');
+  expect(names()).toContain('Wallet, ₹1,23,456.5');
 
   fireEvent.press(screen.getByRole('tab', { name: 'Chat, 12 unread' }));
   expect(jumpTo).toHaveBeenCalledWith('Alerts');

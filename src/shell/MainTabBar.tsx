@@ -50,24 +50,22 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
 
   if (isTourRunning) return null;
 
-  const labelOf = (tab: TabName): string =>
-    tab === 'WalletMain' && walletAmount
-      ? `₹${formatIndianCurrency(walletAmount)}`
-      : (labels[tab] ?? tab);
-
   return (
     <>
       {showRestartSnackBar && <RestartSnackBar />}
       <View style={styles.bar} accessibilityRole="tablist">
         {items.map(({ key }) => {
           const active = key === activeTab.key;
-          const label = labelOf(key);
+          const name = labels[key] ?? key;
+          const balance =
+            key === 'WalletMain' && walletAmount && `₹${formatIndianCurrency(walletAmount)}`;
           const unread = key === 'Alerts' && unreadChats ? unreadChats : 0;
+          const news = unread ? `${unread} unread` : balance;
           return (
             <Pressable
               key={key}
               accessibilityRole="tab"
-              accessibilityLabel={unread ? `${label}, ${unread} unread` : label}
+              accessibilityLabel={news ? `${name}, ${news}` : name}
               aria-selected={active}
               onPress={() => jumpTo(key)}
               style={[styles.item, active && styles.active]}
@@ -89,7 +87,7 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
                 align="center"
                 opacity={active ? 1 : 0.5}
               >
-                {label}
+                {balance || name}
               </TextView>
             </Pressable>
           );

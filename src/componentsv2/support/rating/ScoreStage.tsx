@@ -32,7 +32,11 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
   return (
     <Animated.View style={[styles.stage, { backgroundColor }]}>
       <View style={styles.handle} />
-      <Animated.Text accessibilityRole="header" style={[styles.question, { color }]}>
+      <Animated.Text
+        allowFontScaling={false}
+        accessibilityRole="header"
+        style={[styles.question, { color }]}
+      >
         How much score will you give for us?
       </Animated.Text>
       <View style={styles.layers}>

@@ -27,6 +27,7 @@ export const CommentBox = ({ label, height, isError, color, ...input }: CommentB
       accessibilityLabel={label ?? 'Your feedback'}
       placeholderTextColor={color ?? palette.quiet}
       {...input}
+      allowFontScaling={false}
       multiline
       style={[styles.input, inBrowser, !!color && { color }]}
     />

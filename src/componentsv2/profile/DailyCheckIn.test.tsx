@@ -30,6 +30,17 @@ test.each([
   expect(controls.filter((text) => screen.queryByText(text))).toEqual([control]);
 });
 
+test('who cannot see the ball to swipe plays again with a double tap', async () => {
+  await openScreen('DailyCheckIn', {
+    store: { userReducer: { walletBalance: { perq: 5 } } },
+    actions: { dailyCheckinClaim: answers({ enable_checkin: false }) },
+  });
+  const ball = screen.getByRole('button', { name: 'Swipe to play again' });
+  expect(ball).toHaveProp('accessibilityActions', [{ name: 'activate' }]);
+  fireEvent(ball, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  screen.getByLabelText('Head Ball');
+});
+
 test('it is loaded again when the first answer got lost, and whenever the user comes back', async () => {
   const dailyCheckinClaim = answers({ enable_checkin: true }).mockResolvedValueOnce();
   await openScreen('DailyCheckIn', { actions: { dailyCheckinClaim } });

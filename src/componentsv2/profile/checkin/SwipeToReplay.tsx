@@ -62,7 +62,9 @@ export function SwipeToReplay({ onArrive }: { onArrive: () => void }) {
         accessible
         accessibilityRole="button"
         accessibilityLabel="Swipe to play again"
-        onAccessibilityTap={onArrive}
+        // A double tap of somebody who listens to the screen.
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={onArrive}
         style={[styles.handle, inBrowser, { transform: [{ translateX: offset }] }]}
       >
         <View style={styles.picture}>

@@ -3,12 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from './palette';
 import { TextView } from './TextView';
 
-/** What is wrong with a field, under it. */
-export const FieldError = ({ text }: { text?: string }) => (
-  <View accessibilityLiveRegion="polite" style={styles.bubble}>
-    <TextView extraSmall style={styles.text}>
-      {text}
-    </TextView>
+/**
+ * What is wrong with a field, under it. Its place is there before: screen readers tell what changes in
+ * one, and not what comes together with it.
+ */
+export const FieldError = ({ text }: { text?: string | false }) => (
+  <View accessibilityLiveRegion="polite">
+    {!!text && (
+      <View style={styles.bubble}>
+        <TextView extraSmall style={styles.text}>
+          {text}
+        </TextView>
+      </View>
+    )}
   </View>
 );
 

@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen, within } from '@testing-library/react-native';
 import { useState, type ComponentProps } from 'react';
 
 import { InputBox } from './InputBox';
@@ -56,8 +56,10 @@ test('shows an error exactly while the screen says so, with a text for blanks', 
   fireEvent.changeText(field(), 'abc');
   fireEvent(field(), 'blur');
   expect(screen.queryByText('Invalid name')).toBeNull();
+  // What screen readers watch.
+  const watched = screen.UNSAFE_getByProps({ accessibilityLiveRegion: 'polite' });
   screen.rerender(<Form {...texts} min={4} showValidationError />);
-  expect(screen.getByText('Invalid name')).toBeOnTheScreen();
+  expect(within(watched).getByText('Invalid name')).toBeOnTheScreen();
   fireEvent.changeText(field(), '  ');
   expect(screen.getByText('Enter a name')).toBeOnTheScreen();
 });

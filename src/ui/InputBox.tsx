@@ -175,7 +175,7 @@ export function InputBox({
           />
         )}
       </View>
-      {showValidationError && !!error && <FieldError text={error} />}
+      <FieldError text={showValidationError && error} />
       {!!ifscMessage && (
         <TextView extraSmall mt={4}>
           {ifscMessage}

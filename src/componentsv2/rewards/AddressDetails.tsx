@@ -140,7 +140,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
               label="Select State"
               onPress={openStates}
             />
-            {isWrong.state && <FieldError text={stateErrors.emptyError} />}
+            <FieldError text={isWrong.state && stateErrors.emptyError} />
           </View>
           {afterState.map(input)}
           <Checkbox

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { flow } from './flow';
 import { button, enterNumber } from './signInSteps';
 
-flow('a new user takes a free name, names a friend and plays', async ({ page, sandbox }) => {
+flow('a new user takes a free name, names a friend and joins him', async ({ page, sandbox }) => {
   await enterNumber(page, '9812345670');
 
   const name = page.getByRole('textbox', { name: 'Enter your nick name' });
@@ -19,10 +19,13 @@ flow('a new user takes a free name, names a friend and plays', async ({ page, sa
   await page.getByText('referral is not available').waitFor();
   await code.fill('AshaXI');
   await page.getByText('referral is not available').waitFor({ state: 'hidden' });
+  const { matches, users } = sandbox.world;
+  const match = matches.matches.find(({ isUpcoming, isClosed }) => isUpcoming && !isClosed)!;
+  const url = new URL(`/join?c=${match.leagues[0]!.record.referral_code}`, page.url()).href;
+  sandbox.devices.sendTo('9812345670', { type: 'link', url });
   await page.getByRole('button', { name: "LET'S PLAY" }).click();
 
-  await page.waitForURL('**/matches');
-  const { users } = sandbox.world;
+  await page.getByRole('heading', { name: 'Join League' }).waitFor();
   const friend = users.withTeamName('AshaXI');
   assert.equal(users.withNumber('9812345670')?.teamName, 'TheAshaXI');
   assert.equal(users.withNumber('9812345670')?.referredBy, friend?.id);

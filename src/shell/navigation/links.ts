@@ -5,6 +5,18 @@ import { currentPlace, outerMoves, watchPlace } from './navigator';
 import { pathOfRoute } from './routes';
 import { focusedEntry, isInside } from './rules';
 
+let early: string | undefined;
+
+/**
+ * The last link that was opened before its user was let in, once. Home follows what is no path, such as a
+ * friend's league, and was not there yet.
+ */
+export function takeEarlyLink(): string | undefined {
+  const link = early;
+  early = undefined;
+  return link;
+}
+
 /**
  * Opens the screens that links ask for, and shows in the address bar where the user is. A link waits
  * until the app has let its user in: neither the start, nor the sign-in, nor a forced update is skipped.
@@ -28,8 +40,13 @@ export function followLinks(uriPrefix: string): () => void {
     follow();
   }
 
+  function receive(url: string): void {
+    if (!isInside(currentPlace())) early = url;
+    open(url);
+  }
+
   open(startAddress);
-  const stops = [links.subscribe(open), watchPlace(follow)];
+  const stops = [links.subscribe(receive), watchPlace(follow)];
   links.initial().then(open, () => {});
   return () => stops.forEach((stop) => stop());
 }

@@ -12,6 +12,7 @@ import { links } from '../../../platform/links';
 import { network } from '../../../platform/network';
 import { permissions } from '../../../platform/permissions';
 import { push } from '../../../platform/push';
+import { takeEarlyLink } from '../../../shell/navigation/links';
 import { registerToken } from '../../../shell/startUp';
 import { handleOpenURL } from '../links/handleOpenURL';
 import { linkTarget } from '../links/linkTarget';
@@ -109,14 +110,19 @@ export function refresh(): void {
 /** The link that started the app leads on once, not after every sign-in. */
 let hasOpenedFirst = false;
 
+/** One that names no place leads home, and from there the user may have moved on. */
+const namesPlace = (url: string | null | undefined): url is string =>
+  !!url && linkTarget(url) !== 'unknown';
+
 function followLinks(): () => void {
-  if (!hasOpenedFirst) {
-    hasOpenedFirst = true;
+  const early = takeEarlyLink();
+  if (namesPlace(early)) void handleOpenURL({ url: early });
+  else if (!hasOpenedFirst) {
     links.initial().then((url) => {
-      // One that names no place leads home, and from there the user may have moved on.
-      if (url && linkTarget(url) !== 'unknown') void handleOpenURL({ url });
+      if (namesPlace(url)) void handleOpenURL({ url });
     }, ignore);
   }
+  hasOpenedFirst = true;
   return links.subscribe((url) => void handleOpenURL({ url }));
 }
 

@@ -115,7 +115,10 @@ test('changes are not lost without a question', async () => {
   const changePassword: Actions['changePassword'] = async (_passwords, onDone) => onDone(200);
   await open({}, { changePassword });
   type('Your Full name', 'Asha V');
-  type('Old Password', 'zorvani1');
+  type('Old Password', 'set at sign-up');
+  type('New Password', 'not any more');
+  await press('CHANGE PASSWORD');
+  screen.getByText(/^Blank space/);
   type('New Password', 'zorvani2');
   await press('CHANGE PASSWORD');
   expect(isOpen()).toBe(true);

@@ -44,7 +44,8 @@ export function PasswordCard({
             label={label}
             min={6}
             max={15}
-            dontAllowSpace
+            // The sign-up and "Forgot Password ?" take blanks.
+            dontAllowSpace={!isChange || place === 1}
             value={passwords[place]?.text ?? ''}
             inputRef={(input) => keepInput(place, input)}
             onChange={(text, _name, isMistake) => {

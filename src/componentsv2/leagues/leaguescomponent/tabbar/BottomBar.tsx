@@ -9,7 +9,10 @@ import { LeaguesTabBar } from './LeaguesTabBar';
 /** These phones lift the bar above the keyboard, where it would take the place of what is typed. */
 const isLifted = device.os === 'android' && device.apiLevel >= 30;
 
-/** The match's tabs, unless a tour leads the user or he is typing. */
+/**
+ * The match's tabs, unless the user is typing, or on his tour. Who has left the leagues on the tour, such as
+ * for a squad that lacks players, gets back to them.
+ */
 export function BottomBar(props: Omit<ComponentProps<typeof LeaguesTabBar>, 'unreadArticles'>) {
   const unreadArticles = useSelector((state: RootState) => state.leaguesReducer.unreadArticles);
   const isTour = useSelector(
@@ -17,7 +20,8 @@ export function BottomBar(props: Omit<ComponentProps<typeof LeaguesTabBar>, 'unr
       userReducer.tooltipCoachMarkStatus && userReducer.tooltipCoachMarkSteps <= 3,
   );
   const isTyping = useIsKeyboardOpen();
+  const isAstray = props.tabPhase !== 'leagues' && props.tabs.includes('leagues');
 
-  if (isTour || (isTyping && isLifted)) return null;
+  if ((isTour && !isAstray) || (isTyping && isLifted)) return null;
   return <LeaguesTabBar {...props} unreadArticles={unreadArticles} />;
 }

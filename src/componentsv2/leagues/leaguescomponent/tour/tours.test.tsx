@@ -19,6 +19,15 @@ test('the coach explains a league piece by piece, until the user has enough of i
   expect(CoachMarkSteps).not.toHaveBeenCalled();
 });
 
+test('a new user who checks his squad on the tour gets back to the leagues', async () => {
+  await openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming', activeTab: 'mysquads' },
+    store: { userReducer: { tooltipCoachMarkStatus: true, tooltipCoachMarkSteps: 3 } },
+  });
+  fireEvent.press(await screen.findByRole('tab', { name: 'Join' }));
+  expect(screen.queryByRole('tab', { name: 'My Squads' })).toBeNull();
+});
+
 test('the hints for new users end after the first league', async () => {
   jest.useFakeTimers();
   const setTooltipCoachMarks = jest.fn();

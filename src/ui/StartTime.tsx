@@ -58,7 +58,8 @@ const styles = StyleSheet.create({
   box: {
     height: 20,
     justifyContent: 'center',
-    paddingHorizontal: 8,
+    // A date has to stay on one line, also between the buttons of a small phone.
+    paddingHorizontal: palette.windowWidth < 360 ? 3 : 8,
     borderRadius: 4,
     backgroundColor: palette.secondary,
   },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { palette } from './palette';
 import { TextView } from './TextView';
 
 const steps = [
@@ -7,6 +8,8 @@ const steps = [
   { text: 'Create a Squad', progress: '40%' },
   { text: 'Join a League', progress: '75%' },
 ] as const;
+
+const isNarrow = palette.windowWidth < 360;
 
 /** How far a new user has come on the way into the first league; the steps count from 1. */
 export function TooltipStepHeader({ currentIndex }: { currentIndex: number }) {
@@ -21,12 +24,12 @@ export function TooltipStepHeader({ currentIndex }: { currentIndex: number }) {
                   {currentIndex}
                 </TextView>
               </View>
-              <TextView smallBold fontSize={15} style={styles.black}>
+              <TextView smallBold fontSize={isNarrow ? 13 : 15} style={styles.black}>
                 {text}
               </TextView>
             </View>
           ) : (
-            <TextView key={text} fontSize={13} opacity={0.7} style={styles.black}>
+            <TextView key={text} fontSize={isNarrow ? 11 : 13} opacity={0.7} style={styles.black}>
               {text}
             </TextView>
           ),

@@ -146,15 +146,18 @@ test('a match that begins ends the joining', async () => {
   expect(here().name).toBe('MatchesList');
 });
 
-test('a match that the phone has slept through is not called live', async () => {
+test.each<[string, Match, tab: string]>([
+  ['over meanwhile', { match_status: 'completed' }, 'joined'],
+  ['put off meanwhile', { match_status: 'upcoming', date: '2999-01-01T10:00:00Z' }, 'leagues'],
+])('after the phone has slept, a match that was %s is not called live', async (_, now, tab) => {
   await open({
     match: record('upcoming', { matchDate: new Date(Date.now() + 30_000).toISOString() }),
   });
   await pass(32_000);
   screen.getByText('KEEP CALM');
-  await answerMatch({ id: 7, sport_id: 1, match_status: 'completed' });
+  await answerMatch({ id: 7, sport_id: 1, ...now });
   expect(screen.queryByText('KEEP CALM')).toBeNull();
-  expect(scene().tabPhase).toBe('joined');
+  expect(scene().tabPhase).toBe(tab);
 });
 
 test('what was opened from an old list is looked up before it is called live, and then followed', async () => {

@@ -21,7 +21,8 @@ export function WentLive({ isUpcoming, matchDate }: WentLiveProps) {
   const [isLive, setLive] = useState(false);
   if (isDue !== wasDue) {
     setWasDue(isDue);
-    if (isDue) setLive(true);
+    // Known to have been put off, it is no longer late.
+    if (isDue || isUpcoming) setLive(isDue);
   }
   return isLive && <MatchWentLiveModal hideDeadlineModal={() => setLive(false)} />;
 }

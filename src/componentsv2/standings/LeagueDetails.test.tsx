@@ -204,6 +204,18 @@ test('a match that is called off before its start ends the waiting', async () =>
   expect(screen.queryByText('INVITE RIVALS')).toBeNull();
 });
 
+test('what becomes of a league is loaded, also when the match is known to be over before', async () => {
+  await open();
+  const matchData = match('cancelled');
+  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+  joinedLeaguesByMatchId
+    .mockClear()
+    .mockImplementation(async () => void answerLeague({ is_cancelled: true }, 'cancelled'));
+  await act(() => jest.advanceTimersByTimeAsync(30_500));
+  screen.getByText('League got cancelled');
+  expect(joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
+});
+
 test('back leads to the match, and from there not here again', async () => {
   await open();
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));

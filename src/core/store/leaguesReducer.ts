@@ -97,6 +97,7 @@ function withJoinedLeagues(
     ...state,
     matchId,
     matchData: { ...state.matchData, [matchId]: record },
+    joinedMatchData: { ...state.joinedMatchData, [matchId]: record },
     joinedLeaguesByMatchId: {
       ...state.joinedLeaguesByMatchId,
       [matchId]: leagues?.map((league) =>

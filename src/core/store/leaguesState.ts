@@ -68,6 +68,8 @@ export interface LeaguesState {
   /** Every player of the user's squads is in the lineup, as far as that is known. */
   correctLineUpSelected: boolean;
   joinedLeaguesByMatchId: ByMatch<JoinedLeague[] | undefined>;
+  /** The match as it was when those leagues came. */
+  joinedMatchData: ByMatch<MatchData>;
   megaLeagueComparison: ByMatch<MegaLeagueComparison | undefined>;
   megaLeagueWinner: ByMatch<MegaLeagueWinner | undefined>;
   teamVoting: ByMatch<TeamVoting | undefined>;
@@ -127,6 +129,7 @@ export const initialState: LeaguesState = {
   squadsByMatchId: {},
   correctLineUpSelected: true,
   joinedLeaguesByMatchId: {},
+  joinedMatchData: {},
   megaLeagueComparison: {},
   megaLeagueWinner: {},
   teamVoting: {},

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
+import type { MatchData } from '../../../core/records/match';
 import type { RootState } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { useServerNow } from '../../../ui/useServerNow';
@@ -13,12 +14,18 @@ const PAUSE = 10_000;
 /** Until the start, leagues fill up, and now and then a match is called off or starts early. */
 const LONG_PAUSE = 30_000;
 
+const isSettled = (match?: MatchData): boolean =>
+  match?.matchStatus === 'cancelled' || (match?.matchStatus === 'completed' && !isInReview(match));
+
 /** How often there may be something new about a match; `undefined` once its prizes are given. */
 function usePause(matchId: Id, isKnown: boolean): number | undefined {
   // Not the whole record: every score would draw the screen anew.
   const isMoving = useSelector(({ leaguesReducer }: RootState) => {
     const match = leaguesReducer.matchData[matchId];
-    return match?.matchStatus === 'ongoing' || isInReview(match);
+    const known = leaguesReducer.joinedMatchData[matchId];
+    // Others may learn first that the match is over, and say nothing of its refunds and prizes.
+    const isBehind = !!known && isSettled(match) && !isSettled(known);
+    return match?.matchStatus === 'ongoing' || isInReview(match) || isBehind;
   });
   const date = useSelector(({ leaguesReducer }: RootState) => {
     const { matchStatus, matchDate = '' } = leaguesReducer.matchData[matchId] ?? {};

@@ -72,9 +72,15 @@ export function useLoading(loading: Loading): boolean {
   const isOn = matchStatus === 'ongoing';
   useEffect(() => {
     if (!isOn) return;
-    const timer = setInterval(() => void follow(), SCORE_PAUSE);
+    const timer = setInterval(() => {
+      // A covered screen is not drawn, and so does not see the end.
+      const { matchStatus: now = 'ongoing' } =
+        store.getState().leaguesReducer.matchData[matchId] ?? {};
+      if (now === 'ongoing') void follow();
+      else clearInterval(timer);
+    }, SCORE_PAUSE);
     return () => clearInterval(timer);
-  }, [isOn]);
+  }, [isOn, matchId]);
 
   return isFresh;
 }

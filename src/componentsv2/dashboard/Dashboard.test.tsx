@@ -88,7 +88,8 @@ test('whoever comes back finds fresh matches, at the latest the next time he sta
   timers.mockRestore();
 });
 
-test('whoever came in without a connection finds the matches when it is back', async () => {
+test('when the connection is back, the matches are loaded anew, and all else where it was missing', async () => {
+  const getOffers = jest.spyOn(actions, 'getOffers');
   const loseAndFind = () => {
     act(() => network.report(false));
     act(() => network.report(true));
@@ -98,8 +99,10 @@ test('whoever came in without a connection finds the matches when it is back', a
   expect(getUpcomingMatches).toHaveBeenCalledTimes(2);
   const upcomingMatches = { matches: {} };
   act(() => void store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches }));
+  getOffers.mockClear();
   loseAndFind();
-  expect(getUpcomingMatches).toHaveBeenCalledTimes(2);
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
+  expect(getOffers).not.toHaveBeenCalled();
 });
 
 test.each<[string, Action]>([

@@ -126,11 +126,19 @@ function followLinks(): () => void {
   return links.subscribe((url) => void handleOpenURL({ url }));
 }
 
-/** Whoever came in without a connection finds his matches when it is back. */
+/**
+ * Whoever came in without a connection finds his matches when it is back, and whoever lost it meanwhile
+ * what has become of them.
+ */
 function followConnection(load: () => void): () => void {
   let isLost = false;
   return network.subscribe((isConnected) => {
-    if (isConnected && isLost && !store.getState().matchReducer.upcomingMatches.matches) load();
+    if (isConnected && isLost) {
+      if (store.getState().matchReducer.upcomingMatches.matches) {
+        void actions.getLiveMatches();
+        void actions.getUpcomingMatches();
+      } else load();
+    }
     isLost = isConnected === false;
   });
 }

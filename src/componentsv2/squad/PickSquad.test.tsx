@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 
 import { here, openScreen } from '../../../test/openScreen';
+import { network } from '../../../test/platform/network';
 import type { Actions } from '../../api';
 import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
@@ -73,6 +74,18 @@ const chooseCaptains = () => {
   fireEvent.press(screen.getAllByText('C')[0]!);
   fireEvent.press(screen.getAllByText('VC')[1]!);
 };
+
+test('a match that has begun while the connection was lost ends the picking', async () => {
+  const answer = (matchData: Match) => async () =>
+    void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+  const date = new Date(Date.now() + 60_000).toISOString();
+  await openPickSquad({}, { matchByMatchId: answer({ id: 7, match_status: 'ongoing', date }) });
+  await act(answer({ id: 7, match_status: 'upcoming', date }));
+  act(() => network.report(false));
+  expect(screen.queryByText('KEEP CALM')).toBeNull();
+  await act(async () => network.report(true));
+  screen.getByText('KEEP CALM');
+});
 
 test('a message or a link asks before it leads away from picks, also from below another screen', async () => {
   await openPickSquad();

@@ -6,6 +6,7 @@ import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
+import { useIsConnected } from '../../ui/useIsConnected';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { CaptainPicker } from './captain/CaptainPicker';
@@ -65,7 +66,11 @@ export function SquadBuilder(props: SquadBuilderProps) {
     if (players) void actions.playersByMatchId(matchId);
     if (match && areLineupsDue(matchDate)) void actions.matchByMatchId(matchId);
   });
-  useEffect(() => load(), []);
+  // The match may have begun while nobody could tell.
+  const isConnected = useIsConnected();
+  useEffect(() => {
+    if (isConnected) load();
+  }, [isConnected]);
   const playerStats = usePlayerStats(matchId, actions);
   useUntilThere(!!players, () => actions.playersByMatchId(matchId));
   useUntilThere(!!match, () => actions.matchByMatchId(matchId));

@@ -88,13 +88,15 @@ test.each<[Sport, number, boolean]>([
   expect(screen.getByText('Some')).toHaveStyle({ color: '#000' });
 });
 
-test('points are loaded anew with every change of the score', async () => {
+test('points and what they are made of are loaded anew with every change of the score', async () => {
   await open(2);
   const playersByMatchId = jest.spyOn(actions, 'playersByMatchId');
+  const footballMatchPlayerStats = jest.spyOn(actions, 'footballMatchPlayerStats');
   for (const status of ['1st Half', '1st Half', '2nd Half']) {
     act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { status } }));
   }
   expect(playersByMatchId.mock.calls).toEqual([[7], [7]]);
+  expect(footballMatchPlayerStats.mock.calls).toEqual([[7], [7]]);
 });
 
 test('a tap tells what the points are made of, once there are some', async () => {

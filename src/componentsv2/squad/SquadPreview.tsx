@@ -2,7 +2,7 @@ import { actions } from '../../api';
 import type { BareScreenProps } from '../../shell/wrappers';
 import { Screen } from '../../ui/Screen';
 import { isEarlyVisit, useBriefHint } from '../../ui/useBriefHint';
-import { useFollowedScore } from '../../ui/useFollowedScore';
+import { useFollowedPoints } from '../match/lineups/useFollowedPoints';
 import { CricketGroundView } from './ground/CricketGroundView';
 import { FootballGroundView } from './ground/FootballGroundView';
 import type { GroundViewProps } from './ground/groundViewProps';
@@ -19,7 +19,8 @@ const grounds: Record<string, (props: GroundViewProps) => React.ReactNode> = {
 export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>) {
   const { sportId = '', selectedPlayers, screen, ...squad } = navigation.state.params ?? {};
   const { matchId = '' } = squad;
-  useFollowedScore(matchId, true, () => actions.playersByMatchId(matchId));
+  // Whoever is tapped shows what they are made of.
+  useFollowedPoints(matchId, true, actions);
   const isCompared = screen === 'TeamComparison';
   const showTooltip = useBriefHint(() => isEarlyVisit('preview_tooltip'), isCompared);
   const GroundView = grounds[sportId];

@@ -3,6 +3,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 import { moving } from '../../../test/moving';
 import { openScreen } from '../../../test/openScreen';
+import { network } from '../../../test/platform/network';
 import type { Actions } from '../../api';
 import { entering } from '../../api/money';
 import { NavigationService } from '../../shell/NavigationService';
@@ -28,7 +29,9 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
   const setTooltipCoachMarks = jest.fn();
   const getJoinLeagueDetails = jest.fn(async () => {});
   const modifyPromoCode = jest.fn(async () => {});
+  const leaguesByMatchId = jest.fn(async () => {});
   const creators = {
+    leaguesByMatchId,
     modifyPromoCode,
     joinLeagueMultipleSquad,
     rejoinH2HLeague,
@@ -88,6 +91,14 @@ test.each([
   const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
   expect(squads).toMatchObject([{ squad_id: [1] }, { squad_id: [2] }]);
   await pass(4000);
+});
+
+test('what has become of the match is looked up when the connection is back', async () => {
+  const { leaguesByMatchId } = await open();
+  expect(leaguesByMatchId).toHaveBeenCalledTimes(1);
+  act(() => network.report(false));
+  await act(async () => network.report(true));
+  expect(leaguesByMatchId.mock.calls).toEqual([[7], [7]]);
 });
 
 test('a press that comes along with the screen was meant for the last one', async () => {

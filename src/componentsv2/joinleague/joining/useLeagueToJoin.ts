@@ -50,9 +50,10 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     if (squads) void actions.mySquadsByMatchId(ownMatchId);
     if (match && areLineupsDue(match.matchDate)) void actions.matchByMatchId(ownMatchId);
   });
+  // It may have begun, or been put off, while the connection was lost.
   useEffect(() => {
-    if (ownMatchId !== '') loadMatch();
-  }, [ownMatchId]);
+    if (ownMatchId !== '' && isConnected) loadMatch();
+  }, [ownMatchId, isConnected]);
   const isNone = ownMatchId === '';
   useUntilThere(!!squads || isNone, () => actions.mySquadsByMatchId(ownMatchId));
   useUntilThere(!!match || isNone, () => actions.matchByMatchId(ownMatchId));

@@ -45,3 +45,29 @@ flow('the score of a match grows while it is read', async ({ page, sandbox }) =>
   await page.goBack();
   await tab('Full Squad').waitFor();
 });
+
+flow('a squad that was put up before the start follows the match', async ({ page, sandbox }) => {
+  const { matches, users } = sandbox.world;
+  const user = users.withNumber(asha)!;
+  const match = matches.matches.find(
+    (one) => one.record.sport_id === 2 && one.isUpcoming && one.squads.of(user).length > 0,
+  )!;
+  await control(sandbox, `matches/${match.id}`, { startsIn: 15_000 });
+  await enterNumber(page, asha);
+  await page.getByRole('tab', { name: 'Play' }).waitFor();
+  await openRoute(page, 'Leagues', { matchId: match.id, sport_id: 2, activeTab: 'mysquads' });
+  await page.getByText('Squad 1', { exact: true }).first().click();
+
+  const [squad] = match.squads.of(user);
+  const best = () =>
+    squad!.squad
+      .filter(({ id }) => id !== squad!.captain && id !== squad!.vice_captain)
+      .reduce((one, other) => (other.total_points > one.total_points ? other : one));
+  const seeBest = () => page.getByText(`${best().total_points} pts`).first().waitFor();
+  await page.getByText(best().name!).waitFor();
+  while (match.isUpcoming) await page.waitForTimeout(1000);
+  await control(sandbox, 'clock', { advance: 10 * 60_000 });
+  await seeBest();
+  await control(sandbox, 'clock', { advance: 10 * 60_000 });
+  await seeBest();
+});

@@ -65,22 +65,18 @@ export function useLoading(loading: Loading): boolean {
   }, [isCalledOff, actions, matchId]);
 
   const follow = useEffectEvent(async () => {
+    const match = () => store.getState().leaguesReducer.matchData[matchId];
+    // Below other screens this one is not drawn, and sees neither the start nor the end.
+    if ((match()?.matchStatus ?? matchStatus) !== 'ongoing') return;
     await actions.getLiveScore(matchId, sportId);
-    const { matchDetails } = store.getState().leaguesReducer.matchData[matchId] ?? {};
-    if (endings.has(matchDetails?.status ?? '')) void actions.matchByMatchId(matchId);
+    if (endings.has(match()?.matchDetails?.status ?? '')) void actions.matchByMatchId(matchId);
   });
-  const isOn = matchStatus === 'ongoing';
+  const isOver = matchStatus === 'completed' || matchStatus === 'cancelled';
   useEffect(() => {
-    if (!isOn) return;
-    const timer = setInterval(() => {
-      // A covered screen is not drawn, and so does not see the end.
-      const { matchStatus: now = 'ongoing' } =
-        store.getState().leaguesReducer.matchData[matchId] ?? {};
-      if (now === 'ongoing') void follow();
-      else clearInterval(timer);
-    }, SCORE_PAUSE);
+    if (isOver) return;
+    const timer = setInterval(() => void follow(), SCORE_PAUSE);
     return () => clearInterval(timer);
-  }, [isOn, matchId]);
+  }, [isOver]);
 
   return isFresh;
 }

@@ -41,7 +41,8 @@ export function SupersubBench(props: SupersubBenchProps) {
   const { params = {} } = navigation.state;
   const { matchId = '', squadName = '', squadData, allNonSelectedPlayers: lists } = params;
   const playerStats = usePlayerStats(matchId, actions);
-  const isPoorBroadcastMatch = !!leaguesReducer.matchData[matchId]?.is_unconfirmed_xi;
+  const match = leaguesReducer.matchData[matchId];
+  const isPoorBroadcastMatch = !!match?.is_unconfirmed_xi;
 
   const bench = useMemo(
     () => rules.sections.flatMap(({ list }) => lists?.[list] ?? []),
@@ -106,7 +107,8 @@ export function SupersubBench(props: SupersubBenchProps) {
       <Body>
         <PickSquadHeader
           {...{ squadName, matchId }}
-          matchDate={params.matchDate}
+          // It may be put off meanwhile.
+          matchDate={match?.date ?? params.matchDate}
           serverTimeDiff={params.serverTimeDiff}
         />
       </Body>

@@ -1,6 +1,6 @@
 import * as t from '../core/actionTypes';
 import type { League } from '../core/records/league';
-import type { Action } from '../core/store';
+import { store, type Action } from '../core/store';
 import type { ServerTexts } from './http/request';
 import { lookAtWallet } from './looks';
 
@@ -18,11 +18,13 @@ export const hasJoinedWithAll = ({
   total_squads: squads = Infinity,
 }: League): boolean => joined >= squads;
 
+/** What an entry does not tell stays known: the Glimmo, and whether deposits are stopped. */
 export function walletAfterJoin(league: League): Action {
   lookAtWallet()();
   return {
     type: t.GET_WALLET,
     walletBalance: {
+      ...store.getState().userReducer.walletBalance,
       total_amount: league.wallet_total_amount,
       bonus_amount: league.wallet_bonus_amount,
       withdrawal_amount: league.wallet_withdrawal_amount,

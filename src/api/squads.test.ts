@@ -7,6 +7,7 @@ import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { getJoinLeagueDetails, joinedLeaguesByMatchId, squadsByLeagueId } from './leagues';
 import * as squads from './squads';
+import { getPerqsCoins, getWalletInfo } from './wallet';
 
 const { sandbox, me } = useSignedIn();
 let match: LiveMatch;
@@ -201,16 +202,29 @@ test.each([
 
 test('what was asked before an entry does not undo what is known after it', async () => {
   const { id, match_id } = mega().record;
-  const league = (total_joined_squads: number) => ({ id, match_id, total_joined_squads });
+  const league = (total_joined_squads: number) => ({
+    id,
+    match_id,
+    total_joined_squads,
+    wallet_total_amount: 75,
+  });
   const answer = { path: '/match/leagues/', status: 200 };
   sandbox.interference.add({ ...answer, method: 'GET', body: league(0), delay: 200 });
-  const late = store.dispatch(getJoinLeagueDetails(id));
+  await store.dispatch(getPerqsCoins());
+  const { perq } = store.getState().userReducer.walletBalance;
+  const wallet = { path: '/user/wallet/getwallet', status: 200, body: { total_amount: 100 } };
+  sandbox.interference.add({ ...wallet, delay: 200 });
+  const late = Promise.all([
+    store.dispatch(getJoinLeagueDetails(id)),
+    store.dispatch(getWalletInfo()),
+  ]);
   sandbox.interference.add({ ...answer, method: 'POST', body: league(1) });
   const body = { match_id, league_id: id, squad_id: [1] };
   await store.dispatch(squads.joinLeagueMultipleSquad(body));
   await late;
   const { joinLeagueDetailsByMatchId: known } = store.getState().leaguesReducer;
   expect(known[match_id]?.[id]?.total_joined_squads).toBe(1);
+  expect(store.getState().userReducer.walletBalance).toMatchObject({ total_amount: 75, perq });
 });
 
 test('a squad whose answer got lost is found among the others', async () => {

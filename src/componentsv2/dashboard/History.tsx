@@ -1,15 +1,17 @@
+import { FocusEvents } from '../../shell/NavigationService';
 import type { MatchListScreenProps } from '../../shell/wrappers';
 import { Body, Header } from '../../ui/Header';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
+import { loadOwnMatches } from './mymatches/loadOwnMatches';
 import { MyCricketMatches, MyFootballMatches, MyKabaddiMatches } from './mymatches/MyMatches';
 import { useFirstLoad } from './mymatches/useFirstLoad';
 
 /** The matches that the user has taken part in, by sport. */
 export function History(props: MatchListScreenProps) {
   const { commonReducer, matchReducer, actions, navigation } = props;
-  const isLoaded = useFirstLoad(() => actions.getLiveMatches());
+  const isLoaded = useFirstLoad(loadOwnMatches);
   const { matches } = matchReducer.getLiveMatches;
   const list = { matches, isLoaded, actions, navigation };
 
@@ -27,6 +29,8 @@ export function History(props: MatchListScreenProps) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
+      {/* A match that was watched may be over by now. */}
+      <FocusEvents onWillFocus={({ action }) => action === 'back' && void loadOwnMatches()} />
       <Tabs
         tabs={[
           { key: 'tab1', title: 'Cricket', content: <MyCricketMatches {...list} /> },

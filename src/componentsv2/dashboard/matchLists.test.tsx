@@ -4,6 +4,7 @@ import { here, openScreen } from '../../../test/openScreen';
 import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
 import { store } from '../../core/store';
+import { NavigationService } from '../../shell/NavigationService';
 
 const inHours = (hours: number) => new Date(Date.now() + hours * 3600_000).toISOString();
 
@@ -28,6 +29,16 @@ test('nobody is told that there are no matches unless the servers say so', async
   expect(getLiveMatches).toHaveBeenCalledTimes(2);
   act(() => void store.dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { matches: [] } }));
   expect(screen.getByText(none)).toBeOnTheScreen();
+});
+
+test('whoever comes back from a match finds what it has brought', async () => {
+  const getLiveMatches = jest.fn(async () => {});
+  const getWallet = jest.fn(async () => {});
+  await openScreen('History', { actions: { getLiveMatches, getWallet } });
+  await act(async () => NavigationService.navigate('Leagues'));
+  await act(async () => NavigationService.goBack());
+  expect(getLiveMatches).toHaveBeenCalledTimes(2);
+  expect(getWallet).toHaveBeenCalledTimes(2);
 });
 
 test.each<[string, Match, string[]]>([

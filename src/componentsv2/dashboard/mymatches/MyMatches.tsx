@@ -3,6 +3,7 @@ import { useCallback, useMemo } from 'react';
 import { leaguesParams } from '../../../core/leaguesParams';
 import type { Match } from '../../../core/records/match';
 import type { MatchListScreenProps } from '../../../shell/wrappers';
+import { loadOwnMatches } from './loadOwnMatches';
 import { MatchList } from './MatchList';
 import { matchesOfSport } from './myMatches';
 
@@ -40,7 +41,7 @@ function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
       isLoaded={isLoaded}
       actions={actions}
       onMatchCardPress={open}
-      onRefresh={() => Promise.all([actions.getLiveMatches(), actions.getWallet()])}
+      onRefresh={loadOwnMatches}
       description="You haven't played any matches"
     />
   );

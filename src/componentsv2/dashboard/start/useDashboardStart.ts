@@ -15,6 +15,7 @@ import { firstMatches } from '../../../shell/startUp';
 import { afterPaint } from '../../../ui/afterPaint';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
+import { loadOwnMatches } from '../mymatches/loadOwnMatches';
 import { type Heights, readHeights } from '../sections/keptHeights';
 import { startDashboard } from './startDashboard';
 
@@ -24,7 +25,7 @@ const MATCHES_PATIENCE = 150;
 const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 export function loadMatches(): void {
-  void actions.getLiveMatches();
+  void loadOwnMatches();
   void actions.getUpcomingMatches();
 }
 
@@ -97,7 +98,7 @@ export function useDashboardStart(
         else {
           isBehind.current = true;
           // My Matches may be the screen that is open.
-          void actions.getLiveMatches();
+          void loadOwnMatches();
         }
       }
       last = state;

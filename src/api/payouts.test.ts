@@ -159,7 +159,11 @@ test('a payout that the bank has not confirmed is shown among the transactions',
     [
       'TransactionDetails',
       {
-        transaction: expect.objectContaining({ amount: 150, transaction_status: 'pending' }),
+        transaction: expect.objectContaining({
+          amount: 105,
+          tds_deducted: 45,
+          transaction_status: 'pending',
+        }),
         balance: expect.any(Number),
         fromWithdraw: true,
       },

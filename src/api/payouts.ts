@@ -11,6 +11,7 @@ import {
 } from '../core/endpoints';
 import type { Id } from '../core/records/id';
 import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
+import { toPaise } from '../core/rupees';
 import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
@@ -309,8 +310,11 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         );
         return;
       }
+      // As the history will show it: what arrives, and the tax beside it.
+      const { tds_deducted } = payout;
       const transaction: Transaction = {
-        amount: Number(amount),
+        amount: toPaise(Number(amount) - (tds_deducted ?? 0)),
+        tds_deducted,
         bonus_amount: payout.bonus_amount,
         createdAt: payout.createdAt,
         updatedAt: payout.createdAt,

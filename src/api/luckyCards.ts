@@ -8,7 +8,7 @@ import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { get, post, reasonOf, task, type ServerTexts } from './http/request';
 import { looking, outcome, paying, UNCLEAR } from './lostAnswers';
-import { oneAtATime } from './money';
+import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
 export const getSurpriseBonusList = (): Task<Promise<void>> =>
@@ -49,5 +49,5 @@ export const openSurpriseBonus = oneAtATime(
         ...body,
       });
     }),
-  ({ bonus_id }) => ({ name: `lucky card ${bonus_id}` }),
+  ({ bonus_id }) => openingCard(bonus_id),
 );

@@ -58,6 +58,8 @@ export const depositing: Subject<OrderVerification | string> = { name: 'deposit'
 
 export const buyingReward = (rewardId: Id): Subject<'bought'> => ({ name: `reward ${rewardId}` });
 
+export const openingCard = (cardId?: Id): Subject<'open'> => ({ name: `lucky card ${cardId}` });
+
 const underWay = new Map<string, Promise<void>>();
 const watchers = new Set<() => void>();
 

@@ -36,6 +36,29 @@ test('a lucky card shows its bonus once it has been given, and can be tried agai
   expect(getRewards).toHaveBeenCalledTimes(1);
 });
 
+test('a lucky card that is looked at again while it is being opened is not called closed', async () => {
+  let handleOpen: (() => void) | undefined;
+  let end = () => {};
+  const isOver = new Promise<void>((resolve) => (end = resolve));
+  // Only the first call does anything.
+  const openSurpriseBonus = (_card: object, onOpen?: () => void) => {
+    handleOpen ??= onOpen;
+    return isOver;
+  };
+  await openScreen('Wallet', { store: wallet, actions: { openSurpriseBonus } });
+  fireEvent.press(screen.getByText('Tap to unlock'));
+  fireEvent.press(screen.getByLabelText('Card 1'));
+  fireEvent.press(screen.getByLabelText('Close'));
+  fireEvent.press(screen.getByText('Tap to unlock'));
+  fireEvent.press(screen.getByLabelText('Card 2'));
+  await act(async () => {
+    handleOpen?.();
+    end();
+  });
+  expect(screen.getByText('Congratulations')).toBeOnTheScreen();
+  expect(screen.queryByText(/could not be opened/)).toBeNull();
+});
+
 test('rewards that do not come are asked for again', async () => {
   jest.useFakeTimers();
   const getRewards = jest.fn(async () => {});

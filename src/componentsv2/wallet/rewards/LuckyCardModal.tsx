@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
+import { openingCard, tell } from '../../../api/money';
 import { shuffled } from '../../../core/lists';
 import { ordinalDate } from '../../../core/ordinalDate';
 import type { LuckyCard } from '../../../core/records/wallet';
@@ -19,6 +20,7 @@ import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
+import { useUnderWay } from '../../../ui/useUnderWay';
 import { Veil } from '../../../ui/Veil';
 import { BonusCard, cardGrounds } from './BonusCard';
 import { decoysOf } from './luckyCard';
@@ -58,7 +60,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const [decoys] = useState(() => decoysOf(cardData));
   const [grounds] = useState(() => shuffled(cardGrounds));
   const [picture] = useState(loadPicture);
-  const [isSharing, tell] = usePending(() => tellFriends(amount, picture));
+  const [isSharing, tellOthers] = usePending(() => tellFriends(amount, picture));
 
   useEffect(() => {
     if (step !== 'open') return;
@@ -66,21 +68,24 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
     return () => clearTimeout(timer);
   }, [step]);
 
-  const reveal = () => {
+  // It may be looked at again while the first try to open it is still under way.
+  const subject = openingCard(reference);
+  const isOpen = useRef(false);
+  useUnderWay(subject, () => {
+    isOpen.current = true;
+    setPicked((place = 0) => place);
     setStep('open');
-    // Its bonus stands there as well, also when the user has left by now.
-    void actions.getRewards();
-    void actions.getUserProfile(store.getState().userReducer.userData.id);
-    void actions.RefreshTransactionList(0, 30);
-  };
+  });
   const pick = async (place: number) => {
-    let isOpen = false;
     setPicked(place);
     await actions.openSurpriseBonus(cardData, () => {
-      isOpen = true;
-      reveal();
+      tell(subject, 'open');
+      // Its bonus stands there as well, also when the user has left by now.
+      void actions.getRewards();
+      void actions.getUserProfile(store.getState().userReducer.userData.id);
+      void actions.RefreshTransactionList(0, 30);
     });
-    if (isOpen) return;
+    if (isOpen.current) return;
     setPicked(undefined);
     setStep('failed');
   };
@@ -152,7 +157,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
             height={42}
             borderRadius={21}
             loading={isSharing}
-            onPress={tell}
+            onPress={tellOthers}
           >
             <TextView btnLight>TELL YOUR FRIENDS</TextView>
           </Button>

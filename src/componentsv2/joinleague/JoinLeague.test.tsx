@@ -3,6 +3,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 import { moving } from '../../../test/moving';
 import { openScreen } from '../../../test/openScreen';
+import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import type { Actions } from '../../api';
 import { entering } from '../../api/money';
@@ -108,6 +109,15 @@ test('a press that comes along with the screen was meant for the last one', asyn
   await pass(400);
   await join();
   expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+});
+
+test('money that came while the user was in the app of his bank counts when he returns', async () => {
+  const { getJoinLeagueDetails } = await open();
+  getJoinLeagueDetails.mockClear();
+  await act(async () => app.enter('background'));
+  expect(getJoinLeagueDetails).not.toHaveBeenCalled();
+  await act(async () => app.enter('active'));
+  expect(getJoinLeagueDetails).toHaveBeenCalledTimes(1);
 });
 
 test('taps on the spot that led here are still meant for the last screen', async () => {

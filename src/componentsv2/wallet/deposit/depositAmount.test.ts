@@ -21,6 +21,7 @@ test.each([
   [0, 0],
   [30, '30'],
   ['37.5', '38'],
+  [10, '25'],
 ])('opened with %j it starts at %j', (suggested, amount) => {
   expect(startAmount(suggested)).toBe(amount);
 });

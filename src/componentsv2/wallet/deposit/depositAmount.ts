@@ -10,9 +10,12 @@ const TOO_MUCH = 100_000;
 const MOST_TYPED = 999_999;
 const GST = 0.28;
 
-/** What the screen is opened with. Only whole rupees can be paid, and an opener needs all of his amount. */
+/**
+ * What the screen is opened with. Only whole rupees can be paid, and no less than the least, while an
+ * opener needs all of his amount.
+ */
 export const startAmount = (suggested?: string | number): DepositAmount =>
-  Number(suggested) ? String(Math.ceil(Number(suggested))) : 0;
+  Number(suggested) ? String(Math.max(LEAST, Math.ceil(Number(suggested)))) : 0;
 
 export function pressKey(amount: DepositAmount, key: Key): DepositAmount {
   const next = nextText(amount || '', key, true);

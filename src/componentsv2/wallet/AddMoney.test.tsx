@@ -180,3 +180,19 @@ test('the tax comes on top, and leaving asks first', async () => {
   expect(isOpen()).toBe(false);
   expect(wallet.changeTab).toHaveBeenCalledWith(1);
 });
+
+test('an offer that has ended promises nothing, and the next ones are asked for', async () => {
+  const getoffers = jest.fn();
+  const offer = { deposit_amount: 100, deposit_bonus: 10 };
+  const expiry = new Date(Date.now() + 5000).toISOString();
+  await openScreen('AddMoney', {
+    params: { deposit_amount: 100 },
+    store: { commonReducer: { depositOffers: [{ ...offer, expiry }] } },
+    actions: { getoffers },
+  });
+  screen.getByText('You will get ₹10 as bonus');
+  expect(getoffers).not.toHaveBeenCalled();
+  await wait(5200);
+  expect(screen.queryByText(/as bonus/)).toBeNull();
+  expect(getoffers).toHaveBeenCalledTimes(1);
+});

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
@@ -16,9 +16,11 @@ import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
+import { useServerNow } from '../../ui/useServerNow';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
+import { loadDepositOffers } from './deposit/loadDepositOffers';
 import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
 import { useCheckout } from './deposit/useCheckout';
 import { KeyGrid, type Key } from './keypad/KeyGrid';
@@ -38,6 +40,15 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
     setOpening(suggested);
     setAmount(startAmount(suggested));
   }
+
+  // They were loaded when the app was opened, which may have been yesterday.
+  const ends = commonReducer.depositOffers.map(({ expiry }) => Date.parse(expiry ?? ''));
+  const now = useServerNow(ends);
+  const offers = commonReducer.depositOffers.filter((_, place) => !(Number(ends[place]) <= now));
+  const areOld = offers.length < ends.length;
+  useEffect(() => {
+    if (areOld) void loadDepositOffers();
+  }, [areOld]);
 
   const { userProfile } = socialReducer;
   // Without it nobody knows whether deposits are taxed.
@@ -66,7 +77,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
       <AmountEntryPanel
         amount={amount}
         twentyEightPercentTax={hasGst ? gst : undefined}
-        depositOffers={commonReducer.depositOffers}
+        depositOffers={offers}
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
         isTight={isTight}

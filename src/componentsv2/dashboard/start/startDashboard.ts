@@ -3,7 +3,6 @@ import { storedUser } from '../../../api/sessionStart';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
 import { appVersion, isProduction } from '../../../core/config';
-import type { DepositOffer } from '../../../core/records/offers';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { attribution } from '../../../platform/attribution';
@@ -14,6 +13,7 @@ import { permissions } from '../../../platform/permissions';
 import { push } from '../../../platform/push';
 import { takeEarlyLink } from '../../../shell/navigation/links';
 import { registerToken } from '../../../shell/startUp';
+import { loadDepositOffers } from '../../wallet/deposit/loadDepositOffers';
 import { handleOpenURL } from '../links/handleOpenURL';
 import { linkTarget } from '../links/linkTarget';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
@@ -51,16 +51,6 @@ async function loadProfile(): Promise<void> {
   void actions.getProfileStats(user_id);
   await reportInstallSource(earlySource, user_id);
 }
-
-/** Those that still run. */
-const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
-  offers.filter(({ expiry }) => Date.parse(expiry ?? '') - now >= 1000);
-
-const loadDepositOffers = () =>
-  actions.getoffers(({ data }) => {
-    const offers = data.offers?.deposit_offers ?? [];
-    actions.setDepositOffers(runningOffers(offers, Date.now()));
-  });
 
 type OnOffer = (offerTooltip: OfferTooltip) => void;
 

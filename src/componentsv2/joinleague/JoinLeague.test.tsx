@@ -204,6 +204,15 @@ test.each([
   await pass(1000);
 });
 
+test('a code that runs out while the screen is open no longer lowers the price', async () => {
+  const expiry_date = new Date(Date.now() + 5000).toISOString();
+  const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
+  await open({ appliedPromoCode: { id: 9, is_applied: true, appliedTo: 5, data, expiry_date } });
+  screen.getByText('JOIN WITH ₹37');
+  await pass(5000);
+  screen.getByText('JOIN WITH ₹49');
+});
+
 test('an applied code is taken back by a press on it', async () => {
   const appliedPromoCode = { id: 9, promo_code: 'QUARTER', is_applied: true, appliedTo: 5 };
   const { modifyPromoCode } = await open({ appliedPromoCode });

@@ -7,6 +7,7 @@ import { appliedCodeIn, codeInUse } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData } from '../../core/records/match';
+import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Squad } from '../../core/records/squad';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
@@ -26,6 +27,7 @@ import { TextView } from '../../ui/TextView';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
 import { usePending } from '../../ui/usePending';
+import { useServerNow } from '../../ui/useServerNow';
 import { LeagueCard } from '../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../leagues/leaguescomponent/card/LeagueCardMultiplier';
@@ -124,7 +126,10 @@ interface EntryProps extends JoinLeagueProps {
 function Entry(props: EntryProps) {
   const { league, match, squads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const appliedPromoCode = codeInUse(league, leaguesReducer);
+  const code = codeInUse(league, leaguesReducer);
+  const codeEnds = Date.parse(code.expiry_date ?? '');
+  const hasEnded = codeEnds <= useServerNow([codeEnds], props.matchReducer.serverTimeDiff);
+  const appliedPromoCode = hasEnded ? noCode : code;
   const applauded = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
   const [picked, setPicked] = useState<readonly Id[]>([]);
@@ -254,6 +259,8 @@ function Entry(props: EntryProps) {
     </>
   );
 }
+
+const noCode: PromoCodeEntry = {};
 
 /** No code lowers the fee there. */
 const similarLeague = ({ entry_fee: fee }: League): string =>

@@ -93,9 +93,12 @@ test('whoever comes back with a new rival finds them in the list', async () => {
   expect(screen.getAllByText(/Mihir|Neha/)).toHaveLength(2);
 });
 
-test('a list of rivals that got lost is not taken for an empty one', async () => {
+test.each([
+  ['a list of rivals that got lost is not taken for an empty one', undefined, 0],
+  ['an answer without rivals is one', null, 1],
+])('%s', async (_name, answer, notes) => {
   const getAllFriendsList = async (...args: Parameters<Actions['getAllFriendsList']>) =>
-    args[6]?.();
+    args[6]?.(answer as undefined);
   await open({ src: 'chat' }, { getAllFriendsList });
-  expect(screen.queryByText(/You have no rivals/)).toBeNull();
+  expect(screen.queryAllByText(/You have no rivals/)).toHaveLength(notes);
 });

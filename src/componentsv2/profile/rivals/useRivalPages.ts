@@ -24,7 +24,8 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
     isAsking.current = true;
     const offset = known ? known.length : 0;
     void actions.getAllFriendsList(undefined, false, false, offset, PAGE, known, (list) => {
-      if (Array.isArray(list)) hasFirst.current = true;
+      // Only a list that got lost is none at all. Who has no rivals may be answered with an empty body.
+      if (list !== undefined) hasFirst.current = true;
       isAsking.current = false;
       // Nobody is told that he has no rivals before the servers say so.
       setStep(hasFirst.current ? 'none' : 'first');

@@ -5,10 +5,10 @@ import { TextView } from './TextView';
 
 /**
  * What is wrong with a field, under it. Its place is there before: screen readers tell what changes in
- * one, and not what comes together with it.
+ * one, and not what comes together with it. Android would leave out a view that draws nothing.
  */
 export const FieldError = ({ text }: { text?: string | false }) => (
-  <View accessibilityLiveRegion="polite">
+  <View accessibilityLiveRegion="polite" collapsable={false}>
     {!!text && (
       <View style={styles.bubble}>
         <TextView extraSmall style={styles.text}>

@@ -56,8 +56,11 @@ test('shows an error exactly while the screen says so, with a text for blanks', 
   fireEvent.changeText(field(), 'abc');
   fireEvent(field(), 'blur');
   expect(screen.queryByText('Invalid name')).toBeNull();
-  // What screen readers watch.
-  const watched = screen.UNSAFE_getByProps({ accessibilityLiveRegion: 'polite' });
+  // What screen readers watch. Android keeps it while it is empty.
+  const watched = screen.UNSAFE_getByProps({
+    accessibilityLiveRegion: 'polite',
+    collapsable: false,
+  });
   screen.rerender(<Form {...texts} min={4} showValidationError />);
   expect(within(watched).getByText('Invalid name')).toBeOnTheScreen();
   fireEvent.changeText(field(), '  ');

@@ -2,9 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { OutOfReachProps } from './outOfReachProps';
 
-/** For what lies under a card or beside the page in view: only who sees that would know to leave it alone. */
+/**
+ * For what lies under a card or beside the page in view: only who sees that would know to leave it alone.
+ * Android would have a view for it only while it is hidden, and move all that it holds each time.
+ */
 export const OutOfReach = ({ when, children }: OutOfReachProps) => (
-  <View aria-hidden={when} style={styles.full}>
+  <View aria-hidden={when} collapsable={false} style={styles.full}>
     {children}
   </View>
 );

@@ -120,6 +120,12 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
     [go('History'), go('Leagues'), go('CreateArticle'), go('YourAcademy'), back, back],
     'History: History > Leagues',
   ],
+  [
+    'back from a deposit that was left open, and found again in its tab',
+    'App',
+    [go('Alerts'), go('AddMoney'), go('Alerts'), { type: 'tab', name: 'Matches' }, back],
+    'Matches: MatchesList',
+  ],
 
   // Then the switch.
   ['a switch route', 'AuthLoading', [go('App')], 'Matches: MatchesList'],

@@ -205,8 +205,18 @@ function reset(place: Place, { key, index, routes }: StackReset): Place {
   return fill(place, stack, entries);
 }
 
-const showTab = (place: Place, tab: TabName): Place =>
-  tab === place.tab ? place : { ...place, tab };
+/** What was left open there no longer leads back to another tab: the user has come here by himself. */
+function showTab(place: Place, tab: TabName): Place {
+  if (tab === place.tab) return place;
+  const shown = { ...place, tab };
+  const entries = place.stacks[tab];
+  if (!entries.some(({ from }) => from)) return shown;
+  return fill(
+    shown,
+    tab,
+    entries.map((each) => (each.from ? { ...each, from: undefined } : each)),
+  );
+}
 
 const fill = (place: Place, stack: StackName, entries: readonly Entry[]): Place => ({
   ...place,

@@ -18,7 +18,7 @@ import { storeData } from '../core/storage';
 import type { Action, Task } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
 import { complete, get, post, put, shapes, task, withQuery } from './http/request';
-import { paying } from './lostAnswers';
+import { awaited, paying } from './lostAnswers';
 import { oneAtATime } from './money';
 import { send } from './send';
 import { failureToast, noToast, successToast, UNABLE } from './toast';
@@ -87,7 +87,9 @@ export const changeTheme = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { theme: userSelectedTheme, preferences };
-    const answer = await post(CHANGE_THEME, body, { shape: shapes.contentTypeOnly });
+    // Settings that are opened again wait for it.
+    const options = { shape: shapes.contentTypeOnly, ...awaited };
+    const answer = await post(CHANGE_THEME, body, options);
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
       return;

@@ -84,9 +84,9 @@ test('a code is applied when it is, though the answer got lost', async () => {
 });
 
 test('a late answer neither takes the code of the next league nor brings back one that was put aside', async () => {
-  const look = (league_id: number, delay = 0) => {
+  const look = (league_id: number, delay = 0, league_type = league.league_type) => {
     if (delay) sandbox.interference.add({ path: '/user/promocode', method: 'GET', delay });
-    return store.dispatch(promoCodes.getPromoCodes({ ...league, league_id }));
+    return store.dispatch(promoCodes.getPromoCodes({ ...league, league_id, league_type }));
   };
   const applied = () => store.getState().leaguesReducer.appliedPromoCode;
   sandbox.world.promoCodes.apply(me().id, 'SUPER25', league);
@@ -100,4 +100,10 @@ test('a late answer neither takes the code of the next league nor brings back on
   store.dispatch(promoCodes.removeAppliedPromoCode());
   await later;
   expect(applied()).toEqual({});
+
+  // What is asked about another league meanwhile takes nothing away.
+  const own = look(3, 100);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  await Promise.all([own, look(4, 200, 'head_to_head')]);
+  expect(applied()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
 });

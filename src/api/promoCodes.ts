@@ -22,15 +22,14 @@ const NO_ANSWER = 'No answer came. Check your connection and try again.';
 /** How long the animation shows that a code was taken. */
 const APPLAUSE = 3000;
 
-/** Counts how often it was asked which code lowers the price, and how often that was put aside. */
-let lastLook = 0;
+/** At the code that lowers the price. An earlier look may know one that was taken back since. */
+const lookAtCode = looks();
 
-/** Only the last look counts: an earlier one may know a code that was taken back since, or another league. */
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const look = ++lastLook;
+    const isNews = lookAtCode();
     const answer = await get<PromoCodeEntry[]>(GET_PROMO_CODES, uncredentialed);
-    if (look !== lastLook) return;
+    if (!isNews()) return;
     if (answer.failed) {
       dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
       return;
@@ -45,7 +44,7 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
     if (appliedPromoCode) {
       const code = { ...appliedPromoCode, appliedTo: league.league_id };
       dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: code });
-    } else if (held && !hasUsesLeft(held)) dispatch(removeAppliedPromoCode());
+    } else if (held && !hasUsesLeft(held)) dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
@@ -115,6 +114,7 @@ export const applyPromoCode = (
       return;
     }
     onApplied?.();
+    lookAtCode()();
     void dispatch(getPromoCodes(body));
     void dispatch(getPromocodeForLeagues());
     dispatch({
@@ -138,13 +138,14 @@ export const modifyPromoCode = (
     );
     if (answer.failed) return;
     onDone?.();
+    lookAtCode()();
     void dispatch(getPromoCodes(league));
     void dispatch(getPromocodeForLeagues());
     dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
   });
 
 export const removeAppliedPromoCode = (): Task => {
-  lastLook += 1;
+  lookAtCode()();
   return send({ type: t.REMOVE_APPLIED_PROMO_CODE });
 };
 

@@ -169,7 +169,7 @@ export const updateProfile = (
   onStatus: (status?: number) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer: EditAnswer = await put(CREATE_PROFILE, edit, patient);
+    const answer: EditAnswer = await put(CREATE_PROFILE, edit);
     if (answer.ok) onStatus(200);
     await finishEdit(dispatch, edit, answer);
     if (answer.failed) onStatus(answer.status);

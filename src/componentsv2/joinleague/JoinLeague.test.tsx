@@ -7,6 +7,9 @@ import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import type { Actions } from '../../api';
 import { entering } from '../../api/money';
+import * as t from '../../core/actionTypes';
+import type { PromoCodeEntry } from '../../core/records/offers';
+import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import { followThumb } from '../../ui/thumb';
 
@@ -30,10 +33,12 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
   const setTooltipCoachMarks = jest.fn();
   const getJoinLeagueDetails = jest.fn(async () => {});
   const modifyPromoCode = jest.fn(async () => {});
+  const getPromoCodes = jest.fn(async () => {});
   const leaguesByMatchId = jest.fn(async () => {});
   const creators = {
     leaguesByMatchId,
     modifyPromoCode,
+    getPromoCodes,
     joinLeagueMultipleSquad,
     rejoinH2HLeague,
     setTooltipCoachMarks,
@@ -204,13 +209,24 @@ test.each([
   await pass(1000);
 });
 
-test('a code that runs out while the screen is open no longer lowers the price', async () => {
-  const expiry_date = new Date(Date.now() + 5000).toISOString();
-  const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
-  await open({ appliedPromoCode: { id: 9, is_applied: true, appliedTo: 5, data, expiry_date } });
+test('a code that runs out lowers the price no longer, unless its match was put off', async () => {
+  const codeFor = (time: number): PromoCodeEntry => {
+    const expiry_date = new Date(Date.now() + time).toISOString();
+    const data = { squad_position: 'any', discount_type: 'discount', discount: 25 } as const;
+    return { id: 9, is_applied: true, appliedTo: 5, data, expiry_date };
+  };
+  const { getPromoCodes } = await open({ appliedPromoCode: codeFor(5000) });
   screen.getByText('JOIN WITH ₹37');
+  getPromoCodes.mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 1000));
+    const appliedPromoCode = codeFor(60_000);
+    store.dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode });
+  });
   await pass(5000);
   screen.getByText('JOIN WITH ₹49');
+  await pass(1000);
+  screen.getByText('JOIN WITH ₹37');
+  expect(getPromoCodes).toHaveBeenCalledTimes(1);
 });
 
 test('an applied code is taken back by a press on it', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../core/currency';
@@ -159,11 +159,16 @@ function Entry(props: EntryProps) {
   /** What is being paid for stays in sight until the answer has come. */
   const pick = (squads: readonly Id[]) => !isJoining && setPicked(squads);
 
-  const [isTakingBack, takeBack] = usePending(() => {
-    const { id, match_id, league_type, entry_fee } = league;
-    const context = { league_id: id, match_id, league_type, entry_fee };
-    return actions.modifyPromoCode(appliedPromoCode.id ?? '', context);
-  });
+  const { id, match_id, league_type, entry_fee } = league;
+  const context = { league_id: id, match_id, league_type, entry_fee };
+  const [isTakingBack, takeBack] = usePending(() =>
+    actions.modifyPromoCode(appliedPromoCode.id ?? '', context),
+  );
+  // The codes of a match that was put off run on with it.
+  const renewCodes = useEffectEvent(() => void actions.getPromoCodes(context));
+  useEffect(() => {
+    if (hasEnded) renewCodes();
+  }, [hasEnded]);
 
   return (
     <>

@@ -2,7 +2,3 @@ require('react-native-gesture-handler/jestSetup');
 
 jest.mock('@shopify/flash-list', () => ({ FlashList: require('react-native').FlatList }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
-jest.mock('@gorhom/bottom-sheet', () => ({
-  __esModule: true,
-  ...require('@gorhom/bottom-sheet/mock'),
-}));

@@ -7,6 +7,7 @@ import { AlertModal } from '../../ui/AlertModal';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { ClubForm } from './form/ClubForm';
 import { ClubJoinTab } from './wall/ClubJoinTab';
 
@@ -15,13 +16,12 @@ export function Clubs(props: SocialScreenProps) {
   const { navigation, actions, socialReducer, commonReducer } = props;
   const [tab, setTab] = useState('join');
   const [isChanged, setChanged] = useState(false);
-  const [isLeaving, setLeaving] = useState(false);
+  const leaving = useUnsaved(isChanged);
 
-  const leave = () => (isChanged ? setLeaving(true) : navigation.goBack());
   return (
     <Screen
       title="Clubs"
-      onBack={leave}
+      onBack={leaving.goBack}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
@@ -48,22 +48,19 @@ export function Clubs(props: SocialScreenProps) {
             title: 'Create',
             content: (
               <View style={styles.ground}>
-                <ClubForm {...props} from="createclub" fieldChanged={() => setChanged(true)} />
+                <ClubForm {...props} from="createclub" setChanged={setChanged} />
               </View>
             ),
           },
         ]}
       />
-      {isLeaving && (
+      {leaving.isAsked && (
         <AlertModal
           alertModalText="Are you sure you want to leave?"
           cancelText="No"
-          cancelAction={() => setLeaving(false)}
+          cancelAction={leaving.stay}
           confirmText="Yes"
-          confirmAction={() => {
-            setLeaving(false);
-            navigation.goBack();
-          }}
+          confirmAction={leaving.leave}
         />
       )}
     </Screen>

@@ -88,6 +88,8 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   return (
     <PrivateLeagueScreen
       step={4}
+      matchId={matchId}
+      isTyped={!!(fee.text || form.teams.text)}
       label={missing === 0 ? 'CREATE' : `ADD RS. ${missing}`}
       disabled={!canCreate(form)}
       loading={isCreating}

@@ -39,6 +39,7 @@ export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPriv
   return (
     <PrivateLeagueScreen
       step={3}
+      matchId={matchId}
       label={isPractice ? 'CREATE' : 'NEXT'}
       disabled={chosen === undefined}
       loading={isCreating}

@@ -42,6 +42,8 @@ export function PrivateLeagueName(props: LeagueScreenProps<Routes['PrivateLeague
   return (
     <PrivateLeagueScreen
       step={1}
+      matchId={matchId}
+      isTyped={!!name.trim()}
       label="NEXT"
       disabled={!canSubmitName(name)}
       onNext={submit}

@@ -35,6 +35,7 @@ export function SelectPrivateLeague(props: LeagueScreenProps<Routes['SelectPriva
   return (
     <PrivateLeagueScreen
       step={2}
+      matchId={matchId}
       label="NEXT"
       onNext={next}
       notice={

@@ -14,7 +14,9 @@ import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
+import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useUnderWay } from '../../ui/useUnderWay';
+import { useUnsaved } from '../../ui/useUnsaved';
 import {
   emptyForm,
   isReady,
@@ -72,6 +74,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
     if (navigation.isFocused()) navigation.navigate('RedeemPerqsOffers', { route: 1 });
   });
   const { values, isWrong } = form;
+  const leaving = useUnsaved(!isBuying && Object.values(values).some(Boolean));
 
   const change = (field: AddressField, text: string) =>
     setForm((latest) => withField(latest, field, text));
@@ -120,7 +123,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   }
 
   return (
-    <Screen title="Enter delivery address">
+    <Screen title="Enter delivery address" onBack={leaving.goBack}>
       <KeyboardAware
         footer={
           <FootButton
@@ -161,6 +164,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
           if (!values.city) setTimeout(() => inputs.current.city?.focus(), SLIDE);
         }}
       />
+      <UnsavedAlert leaving={leaving} />
     </Screen>
   );
 }

@@ -8,13 +8,19 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
+import { UnsavedAlert } from '../../ui/UnsavedAlert';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { ArticleForm } from './academy/ArticleForm';
 import { HowToShare } from './academy/HowToShare';
+import { useLinkCheck } from './academy/useLinkCheck';
 
 /** Shares a link to an article or video about a match: one's own, or somebody else's. */
 export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>) {
   const { navigation, actions, userReducer } = props;
   const userId = userReducer.userData.id;
+  const ownLink = useLinkCheck(true);
+  const otherLink = useLinkCheck(false);
+  const leaving = useUnsaved(!!ownLink.link || !!otherLink.link);
 
   const showHow = () => {
     const match_id = navigation.state.params?.matchData?.matchId;
@@ -25,6 +31,7 @@ export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>)
   const own = (
     <ArticleForm
       isOwn
+      check={ownLink}
       {...{ userId, navigation, actions }}
       note={
         'Make sure the video/article belongs to you &\nthe information is match related to get accepted.'
@@ -60,6 +67,7 @@ export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>)
   const others = (
     <ArticleForm
       isOwn={false}
+      check={otherLink}
       {...{ userId, navigation, actions }}
       note={
         'Make sure the video/article has the information\nrelated to current match to get accepted.'
@@ -78,13 +86,14 @@ export function CreateArticle(props: LeagueScreenProps<Routes['CreateArticle']>)
   );
 
   return (
-    <Screen title="SHARE MATCH ANALYSIS">
+    <Screen title="SHARE MATCH ANALYSIS" onBack={leaving.goBack}>
       <Tabs
         tabs={[
           { key: 'ByYou', title: 'BY YOU(Get 🎁)', content: own },
           { key: 'ByOthers', title: 'BY OTHERS', content: others },
         ]}
       />
+      <UnsavedAlert leaving={leaving} />
     </Screen>
   );
 }

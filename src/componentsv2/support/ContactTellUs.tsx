@@ -3,7 +3,7 @@ import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
 
 import { validationMessage } from '../../core/validationMessage';
 import { validateEmail, validateFormSubmit } from '../../core/validators';
-import type { Routes } from '../../shell/NavigationService';
+import { dropQuestion, type Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { FootButton } from '../../ui/FootButton';
 import { headerHeight } from '../../ui/Header';
@@ -11,7 +11,9 @@ import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { useWanted } from '../../ui/useWanted';
 import { ContactBand } from './contact/ContactBand';
 
@@ -24,6 +26,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const [errors, setErrors] = useState({ email: false, reason: false, message: false });
   const message = useRef<TextInput>(null);
   const [wanted] = useWanted();
+  const leaving = useUnsaved(!!form.message.trim());
 
   const type = (text: string, name: string, isError: boolean) => {
     setForm((now) => ({ ...now, [name]: text }));
@@ -42,11 +45,16 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
       message: !form.message.trim(),
     });
     setErrors(checked.errors);
-    if (checked.validForm) await actions.contactUs(form, wanted(navigation.goBack));
+    if (!checked.validForm) return;
+    const goBack = wanted(navigation.goBack);
+    await actions.contactUs(form, () => {
+      dropQuestion(navigation.state.key);
+      goBack();
+    });
   });
 
   return (
-    <Screen title="Contact Us">
+    <Screen title="Contact Us" onBack={leaving.goBack}>
       <KeyboardAware
         below={headerHeight}
         footer={<FootButton label="SEND" loading={isSending} onPress={send} />}
@@ -86,6 +94,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
           />
         </View>
       </KeyboardAware>
+      <UnsavedAlert leaving={leaving} />
     </Screen>
   );
 }

@@ -13,6 +13,7 @@ import { LinearProgressBar } from '../../ui/LinearProgressBar';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { CommentBox } from './survey/CommentBox';
 import { OptionTile, rowOfTiles } from './survey/OptionTile';
 
@@ -78,8 +79,8 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
   const [chosen, setChosen] = useState<readonly string[]>([]);
   const [text, setText] = useState('');
   const [asksText, setAsksText] = useState(false);
-  const [isLeaving, setLeaving] = useState(false);
   const hasLeft = useRef(false);
+  const leaving = useUnsaved(true);
 
   const question = questions[position];
   const { question_type: type, options = [] } = question ?? {};
@@ -107,7 +108,7 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
   };
 
   return (
-    <Screen title="Your Opinion" onBack={() => setLeaving(true)}>
+    <Screen title="Your Opinion" onBack={leaving.goBack}>
       <LinearProgressBar
         percentage={position === 0 ? 10 : (100 * (position + 1)) / (questions.length + 2)}
       />
@@ -172,17 +173,14 @@ function Questions({ actions, navigation, userReducer, questions }: QuestionsPro
           </View>
         )}
       </KeyboardAware>
-      {isLeaving && (
+      {leaving.isAsked && (
         <AlertModal
           alertModalText="Get 20xp by completing this survey."
           cancelText="NO THANKS"
           confirmText="CONTINUE"
-          cancelAction={() => {
-            setLeaving(false);
-            navigation.goBack();
-          }}
-          confirmAction={() => setLeaving(false)}
-          onBack={() => setLeaving(false)}
+          cancelAction={leaving.leave}
+          confirmAction={leaving.stay}
+          onBack={leaving.stay}
         />
       )}
     </Screen>

@@ -51,7 +51,8 @@ export function perform(action: NavigationAction): boolean {
 function performWithCare(action: NavigationAction): void {
   const next = move(place, action);
   const kept = new Set(openEntries(next));
-  const lost = openEntries(place).find((entry) => !kept.has(entry) && questionOf(entry.key));
+  // The topmost one, since those above it would be closed before the user has answered.
+  const lost = openEntries(place).findLast((entry) => !kept.has(entry) && questionOf(entry.key));
   if (!lost || next.shown !== place.shown) {
     perform(action);
     return;

@@ -34,7 +34,8 @@ interface ClubFormProps extends Host {
   club?: Pick<Club, 'id' | 'club_name' | 'description' | 'dp' | 'permission'>;
   /** Something other than the picture has been changed since it was opened. */
   dataChanged?: boolean;
-  fieldChanged: () => void;
+  /** Hears of each change, and that all of them are saved. */
+  setChanged: (isChanged: boolean) => void;
 }
 
 const LEVEL_TO_FOUND = 2;
@@ -58,7 +59,7 @@ export function ClubForm(props: ClubFormProps) {
 }
 
 function Form(props: ClubFormProps & { hasLevel: boolean }) {
-  const { from, club = {}, dataChanged, fieldChanged, hasLevel, actions, navigation } = props;
+  const { from, club = {}, dataChanged, setChanged, hasLevel, actions, navigation } = props;
   const isNew = from === 'createclub';
   const { id: userId, level } = props.userReducer.userData;
   const chatUserId = useMyGraphqlId();
@@ -81,7 +82,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     !nameProblem && !descriptionProblem && (isNew ? !!preview && hasLevel : !!dataChanged);
 
   const change = (field: 'name' | 'description', isEnd: boolean) => (text: string) => {
-    if (!isEnd) fieldChanged();
+    if (!isEnd) setChanged(true);
     setTouched((known) => ({ ...known, [field]: true }));
     setDone(isEnd);
     if (field === 'description') return setDescription(text);
@@ -113,6 +114,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
       });
     }
     if (id === undefined) return;
+    setChanged(false);
     // A club without its room gets one when it is first talked in.
     const member = { chatUserId, userId: userId ?? '', clubId: id };
     await createClubRoom(member).catch(() => {});
@@ -207,7 +209,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
           label="Need permission for others to join"
           active={needsLeave}
           onChange={(isNeeded) => {
-            fieldChanged();
+            setChanged(true);
             setNeedsLeave(isNeeded);
           }}
         />

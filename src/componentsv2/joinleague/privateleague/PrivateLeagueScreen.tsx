@@ -1,16 +1,25 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { creatingLeague } from '../../../api/money';
+import type { Id } from '../../../core/records/id';
+import { dropQuestion, NavigationContext } from '../../../shell/NavigationService';
 import { FootButton } from '../../../ui/FootButton';
 import { headerHeight } from '../../../ui/Header';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
+import { UnsavedAlert } from '../../../ui/UnsavedAlert';
+import { useUnderWay } from '../../../ui/useUnderWay';
+import { useUnsaved } from '../../../ui/useUnsaved';
 
 interface PrivateLeagueScreenProps {
   /** Name, kind, squad, form; the league itself is the fifth. */
   step: 1 | 2 | 3 | 4;
+  matchId?: Id;
+  /** Going back would lose what was entered here. */
+  isTyped?: boolean;
   /** Of the button that leads on. It stays in reach, right above an open keyboard. */
   label: string;
   onNext: () => void;
@@ -27,10 +36,15 @@ interface PrivateLeagueScreenProps {
 
 /** The frame of every step on the way to a private league. */
 export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
-  const { step, label, onNext, enablethrottle, disabled, loading, notice, onLayout, children } =
-    props;
+  const { step, matchId = '', isTyped = false, label, onNext, notice, onLayout, children } = props;
+  const { enablethrottle, disabled, loading } = props;
+  // Whoever has come further has entered something in the steps below.
+  const leaving = useUnsaved(isTyped || step > 1);
+  const navigation = useContext(NavigationContext);
+  useUnderWay(creatingLeague(matchId), () => navigation && dropQuestion(navigation.state.key));
+
   return (
-    <Screen title="Private League">
+    <Screen title="Private League" onBack={isTyped ? leaving.goBack : undefined}>
       <View
         accessibilityRole="progressbar"
         accessibilityLabel="Step"
@@ -63,6 +77,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
       >
         <View style={styles.page}>{children}</View>
       </KeyboardAware>
+      <UnsavedAlert leaving={leaving} />
     </Screen>
   );
 }

@@ -15,11 +15,12 @@ import { usePending } from '../../../ui/usePending';
 import { useWanted } from '../../../ui/useWanted';
 import type { AcademyParams } from './academyParams';
 import { ArticlePreviewCard } from './ArticlePreviewCard';
-import { useLinkCheck } from './useLinkCheck';
+import type { useLinkCheck } from './useLinkCheck';
 
 interface ArticleFormProps {
   /** The user's own work, which brings a reward. */
   isOwn: boolean;
+  check: ReturnType<typeof useLinkCheck>;
   userId?: Id;
   navigation: Navigation<AcademyParams>;
   actions: Actions;
@@ -30,10 +31,10 @@ interface ArticleFormProps {
 
 /** Takes a link to an article or video, shows what it leads to, and sends it to be reviewed. */
 export function ArticleForm(props: ArticleFormProps) {
-  const { isOwn, userId, navigation, actions, children, note } = props;
+  const { isOwn, check, userId, navigation, actions, children, note } = props;
   const { params = {} } = navigation.state;
   const matchId = params.matchData?.matchId;
-  const { link, message, setMessage, page, change } = useLinkCheck(isOwn);
+  const { link, message, setMessage, page, change } = check;
   const [wanted] = useWanted();
 
   const [isSending, submit] = usePending(async () => {

@@ -18,6 +18,8 @@ import {
 import { Button } from '../../../ui/Button';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
+import { UnsavedAlert } from '../../../ui/UnsavedAlert';
+import { useUnsaved } from '../../../ui/useUnsaved';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
 type Field = 'name' | 'number' | 'confirmation' | 'ifsc';
@@ -55,6 +57,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
   const [branch, setBranch] = useState<Branch>({});
   const latestCode = useRef('');
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
+  const leaving = useUnsaved(!isAdding && Object.values(values).some(Boolean));
 
   const put = (field: Field, text: string) => setValues((known) => ({ ...known, [field]: text }));
   const blame = (field: Field, mistake?: string) =>
@@ -215,6 +218,7 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       <Button primary borderRadius={4} disabled={!isReady && !branch.isLost} onPress={submit}>
         <TextView btnLight>CONTINUE</TextView>
       </Button>
+      <UnsavedAlert leaving={leaving} />
     </View>
   );
 }

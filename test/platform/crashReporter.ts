@@ -3,6 +3,7 @@ import { recorded } from './recorded';
 
 export const crashReporter = recorded<CrashReporter>({
   start: () => {},
+  recordError: () => {},
   setUser: () => {},
   withTouches: (component) => component,
 });

@@ -24,6 +24,7 @@ export const crashReporter: CrashReporter = {
       beforeSendTransaction: withoutQueries,
       beforeBreadcrumb: (breadcrumb) => (options.keepBreadcrumb(breadcrumb) ? breadcrumb : null),
     }),
+  recordError: (error) => void Sentry.captureException(error),
   setUser: (user) => Sentry.setUser(user),
   withTouches: (component) => Sentry.withTouchEventBoundary(component),
 };

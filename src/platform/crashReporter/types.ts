@@ -23,6 +23,7 @@ interface CrashReporterOptions {
 /** The service that collects the errors of the script. Does nothing before `start`. */
 export interface CrashReporter {
   start: (options: CrashReporterOptions) => void;
+  recordError: (error: unknown) => void;
   setUser: (user: { user_id: string } | null) => void;
   /** Notes the user's touches inside the component as breadcrumbs. */
   withTouches: <Props extends object>(component: ComponentType<Props>) => ComponentType<Props>;

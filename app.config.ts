@@ -29,7 +29,9 @@ const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
 
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
+  './plugins/withOwnNotificationPresses',
   './plugins/withRequestsSentOnce',
+  './plugins/withStartFollowedOnce',
   ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
   'expo-secure-store',
 ];

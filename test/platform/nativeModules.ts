@@ -14,7 +14,7 @@ export const ClearCacheModule = recorded<CacheModule>({
 });
 
 export const zvNotifCustom = recorded<LineupNotificationModule>({
-  trigger: () => {},
+  trigger: async () => {},
   onBackPressed: () => {},
 });
 

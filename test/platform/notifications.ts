@@ -10,6 +10,7 @@ export const notifications = {
     createChannelGroup: async () => {},
     createChannel: async () => {},
     show: async () => {},
+    closeGroup: async () => {},
     cancelAll: async () => {},
     stopForegroundService: async () => {},
     subscribe: events.subscribe,

@@ -88,6 +88,7 @@ test('every chat between two has its notification, and one stands for all', asyn
   expect(shown('1')).toMatchObject({ subtitle: '2 Unread messages', groupSummary: true });
 
   await use(String(ravi.id), 'default');
+  expect(notifications.closeGroup).toHaveBeenCalledWith('1', String(ravi.id));
   await arrive(await write(ravi, 'Still there?'));
   expect(linesOf(String(ravi.id))).toEqual(['Still there?']);
 });
@@ -150,8 +151,11 @@ test('what was meant for the last user of the phone is neither shown, opened nor
   expect(navigator.navigate).not.toHaveBeenCalled();
 });
 
-const fail = (_request: unknown, fallback: (error: unknown) => void) => fallback(new Error());
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+const fail = async (_request: unknown, fallback: (error: unknown) => Promise<void>) => {
+  await settle();
+  await fallback(new Error());
+};
 
 test('a tap waits until the user is in the app, and is followed once', async () => {
   await arrive(await write(ravi, 'Hi'));
@@ -220,14 +224,14 @@ describe('while the user is in the app', () => {
   });
 
   test.each([
-    ['are drawn by the phone', 34, () => {}, { drawn: 1, plain: 0 }],
+    ['are drawn by the phone', 34, async () => {}, { drawn: 1, plain: 0 }],
     ['are plain where it cannot', 34, fail, { drawn: 1, plain: 1 }],
-    ['are plain on old phones', 22, () => {}, { drawn: 0, plain: 1 }],
+    ['are plain on old phones', 22, async () => {}, { drawn: 0, plain: 1 }],
   ])('line-ups %s', async (_how, level, draw, { drawn, plain }) => {
     device.apiLevel = level;
     zvNotifCustom.trigger.mockImplementationOnce(draw);
-    push.receive({ data: { type: 'lineup_out', title: 'Line-ups', match_id: '12' } });
-    await settle();
+    // A phone that sleeps does nothing after this has ended.
+    await arrive({ data: { type: 'lineup_out', title: 'Line-ups', match_id: '12' } });
     device.apiLevel = 34;
     expect(zvNotifCustom.trigger).toHaveBeenCalledTimes(drawn);
     expect(notifications.show).toHaveBeenCalledTimes(plain);

@@ -5,7 +5,7 @@ import { push } from '../../platform/push';
 import { runningTalk } from '../runningTalk';
 import { CLUBS, forgetChat } from './conversations';
 import { readMessage, roomOf } from './message';
-import { channelGroup, channels } from './notices';
+import { channelGroup, channels, CHATS } from './notices';
 import { onMessageReceived } from './received';
 import { reply } from './replies';
 import { tap, tapLineup } from './taps';
@@ -23,13 +23,19 @@ const presses: Partial<Record<string, (detail: NotificationDetail) => Promise<vo
   IsMute: async () => (await runningTalk())?.toggleClubTalkMute(),
 };
 
+/** The notification is gone. The summary of the chats would stay without them, and a tap on it does nothing. */
+async function forget({ notification }: NotificationDetail): Promise<void> {
+  const message = readMessage(notification.data.notificationData);
+  const { isClub, isTalk } = roomOf(message);
+  if (isTalk) return;
+  forgetChat(isClub ? CLUBS : (message.tag ?? ''));
+  if (!isClub) await notifications.closeGroup(CHATS, notification.id);
+}
+
 async function handle({ type, detail }: NotificationEvent): Promise<void> {
-  if (type !== 'actionPress') {
-    const message = readMessage(detail.notification.data.notificationData);
-    const { isClub, isTalk } = roomOf(message);
-    if (!isTalk) forgetChat(isClub ? CLUBS : (message.tag ?? ''));
-  }
+  const forgotten = type === 'actionPress' ? undefined : forget(detail).catch(() => {});
   await presses[detail.pressId ?? '']?.(detail);
+  await forgotten;
 }
 
 /** What happened cannot be undone or told, so a failure ends it. */

@@ -3,7 +3,8 @@ import type { ShownChat } from './conversations';
 import { numberOf, type PushData } from './message';
 
 const MESSAGES = '5';
-const CHATS = '1';
+/** The group of all chats between two. */
+export const CHATS = '1';
 
 export const channelGroup = { id: MESSAGES, name: 'Messages' };
 export const channels = [
@@ -27,7 +28,6 @@ export const news = (message: PushData): LocalNotification => ({
 const reply = (id: string, placeholder: string): NotificationAction => ({
   id,
   title: 'Reply',
-  launch: 'bringAppToForeground',
   input: { placeholder },
 });
 

@@ -58,7 +58,6 @@ async function showClubChat(message: PushData): Promise<void> {
   await notifications.show(clubChat(message, keepChat(CLUBS, chat)));
 }
 
-/** Drawn by the app's own native module where there is one. */
 async function showLineup(message: PushData): Promise<void> {
   const plain = () => notifications.show(news(message));
   if (device.os !== 'android' || device.apiLevel <= 22) return plain();
@@ -76,9 +75,9 @@ async function showLineup(message: PushData): Promise<void> {
     body,
     match_id: Number(message.match_id),
   };
-  zvNotifCustom.trigger(request, (error) => {
+  await zvNotifCustom.trigger(request, (error) => {
     crashLog.recordError(error);
-    plain().catch(() => {});
+    return plain();
   });
 }
 

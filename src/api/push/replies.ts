@@ -97,7 +97,7 @@ export async function reply({ notification, input: text }: NotificationDetail): 
   const show = (messages: readonly ShownMessage[]) => {
     const shown = keepChat(key, { ...chat, messages });
     const notice = isClub ? answeredClubChat(message, shown) : rivalChat(message, shown);
-    return notifications.show(notice).catch(() => {});
+    return notifications.show({ ...notice, silent: true }).catch(() => {});
   };
   const person = isClub ? { name: 'You', icon: me.photo } : undefined;
   const own = { text, timestamp: Date.now(), person };

@@ -1,5 +1,7 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
+import { notifications } from '../notifications';
+import { lineupText } from './lineup';
 import type {
   CacheModule,
   InAppUpdateModule,
@@ -31,11 +33,23 @@ export const ClearCacheModule: CacheModule = {
   },
 };
 
-const native: { InAppUpdate?: InAppUpdateModule; zvNotifCustom?: LineupNotificationModule } =
-  NativeModules;
+const native: { InAppUpdate?: InAppUpdateModule } = NativeModules;
 
-export const zvNotifCustom: LineupNotificationModule = native.zvNotifCustom ?? {
-  trigger: (_request, fallback) => fallback(new Error('This build has no zvNotifCustom')),
+/** The notification channel of the app's news. */
+const NEWS = '2';
+
+export const zvNotifCustom: LineupNotificationModule = {
+  trigger: (request, fallback) =>
+    notifications
+      .show({
+        title: request.title,
+        body: lineupText(request),
+        data: { notificationData: request.eventData },
+        channel: NEWS,
+        largeIcon: request.teamImg1 || request.teamImg2,
+        opensApp: true,
+      })
+      .catch(fallback),
   onBackPressed() {},
 };
 

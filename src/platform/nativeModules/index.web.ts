@@ -2,6 +2,7 @@ import { emitter } from '../emitter';
 import { canNotify, showInBrowser } from '../notifications/browser';
 import { quietly } from '../quietly';
 import { onSandboxEvent, sandboxUrl } from '../sandbox';
+import { lineupText } from './lineup';
 import type {
   CacheModule,
   InAppUpdateModule,
@@ -26,16 +27,13 @@ export const ClearCacheModule: CacheModule = {
 const lineupTaps = emitter<string>();
 
 export const zvNotifCustom: LineupNotificationModule = {
-  trigger({ title, body, teamName1, teamName2, teamImg1, eventData }, fallback) {
-    if (!canNotify()) {
-      fallback(new Error('The user allows no notifications'));
-      return;
-    }
+  async trigger(request, fallback) {
+    if (!canNotify()) return fallback(new Error('The user allows no notifications'));
     showInBrowser({
-      title,
-      body: `${teamName1} – ${teamName2}\n${body}`,
-      icon: teamImg1,
-      onPress: () => lineupTaps.emit(eventData),
+      title: request.title,
+      body: lineupText(request),
+      icon: request.teamImg1,
+      onPress: () => lineupTaps.emit(request.eventData),
     });
   },
   onBackPressed() {},

@@ -4,7 +4,7 @@ export interface CacheModule {
   clearAppCache: () => Promise<void>;
 }
 
-interface LineupRequest {
+export interface LineupRequest {
   teamName1: string;
   teamName2: string;
   teamImg1: string;
@@ -18,10 +18,12 @@ interface LineupRequest {
   match_id: number;
 }
 
-/** The app's own module on the native side. It fails where it is missing. */
 export interface LineupNotificationModule {
-  /** Draws the line-up notification; `fallback` gets the error when it cannot. */
-  trigger: (request: LineupRequest, fallback: (error: unknown) => void) => void;
+  /**
+   * Draws the line-up notification; `fallback` gets the error when it cannot. Ends when either is done:
+   * on a sleeping phone nothing goes on after that.
+   */
+  trigger: (request: LineupRequest, fallback: (error: unknown) => Promise<void>) => Promise<void>;
   onBackPressed: () => void;
 }
 
@@ -33,7 +35,8 @@ export interface InAppUpdateModule {
 
 /**
  * What the native side tells by itself.
- * - `zvNotifEvent`: the line-up notification was tapped; the payload is the push message's JSON.
+ * - `zvNotifEvent`: the line-up notification was tapped; the payload is the push message's JSON. On phones
+ *   it is a notification like any other, and its tap comes with theirs.
  * - `playstoreUpdateAvailable`: the store has a newer version of the app; no payload.
  * - `showRestartSnackBar`: a new script package waits for a restart; no payload.
  */

@@ -6,41 +6,63 @@ import notifyKit, {
   EventType,
   type Event,
   type Notification,
+  type NotificationAndroid,
 } from 'react-native-notify-kit';
 import { toTexts } from '../push/texts';
 import type { LocalNotification, NotificationEvent, Notifications } from './types';
 
+/** The library reads what it shows as HTML; only the names of people are plain. */
+const toHtml = (text: string | undefined) =>
+  text?.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/\n/g, '<br>');
+
+function styleOf({ conversation, body }: LocalNotification): NotificationAndroid['style'] {
+  if (conversation) {
+    return {
+      type: AndroidStyle.MESSAGING,
+      ...conversation,
+      title: toHtml(conversation.title),
+      messages: conversation.messages.map((message) => ({
+        ...message,
+        text: toHtml(message.text) ?? '',
+      })),
+    };
+  }
+  // Without it a text ends after its first line, and cannot be pulled open.
+  return body ? { type: AndroidStyle.BIGTEXT, text: toHtml(body) ?? '' } : undefined;
+}
+
+/** The one way to keep a notification quiet: its sound is left to a summary. */
+function alertOf({ silent, alertByChildren }: LocalNotification) {
+  if (silent) return AndroidGroupAlertBehavior.SUMMARY;
+  return alertByChildren ? AndroidGroupAlertBehavior.CHILDREN : undefined;
+}
+
 function toNative(notification: LocalNotification): Notification {
-  const { id, title, subtitle, body, data, conversation, opensApp, talk } = notification;
+  const { id, title, subtitle, body, data, opensApp, talk } = notification;
   const pressId = typeof opensApp === 'object' ? opensApp.pressId : 'default';
+  const largeIcon = notification.largeIcon || undefined;
   const native: Notification = {
     id,
-    title,
-    subtitle,
-    body,
+    title: toHtml(title),
+    subtitle: toHtml(subtitle),
+    body: toHtml(body),
     data,
     android: {
       channelId: notification.channel,
       smallIcon: 'notif_icon',
-      groupId: notification.group,
+      groupId: notification.group ?? (notification.silent ? 'silent' : undefined),
       groupSummary: notification.groupSummary,
-      groupAlertBehavior: notification.alertByChildren
-        ? AndroidGroupAlertBehavior.CHILDREN
-        : undefined,
-      largeIcon: notification.largeIcon,
-      circularLargeIcon: notification.largeIcon !== undefined,
+      groupAlertBehavior: alertOf(notification),
+      largeIcon,
+      circularLargeIcon: largeIcon !== undefined,
       showTimestamp: notification.showTimestamp,
       pressAction: opensApp ? { id: pressId, launchActivity: 'default' } : null,
       actions: notification.actions?.map((action) => ({
         title: action.title,
-        pressAction: { id: action.id, launchActivity: action.launch },
+        pressAction: { id: action.id },
         input: action.input && { allowFreeFormInput: true, ...action.input },
       })),
-      style: conversation && {
-        type: AndroidStyle.MESSAGING,
-        ...conversation,
-        messages: [...conversation.messages],
-      },
+      style: styleOf(notification),
       ...(talk && {
         asForegroundService: true,
         foregroundServiceTypes: [AndroidForegroundServiceType.FOREGROUND_SERVICE_TYPE_MICROPHONE],
@@ -94,7 +116,9 @@ export const notifications: Notifications = {
       name,
       ...(group && { groupId: group }),
       ...(noVibration && { vibration: false }),
-      importance: important ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
+      ...(important
+        ? { importance: AndroidImportance.HIGH, sound: 'default' }
+        : { importance: AndroidImportance.DEFAULT }),
     });
   },
   async show(notification) {
@@ -103,6 +127,14 @@ export const notifications: Notifications = {
       isServiceKnown = true;
     }
     await notifyKit.displayNotification(toNative(notification));
+  },
+  async closeGroup(group, gone) {
+    const shown = await notifyKit.getDisplayedNotifications();
+    const left = shown
+      .map(({ notification }) => notification)
+      .filter(({ id, android }) => android?.groupId === group && id !== gone);
+    if (left.some(({ android }) => !android?.groupSummary)) return;
+    await Promise.all(left.map(({ id }) => id && notifyKit.cancelNotification(id)));
   },
   // The phone itself leaves the one of a running service.
   cancelAll: () => notifyKit.cancelAllNotifications(),

@@ -37,6 +37,7 @@ export const notifications: Notifications = {
       onDismiss: () => tell({ type: 'dismissed', detail: about }),
     });
   },
+  async closeGroup() {},
   async cancelAll() {
     closeAll(talk);
   },

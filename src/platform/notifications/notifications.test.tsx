@@ -2,13 +2,22 @@ import { TurboModuleRegistry } from 'react-native';
 import { notifications } from './index';
 
 // The library itself checks what it is given; only its native half is missing here.
-const displayNotification = jest.fn(async () => {});
-jest
-  .spyOn(TurboModuleRegistry, 'getEnforcing')
-  .mockReturnValue({ displayNotification, addListener() {}, removeListeners() {} });
+const native = {
+  displayNotification: jest.fn(async () => {}),
+  getDisplayedNotifications: jest.fn(),
+  cancelAllNotificationsWithIds: jest.fn(async () => {}),
+  addListener() {},
+  removeListeners() {},
+};
+jest.spyOn(TurboModuleRegistry, 'getEnforcing').mockReturnValue(native);
 
-test('the phone takes a plain notification, a summary and a conversation', async () => {
-  await notifications.show({ title: 'Line-ups are out', channel: '2' });
+test('the phone takes a plain notification, a summary and a conversation, with their texts whole', async () => {
+  await notifications.show({
+    title: 'Tom & Jerry',
+    body: 'Toss\nat 7',
+    channel: '2',
+    largeIcon: '',
+  });
   await notifications.show({ id: '1', channel: '3', group: '1', groupSummary: true });
   await notifications.show({
     id: '17',
@@ -21,14 +30,32 @@ test('the phone takes a plain notification, a summary and a conversation', async
     conversation: {
       person: { name: 'You', icon: undefined },
       messages: [
-        { text: 'Hi', timestamp: 1, person: { name: 'Asha' } },
+        { text: 'I <3 you all', timestamp: 1, person: { name: 'Asha' } },
         { text: 'Hello', timestamp: 2 },
       ],
     },
   });
-  expect(displayNotification.mock.calls).toEqual([
-    [expect.objectContaining({ title: 'Line-ups are out' })],
-    [expect.objectContaining({ id: '1' })],
-    [expect.objectContaining({ id: '17' })],
+  const messages = [{ text: 'I &lt;3 you all' }, { text: 'Hello' }];
+  expect(native.displayNotification.mock.calls).toMatchObject([
+    [{ title: 'Tom &amp; Jerry', android: { style: { text: 'Toss<br>at 7' } } }],
+    [{ id: '1' }],
+    [{ id: '17', android: { style: { messages } } }],
   ]);
+});
+
+test.each([
+  [['1', '17'], ['1']],
+  [['1', '17', '18'], []],
+])('of %j the summary goes with its last notification', async (shown, cancelled) => {
+  native.getDisplayedNotifications.mockResolvedValue(
+    shown.map((id) => ({
+      notification: { id, android: { groupId: '1', groupSummary: id === '1' } },
+    })),
+  );
+  native.cancelAllNotificationsWithIds.mockClear();
+  await notifications.closeGroup('1', '17');
+  const ids = native.cancelAllNotificationsWithIds.mock.calls.flatMap(
+    ([first]: unknown[]) => first,
+  );
+  expect(ids).toEqual(cancelled);
 });

@@ -16,9 +16,8 @@ export interface Conversation {
 export interface NotificationAction {
   /** Comes back as the event's `pressId`. */
   id: string;
+  /** May carry markup. */
   title: string;
-  /** What the phone starts when it is pressed; nothing when missing. */
-  launch?: string;
   /** Lets the user type a text, which comes back as the event's `input`. */
   input?: { placeholder: string };
 }
@@ -36,6 +35,8 @@ export interface LocalNotification {
   groupSummary?: boolean;
   /** Only the group's other notifications make a sound. */
   alertByChildren?: boolean;
+  /** Changes what is shown without a sound. */
+  silent?: boolean;
   /** A picture's address; shown circular. */
   largeIcon?: string;
   showTimestamp?: boolean;
@@ -66,7 +67,7 @@ interface Channel {
   name: string;
   /** Id of a channel group. */
   group?: string;
-  /** Pops up on the screen. */
+  /** Pops up on the screen, with a sound. */
   important?: boolean;
   noVibration?: boolean;
 }
@@ -77,6 +78,8 @@ export interface Notifications {
   /** Does nothing when the channel exists. */
   createChannel: (channel: Channel) => Promise<void>;
   show: (notification: LocalNotification) => Promise<void>;
+  /** Takes the summary of a group away when no other notification of it is left but `gone`, which goes. */
+  closeGroup: (group: string, gone?: string) => Promise<void>;
   /** All but the one of a talk that goes on. */
   cancelAll: () => Promise<void>;
   /** Takes away the notification of a talk, with what it has kept awake. */

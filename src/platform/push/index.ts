@@ -18,6 +18,15 @@ const toMessage = ({ notification, data = {} }: RemoteMessage): PushMessage => (
   data: toTexts(data),
 });
 
+const followed = new Set<string>();
+
+/** The library tells of a tap that brings the app back, and once more when it is asked what has started it. */
+function isNewTap({ messageId = '' }: RemoteMessage): boolean {
+  const isNew = !followed.has(messageId);
+  if (messageId) followed.add(messageId);
+  return isNew;
+}
+
 /** A build without an account at the messaging service runs all the same; nothing reaches it. */
 function listen(subscribe: () => () => void): () => void {
   try {
@@ -51,13 +60,15 @@ export const push: Push = {
   async initial() {
     try {
       const message = await getInitialNotification(getMessaging());
-      return message && toMessage(message);
+      return message && isNewTap(message) ? toMessage(message) : null;
     } catch {
       return null;
     }
   },
   onOpened: (listener) =>
     listen(() =>
-      onNotificationOpenedApp(getMessaging(), (message) => listener(toMessage(message))),
+      onNotificationOpenedApp(getMessaging(), (message) => {
+        if (isNewTap(message)) listener(toMessage(message));
+      }),
     ),
 };

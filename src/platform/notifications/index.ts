@@ -133,8 +133,8 @@ export const notifications: Notifications = {
     const left = shown
       .map(({ notification }) => notification)
       .filter(({ id, android }) => android?.groupId === group && id !== gone);
-    if (left.some(({ android }) => !android?.groupSummary)) return;
-    await Promise.all(left.map(({ id }) => id && notifyKit.cancelNotification(id)));
+    const isSummaryAlone = left.every(({ android }) => android?.groupSummary);
+    if (isSummaryAlone) await notifyKit.cancelAllNotifications(left.flatMap(({ id }) => id ?? []));
   },
   // The phone itself leaves the one of a running service.
   cancelAll: () => notifyKit.cancelAllNotifications(),

@@ -29,9 +29,25 @@ const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
 
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
+  './plugins/withOpeningActivity',
   './plugins/withOwnNotificationPresses',
   './plugins/withRequestsSentOnce',
   './plugins/withStartFollowedOnce',
+  './plugins/withSigning',
+  // A release needs more than the template's half a gigabyte of metaspace.
+  [
+    './plugins/withGradleProperties',
+    { 'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1536m' },
+  ],
+  [
+    './plugins/withApplication',
+    {
+      // Only the sandbox is spoken to in the clear.
+      usesCleartextTraffic: !!process.env.EXPO_PUBLIC_SANDBOX_URL?.startsWith('http:'),
+      // Android 10 writes into the phone's own folder of pictures for nobody else.
+      requestLegacyExternalStorage: true,
+    },
+  ],
   ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
   'expo-secure-store',
 ];
@@ -107,15 +123,13 @@ const config: ExpoConfig = {
       'CAMERA',
       'POST_NOTIFICATIONS',
       'READ_CONTACTS',
-      'READ_MEDIA_IMAGES',
       'RECORD_AUDIO',
-      // The store updates its own builds; the others install the new one themselves.
-      ...(isPlaystoreBuild ? [] : ['REQUEST_INSTALL_PACKAGES']),
+      // The store updates its builds by itself, and lets none see all pictures only to pick one.
+      ...(isPlaystoreBuild ? [] : ['READ_MEDIA_IMAGES', 'REQUEST_INSTALL_PACKAGES']),
     ].map(permission),
     // Libraries ask for these in the app's name, for things that it does not do.
     blockedPermissions: [
       'ACCESS_NOTIFICATION_POLICY',
-      'DOWNLOAD_WITHOUT_NOTIFICATION',
       'RECEIVE_BOOT_COMPLETED',
       'SCHEDULE_EXACT_ALARM',
       'SYSTEM_ALERT_WINDOW',

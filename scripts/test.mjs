@@ -14,6 +14,7 @@ const tsc = 'node_modules/ts7/bin/tsc';
 const prettier = 'node_modules/prettier/bin/prettier.cjs';
 const expo = 'node_modules/expo/bin/cli';
 const jest = 'node_modules/jest/bin/jest.js';
+const inNode = ['--test', '--test-reporter=spec', '--test-force-exit'];
 const quiet = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 const parts = {
@@ -33,7 +34,10 @@ const parts = {
     ]),
   logic: (run, filter) => run([jest, ...filter, '--selectProjects', 'logic']),
   ui: (run, filter) => run([jest, ...filter, '--selectProjects', 'ui']),
-  android: (run) => run([expo, 'export', '-p', 'android', '--output-dir', '.cache/android'], quiet),
+  android: async (run) => {
+    await run([expo, 'export', '-p', 'android', '--output-dir', '.cache/android'], quiet);
+    await run(['--import', 'tsx', ...inNode, 'plugins/androidProject.test.ts']);
+  },
   flows: async (run, filter) => {
     const flows = readdirSync('e2e')
       .filter((name) => name.endsWith('.flow.ts') && name.match(filter.join('|')))
@@ -46,8 +50,7 @@ const parts = {
       ...quiet,
       EXPO_PUBLIC_SANDBOX_URL,
     });
-    const runner = ['--test', '--test-concurrency=4', '--test-reporter=spec', '--test-force-exit'];
-    await run(['--import', 'tsx', ...runner, ...flows], { CHROMIUM });
+    await run(['--import', 'tsx', ...inNode, '--test-concurrency=4', ...flows], { CHROMIUM });
   },
 };
 

@@ -21,3 +21,13 @@ test.each([
   expect(await permissions.request(permission)).toBe(isAsked ? 'denied' : 'granted');
   expect(ask).toHaveBeenCalledTimes(isAsked ? 1 : 0);
 });
+
+test('the exact location is asked for together with the rough one, and its own answer counts', async () => {
+  const { ACCESS_FINE_LOCATION: exact, ACCESS_COARSE_LOCATION: rough } =
+    PermissionsAndroid.PERMISSIONS;
+  const askBoth = jest
+    .spyOn(PermissionsAndroid, 'requestMultiple')
+    .mockResolvedValue({ [exact]: 'denied', [rough]: 'granted' } as never);
+  expect(await permissions.request('ACCESS_FINE_LOCATION')).toBe('denied');
+  expect(askBoth).toHaveBeenCalledWith([exact, rough]);
+});

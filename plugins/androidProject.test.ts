@@ -1,0 +1,165 @@
+/**
+ * The Android project that Expo makes of app.config.ts, and what the libraries add to its manifest. It is
+ * not built here: this is as much of a phone's app as can be read.
+ */
+import assert from 'node:assert/strict';
+import { execFile } from 'node:child_process';
+import {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  mkdtempSync,
+  readdirSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { join, resolve } from 'node:path';
+import { after, test } from 'node:test';
+import { promisify } from 'node:util';
+import { AndroidConfig } from 'expo/config-plugins';
+
+const { readAndroidManifestAsync } = AndroidConfig.Manifest;
+type Manifest = Awaited<ReturnType<typeof readAndroidManifestAsync>>['manifest'];
+
+mkdirSync('.cache', { recursive: true });
+/** Beside the user's own `android` folder. From here, too, the packages of this one are found. */
+const copies = mkdtempSync('.cache/project-');
+after(() => rmSync(copies, { recursive: true, force: true }));
+
+/** A messaging project, as far as its file is read. */
+const services = {
+  project_info: { project_number: '1', project_id: 'zorvani' },
+  client: [{ client_info: { mobilesdk_app_id: '1:1:android:1', android_client_info: {} } }],
+};
+
+async function generate(name: string, settings: Record<string, string>) {
+  const folder = resolve(copies, name);
+  for (const part of ['app.config.ts', 'package.json', 'assets', 'plugins', 'src'])
+    cpSync(part, join(folder, part), { recursive: true });
+  writeFileSync(join(folder, 'google-services.json'), JSON.stringify(services));
+  await promisify(execFile)(
+    process.execPath,
+    [resolve('node_modules/expo/bin/cli'), 'prebuild', '-p', 'android', '--no-install'],
+    {
+      cwd: folder,
+      env: { ...process.env, CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...settings },
+    },
+  );
+  const read = (path: string) => readFile(join(folder, 'android', path), 'utf8');
+  const { manifest } = await readAndroidManifestAsync(
+    join(folder, 'android/app/src/main/AndroidManifest.xml'),
+  );
+  return { read, manifest };
+}
+
+const libraries = readdirSync('node_modules')
+  .flatMap((name) =>
+    name.startsWith('@')
+      ? readdirSync(join('node_modules', name)).map((one) => join(name, one))
+      : name,
+  )
+  .map((name) => join('node_modules', name, 'android/src/main/AndroidManifest.xml'))
+  .filter(existsSync);
+const added = Promise.all(
+  libraries.map(async (path) => (await readAndroidManifestAsync(path)).manifest),
+);
+
+/** Of what several name, the app's own word counts, which comes last. */
+const merge = (entries: (readonly [string, boolean])[]) =>
+  [...new Map(entries)].flatMap(([name, isThere]) => (isThere ? name : [])).sort();
+
+const permissionsOf = async (own: Manifest) =>
+  merge(
+    [...(await added), own]
+      .flatMap((manifest) => manifest['uses-permission'] ?? [])
+      .map(({ $ }) => [
+        $['android:name'].replace('android.permission.', ''),
+        !('tools:node' in $ && $['tools:node'] === 'remove'),
+      ]),
+  );
+
+/** What any other app on the phone may start. */
+const exportedOf = async (own: Manifest) =>
+  merge(
+    [...(await added), own]
+      .flatMap(({ application: [application] = [] }) => [
+        ...(application?.activity ?? []),
+        ...(application?.receiver ?? []),
+        ...(application?.service ?? []),
+      ])
+      .map(({ $ }) => [$['android:name'].split('.').pop() ?? '', $['android:exported'] === 'true']),
+  );
+
+const forWebSite = generate('direct', {});
+const forSandbox = generate('store', {
+  EXPO_PUBLIC_IS_PLAYSTORE_BUILD: 'true',
+  EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4100',
+});
+
+void test('the app asks for no more than it uses', async () => {
+  const direct = await permissionsOf((await forWebSite).manifest);
+  assert.deepEqual(direct, [
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'ACCESS_NETWORK_STATE',
+    'ACCESS_WIFI_STATE',
+    'BLUETOOTH',
+    'CAMERA',
+    'DOWNLOAD_WITHOUT_NOTIFICATION',
+    'FOREGROUND_SERVICE',
+    'FOREGROUND_SERVICE_MICROPHONE',
+    'INTERNET',
+    'MODIFY_AUDIO_SETTINGS',
+    'POST_NOTIFICATIONS',
+    'READ_CONTACTS',
+    'READ_EXTERNAL_STORAGE',
+    'READ_MEDIA_IMAGES',
+    'RECORD_AUDIO',
+    'REQUEST_INSTALL_PACKAGES',
+    'VIBRATE',
+    'WAKE_LOCK',
+    'WRITE_EXTERNAL_STORAGE',
+  ]);
+  const ofStore = new Set(await permissionsOf((await forSandbox).manifest));
+  assert.deepEqual(
+    direct.filter((name) => !ofStore.has(name)),
+    ['READ_MEDIA_IMAGES', 'REQUEST_INSTALL_PACKAGES'],
+  );
+});
+
+void test('other apps can start its activities and what is made for the system, and nothing else', async () => {
+  assert.deepEqual(await exportedOf((await forWebSite).manifest), [
+    'AlarmPermissionBroadcastReceiver',
+    'MainActivity',
+    'OpeningActivity',
+    'ReactNativeFirebaseMessagingReceiver',
+  ]);
+});
+
+void test('the icon brings the app back as it was left', async () => {
+  const { manifest } = await forWebSite;
+  const found = (category: string) =>
+    manifest.application?.[0]?.activity
+      ?.filter((activity) =>
+        activity['intent-filter']?.some((filter) =>
+          filter.category?.some(({ $ }) => $['android:name'].endsWith(`.${category}`)),
+        ),
+      )
+      .map(({ $ }) => $['android:name']);
+  assert.deepEqual(found('LAUNCHER'), ['.OpeningActivity']);
+  assert.deepEqual(found('INFO'), ['.MainActivity']);
+});
+
+void test('nothing is sent in the clear but to a sandbox', async () => {
+  const isClear = async (project: typeof forWebSite) =>
+    (await project).manifest.application?.[0]?.$['android:usesCleartextTraffic'];
+  assert.equal(await isClear(forWebSite), 'false');
+  assert.equal(await isClear(forSandbox), 'true');
+});
+
+void test('a release is signed with the key of its maker', async () => {
+  const gradle = await (await forWebSite).read('app/build.gradle');
+  const release = /buildTypes \{[^]*?release \{[^]*?signingConfig (\S+)/.exec(gradle);
+  assert.equal(release?.[1], 'signingConfigs.release');
+});

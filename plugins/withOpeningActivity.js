@@ -1,0 +1,65 @@
+const { AndroidConfig, withAndroidManifest, withMainActivity } = require('expo/config-plugins');
+
+const intent = (...categories) => ({
+  action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
+  category: categories.map((name) => ({
+    $: { 'android:name': `android.intent.category.${name}` },
+  })),
+});
+
+const imports = `
+import android.app.Activity
+import android.content.Intent
+`;
+
+const opening = `
+/** Stands behind the app's icon. Where the app runs, it is only brought back as it was left. */
+class OpeningActivity : Activity() {
+  override fun onCreate(savedInstanceState: Bundle?) {
+    super.onCreate(savedInstanceState)
+    if (isTaskRoot) startActivity(Intent(this, MainActivity::class.java))
+    finish()
+  }
+}
+`;
+
+/**
+ * There is one main activity only, and whatever starts it closes what lies over it: the checkout, when
+ * somebody fetches a code from another app and comes back by the icon. So the icon starts an activity of
+ * its own. Links and notifications go on starting the main one, which they find as the package's INFO.
+ */
+module.exports = (config) => withCode(withActivities(config));
+
+const withActivities = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);
+    const main = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults);
+    const isOfIcon = ({ category = [] }) =>
+      category.some(({ $ }) => $['android:name'] === 'android.intent.category.LAUNCHER');
+    const others = main['intent-filter'].filter((filter) => !isOfIcon(filter));
+    main['intent-filter'] = [intent('INFO'), ...others];
+    application.activity.push({
+      $: {
+        'android:name': '.OpeningActivity',
+        'android:exported': 'true',
+        'android:theme': main.$['android:theme'],
+        'android:screenOrientation': main.$['android:screenOrientation'],
+      },
+      'intent-filter': [intent('LAUNCHER')],
+    });
+    return manifest;
+  });
+
+const withCode = (config) =>
+  withMainActivity(config, (activity) => {
+    const parts =
+      /^(package .+\n)([^]*invokeDefaultOnBackPressed\(\) \{\n)[^]*?(\n {2}\}\n[^]*)$/.exec(
+        activity.modResults.contents,
+      );
+    if (!parts) throw new Error('The generated MainActivity has no back button to set.');
+    const [, name, start, rest] = parts;
+    // Android leaves only what the icon starts in memory by itself.
+    const back = '    moveTaskToBack(true)';
+    activity.modResults.contents = [name, imports, start, back, rest, opening].join('');
+    return activity;
+  });

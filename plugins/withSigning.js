@@ -1,0 +1,33 @@
+const { withAppBuildGradle } = require('expo/config-plugins');
+
+const ownKey = `
+        release {
+            if (project.hasProperty('zorvaniKeystore')) {
+                storeFile file(zorvaniKeystore)
+                storePassword zorvaniKeystorePassword
+                keyAlias zorvaniKey
+                keyPassword zorvaniKeyPassword
+            }
+        }`;
+
+const check = `
+// Signed with the key that all projects have, the app could be replaced by anybody's.
+gradle.taskGraph.whenReady { tasks ->
+    if (tasks.hasTask("\${project.path}:preReleaseBuild") && !project.hasProperty('zorvaniKeystore')) {
+        throw new GradleException('A release is signed with the app\\'s own key. Name it in the file .gradle/gradle.properties of your home folder, as the README says under "A release".')
+    }
+}
+`;
+
+/** Releases are signed with the key that Gradle's properties name, and without one there are none. */
+module.exports = (config) =>
+  withAppBuildGradle(config, (gradle) => {
+    const parts =
+      /^([^]*signingConfigs \{)([^]*buildTypes \{[^]*release \{[^]*signingConfig signingConfigs\.)debug([^]*)$/.exec(
+        gradle.modResults.contents,
+      );
+    if (!parts) throw new Error('The generated build.gradle has no release to sign.');
+    const [, start, middle, rest] = parts;
+    gradle.modResults.contents = [start, ownKey, middle, 'release', rest, check].join('');
+    return gradle;
+  });

@@ -1,5 +1,5 @@
 import { ask } from '../test/requests';
-import { useSandbox } from '../test/sandbox';
+import { askedInVain, useSandbox } from '../test/sandbox';
 import { player } from './users/people';
 import { placeUser } from './users/place';
 
@@ -224,6 +224,7 @@ test('bad requests are refused with a text, and change nothing', async () => {
     expect([url, status >= 400 && status < 500]).toEqual([url, true]);
     expect(body).toMatchObject({ title: expect.any(String), message: expect.any(String) });
   }
+  expect(askedInVain()).toEqual(['GET /user/nowhere']);
   expect((await get('/auth/profile')).body).toEqual(before);
 });
 

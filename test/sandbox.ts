@@ -6,9 +6,21 @@ if (!isSandboxed) {
   throw new Error('Import test/sandbox first: the app reads its addresses when it loads.');
 }
 
-/** The servers, answering over HTTP for as long as this test file runs. */
+const unknown: string[] = [];
+
+/** What was asked since the last look although the servers have no such address. */
+export const askedInVain = (): string[] => unknown.splice(0);
+
+/**
+ * The servers, answering over HTTP for as long as this test file runs. A test fails when it ends with
+ * something asked in vain: to the app a misspelt address looks like any refusal.
+ */
 export function useSandbox(plan?: SandboxPlan): Sandbox {
   const sandbox = createSandbox(plan);
+  sandbox.app.addHook('onRequest', async ({ is404, method, url }) => {
+    if (is404) unknown.push(`${method} ${url}`);
+  });
+  afterEach(() => expect(askedInVain()).toEqual([]));
   beforeAll(async () => {
     await sandbox.listen(port);
   });

@@ -4,7 +4,7 @@ import { attribution } from '../../../test/platform/attribution';
 import { notifications } from '../../../test/platform/notifications';
 import { secrets } from '../../../test/platform/secrets';
 import { storage } from '../../../test/platform/storage';
-import { useSandbox } from '../../../test/sandbox';
+import { askedInVain, useSandbox } from '../../../test/sandbox';
 import { until } from '../../../test/until';
 import { player } from '../../../sandbox/users/people';
 import { bases } from '../../core/config';
@@ -219,6 +219,8 @@ test('only the marked bases are told the token', async () => {
   await Promise.allSettled(addresses.map((address) => http.get(address)));
   const asked = arrivals.filter(({ road }) => road.endsWith('/anything'));
   expect(asked).toHaveLength(addresses.length);
+  // These addresses are made up.
+  askedInVain();
   const told = asked.filter(({ token }) => token).map(({ road }) => road.split('/')[1]);
   expect(new Set(told)).toEqual(
     new Set(['user', 'match', 'event', 'influence-event', 'survey', 'survey-answers', 'chat']),

@@ -138,11 +138,12 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
       </View>
       {!isDownloading && (
         <View style={styles.dock}>
-          <Button primary borderRadius={25} onPress={update}>
-            <TextView btnLight textTransform="uppercase">
-              {downloadComplete ? 'Install' : 'Update now to play'}
-            </TextView>
-          </Button>
+          <Button
+            primary
+            label={downloadComplete ? 'Install' : 'Update now to play'}
+            textTransform="uppercase"
+            onPress={update}
+          />
         </View>
       )}
 

@@ -69,23 +69,21 @@ export function AlertModal(props: AlertModalProps) {
               sm
               width="40%"
               style={[styles.button, { backgroundColor: palette.lightforeground }]}
+              label={props.cancelText}
+              fontSize={14}
+              textTransform="uppercase"
               onPress={answer(props.cancelAction)}
-            >
-              <TextView btnLight fontSize={14} textTransform="uppercase">
-                {props.cancelText}
-              </TextView>
-            </Button>
+            />
             <Button
               primary
               sm
               width="40%"
               style={styles.button}
+              label={props.confirmText}
+              fontSize={14}
+              textTransform="uppercase"
               onPress={answer(props.confirmAction)}
-            >
-              <TextView btnLight fontSize={14} textTransform="uppercase">
-                {props.confirmText}
-              </TextView>
-            </Button>
+            />
           </View>
         </Animated.View>
       </Animated.View>

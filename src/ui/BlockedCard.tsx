@@ -43,10 +43,9 @@ export function BlockedCard({ picture, heading, contact, button, children }: Blo
             width="40%"
             borderRadius={10}
             style={styles.button}
+            label={button.label}
             onPress={button.onPress}
-          >
-            <TextView btnLight>{button.label}</TextView>
-          </Button>
+          />
         )}
       </SlideUpCard>
     </FullScreenModal>

@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { store } from '../core/store';
 import { Button } from './Button';
-import { TextView } from './TextView';
 
 type Props = React.ComponentProps<typeof Button>;
 
@@ -10,11 +9,7 @@ const onPress = jest.fn();
 const toast = () => store.getState().commonReducer;
 
 function show(props: Props) {
-  render(
-    <Button primary onPress={onPress} {...props}>
-      <TextView btnLight>Next</TextView>
-    </Button>,
-  );
+  render(<Button primary label="Next" onPress={onPress} {...props} />);
   return screen.getByRole('button', { name: 'Next' });
 }
 
@@ -68,11 +63,7 @@ test('a disabled button is silent, unless it shall say what is missing', () => {
 test('who has just been told what is missing need not press a throttled button twice', () => {
   const props = { enablethrottle: true, disabledWithFeedBack: true };
   fireEvent.press(show({ ...props, disabled: true }));
-  screen.rerender(
-    <Button primary onPress={onPress} {...props}>
-      <TextView btnLight>Next</TextView>
-    </Button>,
-  );
+  screen.rerender(<Button primary label="Next" onPress={onPress} {...props} />);
   after(300);
   fireEvent.press(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledTimes(1);

@@ -7,8 +7,11 @@ import { buttonStyle, type ButtonLook } from './buttonStyle';
 import { decoration } from './decoration';
 import { loaderAnimation, tertiaryLoaderAnimation } from './loaderAnimations';
 import { LottieLoader } from './LottieLoader';
+import { TextView, type TextViewProps } from './TextView';
 
-interface ButtonProps extends ButtonLook {
+interface ButtonProps extends ButtonLook, Pick<TextViewProps, 'fontSize' | 'textTransform'> {
+  /** What it says. A picture or another writing goes into it as children. */
+  label?: string;
   onPress?: () => void;
   disabled?: boolean;
   /** A disabled button answers a press with an error toast. */
@@ -60,6 +63,7 @@ export function Button(props: ButtonProps) {
   const throttle = useThrottle(props.enablethrottle ?? false, disabled);
   const isDead = disabled && !disabledWithFeedBack;
   const style = buttonStyle(props, isDead);
+  const isLight = !!props.tertiary || !!props.secondary;
 
   const press = () => {
     if (!disabled) return props.onPress?.();
@@ -78,7 +82,19 @@ export function Button(props: ButtonProps) {
       onPress={() => throttle(press)}
       style={[styles.centred, style, disabled && disabledWithFeedBack && styles.dimmed]}
     >
-      <View style={[styles.label, loading && styles.hidden]}>{props.children}</View>
+      <View style={[styles.label, loading && styles.hidden]}>
+        {props.label !== undefined && (
+          <TextView
+            btnDark={isLight}
+            btnLight={!isLight}
+            fontSize={props.fontSize}
+            textTransform={props.textTransform}
+          >
+            {props.label}
+          </TextView>
+        )}
+        {props.children}
+      </View>
       {loading && (
         <View style={styles.loading}>
           <View style={styles.balls}>

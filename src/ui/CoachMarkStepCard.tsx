@@ -72,9 +72,7 @@ export function CoachMarkStepCard({ component, hideFullview }: CoachMarkStepCard
             style={styles.coach}
           />
           <Animated.View style={[styles.button, !isStill && fadeIn(800)]}>
-            <Button tertiary onPress={go} style={styles.narrow}>
-              <TextView btnDark>{label}</TextView>
-            </Button>
+            <Button tertiary label={label} onPress={go} style={styles.narrow} />
           </Animated.View>
         </View>
       </View>

@@ -3,20 +3,15 @@ import { View } from 'react-native';
 
 import { Button } from './Button';
 import { foot } from './foot';
-import { TextView } from './TextView';
 
-interface FootButtonProps extends Pick<
+type FootButtonProps = Pick<
   ComponentProps<typeof Button>,
-  'disabled' | 'loading' | 'enablethrottle' | 'style' | 'onPress'
-> {
-  label: string;
-}
+  'label' | 'disabled' | 'loading' | 'enablethrottle' | 'style' | 'onPress'
+>;
 
 /** A page's main button, under its scrolling part. */
-export const FootButton = ({ label, ...rest }: FootButtonProps) => (
+export const FootButton = (button: FootButtonProps) => (
   <View style={foot}>
-    <Button primary borderRadius={25} {...rest}>
-      <TextView btnLight>{label}</TextView>
-    </Button>
+    <Button primary {...button} />
   </View>
 );

@@ -107,7 +107,6 @@ const OfferButton = ({ label, width, primary, onPress }: OfferButtonProps) => (
     primary={primary}
     quaternary={!primary}
     width={width}
-    borderRadius={50}
     style={styles.button}
     onPress={() => onPress()}
   >

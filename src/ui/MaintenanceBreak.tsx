@@ -28,9 +28,14 @@ export function MaintenanceBreak(props: MaintenanceBreakProps) {
       <TextView body align="center" mv={16} mh={8}>
         {description}
       </TextView>
-      <Button primary width={200} borderRadius={4} style={styles.button} onPress={() => retry()}>
-        <TextView btnLight>{btnText}</TextView>
-      </Button>
+      <Button
+        primary
+        width={200}
+        borderRadius={4}
+        style={styles.button}
+        label={btnText}
+        onPress={() => retry()}
+      />
     </View>
   );
 }

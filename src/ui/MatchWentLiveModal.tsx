@@ -39,9 +39,14 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
         <TextView h3 fontSize={36} align="center" mb={24}>
           PLAY{'\n'}ANOTHER{'\n'}MATCH
         </TextView>
-        <Button tertiary borderRadius={25} width="100%" style={styles.button} onPress={showMatches}>
-          <TextView btnDark>Show upcoming matches</TextView>
-        </Button>
+        <Button
+          tertiary
+          borderRadius={25}
+          width="100%"
+          style={styles.button}
+          label="Show upcoming matches"
+          onPress={showMatches}
+        />
       </Animated.View>
     </Veil>
   );

@@ -1,6 +1,5 @@
 import { Button } from './Button';
 import { EmptyState } from './EmptyState';
-import { TextView } from './TextView';
 
 interface NotLoadedProps {
   /** What is missing: "the matches". */
@@ -18,8 +17,6 @@ export const NotLoaded = ({ what, onRetry, ...picture }: NotLoadedProps) => (
     {...picture}
     description={`We could not load ${what}. Check your connection and try again.`}
   >
-    <Button primary borderRadius={25} width={160} onPress={() => void onRetry()}>
-      <TextView btnLight>TRY AGAIN</TextView>
-    </Button>
+    <Button primary width={160} label="TRY AGAIN" onPress={() => void onRetry()} />
   </EmptyState>
 );

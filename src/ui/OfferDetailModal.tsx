@@ -88,22 +88,14 @@ export function OfferDetailModal(props: OfferDetailModalProps) {
               <Button
                 quaternary
                 width="36%"
-                borderRadius={25}
                 style={styles.button}
+                label="Close"
+                textTransform="uppercase"
                 onPress={leave}
-              >
-                <TextView btnLight textTransform="uppercase">
-                  Close
-                </TextView>
-              </Button>
+              />
             )}
             <View style={styles.main}>
-              <Button
-                primary
-                borderRadius={25}
-                style={styles.button}
-                onPress={fromLeagues ? leave : act}
-              >
+              <Button primary style={styles.button} onPress={fromLeagues ? leave : act}>
                 <TextView btnLight truncate textTransform="uppercase">
                   {bannerData.buttonText}
                 </TextView>

@@ -57,11 +57,14 @@ function Card({ cancelAction, picture, title, children }: Omit<OkayModalProps, '
           <ScrollView contentContainerStyle={styles.text} style={styles.page}>
             {children}
           </ScrollView>
-          <Button primary width={200} borderRadius={25} style={styles.button} onPress={leave}>
-            <TextView btnLight textTransform="uppercase">
-              okay
-            </TextView>
-          </Button>
+          <Button
+            primary
+            width={200}
+            style={styles.button}
+            label="okay"
+            textTransform="uppercase"
+            onPress={leave}
+          />
         </Animated.View>
       </Animated.View>
     </ScreenWindow>

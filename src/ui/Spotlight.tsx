@@ -89,9 +89,7 @@ export function Spotlight(props: SpotlightProps) {
             <Button hyperlink onPress={quietly(onSkip)}>
               <TextView smallBold>Skip</TextView>
             </Button>
-            <Button tertiary width={138} onPress={quietly(onNext)}>
-              <TextView btnDark>{nextLabel}</TextView>
-            </Button>
+            <Button tertiary width={138} label={nextLabel} onPress={quietly(onNext)} />
           </View>
         </View>
       </View>

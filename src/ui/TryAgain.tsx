@@ -3,7 +3,7 @@ import { TextView } from './TextView';
 
 /** For what could not be loaded. */
 export const TryAgain = ({ onPress }: { onPress: () => void }) => (
-  <Button primary sm width={200} borderRadius={20} onPress={onPress}>
+  <Button primary sm width={200} onPress={onPress}>
     <TextView smallBold>TRY AGAIN</TextView>
   </Button>
 );

@@ -51,15 +51,13 @@ export function WebPage({ ref, onLoad, onError, style, ...rest }: WebViewProps) 
           </TextView>
           <Button
             primary
-            borderRadius={25}
+            label="TRY AGAIN"
             onPress={() => {
               setState('loading');
               // Who presses sees that it is tried, even where it fails at once.
               setTimeout(() => view.current?.reload(), 400);
             }}
-          >
-            <TextView btnLight>TRY AGAIN</TextView>
-          </Button>
+          />
         </View>
       )}
     </View>

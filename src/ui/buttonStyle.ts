@@ -17,6 +17,7 @@ export interface ButtonLook {
   height?: DimensionValue;
   /** Background of the `rounded` look. */
   bgColor?: string;
+  /** Round at its ends unless told otherwise. */
   borderRadius?: number;
   style?: StyleProp<ViewStyle>;
 }
@@ -35,7 +36,7 @@ const hairline: ViewStyle = { borderWidth: 1, borderColor: palette.divider };
 
 /** The first look that is set, under the caller's style. */
 export function buttonStyle(look: ButtonLook, isDimmed: boolean): StyleProp<ViewStyle> {
-  const { width, height, borderRadius = 0, style } = look;
+  const { width, height, borderRadius = look.sm ? 20 : 25, style } = look;
   const dim: ViewStyle | false = isDimmed && { opacity: 0.4 };
   const bar: ViewStyle = look.sm
     ? { ...shadow, height: 40, paddingHorizontal: 10 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { callAllEvents } from '../../core/analytics';
 import { device } from '../../platform/device';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import { Checkbox } from '../../ui/Checkbox';
 import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
@@ -11,7 +12,6 @@ import { passwordFault } from './password/passwordFault';
 import { isUsable, noPassword, PasswordField } from './password/PasswordField';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 /** A first password, with the consent that playing for money needs. */
 export function CreatePassword({ actions, navigation }: AuthScreenProps) {
@@ -50,7 +50,8 @@ export function CreatePassword({ actions, navigation }: AuthScreenProps) {
       blocksBack
       showsEnd={termsAgreedError}
       action={
-        <StepButton
+        <Button
+          tertiary
           label="NEXT"
           loading={termsAgreed && loading.isOn}
           onPress={submit}

@@ -11,6 +11,7 @@ import { phoneHint } from '../../platform/phoneHint';
 // Listens from now on: a code may come before the screen that wants it.
 import '../../platform/smsCode';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { Checkbox } from '../../ui/Checkbox';
 import { InputBox } from '../../ui/InputBox';
@@ -22,7 +23,6 @@ import { MultipleAccountsModal } from './number/MultipleAccountsModal';
 import { useCallerId } from './number/useCallerId';
 import { noteStep } from './step/noteStep';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 const PICKED = -1;
 
@@ -136,7 +136,8 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         maintenanceStatus={commonReducer.serverMaintenances}
         retry={() => void actions.onServiceMaintanenceCheck(loading.end)}
         action={
-          <StepButton
+          <Button
+            tertiary
             label="NEXT"
             enablethrottle
             loading={loading.isOn}

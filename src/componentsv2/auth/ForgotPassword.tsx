@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { callUserExperiorEvents } from '../../core/analytics';
 import type { Routes } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import { useBriefly } from '../../ui/useBriefly';
 import { isUsable, noPassword, PasswordField } from './password/PasswordField';
 import { backToNumber } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 /** Takes a new password and signs the user in. */
 export function ForgotPassword({
@@ -37,7 +37,8 @@ export function ForgotPassword({
       line="We hope you don't forget it again."
       about={password.text}
       action={
-        <StepButton
+        <Button
+          tertiary
           label="SAVE & LOGIN"
           enablethrottle
           loading={loading.isOn}

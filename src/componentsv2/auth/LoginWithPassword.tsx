@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { endSession } from '../../api/http/client';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import { useBriefly } from '../../ui/useBriefly';
 import { useWanted } from '../../ui/useWanted';
 import { MultipleAccountsModal } from './number/MultipleAccountsModal';
@@ -9,7 +10,6 @@ import { isUsable, noPassword, PasswordField } from './password/PasswordField';
 import { backToNumber } from './step/leave';
 import { noteStep } from './step/noteStep';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 import { StepLink } from './step/StepLink';
 
 /** Signs in a returning user with the password. */
@@ -58,7 +58,8 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
         showsEnd={password.isError}
         action={
           <>
-            <StepButton
+            <Button
+              tertiary
               label="LOGIN"
               loading={loading.isOn}
               onPress={submit}

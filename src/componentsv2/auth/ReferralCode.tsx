@@ -6,13 +6,13 @@ import { callAllEvents, callUserExperiorEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { REFERRAL_CODE } from '../../core/endpoints';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
 import { useWanted } from '../../ui/useWanted';
 import { referralMessage } from './profile/referralEntry';
 import { useReferralEntry } from './profile/useReferralEntry';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 /** How long the server has to confirm the code after a press. */
 const PATIENCE = 500;
@@ -88,7 +88,8 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
       blocksBack
       alwaysToasts
       action={
-        <StepButton
+        <Button
+          tertiary
           label={code ? "LET'S PLAY" : 'SKIP'}
           loading={loading}
           onPress={press}

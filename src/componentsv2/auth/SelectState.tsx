@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { callAllEvents } from '../../core/analytics';
 import { stateList } from '../../core/constants';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
@@ -10,7 +11,6 @@ import { StateListSheet } from '../../ui/StateListSheet';
 import { useWanted } from '../../ui/useWanted';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 /** Where the user belongs to: not every state allows to play for money. */
 export function SelectState({ actions, navigation, userReducer }: AuthScreenProps) {
@@ -44,7 +44,8 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
         onLogout={() => leaveSignUp(navigation, actions)}
         blocksBack
         action={
-          <StepButton
+          <Button
+            tertiary
             label="NEXT"
             loading={loading}
             disabled={!selectedState || isRestricted(selectedState)}

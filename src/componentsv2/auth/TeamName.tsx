@@ -13,7 +13,6 @@ import { isUsable, teamNameMessage } from './profile/teamNameChoice';
 import { useTeamNameChoice } from './profile/useTeamNameChoice';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 /** The name that everybody in the app will know the new user by. */
 export function TeamName({ actions, navigation }: AuthScreenProps) {
@@ -59,7 +58,8 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
       onLogout={() => leaveSignUp(navigation, actions)}
       blocksBack
       action={
-        <StepButton
+        <Button
+          tertiary
           label="NEXT"
           enablethrottle
           loading={loading.isOn}

@@ -3,13 +3,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { sourceIcons } from '../../imagesv2/authentication/sourceIcons';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
 import { palette } from '../../ui/palette';
 import { TextView } from '../../ui/TextView';
 import { useWanted } from '../../ui/useWanted';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 const color = '#4E43B5';
 
@@ -53,7 +53,8 @@ export function TellUs({ actions, navigation, commonReducer }: AuthScreenProps) 
       retry={() => void actions.onServiceMaintanenceCheck()}
       showsEnd={isOther}
       action={
-        <StepButton
+        <Button
+          tertiary
           label="NEXT"
           loading={loading}
           onPress={submit}

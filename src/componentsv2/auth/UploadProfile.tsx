@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ProfileFields } from '../../api/profile';
 import { callAllEvents } from '../../core/analytics';
 import type { AuthScreenProps } from '../../shell/wrappers';
+import { Button } from '../../ui/Button';
 import type { PickedImage } from '../../ui/CustomCamera';
 import { CustomCamera } from '../../ui/CustomCamera';
 import { Icon } from '../../ui/Icon';
@@ -16,7 +17,6 @@ import { useWanted } from '../../ui/useWanted';
 import { avatarFields, photoFields, randomAvatar } from './profile/profilePhoto';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
-import { StepButton } from './step/StepButton';
 
 /** A face for the new user: a photo, or the avatar that is shown. */
 export function UploadProfile({ actions, navigation, userReducer }: AuthScreenProps) {
@@ -71,7 +71,8 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
         onLogout={() => leaveSignUp(navigation, actions)}
         blocksBack
         action={
-          <StepButton
+          <Button
+            tertiary
             label="NEXT"
             loading={loading.isOn}
             onPress={() => upload('profile_picture_next', avatarFields(profilePhoto))}

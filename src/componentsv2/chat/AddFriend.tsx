@@ -44,7 +44,7 @@ export function AddFriend(props: SocialScreenProps) {
   }
   if (step === 'asking' && !contactPermission) {
     const skip = (
-      <Button quaternary sm width={72} borderRadius={20} onPress={() => setStep('searching')}>
+      <Button quaternary sm width={72} onPress={() => setStep('searching')}>
         <TextView extraSmallBold>SKIP</TextView>
       </Button>
     );

@@ -11,7 +11,6 @@ import { EmptyState } from '../../ui/EmptyState';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
-import { TextView } from '../../ui/TextView';
 import { useMyGraphqlId } from '../chat/people/useMyGraphqlId';
 import { ClubChat } from '../chat/room/ClubChat';
 import { ClubHeader } from './detail/ClubHeader';
@@ -135,9 +134,14 @@ function ClubPage(props: ClubDetailProps) {
           description=" There are no members in the club."
         >
           {viewer.isCaptain && (
-            <Button primary sm width={200} borderRadius={4} onPress={invite}>
-              <TextView btnLight>+ ADD MEMBERS</TextView>
-            </Button>
+            <Button
+              primary
+              sm
+              width={200}
+              borderRadius={4}
+              label="+ ADD MEMBERS"
+              onPress={invite}
+            />
           )}
         </EmptyState>
       )}

@@ -69,12 +69,10 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
               sm
               width={200}
               borderRadius={4}
+              label="INVITE RIVALS TO CLUB"
+              fontSize={12}
               onPress={() => navigation.navigate('ClubInvite', { clubId })}
-            >
-              <TextView btnLight fontSize={12}>
-                INVITE RIVALS TO CLUB
-              </TextView>
-            </Button>
+            />
           </EmptyState>
         }
       />

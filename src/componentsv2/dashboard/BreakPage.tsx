@@ -54,9 +54,7 @@ export function BreakPage({ userData, walletBalance, navigation }: BreakPageProp
         </TextView>
       ))}
       <View style={styles.button}>
-        <Button primary borderRadius={25} onPress={() => navigation.navigate(screen)}>
-          <TextView btnLight>{label}</TextView>
-        </Button>
+        <Button primary label={label} onPress={() => navigation.navigate(screen)} />
       </View>
       <Pressable accessibilityRole="button" onPress={openQuestions} style={styles.questions}>
         <Drawing svg={icons.help} width={20} height={20} />

@@ -23,7 +23,6 @@ import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
 import { Scroll } from '../../ui/Scroll';
 import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
-import { TextView } from '../../ui/TextView';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
 import { usePending } from '../../ui/usePending';
@@ -229,15 +228,13 @@ function Entry(props: EntryProps) {
           <Button
             primary
             enablethrottle
-            borderRadius={25}
             disabled={chosen.length === 0}
             loading={isJoining}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}
+            label={joinButtonText(league, split)}
             onPress={join}
-          >
-            <TextView btnLight>{joinButtonText(league, split)}</TextView>
-          </Button>
+          />
         </View>
       </View>
 

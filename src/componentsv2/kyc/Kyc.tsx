@@ -115,15 +115,12 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
         )}
         <Button
           primary
-          borderRadius={25}
           disabled={!state.canPress}
           loading={isSending}
+          label={label}
+          textTransform="uppercase"
           onPress={isVerified ? navigation.goBack : submit}
-        >
-          <TextView btnLight textTransform="uppercase">
-            {label}
-          </TextView>
-        </Button>
+        />
       </View>
     </Screen>
   );

@@ -145,17 +145,14 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
           <View style={styles.ways}>
             <Button
               primary
-              borderRadius={25}
               disabled={cover === 'consent'}
+              label="Continue with Digilocker"
+              textTransform="uppercase"
               onPress={() => {
                 callAllEvents('aadhaar_get_otp_pressed', userData.id);
                 setCover('consent');
               }}
-            >
-              <TextView btnLight textTransform="uppercase">
-                Continue with Digilocker
-              </TextView>
-            </Button>
+            />
             <TextView small opacity={0.6} mt={12}>
               or
             </TextView>

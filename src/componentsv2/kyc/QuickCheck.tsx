@@ -100,9 +100,13 @@ export function QuickCheck(props: SocialScreenProps) {
               onChange={setAgreed}
               label="I confirm that the above given details are correct"
             />
-            <Button primary borderRadius={25} disabled={!canSave} loading={isSaving} onPress={save}>
-              <TextView btnLight>SAVE CHANGES</TextView>
-            </Button>
+            <Button
+              primary
+              disabled={!canSave}
+              loading={isSaving}
+              label="SAVE CHANGES"
+              onPress={save}
+            />
           </View>
         }
       >

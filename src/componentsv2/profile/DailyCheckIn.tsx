@@ -115,25 +115,20 @@ export function DailyCheckIn(props: SocialScreenProps) {
             ) : (
               <>
                 <View style={styles.row}>
-                  <Button quaternary width="48%" borderRadius={25} onPress={navigation.goBack}>
-                    <TextView btnLight>CLOSE</TextView>
-                  </Button>
+                  <Button quaternary width="48%" label="CLOSE" onPress={navigation.goBack} />
                   <Button
                     quaternary
                     width="48%"
-                    borderRadius={25}
                     loading={isSharing}
+                    label="SHARE"
                     onPress={share}
-                  >
-                    <TextView btnLight>SHARE</TextView>
-                  </Button>
+                  />
                 </View>
                 {perqs ? (
                   <SwipeToReplay onArrive={() => setSheetOpen(true)} />
                 ) : (
                   <Button
                     primary
-                    borderRadius={25}
                     shimmerAnimation
                     shimmerValue={350}
                     style={styles.earn}

@@ -226,9 +226,13 @@ export function EditProfile(props: ProfileScreenProps) {
           />
           {isTooYoung && <TooYoungAlert />}
           {mistakes.state && <FormAlert text="Please select your state" />}
-          <Button primary borderRadius={25} disabled={!canSave} loading={isSaving} onPress={save}>
-            <TextView btnLight>SAVE CHANGES</TextView>
-          </Button>
+          <Button
+            primary
+            disabled={!canSave}
+            loading={isSaving}
+            label="SAVE CHANGES"
+            onPress={save}
+          />
         </View>
         <PasswordCard
           isChange={!!user.is_password_availabe}

@@ -58,12 +58,7 @@ export function PerqsHow({ navigation, socialReducer }: LeagueScreenProps) {
             </View>
           ))}
         </View>
-        <Button
-          secondary
-          borderRadius={25}
-          style={styles.way}
-          onPress={() => navigation.navigate('WhatArePerqs')}
-        >
+        <Button secondary style={styles.way} onPress={() => navigation.navigate('WhatArePerqs')}>
           <TextView btnDark>WHAT IS GLIMMO? </TextView>
           <Coin size={20} />
         </Button>

@@ -85,7 +85,6 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
           <View style={foot}>
             <Button
               primary
-              borderRadius={25}
               disabled={(walletBalance.perq ?? cost) < cost}
               loading={isBuying}
               onPress={buy}

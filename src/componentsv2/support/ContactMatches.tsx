@@ -57,11 +57,9 @@ export function ContactMatches({ navigation }: AppScreenProps<Routes['ContactMat
             </TextView>
             <Button
               primary
-              borderRadius={25}
+              label="TELL US"
               onPress={() => navigation.navigate('ContactTellUs', { title, email })}
-            >
-              <TextView btnLight>TELL US</TextView>
-            </Button>
+            />
           </View>
         )}
       </Scroll>

@@ -15,7 +15,6 @@ import { Button } from '../../ui/Button';
 import { decoration } from '../../ui/decoration';
 import { palette } from '../../ui/palette';
 import { Sheet } from '../../ui/Sheet';
-import { TextView } from '../../ui/TextView';
 import { ReasonChips } from './rating/ReasonChips';
 import { ReferralOfferPanel } from './rating/ReferralOfferPanel';
 import { ScoreSlider } from './rating/ScoreSlider';
@@ -129,22 +128,18 @@ export function FeedbackRatingSheet(props: FeedbackRatingSheetProps) {
             <View style={styles.buttons}>
               <Button
                 quaternary
-                borderRadius={25}
                 style={styles.quiet}
+                label={view === 'reasons' ? 'BACK' : 'CLOSE'}
                 onPress={view === 'reasons' ? () => change({ view: 'slider' }) : close}
-              >
-                <TextView btnLight>{view === 'reasons' ? 'BACK' : 'CLOSE'}</TextView>
-              </Button>
+              />
               <Button
                 primary
-                borderRadius={25}
                 style={styles.main}
                 disabled={!touched}
                 loading={isChecking}
+                label={view === 'reasons' ? 'SUBMIT' : 'GIVE SCORE'}
                 onPress={view === 'reasons' ? submit : () => void give()}
-              >
-                <TextView btnLight>{view === 'reasons' ? 'SUBMIT' : 'GIVE SCORE'}</TextView>
-              </Button>
+              />
             </View>
           )
         }

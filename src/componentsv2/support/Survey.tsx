@@ -49,14 +49,12 @@ function OneSurvey(props: SurveyScreenProps<Routes['Survey']>) {
           {surveyId !== undefined && (
             <Button
               primary
-              borderRadius={25}
+              label="TRY AGAIN"
               onPress={() => {
                 setMissing(false);
                 load();
               }}
-            >
-              <TextView btnLight>TRY AGAIN</TextView>
-            </Button>
+            />
           )}
         </View>
       ) : (

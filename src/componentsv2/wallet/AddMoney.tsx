@@ -104,10 +104,9 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
             enablethrottle
             width={hasGst ? '85%' : '100%'}
             disabled={!isPayable(amount)}
+            label="ADD MONEY"
             onPress={pay}
-          >
-            <TextView btnDark>ADD MONEY</TextView>
-          </Button>
+          />
         </View>
       </View>
 

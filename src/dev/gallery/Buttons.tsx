@@ -6,10 +6,10 @@ import { palette } from '../../ui/palette';
 import { Sample, Section } from './Section';
 
 const looks = [
-  { name: 'primary', look: { primary: true, borderRadius: 4 } },
-  { name: 'secondary', look: { secondary: true, borderRadius: 4 } },
+  { name: 'primary', look: { primary: true } },
+  { name: 'secondary', look: { secondary: true } },
   { name: 'tertiary', look: { tertiary: true } },
-  { name: 'quaternary', look: { quaternary: true, borderRadius: 4 } },
+  { name: 'quaternary', look: { quaternary: true } },
 ] as const;
 
 export function Buttons() {
@@ -18,29 +18,15 @@ export function Buttons() {
 
   return (
     <Section title="Buttons">
-      {looks.map(({ name, look }) => {
-        const label =
-          name === 'secondary' || name === 'tertiary' ? { btnDark: true } : { btnLight: true };
-        return (
-          <Sample key={name} name={name}>
-            <Button {...look} onPress={press}>
-              <TextView {...label}>Join league</TextView>
-            </Button>
-            <Button {...look} sm>
-              <TextView {...label}>Small</TextView>
-            </Button>
-            <Button {...look} disabled>
-              <TextView {...label}>Disabled</TextView>
-            </Button>
-            <Button {...look} loading>
-              <TextView {...label}>Loading</TextView>
-            </Button>
-            <Button {...look} shimmerAnimation>
-              <TextView {...label}>Light sweep</TextView>
-            </Button>
-          </Sample>
-        );
-      })}
+      {looks.map(({ name, look }) => (
+        <Sample key={name} name={name}>
+          <Button {...look} label="Join league" onPress={press} />
+          <Button {...look} sm label="Small" />
+          <Button {...look} disabled label="Disabled" />
+          <Button {...look} loading label="Loading" />
+          <Button {...look} shimmerAnimation label="Light sweep" />
+        </Sample>
+      ))}
       <Sample name="Answers while disabled; one press in 1.2 seconds">
         <Button
           primary
@@ -48,17 +34,12 @@ export function Buttons() {
           disabledWithFeedBack
           disabledToastTitle="Invalid Request"
           disabledToastBody="Enter a valid mobile number"
-        >
-          <TextView btnLight>Next</TextView>
-        </Button>
-        <Button primary enablethrottle onPress={press}>
-          <TextView btnLight>Pressed {presses} times</TextView>
-        </Button>
+          label="Next"
+        />
+        <Button primary enablethrottle label={`Pressed ${presses} times`} onPress={press} />
       </Sample>
       <Sample name="Two lines">
-        <Button primary width={240} borderRadius={25}>
-          <TextView btnLight>Create a squad and join the league</TextView>
-        </Button>
+        <Button primary width={240} label="Create a squad and join the league" />
       </Sample>
       <Sample name="rounded, hyperlink, chat, no look" row>
         <Button rounded accessibilityLabel="Edit">
@@ -76,9 +57,7 @@ export function Buttons() {
         <Button>
           <TextView>No</TextView>
         </Button>
-        <Button primary chat>
-          <TextView btnLight>Accept challenge</TextView>
-        </Button>
+        <Button primary chat label="Accept challenge" />
       </Sample>
       <Sample name="IconButton" row>
         <IconButton width={44} height={44} accessibilityLabel="Back" onPress={press}>

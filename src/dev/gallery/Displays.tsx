@@ -171,9 +171,7 @@ export const Displays = () => (
         height="100"
         description="You have not joined a league of this match yet."
       >
-        <Button primary sm borderRadius={4} width={160}>
-          <TextView btnLight>Find a league</TextView>
-        </Button>
+        <Button primary sm borderRadius={4} width={160} label="Find a league" />
       </EmptyState>
     </Sample>
     <Sample name="Delayed">

@@ -75,9 +75,7 @@ const Nobody = () => (
         height={100}
         description="You have no rivals yet."
       >
-        <Button primary sm borderRadius={20} width={160}>
-          <TextView btnLight>FIND RIVALS</TextView>
-        </Button>
+        <Button primary sm width={160} label="FIND RIVALS" />
       </EmptyState>
     }
   />

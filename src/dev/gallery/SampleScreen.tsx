@@ -64,9 +64,7 @@ export function SampleScreen() {
             {chosen?.name}
           </TextView>
           <TextView light>{chosen?.points} points in this match</TextView>
-          <Button primary borderRadius={25} onPress={close}>
-            <TextView btnLight>COMPARE</TextView>
-          </Button>
+          <Button primary label="COMPARE" onPress={close} />
         </View>
       </Sheet>
     </Screen>

@@ -16,9 +16,7 @@ const Title = ({ children }: { children: ReactNode }) => (
 
 const Main = ({ label, onPress }: { label: string; onPress: () => void }) => (
   <View style={{ padding: 16 }}>
-    <Button primary borderRadius={25} onPress={onPress}>
-      <TextView btnLight>{label}</TextView>
-    </Button>
+    <Button primary label={label} onPress={onPress} />
   </View>
 );
 

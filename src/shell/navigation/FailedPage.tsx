@@ -26,14 +26,8 @@ export function FailedPage({ text, retry }: Props) {
       <TextView light align="center" mb={16}>
         {text}
       </TextView>
-      <Button primary borderRadius={25} onPress={retry}>
-        <TextView btnLight>TRY AGAIN</TextView>
-      </Button>
-      {canLeave && (
-        <Button quaternary borderRadius={25} onPress={navigation.goBack}>
-          <TextView btnLight>GO BACK</TextView>
-        </Button>
-      )}
+      <Button primary label="TRY AGAIN" onPress={retry} />
+      {canLeave && <Button quaternary label="GO BACK" onPress={navigation.goBack} />}
     </View>
   );
 }

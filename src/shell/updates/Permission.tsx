@@ -55,9 +55,12 @@ export function Permission({ from, hideModal, navigation, actions }: Props) {
             To download latest apk update file &amp; install, it requires your storage permission to
             save file.
           </TextView>
-          <Button tertiary width={240} onPress={() => void allow().catch(() => {})}>
-            <TextView btnDark>ALLOW PERMISSION</TextView>
-          </Button>
+          <Button
+            tertiary
+            width={240}
+            label="ALLOW PERMISSION"
+            onPress={() => void allow().catch(() => {})}
+          />
         </View>
         <Button hyperlink style={styles.link} onPress={goWithout}>
           <TextView small underline>

@@ -46,9 +46,7 @@ export function UpdateAvailableModal({ updateDescription, updatePressed }: Props
             </ScrollView>
           )}
           <View style={styles.dock}>
-            <Button primary borderRadius={25} onPress={download}>
-              <TextView btnLight>DOWNLOAD UPDATE</TextView>
-            </Button>
+            <Button primary label="DOWNLOAD UPDATE" onPress={download} />
           </View>
         </Animated.View>
       </View>

@@ -53,9 +53,7 @@ export function UpdateProgressModal({ percent, rebootButtonVisible, onRebootPres
         </View>
         {percent > 0.99 && rebootButtonVisible && (
           <View style={styles.dock}>
-            <Button primary borderRadius={25} onPress={onRebootPress}>
-              <TextView btnLight>RESTART APP</TextView>
-            </Button>
+            <Button primary label="RESTART APP" onPress={onRebootPress} />
           </View>
         )}
       </Container>

@@ -5,12 +5,12 @@ import { hideErrorMessage } from '../../../api/common';
 import { secondsClock } from '../../../core/countDown';
 import { store } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
+import { Button } from '../../../ui/Button';
 import { bold, tabular } from '../../../ui/fonts';
 import { OTPTextView } from '../../../ui/OTPTextView';
 import { TextView } from '../../../ui/TextView';
 import { useCountdown } from '../../../ui/useCountdown';
 import { SignInStep } from '../step/SignInStep';
-import { StepButton } from '../step/StepButton';
 import { StepLink } from '../step/StepLink';
 
 interface CodeStepProps extends Omit<
@@ -71,7 +71,8 @@ export function CodeStep({
       line="Punch in those digits below."
       action={
         <>
-          <StepButton
+          <Button
+            tertiary
             label="NEXT"
             enablethrottle
             loading={loading}

@@ -53,11 +53,14 @@ export function ContactPermissionView({ actions }: ContactPermissionViewProps) {
       <TextView extraSmall align="center" width={280} opacity={0.6}>
         We won&apos;t store or share your contacts. All your contacts will be safe and secure.
       </TextView>
-      <Button primary enablethrottle width={280} borderRadius={25} onPress={() => void ask()}>
-        <TextView btnLight textTransform="uppercase">
-          Allow permission
-        </TextView>
-      </Button>
+      <Button
+        primary
+        enablethrottle
+        width={280}
+        label="Allow permission"
+        textTransform="uppercase"
+        onPress={() => void ask()}
+      />
     </Scroll>
   );
 }

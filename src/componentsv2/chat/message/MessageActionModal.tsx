@@ -51,12 +51,12 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
         {children}
         <View style={styles.buttons}>
           <View style={styles.button}>
-            <Button quaternary sm borderRadius={22} onPress={on.onProfile}>
+            <Button quaternary sm onPress={on.onProfile}>
               <TextView smallBold>VIEW PROFILE</TextView>
             </Button>
           </View>
           <View style={styles.button}>
-            <Button primary sm borderRadius={22} onPress={on.onReply}>
+            <Button primary sm onPress={on.onReply}>
               <TextView smallBold>REPLY</TextView>
             </Button>
           </View>

@@ -9,7 +9,6 @@ import type { RivalProfile } from '../../../core/records/social';
 import type { UserData } from '../../../core/records/user';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
 import { Button } from '../../../ui/Button';
-import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
 import { rivalStep } from './rivalStep';
 import { useFriendGraphqlId } from './useFriendGraphqlId';
@@ -75,28 +74,22 @@ export function RivalButtons(props: RivalButtonsProps) {
         <View style={styles.half}>
           <Button
             quaternary
-            borderRadius={25}
             style={styles.wide}
             loading={isRejecting}
+            label="REJECT"
+            fontSize={14}
             onPress={() => !isBusy && reject()}
-          >
-            <TextView btnLight fontSize={14}>
-              REJECT
-            </TextView>
-          </Button>
+          />
         </View>
         <View style={styles.half}>
           <Button
             primary
-            borderRadius={25}
             style={styles.wide}
             loading={isAccepting}
+            label="ACCEPT REQUEST"
+            fontSize={14}
             onPress={() => !isBusy && accept()}
-          >
-            <TextView btnLight fontSize={14}>
-              ACCEPT REQUEST
-            </TextView>
-          </Button>
+          />
         </View>
       </View>
     );
@@ -104,17 +97,9 @@ export function RivalButtons(props: RivalButtonsProps) {
   return (
     <View style={styles.row}>
       {step === 'asked' ? (
-        <Button quaternary disabled borderRadius={25}>
-          <TextView btnLight fontSize={14}>
-            REQUEST SENT
-          </TextView>
-        </Button>
+        <Button quaternary disabled label="REQUEST SENT" fontSize={14} />
       ) : (
-        <Button primary borderRadius={25} loading={isAsking} onPress={ask}>
-          <TextView btnLight fontSize={14}>
-            + ADD RIVAL
-          </TextView>
-        </Button>
+        <Button primary loading={isAsking} label="+ ADD RIVAL" fontSize={14} onPress={ask} />
       )}
     </View>
   );

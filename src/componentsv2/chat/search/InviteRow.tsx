@@ -59,7 +59,6 @@ export function InviteRow({ contact, teamName, isShaded, isInvited, onInvited }:
           enablethrottle
           sm
           width={80}
-          borderRadius={20}
           loading={isSending}
           accessibilityLabel={`Invite ${name || number}`}
           onPress={send}

@@ -41,13 +41,7 @@ interface ShareAndEarnProps {
 
 /** For who has not found a friend: they may not play yet. */
 export const ShareAndEarn = ({ navigation }: ShareAndEarnProps) => (
-  <Button
-    primary
-    sm
-    width={200}
-    borderRadius={20}
-    onPress={() => navigation.navigate('ShareEarnPerqs')}
-  >
+  <Button primary sm width={200} onPress={() => navigation.navigate('ShareEarnPerqs')}>
     <TextView smallBold>Share & Earn Glimmo</TextView>
   </Button>
 );

@@ -7,7 +7,6 @@ import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
 import { useWanted } from '../../../ui/useWanted';
 import { joinLabel, type Viewer } from './viewer';
@@ -50,28 +49,22 @@ export function InvitationBar({
         quaternary
         enablethrottle
         width="40%"
-        borderRadius={25}
         style={styles.narrow}
         loading={isRejecting}
+        label="REJECT"
+        fontSize={14}
         onPress={reject}
-      >
-        <TextView btnLight fontSize={14}>
-          REJECT
-        </TextView>
-      </Button>
+      />
       <Button
         primary
         enablethrottle
         width="50%"
-        borderRadius={25}
         style={styles.narrow}
         loading={isAccepting}
+        label="ACCEPT REQUEST"
+        fontSize={14}
         onPress={accept}
-      >
-        <TextView btnLight fontSize={14}>
-          ACCEPT REQUEST
-        </TextView>
-      </Button>
+      />
     </View>
   );
 }
@@ -98,16 +91,14 @@ export function JoinButton(props: GuestProps & { viewer: Viewer; onPress: () => 
         primary
         enablethrottle
         width={200}
-        borderRadius={25}
         style={styles.narrow}
         disabled={viewer.isPending || viewer.isFull}
         loading={isJoining}
+        label={joinLabel(viewer, club)}
+        fontSize={14}
+        textTransform="uppercase"
         onPress={join}
-      >
-        <TextView btnLight fontSize={14} textTransform="uppercase">
-          {joinLabel(viewer, club)}
-        </TextView>
-      </Button>
+      />
     </View>
   );
 }

@@ -145,7 +145,6 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
         <View style={foot}>
           <Button
             primary
-            borderRadius={25}
             enablethrottle={isNew}
             disabled={!isReady}
             loading={isCreating}

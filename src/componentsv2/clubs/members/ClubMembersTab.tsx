@@ -100,14 +100,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
               {`Members (${members.length}/${limit ?? members.length})`}
             </TextView>
             {viewer.isCaptain && (
-              <Button
-                primary
-                sm
-                borderRadius={20}
-                width="auto"
-                disabled={viewer.isFull}
-                onPress={invite}
-              >
+              <Button primary sm width="auto" disabled={viewer.isFull} onPress={invite}>
                 <Icon name={icons.addUser} width={24} height={24} mr={8} />
                 <TextView extraSmallBold textTransform="uppercase">
                   {viewer.isFull ? 'Club Full' : 'Invite Rivals to club'}

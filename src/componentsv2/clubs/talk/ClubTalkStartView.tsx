@@ -24,15 +24,12 @@ export const ClubTalkStartView = ({ isBusy, start, children }: ClubTalkStartView
       primary
       enablethrottle
       width={200}
-      borderRadius={20}
       style={styles.button}
       loading={isBusy}
+      label="START CLUB TALK"
+      fontSize={14}
       onPress={start}
-    >
-      <TextView btnLight fontSize={14}>
-        START CLUB TALK
-      </TextView>
-    </Button>
+    />
     <TextView align="center" mt={16}>
       {'Huddle to discuss the game plans\n& strategies with your club'}
     </TextView>

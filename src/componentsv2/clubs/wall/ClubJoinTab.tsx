@@ -10,7 +10,6 @@ import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { InputBox } from '../../../ui/InputBox';
 import { Loader } from '../../../ui/Loader';
-import { TextView } from '../../../ui/TextView';
 import { useLastAsked } from '../../../ui/useLastAsked';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import { ClubWall } from './ClubWall';
@@ -59,9 +58,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
         height={120}
         description=" There are no clubs."
       >
-        <Button primary sm width={200} borderRadius={4} onPress={setTab}>
-          <TextView btnLight>CREATE CLUB</TextView>
-        </Button>
+        <Button primary sm width={200} borderRadius={4} label="CREATE CLUB" onPress={setTab} />
       </EmptyState>
     );
   }

@@ -158,13 +158,11 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
                   primary
                   sm
                   width={200}
-                  borderRadius={20}
+                  label={failure.button}
+                  fontSize={14}
+                  textTransform="uppercase"
                   onPress={outcome === 'unclear' ? onRetake : onGoBack}
-                >
-                  <TextView btnLight fontSize={14} textTransform="uppercase">
-                    {failure.button}
-                  </TextView>
-                </Button>
+                />
               </>
             )}
           </View>

@@ -39,11 +39,13 @@ export function LocationPermissionSheet(props: LocationPermissionSheetProps) {
           As per the State Governments’ law, we need to verify that you are not from a restricted
           state.
         </TextView>
-        <Button primary borderRadius={25} style={styles.button} onPress={buttonPressed}>
-          <TextView btnLight textTransform="uppercase">
-            {buttonText}
-          </TextView>
-        </Button>
+        <Button
+          primary
+          style={styles.button}
+          label={buttonText}
+          textTransform="uppercase"
+          onPress={buttonPressed}
+        />
       </View>
     </Sheet>
   );

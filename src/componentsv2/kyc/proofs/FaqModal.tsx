@@ -37,14 +37,11 @@ function FaqModal({ picture, questions, confirmAction }: FaqModalProps) {
           <Button
             primary
             width="60%"
-            borderRadius={25}
             style={styles.button}
+            label="Got it!"
+            textTransform="uppercase"
             onPress={confirmAction}
-          >
-            <TextView btnLight textTransform="uppercase">
-              Got it!
-            </TextView>
-          </Button>
+          />
         </Animated.View>
       </View>
     </ScreenWindow>

@@ -36,9 +36,7 @@ export function PanReadingSheet({ state, onStop, onRetake }: PanReadingSheetProp
               Photo is not clear enough. Please retake the Pan photo where the details are easily
               readable
             </TextView>
-            <Button primary enablethrottle width={200} borderRadius={20} onPress={onRetake}>
-              <TextView btnLight>Retake photo</TextView>
-            </Button>
+            <Button primary enablethrottle width={200} label="Retake photo" onPress={onRetake} />
           </>
         )}
       </View>

@@ -1,5 +1,4 @@
 import { Button } from '../../../ui/Button';
-import { TextView } from '../../../ui/TextView';
 
 interface PlayButtonProps {
   label?: string;
@@ -14,10 +13,8 @@ export const PlayButton = ({ label = '▶  PLAY NOW', onPress }: PlayButtonProps
     borderRadius={28}
     shimmerAnimation
     shimmerValue={350}
+    label={label}
+    fontSize={20}
     onPress={onPress}
-  >
-    <TextView btnLight fontSize={20}>
-      {label}
-    </TextView>
-  </Button>
+  />
 );

@@ -19,9 +19,7 @@ export const TiltTutorial = ({ onDone }: { onDone: () => void }) => (
       <TextView h3 align="center" lineHeight={24}>
         {tiltHint}
       </TextView>
-      <Button primary width={200} borderRadius={25} onPress={onDone}>
-        <TextView btnLight>GOT IT</TextView>
-      </Button>
+      <Button primary width={200} label="GOT IT" onPress={onDone} />
     </Animated.View>
   </ScreenWindow>
 );

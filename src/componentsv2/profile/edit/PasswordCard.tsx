@@ -56,9 +56,13 @@ export function PasswordCard({
             validationError={faults[place]}
           />
         ))}
-        <Button quaternary borderRadius={25} disabled={!canSave} loading={isSaving} onPress={save}>
-          <TextView btnLight>{isChange ? 'CHANGE PASSWORD' : 'SAVE PASSWORD'}</TextView>
-        </Button>
+        <Button
+          quaternary
+          disabled={!canSave}
+          loading={isSaving}
+          label={isChange ? 'CHANGE PASSWORD' : 'SAVE PASSWORD'}
+          onPress={save}
+        />
       </View>
     </>
   );

@@ -52,7 +52,6 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
             primary
             sm
             width={200}
-            borderRadius={20}
             onPress={() => {
               callAllEvents('prf_search_for_rivals', userId);
               navigate('AddFriend');

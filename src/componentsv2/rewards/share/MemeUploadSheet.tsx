@@ -48,21 +48,21 @@ export function MemeUploadSheet(props: MemeUploadSheetProps) {
       onClose={close}
       footer={
         <View style={[foot, styles.foot]}>
-          <Button quaternary borderRadius={25} style={styles.half} onPress={close}>
-            <TextView btnLight textTransform="uppercase">
-              Close
-            </TextView>
-          </Button>
+          <Button
+            quaternary
+            style={styles.half}
+            label="Close"
+            textTransform="uppercase"
+            onPress={close}
+          />
           <Button
             primary
-            borderRadius={25}
             style={styles.half}
             disabled={!isSending && (!picture || isTooLarge)}
             loading={isSending}
+            label="SUBMIT"
             onPress={submit}
-          >
-            <TextView btnLight>SUBMIT</TextView>
-          </Button>
+          />
         </View>
       }
     >

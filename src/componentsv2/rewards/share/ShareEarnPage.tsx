@@ -137,11 +137,13 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
                 <TextView extraSmall opacity={0.8} mb={8}>
                   make a meme for others to share
                 </TextView>
-                <Button primary sm borderRadius={20} onPress={() => setUploading(true)}>
-                  <TextView btnLight fontSize={14}>
-                    UPLOAD MEME
-                  </TextView>
-                </Button>
+                <Button
+                  primary
+                  sm
+                  label="UPLOAD MEME"
+                  fontSize={14}
+                  onPress={() => setUploading(true)}
+                />
               </View>
             </View>
           </View>

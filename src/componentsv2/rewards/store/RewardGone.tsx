@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
-import { TextView } from '../../../ui/TextView';
 
 /** For who comes to a reward's page by a message that names none. */
 export const RewardGone = ({ navigation }: { navigation: Navigation<object> }) => (
@@ -14,9 +13,11 @@ export const RewardGone = ({ navigation }: { navigation: Navigation<object> }) =
     description="There is no reward to show here."
   >
     <View style={styles.way}>
-      <Button primary borderRadius={25} onPress={() => navigation.navigate('RedeemPerqsOffers')}>
-        <TextView btnLight>SEE ALL REWARDS</TextView>
-      </Button>
+      <Button
+        primary
+        label="SEE ALL REWARDS"
+        onPress={() => navigation.navigate('RedeemPerqsOffers')}
+      />
     </View>
   </EmptyState>
 );

@@ -110,16 +110,13 @@ export function CaptainPicker(props: CaptainPickerProps) {
         <Button
           primary
           enablethrottle
-          borderRadius={25}
           shimmerAnimation={isReady && isTour}
           loading={props.saveSquadLoading}
           disabled={!isReady}
+          label={isKabaddi ? 'Proceed' : 'save squad'}
+          textTransform="uppercase"
           onPress={save}
-        >
-          <TextView btnLight textTransform="uppercase">
-            {isKabaddi ? 'Proceed' : 'save squad'}
-          </TextView>
-        </Button>
+        />
       </StepDock>
       {tip === 'help' && <SupersubTip onClose={endTip} />}
       <SupersubIntroSheet

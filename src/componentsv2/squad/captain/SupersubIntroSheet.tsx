@@ -184,13 +184,13 @@ interface SheetButtonProps {
 }
 
 const QuietButton = ({ onPress, children }: SheetButtonProps) => (
-  <Button quaternary borderRadius={25} style={styles.quiet} onPress={onPress}>
+  <Button quaternary style={styles.quiet} onPress={onPress}>
     <Dark btnDark>{children}</Dark>
   </Button>
 );
 
 const MainButton = ({ icon, onPress, children }: SheetButtonProps & { icon: string }) => (
-  <Button primary borderRadius={25} style={styles.main} onPress={onPress}>
+  <Button primary style={styles.main} onPress={onPress}>
     <Dark btnDark>{children}</Dark>
     <Icon name={icon} width={15} height={15} fillColor="#121212" ml={8} />
   </Button>

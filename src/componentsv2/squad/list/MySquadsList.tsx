@@ -157,7 +157,7 @@ interface PickButtonProps {
 }
 
 const PickButton = ({ onPress, children }: PickButtonProps) => (
-  <Button primary enablethrottle width="auto" borderRadius={25} onPress={onPress}>
+  <Button primary enablethrottle width="auto" onPress={onPress}>
     <Icon name={plus} width={14} height={14} mr={10} />
     <TextView btnLight textTransform="uppercase">
       {children}

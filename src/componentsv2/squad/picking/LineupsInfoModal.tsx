@@ -60,11 +60,13 @@ export const LineupsInfoModal = ({ visible, rules, cancelAction }: LineupsInfoMo
         will continue.
       </TextView>
       <TextView light>We recommend you do your own research for every match.</TextView>
-      <Button primary borderRadius={25} style={styles.button} onPress={cancelAction}>
-        <TextView btnLight textTransform="uppercase">
-          okay, Let&apos;s PICK
-        </TextView>
-      </Button>
+      <Button
+        primary
+        style={styles.button}
+        label="okay, Let's PICK"
+        textTransform="uppercase"
+        onPress={cancelAction}
+      />
     </View>
   </Sheet>
 );

@@ -30,16 +30,20 @@ export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
     }
     footer={
       <View style={styles.buttons}>
-        <Button quaternary borderRadius={25} style={styles.button} onPress={props.onClose}>
-          <TextView btnLight textTransform="uppercase">
-            close
-          </TextView>
-        </Button>
-        <Button primary borderRadius={25} style={styles.button} onPress={props.onContinue}>
-          <TextView btnLight textTransform="uppercase">
-            i&apos;m sure
-          </TextView>
-        </Button>
+        <Button
+          quaternary
+          style={styles.button}
+          label="close"
+          textTransform="uppercase"
+          onPress={props.onClose}
+        />
+        <Button
+          primary
+          style={styles.button}
+          label="i'm sure"
+          textTransform="uppercase"
+          onPress={props.onContinue}
+        />
       </View>
     }
   >

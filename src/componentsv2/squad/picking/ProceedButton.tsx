@@ -4,7 +4,6 @@ import { Button } from '../../../ui/Button';
 import { FloatingFoot } from '../../../ui/FloatingFoot';
 import { TalkBubble } from '../../../ui/TalkBubble';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
-import { TextView } from '../../../ui/TextView';
 import { allPicks } from '../rules/picks';
 import { useSquad } from '../selection/SquadContext';
 
@@ -43,13 +42,11 @@ export function ProceedButton({ isTour, isLooking, onPress }: ProceedButtonProps
       )}
       <Button
         primary
-        borderRadius={25}
         shimmerAnimation={isTour}
         loading={isLooking}
+        label="Proceed"
         onPress={onPress}
-      >
-        <TextView btnLight>Proceed</TextView>
-      </Button>
+      />
     </FloatingFoot>
   );
 }

@@ -65,19 +65,16 @@ export function PlayerStatsSheet(props: PlayerStatsSheetProps) {
       footer={
         <View style={styles.footer}>
           <View style={styles.button}>
-            <Button quaternary borderRadius={25} onPress={close} style={styles.narrow}>
-              <TextView btnLight textTransform="uppercase">
-                close
-              </TextView>
-            </Button>
+            <Button
+              quaternary
+              label="close"
+              textTransform="uppercase"
+              onPress={close}
+              style={styles.narrow}
+            />
           </View>
           <View style={styles.button}>
-            <Button
-              primary
-              borderRadius={25}
-              onPress={select}
-              style={[styles.narrow, isSelected && styles.remove]}
-            >
+            <Button primary onPress={select} style={[styles.narrow, isSelected && styles.remove]}>
               <TextView btnLight={!isSelected} btnDark={isSelected} textTransform="uppercase">
                 {isSelected ? 'Remove Player' : 'Add Player'}
               </TextView>

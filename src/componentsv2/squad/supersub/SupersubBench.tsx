@@ -179,15 +179,12 @@ export function SupersubBench(props: SupersubBenchProps) {
         <Button
           primary
           enablethrottle
-          borderRadius={25}
           loading={isSending}
           disabled={superSub === undefined}
+          label="save squad"
+          textTransform="uppercase"
           onPress={save}
-        >
-          <TextView btnLight textTransform="uppercase">
-            save squad
-          </TextView>
-        </Button>
+        />
       </StepDock>
       <PlayerStatsSheet
         player={statsPlayer}

@@ -86,7 +86,6 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
             quaternary
             enablethrottle
             width={200}
-            borderRadius={25}
             style={styles.button}
             onPress={() => setExplained(true)}
           >

@@ -62,14 +62,11 @@ export function CodeCard({ league }: { league: League }) {
         sm
         enablethrottle
         loading={isSharing}
-        borderRadius={22}
         style={styles.button}
+        label="SHARE THE CODE"
+        fontSize={14}
         onPress={shareLeague}
-      >
-        <TextView btnDark fontSize={14}>
-          SHARE THE CODE
-        </TextView>
-      </Button>
+      />
     </View>
   );
 }

@@ -6,7 +6,6 @@ import { store } from '../../../core/store';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { palette } from '../../../ui/palette';
-import { TextView } from '../../../ui/TextView';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 
 type NoLeaguesProps = Pick<
@@ -38,22 +37,24 @@ export function NoLeagues(props: NoLeaguesProps) {
     >
       {isOpen && (
         <View style={styles.buttons}>
-          <Button secondary sm borderRadius={20} style={styles.button} onPress={create}>
-            <TextView btnDark fontSize={14} textTransform="uppercase">
-              Create League
-            </TextView>
-          </Button>
+          <Button
+            secondary
+            sm
+            style={styles.button}
+            label="Create League"
+            fontSize={14}
+            textTransform="uppercase"
+            onPress={create}
+          />
           <Button
             primary
             sm
-            borderRadius={20}
             style={styles.button}
+            label="Join League"
+            fontSize={14}
+            textTransform="uppercase"
             onPress={() => onTabChange('leagues')}
-          >
-            <TextView btnLight fontSize={14} textTransform="uppercase">
-              Join League
-            </TextView>
-          </Button>
+          />
         </View>
       )}
     </EmptyState>

@@ -80,9 +80,7 @@ export function CodeCard({ code = '', template = {} }: CodeCardProps) {
           {copied.isOn && 'Copied'}
         </TextView>
       </LinearGradient>
-      <Button primary width="70%" borderRadius={25} loading={isSharing} onPress={shareCode}>
-        <TextView btnLight>SHARE THE CODE</TextView>
-      </Button>
+      <Button primary width="70%" loading={isSharing} label="SHARE THE CODE" onPress={shareCode} />
     </View>
   );
 }

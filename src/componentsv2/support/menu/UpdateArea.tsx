@@ -92,11 +92,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
         {` Version ${appVersion}`}
       </TextView>
       {(step === 'offered' || isInStore) && (
-        <Button quaternary sm borderRadius={20} style={styles.button} onPress={update}>
-          <TextView btnLight fontSize={14}>
-            Update
-          </TextView>
-        </Button>
+        <Button quaternary sm style={styles.button} label="Update" fontSize={14} onPress={update} />
       )}
       {step === 'downloading' && (
         <TextView small align="center" style={tabular}>
@@ -104,11 +100,14 @@ export function UpdateArea({ userId }: { userId?: Id }) {
         </TextView>
       )}
       {step === 'installed' && (
-        <Button quaternary sm borderRadius={20} style={styles.button} onPress={restart}>
-          <TextView btnLight fontSize={12}>
-            🔄 Close and reopen the app
-          </TextView>
-        </Button>
+        <Button
+          quaternary
+          sm
+          style={styles.button}
+          label="🔄 Close and reopen the app"
+          fontSize={12}
+          onPress={restart}
+        />
       )}
       {step === 'upToDate' && !isInStore && (
         <TextView small align="center" opacity={0.6}>

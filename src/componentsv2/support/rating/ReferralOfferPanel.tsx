@@ -144,9 +144,12 @@ export function ReferralOfferPanel() {
       <TextView small align="center" style={[styles.validity, !settled && styles.unseen]}>
         ⌛Offer valid for next 24 hours. Share now!
       </TextView>
-      <Button primary enablethrottle borderRadius={25} onPress={press}>
-        <TextView btnLight>{opened ? 'SHARE REFERRAL LINK' : 'OPEN IT'}</TextView>
-      </Button>
+      <Button
+        primary
+        enablethrottle
+        label={opened ? 'SHARE REFERRAL LINK' : 'OPEN IT'}
+        onPress={press}
+      />
     </View>
   );
 }

@@ -171,12 +171,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
 
           <View style={styles.buttons}>
             {!isStars && !(isRating && isCommenting) && (
-              <Button
-                quaternary
-                borderRadius={25}
-                style={[styles.quiet, isMoody && styles.outlined]}
-                onPress={close}
-              >
+              <Button quaternary style={[styles.quiet, isMoody && styles.outlined]} onPress={close}>
                 <TextView btnLight style={ink}>
                   CLOSE
                 </TextView>
@@ -184,14 +179,12 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
             )}
             <Button
               primary
-              borderRadius={25}
               style={[styles.main, isMoody && styles.onColour]}
               disabled={!canSubmit}
               loading={isSending}
+              label="SUBMIT"
               onPress={submit}
-            >
-              <TextView btnLight>SUBMIT</TextView>
-            </Button>
+            />
           </View>
         </Animated.View>
       )}
@@ -234,14 +227,11 @@ const Options = ({ options, chosen, onChoose }: ChoiceProps) =>
       key={option ?? at}
       quaternary
       width="80%"
-      borderRadius={23}
       style={[styles.option, at === chosen && styles.chosen]}
+      label={option}
+      fontSize={14}
       onPress={() => onChoose(at)}
-    >
-      <TextView btnLight fontSize={14}>
-        {option}
-      </TextView>
-    </Button>
+    />
   ));
 
 const Thanks = () => (

@@ -68,11 +68,14 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
             {total}
           </TextView>
         </View>
-        <Button tertiary height={44} style={styles.add} onPress={addMoney}>
-          <TextView btnDark fontSize={14}>
-            +ADD MONEY
-          </TextView>
-        </Button>
+        <Button
+          tertiary
+          height={44}
+          style={styles.add}
+          label="+ADD MONEY"
+          fontSize={14}
+          onPress={addMoney}
+        />
       </View>
       <View style={styles.parts}>
         <Part name="Deposits" amount={deposits} size={size} />

@@ -40,20 +40,16 @@ export function PaymentFailureSheet(props: PaymentFailureSheetProps) {
           Rs: {formatIndianCurrency(amount)}
         </TextView>
         <View style={styles.buttons}>
-          <Button quaternary borderRadius={25} style={styles.button} onPress={onClosed}>
-            <TextView btnLight>CANCEL</TextView>
-          </Button>
+          <Button quaternary style={styles.button} label="CANCEL" onPress={onClosed} />
           <Button
             primary
-            borderRadius={25}
             style={styles.button}
+            label="TRY AGAIN"
             onPress={() => {
               onClosed();
               onFieldChange();
             }}
-          >
-            <TextView btnLight>TRY AGAIN</TextView>
-          </Button>
+          />
         </View>
       </View>
     </Sheet>

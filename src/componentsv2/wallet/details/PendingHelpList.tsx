@@ -116,7 +116,7 @@ export function PendingHelpList({ transactionType }: { transactionType?: string 
               {selected.description}
             </TextView>
           </View>
-          <Button primary borderRadius={22} style={styles.button} onPress={close}>
+          <Button primary style={styles.button} onPress={close}>
             <TextView smallBold>OKAY, I UNDERSTOOD</TextView>
           </Button>
         </Animated.View>

@@ -37,12 +37,10 @@ export function TaxFooter({ transaction, navigation, onDownload }: TaxFooterProp
       {isTax && (
         <Button
           primary
-          borderRadius={25}
           disabled={!transaction.tds_certificate_url}
+          label="DOWNLOAD TDS CERTIFICATE"
           onPress={onDownload}
-        >
-          <TextView btnLight>DOWNLOAD TDS CERTIFICATE</TextView>
-        </Button>
+        />
       )}
     </View>
   );

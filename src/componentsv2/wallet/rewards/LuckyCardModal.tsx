@@ -157,10 +157,9 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
             height={42}
             borderRadius={21}
             loading={isSharing}
+            label="TELL YOUR FRIENDS"
             onPress={tellOthers}
-          >
-            <TextView btnLight>TELL YOUR FRIENDS</TextView>
-          </Button>
+          />
         )}
       </View>
       <CloseDisc onPress={close} style={styles.close} />

@@ -44,9 +44,7 @@ export function SignupBonusModal() {
             {`Yayy! You got ₹${shown} Signup bonus`}
           </TextView>
         )}
-        <Button primary borderRadius={25} onPress={close}>
-          <TextView btnLight>AWESOME !</TextView>
-        </Button>
+        <Button primary label="AWESOME !" onPress={close} />
       </Animated.View>
     </Veil>
   );

@@ -67,14 +67,12 @@ export function TdsBreakupSheet(props: TdsBreakupSheetProps) {
             </TextView>
           )}
           <View style={styles.buttons}>
-            <Button quaternary borderRadius={25} width="48%" onPress={props.knowMore}>
+            <Button quaternary width="48%" onPress={props.knowMore}>
               <TextView btnLight fontSize={14} numberOfLines={1} style={styles.green}>
                 KNOW MORE
               </TextView>
             </Button>
-            <Button primary borderRadius={25} width="48%" onPress={props.confirmAction}>
-              <TextView btnLight>GOT IT</TextView>
-            </Button>
+            <Button primary width="48%" label="GOT IT" onPress={props.confirmAction} />
           </View>
         </View>
       }

@@ -6,7 +6,6 @@ import type { Id } from '../../../core/records/id';
 import type { Transaction } from '../../../core/records/wallet';
 import { useScreenFocus, type Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
-import { TextView } from '../../../ui/TextView';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { mergeTransactions, transactionKey } from './mergeTransactions';
 import { NoTransactions } from './NoTransactions';
@@ -57,11 +56,9 @@ export function TransactionList(props: TransactionListProps) {
           <Button
             primary
             width={140}
-            borderRadius={25}
+            label="SEE ALL"
             onPress={() => navigation.navigate('TransactionPaginationList')}
-          >
-            <TextView btnLight>SEE ALL</TextView>
-          </Button>
+          />
         </View>
       )}
     </View>

@@ -215,9 +215,13 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
         14 days and you can&apos;t use the same Bank account details to a different account in
         Zorvani
       </TextView>
-      <Button primary borderRadius={4} disabled={!isReady && !branch.isLost} onPress={submit}>
-        <TextView btnLight>CONTINUE</TextView>
-      </Button>
+      <Button
+        primary
+        borderRadius={4}
+        disabled={!isReady && !branch.isLost}
+        label="CONTINUE"
+        onPress={submit}
+      />
       <UnsavedAlert leaving={leaving} />
     </View>
   );

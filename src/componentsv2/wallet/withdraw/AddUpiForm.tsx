@@ -82,16 +82,23 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
           By adding the above UPI ID, you are confirming that it belongs to you
         </TextView>
         <View style={styles.buttons}>
-          <Button quaternary borderRadius={4} width="40%" style={styles.narrow} onPress={edit}>
-            <TextView btnLight fontSize={14}>
-              Edit UPI ID
-            </TextView>
-          </Button>
-          <Button primary borderRadius={4} width="57%" onPress={confirm}>
-            <TextView btnLight fontSize={14}>
-              Add UPI ID
-            </TextView>
-          </Button>
+          <Button
+            quaternary
+            borderRadius={4}
+            width="40%"
+            style={styles.narrow}
+            label="Edit UPI ID"
+            fontSize={14}
+            onPress={edit}
+          />
+          <Button
+            primary
+            borderRadius={4}
+            width="57%"
+            label="Add UPI ID"
+            fontSize={14}
+            onPress={confirm}
+          />
         </View>
       </View>
     );
@@ -110,9 +117,13 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
         validationError={mistake}
         onSubmitEditing={() => upiId && !mistake && check()}
       />
-      <Button primary borderRadius={4} disabled={!upiId || !!mistake} onPress={check}>
-        <TextView btnLight>CONTINUE</TextView>
-      </Button>
+      <Button
+        primary
+        borderRadius={4}
+        disabled={!upiId || !!mistake}
+        label="CONTINUE"
+        onPress={check}
+      />
     </View>
   );
 }

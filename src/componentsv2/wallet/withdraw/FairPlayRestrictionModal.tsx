@@ -42,9 +42,7 @@ export const FairPlayRestrictionModal = (props: FairPlayRestrictionModalProps) =
           Contact us.
         </TextView>
       </TextView>
-      <Button primary borderRadius={25} onPress={props.confirmAction}>
-        <TextView btnLight>OKAY!</TextView>
-      </Button>
+      <Button primary label="OKAY!" onPress={props.confirmAction} />
     </Animated.View>
   </Veil>
 );

@@ -46,16 +46,8 @@ export function TdsConfirmModal({ amount, deduction, goBack, proceed }: TdsConfi
           ))}
         </View>
         <View style={styles.buttons}>
-          <Button quaternary borderRadius={25} width="48%" onPress={goBack}>
-            <TextView btnLight fontSize={14}>
-              GO BACK
-            </TextView>
-          </Button>
-          <Button primary borderRadius={25} width="48%" onPress={proceed}>
-            <TextView btnLight fontSize={14}>
-              PROCEED
-            </TextView>
-          </Button>
+          <Button quaternary width="48%" label="GO BACK" fontSize={14} onPress={goBack} />
+          <Button primary width="48%" label="PROCEED" fontSize={14} onPress={proceed} />
         </View>
       </Animated.View>
     </Veil>

@@ -211,17 +211,15 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           <Button
             primary
             enablethrottle
-            borderRadius={25}
             loading={isWithdrawing}
             disabled={!target || !isInRange(amount, limits)}
-            onPress={press}
-          >
-            <TextView btnLight>
-              {amount
+            label={
+              amount
                 ? `WITHDRAW ${formatIndianCurrency(Number(amount) - deduction, true)}`
-                : 'WITHDRAW'}
-            </TextView>
-          </Button>
+                : 'WITHDRAW'
+            }
+            onPress={press}
+          />
         </View>
       )}
       {showKeyboard && !isPending && (

@@ -81,12 +81,10 @@ export function AddMoneyForm(props: AddMoneyFormProps) {
       {isPayable(text) && (
         <Button
           primary
-          borderRadius={25}
           disabled={isDecimal(addMoney)}
+          label="ADD MONEY"
           onPress={props.onAddMoneyClick}
-        >
-          <TextView btnLight>ADD MONEY</TextView>
-        </Button>
+        />
       )}
       {offers.length > 0 && <TextView smallBold> OFFERS </TextView>}
       {offers.map(({ id, description, range, amount }) => (

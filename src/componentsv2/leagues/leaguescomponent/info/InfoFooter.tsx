@@ -7,7 +7,6 @@ import { foot } from '../../../../ui/foot';
 import { LottieLoader } from '../../../../ui/LottieLoader';
 import { palette } from '../../../../ui/palette';
 import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
-import { TextView } from '../../../../ui/TextView';
 import { usePending } from '../../../../ui/usePending';
 import { scrollDownHint } from './scrollDownHint';
 
@@ -34,30 +33,24 @@ export function InfoFooter({ hasMore, onClose, onJoin }: InfoFooterProps) {
       <Button
         quaternary={!!onJoin}
         primary={!onJoin}
-        borderRadius={25}
         width={onJoin ? '38%' : '100%'}
         style={styles.button}
+        label="Close"
+        textTransform="uppercase"
         onPress={onClose}
-      >
-        <TextView btnLight textTransform="uppercase">
-          Close
-        </TextView>
-      </Button>
+      />
       {onJoin && (
         <View style={styles.join}>
           <Button
             primary
-            borderRadius={25}
             style={styles.button}
             loading={isJoining}
             shimmerAnimation={isTouring}
             shimmerValue={palette.screenWidth / 2}
+            label="Join Now"
+            textTransform="uppercase"
             onPress={join}
-          >
-            <TextView btnLight textTransform="uppercase">
-              Join Now
-            </TextView>
-          </Button>
+          />
           {isTouring && (
             <TalkBubbleTooltip
               text="Tap here to join the league"

@@ -79,9 +79,7 @@ export function FirstSlide({ onDone }: { onDone?: () => void }) {
       </View>
       {onDone ? (
         <>
-          <Button primary borderRadius={25} onPress={onDone}>
-            <TextView btnLight>Got it!😎</TextView>
-          </Button>
+          <Button primary label="Got it!😎" onPress={onDone} />
           <TextView light align="center" mt={12}>
             Now you have unlocked the powerful league!
           </TextView>

@@ -140,11 +140,7 @@ export function GrowthSlide({ number, bubble, isGain, league, text, onDone }: Gr
         </Animated.View>
       </View>
       <Animated.View style={[styles.text, !isStill && arrives]}>{text}</Animated.View>
-      {onDone && (
-        <Button primary borderRadius={25} onPress={onDone}>
-          <TextView btnLight>Got it!😎</TextView>
-        </Button>
-      )}
+      {onDone && <Button primary label="Got it!😎" onPress={onDone} />}
     </View>
   );
 }

@@ -54,11 +54,13 @@ export function MatchOffersModal(props: MatchOffersModalProps) {
           <TextView align="center" mb={8}>
             Total Worth: Rs.<TextView style={styles.worth}>{data.total_offers_worth}</TextView>
           </TextView>
-          <Button primary enablethrottle borderRadius={25} onPress={close}>
-            <TextView btnLight textTransform="uppercase">
-              Okay I'll use
-            </TextView>
-          </Button>
+          <Button
+            primary
+            enablethrottle
+            label="Okay I'll use"
+            textTransform="uppercase"
+            onPress={close}
+          />
         </View>
       }
     >

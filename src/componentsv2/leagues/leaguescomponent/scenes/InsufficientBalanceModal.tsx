@@ -100,22 +100,13 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
         <View style={styles.buttons}>
           <Button
             quaternary
-            borderRadius={25}
             width="32%"
             style={styles.button}
+            label="CLOSE"
+            fontSize={14}
             onPress={hideBonusModal}
-          >
-            <TextView btnLight fontSize={14}>
-              CLOSE
-            </TextView>
-          </Button>
-          <Button
-            primary
-            borderRadius={25}
-            width="65%"
-            style={styles.button}
-            onPress={() => goToWallet(missing)}
-          >
+          />
+          <Button primary width="65%" style={styles.button} onPress={() => goToWallet(missing)}>
             <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
               {`DEPOSIT ₹${missing} TO JOIN`}
             </TextView>

@@ -4,7 +4,6 @@ import { callAllEvents } from '../../../../core/analytics';
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
 import { FloatingFoot } from '../../../../ui/FloatingFoot';
-import { TextView } from '../../../../ui/TextView';
 import type { SceneProps } from '../scenes/sceneProps';
 
 interface PickSquadButtonProps extends Pick<SceneProps, 'matchId' | 'sportId' | 'navigation'> {
@@ -29,14 +28,11 @@ export function PickSquadButton(props: PickSquadButtonProps) {
       <Button
         primary
         enablethrottle
-        borderRadius={25}
         shimmerAnimation={isTour && squadsLength === 0}
+        label={squadsLength > 0 ? `pick squad ${squadsLength + 1}` : 'pick squad'}
+        textTransform="uppercase"
         onPress={pick}
-      >
-        <TextView btnLight textTransform="uppercase">
-          {squadsLength > 0 ? `pick squad ${squadsLength + 1}` : 'pick squad'}
-        </TextView>
-      </Button>
+      />
     </FloatingFoot>
   );
 }

@@ -48,6 +48,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
       requestLegacyExternalStorage: true,
     },
   ],
+  './plugins/withVoiceRooms',
   ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
   'expo-secure-store',
 ];

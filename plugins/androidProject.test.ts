@@ -163,3 +163,11 @@ void test('a release is signed with the key of its maker', async () => {
   const release = /buildTypes \{[^]*?release \{[^]*?signingConfig (\S+)/.exec(gradle);
   assert.equal(release?.[1], 'signingConfigs.release');
 });
+
+void test('it is packaged for phones alone, with as much of the voice service as a talk needs', async () => {
+  const { read } = await forWebSite;
+  const properties = await read('gradle.properties');
+  assert.match(properties, /^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
+  assert.match(properties, /^android.packagingOptions.excludes=.*libagora_clear_vision/m);
+  assert.match(await read('app/build.gradle'), /exclude .*module: 'full-screen-sharing'/);
+});

@@ -31,6 +31,7 @@ const SESSION_KEYS = [
   'surpriseGiftCards',
   'surpriseCardLastOpened',
   'openOrder',
+  'clubTalk',
   'MyGraphqlId',
   'notifee_backgroundSet',
   'lineup_backgroundSet',

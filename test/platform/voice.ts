@@ -28,7 +28,7 @@ export const engine = recorded<VoiceEngine>({
 /** `tell` plays what happens in the channel. */
 export const voice = {
   ...recorded<Voice>({
-    isAvailable: true,
+    isAvailable: () => true,
     instance: () => (isThere ? engine : null),
     create: async () => {
       isThere = true;

@@ -1,4 +1,5 @@
 import { useSignedIn } from '../../../test/creators';
+import { app } from '../../../test/platform/app';
 import { notifications } from '../../../test/platform/notifications';
 import { engine, voice } from '../../../test/platform/voice';
 import { until } from '../../../test/until';
@@ -9,6 +10,7 @@ import { NavigationService } from '../../shell/NavigationService';
 import { registerPushHandlers } from '../push/handlers';
 import { followTaps } from '../push/taps';
 import { endClubTalk, startClubTalk, toggleClubTalkMute } from '.';
+import { leaveLostTalk, rememberTalk } from './lostTalk';
 import { talkState } from './talkState';
 
 const { sandbox, me } = useSignedIn();
@@ -120,6 +122,32 @@ test('what ends while it begins leaves neither a call nor a notification behind'
     shown!,
   );
   await until(() => !inTalk());
+});
+
+test('a notification that the phone refuses while the app is covered is shown on return', async () => {
+  notifications.show.mockRejectedValueOnce(new Error('Not allowed in the background'));
+  await join();
+  app.enter('background');
+  expect(notifications.show).toHaveBeenCalledTimes(1);
+  app.enter('active');
+  await until(() => notifications.show.mock.calls.length === 2);
+  app.enter('active');
+  expect(notifications.show).toHaveBeenCalledTimes(2);
+});
+
+test('a talk in which the phone has ended the app is left at the next start', async () => {
+  await join();
+  await leaveLostTalk();
+  expect(inTalk()).toBe(true);
+  await endClubTalk();
+
+  club().talk = { by: me(), users: new Set([me()]), muted: new Set(), speaking: [] };
+  await rememberTalk({ userId: [me().id], clubId: club().id });
+  sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', cut: true });
+  await leaveLostTalk();
+  expect(inTalk()).toBe(true);
+  await leaveLostTalk();
+  expect(inTalk()).toBe(false);
 });
 
 test('without a token nobody is told of a talk', async () => {

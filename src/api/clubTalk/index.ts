@@ -8,13 +8,13 @@ import { agoraAppId } from '../../core/config';
 import { sameId, type Id } from '../../core/records/id';
 import type { ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
+import { app } from '../../platform/app';
 import { voice } from '../../platform/voice';
-import { SILENT, type VoiceEngine } from '../../platform/voice/types';
+import { SILENT, type VoiceEngine, VoiceError } from '../../platform/voice/types';
 import {
   audioAgora,
   errorAgora,
   getClubtalkJoin,
-  getClubtalkLeave,
   getClubtalkToken,
   getClubtalkUsers,
   joinSucceedAgora,
@@ -22,6 +22,7 @@ import {
   userClub,
 } from '../clubs';
 import { clubTalkErrorMessages } from './clubTalkErrorMessages';
+import { rememberTalk, tellTalkLeft } from './lostTalk';
 import {
   isNoticeShown,
   showClubTalkNotification,
@@ -40,6 +41,8 @@ interface Call {
   club: TalkingClub;
   /** The user is in the channel. */
   isJoined: boolean;
+  /** The phone has refused to show the notification. */
+  isNoticeDue?: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
 
@@ -67,9 +70,7 @@ const readMembers = async (clubId: Id): Promise<ClubTalkMembers | undefined> => 
   return members;
 };
 
-/** Both the server and those in the talk shall know that the user is not in it. */
-const tellServer = (clubId: Id, wasTalk: boolean) =>
-  store.dispatch(getClubtalkLeave({ userId: [userId()], clubId }, undefined, wasTalk));
+const talker = (clubId: Id) => ({ userId: [userId()], clubId });
 
 const showError = (description = 'Please try again') =>
   store.dispatch(errorAgora({ title: 'Error in club Talk', description }, 'Error'));
@@ -136,7 +137,7 @@ export const talkingClub = (): Id | undefined => call?.club.id;
 /** Starts the club's talk, or joins the one that is on. It has begun when the user is in the store's list. */
 export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<void> {
   if (call) return;
-  if (!voice.isAvailable) {
+  if (!voice.isAvailable(agoraAppId)) {
     showError('This version of the app has no voice rooms yet.');
     return;
   }
@@ -158,14 +159,15 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
     if (isOver()) return;
     if (!token) return await giveUp(own);
     const { id: clubId, picture: largeIcon, name: clubName } = club;
+    await rememberTalk(talker(clubId));
     await store.dispatch(
       getClubtalkJoin({ userId: userId(), clubId, club: true, largeIcon, clubName }),
     );
     // The server may have heard of the end before it heard of the beginning.
-    if (isOver()) return void tellServer(clubId, false);
+    if (isOver()) return void tellTalkLeft(talker(clubId), false);
     await joinClubTalkChannel(own.club, token);
-  } catch {
-    await giveUp(own);
+  } catch (error) {
+    await giveUp(own, error instanceof VoiceError ? clubTalkErrorMessages[error.code] : undefined);
   }
 }
 
@@ -182,17 +184,28 @@ async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<vo
 
 /** It never outlives the talk, though that may end while it is being shown. */
 async function showNotice(club: TalkingClub): Promise<void> {
-  if (call?.club !== club) return;
-  await quietly(showClubTalkNotification(club));
+  const own = call;
+  if (own?.club !== club) return;
+  own.isNoticeDue = false;
+  try {
+    await showClubTalkNotification(club);
+  } catch {
+    own.isNoticeDue = true;
+  }
   if (!call) await stopNotice();
 }
+
+/** Who has left the app before the talk had begun gets its notification on his return: phones refuse it till then. */
+app.onStateChange((state) => {
+  if (state === 'active' && call?.isNoticeDue) void showNotice(call.club);
+});
 
 /** The talk has not begun, and does not go on trying. */
 async function giveUp(own: Call, why?: string): Promise<void> {
   if (call !== own) return;
   showError(why);
   await hangUp();
-  await within(PATIENCE.end, tellServer(own.club.id, false));
+  await within(PATIENCE.end, tellTalkLeft(talker(own.club.id), false));
   await readMembers(own.club.id);
 }
 
@@ -233,7 +246,7 @@ export async function endClubTalk({ incidentally = false } = {}): Promise<void> 
     talkState.change({ isLeaving: true });
   }
   await leaveChannel();
-  await within(PATIENCE.end, tellServer(club.id, isJoined));
+  await within(PATIENCE.end, tellTalkLeft(talker(club.id), isJoined));
   if (!incidentally) await within(PATIENCE.end, readMembers(club.id));
   await clearAway();
 }
@@ -248,14 +261,13 @@ export async function toggleClubTalkMute(): Promise<void> {
   const isMuted = !store.getState().socialReducer.audioAgora;
   store.dispatch(audioAgora(isMuted));
   callAllEvents(isMuted ? 'mute_clubtalk' : 'unmute_clubtalk', userId());
-  const engine = await getEngine().catch(() => null);
-  await quietly(engine?.muteLocalAudioStream(isMuted));
+  // Outside of a talk there is nothing to tell: it begins as the store says.
+  await quietly(voice.instance()?.muteLocalAudioStream(isMuted));
   if (call && isNoticeShown()) await showNotice(call.club);
 }
 
 export async function toggleClubTalkSpeaker(): Promise<void> {
   const isLoud = !talkState.now().isLoud;
   talkState.change({ isLoud });
-  const engine = await getEngine().catch(() => null);
-  await quietly(engine?.setEnableSpeakerphone(isLoud));
+  await quietly(voice.instance()?.setEnableSpeakerphone(isLoud));
 }

@@ -1,10 +1,7 @@
-import { NativeModules } from 'react-native';
 import type { CallerId } from './types';
 
-const native: { TruecallerAuthModule?: CallerId } = NativeModules;
-
-/** A build without the module signs nobody in this way. */
-export const callerId: CallerId = native.TruecallerAuthModule ?? {
+/** Its libraries that still build speak a newer protocol than the servers. */
+export const callerId: CallerId = {
   isUsable: async () => false,
-  authenticate: () => Promise.reject(new Error('This build has no TruecallerAuthModule')),
+  authenticate: () => Promise.reject(new Error('This build has no caller-id app to ask')),
 };

@@ -1,6 +1,8 @@
-import { DeviceEventEmitter, NativeModules } from 'react-native';
+import { addUpdatesStateChangeListener } from 'expo-updates';
 import BlobUtil from 'react-native-blob-util';
+import { emitter } from '../emitter';
 import { notifications } from '../notifications';
+import { quietly } from '../quietly';
 import { lineupText } from './lineup';
 import type {
   CacheModule,
@@ -33,8 +35,6 @@ export const ClearCacheModule: CacheModule = {
   },
 };
 
-const native: { InAppUpdate?: InAppUpdateModule } = NativeModules;
-
 /** The notification channel of the app's news. */
 const NEWS = '2';
 
@@ -53,9 +53,24 @@ export const zvNotifCustom: LineupNotificationModule = {
   onBackPressed() {},
 };
 
-export const InAppUpdate: InAppUpdateModule = native.InAppUpdate ?? { checkUpdate() {} };
+const storeUpdates = emitter<void>();
 
+export const InAppUpdate: InAppUpdateModule = {
+  // The store answers only those who have the app from it.
+  checkUpdate: () =>
+    quietly(async () => {
+      const { checkForUpdate } = await import('expo-in-app-updates');
+      const { updateAvailable } = await checkForUpdate();
+      if (updateAvailable) storeUpdates.emit();
+    }),
+};
+
+/** Here the line-up notification is one like the others, and its tap is told with theirs. */
 export const subscribeNative: SubscribeNative = (event, listener) => {
-  const subscription = DeviceEventEmitter.addListener(event, listener);
-  return () => subscription.remove();
+  if (event === 'playstoreUpdateAvailable') return storeUpdates.subscribe(() => listener());
+  if (event === 'zvNotifEvent') return () => {};
+  const changes = addUpdatesStateChangeListener(
+    ({ context }) => context.isUpdatePending && listener(),
+  );
+  return () => changes.remove();
 };

@@ -102,9 +102,19 @@ function fromNative({ type, detail }: Event): NotificationEvent | null {
   };
 }
 
-/** The service lasts as long as the task that it is given: until it is stopped. */
-const endless = () => new Promise<void>(() => {});
-let isServiceKnown = false;
+/** A talk's service. While its task lasts, the app's timers run in the background as well. */
+const service = { isRunning: false, task: Promise.resolve(), endTask: () => {} };
+
+async function showTalk(notification: Notification): Promise<void> {
+  if (!service.isRunning) {
+    service.endTask();
+    service.task = new Promise((resolve) => (service.endTask = resolve));
+    notifyKit.registerForegroundService(() => service.task);
+  }
+  // Android refuses to start it while another app is on screen.
+  await notifyKit.displayNotification(notification);
+  service.isRunning = true;
+}
 
 export const notifications: Notifications = {
   async createChannelGroup(group) {
@@ -122,11 +132,9 @@ export const notifications: Notifications = {
     });
   },
   async show(notification) {
-    if (notification.talk && !isServiceKnown) {
-      notifyKit.registerForegroundService(endless);
-      isServiceKnown = true;
-    }
-    await notifyKit.displayNotification(toNative(notification));
+    const native = toNative(notification);
+    if (notification.talk) await showTalk(native);
+    else await notifyKit.displayNotification(native);
   },
   async closeGroup(group, gone) {
     const shown = await notifyKit.getDisplayedNotifications();
@@ -138,7 +146,13 @@ export const notifications: Notifications = {
   },
   // The phone itself leaves the one of a running service.
   cancelAll: () => notifyKit.cancelAllNotifications(),
-  stopForegroundService: () => notifyKit.stopForegroundService(),
+  async stopForegroundService() {
+    // The library stops one by starting it, and Android ends an app that may not start it just then.
+    if (!service.isRunning) return;
+    service.isRunning = false;
+    await notifyKit.stopForegroundService();
+    service.endTask();
+  },
   subscribe: (listener) =>
     notifyKit.onForegroundEvent((native) => {
       const event = fromNative(native);

@@ -1,4 +1,5 @@
 import { TurboModuleRegistry } from 'react-native';
+import notifyKit from 'react-native-notify-kit';
 import { notifications } from './index';
 
 // The library itself checks what it is given; only its native half is missing here.
@@ -6,6 +7,7 @@ const native = {
   displayNotification: jest.fn(async () => {}),
   getDisplayedNotifications: jest.fn(),
   cancelAllNotificationsWithIds: jest.fn(async () => {}),
+  stopForegroundService: jest.fn(async () => {}),
   addListener() {},
   removeListeners() {},
 };
@@ -58,4 +60,23 @@ test.each([
     ([first]: unknown[]) => first,
   );
   expect(ids).toEqual(cancelled);
+});
+
+test("a talk's service is stopped only where it runs, and its task ends with it", async () => {
+  const register = jest.spyOn(notifyKit, 'registerForegroundService');
+  const talk = { id: 'clubtalk', channel: '1', talk: { color: '#ff0000', since: 1 } };
+  native.displayNotification.mockRejectedValueOnce(new Error('Not allowed in the background'));
+  await expect(notifications.show(talk)).rejects.toThrow();
+  await notifications.stopForegroundService();
+  expect(native.stopForegroundService).not.toHaveBeenCalled();
+
+  await notifications.show(talk);
+  const ended = jest.fn();
+  void register.mock.lastCall![0]({}).then(ended);
+  await notifications.show(talk);
+  expect(ended).not.toHaveBeenCalled();
+  await notifications.stopForegroundService();
+  await notifications.stopForegroundService();
+  expect(native.stopForegroundService).toHaveBeenCalledTimes(1);
+  expect(ended).toHaveBeenCalled();
 });

@@ -1,10 +1,15 @@
 import * as ExpoUpdates from 'expo-updates';
+import { voice } from '../voice';
 import { restarts } from './restarts';
 import type { Updates } from './types';
 
-const { hold, allow, restart } = restarts(() => {
-  ExpoUpdates.reloadAsync().catch(() => {});
-});
+async function reload(): Promise<void> {
+  // Its native half outlives the script: the user would go on being heard, with nothing on screen to end it.
+  await voice.instance()?.destroy();
+  await ExpoUpdates.reloadAsync();
+}
+
+const { hold, allow, restart } = restarts(() => void reload().catch(() => {}));
 
 /** The service keeps one channel for each deployment key. */
 async function lookFor(key: string): Promise<ExpoUpdates.UpdateCheckResult | null> {

@@ -1,7 +1,7 @@
-import { emitter, type Emitter } from '../emitter';
 import { sandboxUrl } from '../sandbox';
+import { voiceEvents } from './events';
 import { type Microphone, openMicrophone } from './microphone';
-import { SILENT, type Voice, type VoiceEngine, type VoiceEvents } from './types';
+import { SILENT, type Voice, type VoiceEngine } from './types';
 
 const AUDIBLE = 2;
 const CONNECTION_LOST = 111;
@@ -13,14 +13,12 @@ interface Participant {
   isMuted: boolean;
 }
 
-type Told = { [Name in keyof VoiceEvents]: [Name, ...Parameters<VoiceEvents[Name]>] };
-
 /**
  * Talks to the sandbox in the place of the outside service: at every interval it says how loud the user
  * is, and hears who else is there. No sound is sent.
  */
 class SandboxEngine implements VoiceEngine {
-  private readonly events: Emitter<Told[keyof VoiceEvents]> = emitter();
+  private readonly events = voiceEvents();
   private interval = 500;
   private isMuted = false;
   private channel: { name: string; token: string; uid: number } | null = null;
@@ -30,11 +28,7 @@ class SandboxEngine implements VoiceEngine {
   private isInside = false;
   private isCutOff = false;
 
-  addListener: VoiceEngine['addListener'] = (name, listener) => {
-    this.events.subscribe(([told, ...values]) => {
-      if (told === name) (listener as (...all: unknown[]) => void)(...values);
-    });
-  };
+  addListener = this.events.addListener;
 
   async enableAudio() {}
   async adjustPlaybackSignalVolume() {}
@@ -99,7 +93,7 @@ class SandboxEngine implements VoiceEngine {
     }));
     if (this.channel !== channel) return;
     if (answer.others) this.follow(channel, answer.others, volume);
-    else if (!this.isCutOff) this.events.emit(['Error', answer.error ?? CONNECTION_LOST]);
+    else if (!this.isCutOff) this.events.tell('Error', answer.error ?? CONNECTION_LOST);
     this.isCutOff = !answer.others;
     // Whoever hears of an error may have left.
     if (this.channel === channel) this.timer = setTimeout(() => void this.beat(), this.interval);
@@ -109,26 +103,26 @@ class SandboxEngine implements VoiceEngine {
   private follow({ name, uid }: { name: string; uid: number }, now: Participant[], volume: number) {
     const before = this.others;
     this.others = new Map(now.map((one) => [one.uid, one]));
-    if (!this.isInside) this.events.emit(['JoinChannelSuccess', name, uid]);
+    if (!this.isInside) this.events.tell('JoinChannelSuccess', name, uid);
     this.isInside = true;
     for (const one of before.keys()) {
-      if (!this.others.has(one)) this.events.emit(['UserOffline', one]);
+      if (!this.others.has(one)) this.events.tell('UserOffline', one);
     }
     for (const { uid: one, isMuted } of now) {
       const known = before.get(one);
-      if (!known) this.events.emit(['UserJoined', one]);
+      if (!known) this.events.tell('UserJoined', one);
       if (known?.isMuted === isMuted) continue;
       const state = isMuted ? [AUDIBLE, SILENT] : [SILENT, AUDIBLE];
-      this.events.emit(['AudioSubscribeStateChanged', name, one, state[0]!, state[1]!]);
+      this.events.tell('AudioSubscribeStateChanged', name, one, state[0]!, state[1]!);
     }
-    this.events.emit(['AudioVolumeIndication', [{ uid: 0, volume }, ...now]]);
+    this.events.tell('AudioVolumeIndication', [{ uid: 0, volume }, ...now]);
   }
 }
 
 let engine: SandboxEngine | null = null;
 
 export const voice: Voice = {
-  isAvailable: sandboxUrl !== '',
+  isAvailable: () => sandboxUrl !== '',
   instance: () => engine,
   async create() {
     engine ??= new SandboxEngine();

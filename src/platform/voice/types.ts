@@ -7,6 +7,13 @@ export interface Speaker {
 /** Of `AudioSubscribeStateChanged`: nothing comes from this user, who is muted. */
 export const SILENT = 1;
 
+/** Why a method has failed. What the code means is the service's. */
+export class VoiceError extends Error {
+  constructor(readonly code: number) {
+    super(`The voice service has failed: ${code}`);
+  }
+}
+
 export interface VoiceEvents {
   /** Somebody else is in the channel, whether he has just come or was there before. */
   UserJoined: (uid: number) => void;
@@ -18,7 +25,7 @@ export interface VoiceEvents {
   Error: (code: number) => void;
 }
 
-/** What the voice service offers, under its own names. */
+/** What the voice service offers, under its own names. Any method may fail with a `VoiceError`. */
 export interface VoiceEngine {
   addListener: <Name extends keyof VoiceEvents>(name: Name, listener: VoiceEvents[Name]) => void;
   enableAudio: () => Promise<void>;
@@ -42,8 +49,8 @@ export interface VoiceEngine {
 
 /** Rooms in which people talk with each other. The whole app shares one engine. */
 export interface Voice {
-  /** False in a build without the outside service: then nothing can be created. */
-  readonly isAvailable: boolean;
+  /** False in a build without an account at the outside service: then nothing can be created. */
+  isAvailable: (appId: string) => boolean;
   /** The engine that was created last, unless it has been destroyed. */
   instance: () => VoiceEngine | null;
   create: (appId: string) => Promise<VoiceEngine>;

@@ -1,4 +1,5 @@
 import { actions } from '../../../api';
+import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
 import { storedUser } from '../../../api/sessionStart';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
@@ -148,6 +149,7 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
     void actions.storeDeviceInfo(id, os, `${device.brand} ${device.model}`, appVersion);
   }
   keepReachable().catch(console.warn);
+  leaveLostTalk().catch(ignore);
   attribution.logView('canonicalIdentifier').catch(ignore);
   loadAll(onOffer);
   leaving.addEventListener(

@@ -1,0 +1,32 @@
+import type { Id } from '../../core/records/id';
+import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
+import { store } from '../../core/store';
+import { getClubtalkLeave } from '../clubs';
+import { runningTalk } from '../runningTalk';
+
+/** Who is in which talk, as the server is told when it ends. */
+interface Talker {
+  userId: Id[];
+  clubId: Id;
+}
+
+const KEY = 'clubTalk';
+
+/** The phone may end the app in the middle of a talk: what is kept tells of it at the next start. */
+export const rememberTalk = (talker: Talker): Promise<void> =>
+  storeData(KEY, JSON.stringify(talker));
+
+/** Both the server and those in the talk shall know that the user is not in it. */
+export async function tellTalkLeft(talker: Talker, wasTalk: boolean): Promise<void> {
+  let isHeard = true;
+  const handleAnswer = (answer: unknown) => (isHeard = !!answer);
+  await store.dispatch(getClubtalkLeave(talker, handleAnswer, wasTalk));
+  if (isHeard) await appStorage.remove([KEY]);
+}
+
+/** Whoever was in a talk when the app ended is still in the list of those who talk. */
+export async function leaveLostTalk(): Promise<void> {
+  const { userId, clubId } = (await getAsyncStorageItem<Talker>(KEY)) ?? {};
+  if (!userId || !clubId || (await runningTalk())) return;
+  await tellTalkLeft({ userId, clubId }, false);
+}

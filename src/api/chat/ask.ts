@@ -49,6 +49,10 @@ export async function mutate<Answer extends object>(
   }
 }
 
+/** A subscription that the server has ended begins again after so many milliseconds, later each time. */
+const PAUSE = 2000;
+const LONGEST_PAUSE = 60_000;
+
 /**
  * Tells each answer to a subscription, until the answered function is called. Tells nothing where some
  * may have been missed.
@@ -58,24 +62,40 @@ export function subscribe<Answer extends object>(
   variables: object,
   heard: (answer?: Answer) => void,
 ): () => void {
+  const session = currentSession();
   let isOver = false;
+  let pause = PAUSE;
   let stop = () => {};
-  const begin = async () => {
-    if (isOver) return;
+  const begin = async (isAnew: boolean) => {
     const { gql, graphqlClient, onConnected } = await client(Infinity);
-    if (isOver) return;
+    if (isOver || session !== currentSession()) return;
     const question = { query: gql(document), variables };
+    const forget = onConnected(() => heard());
+    let waiting: ReturnType<typeof setTimeout> | undefined;
     const subscription = graphqlClient
       .subscribe<Answer>({ ...question, fetchPolicy: 'no-cache' })
-      .subscribe(({ data }) => heard(data));
-    const forget = onConnected(() => heard());
+      .subscribe({
+        next({ data }) {
+          if (data) pause = PAUSE;
+          heard(data);
+        },
+        // Errors end it as well.
+        complete() {
+          forget();
+          waiting = setTimeout(() => start(true), pause + 1000 * Math.random());
+          pause = Math.min(2 * pause, LONGEST_PAUSE);
+        },
+      });
     stop = () => {
+      clearTimeout(waiting);
       forget();
       subscription.unsubscribe();
     };
+    if (isAnew) heard();
   };
-  // Ends only with the session.
-  begin().catch(() => {});
+  // Fails only when the session has ended.
+  const start = (isAnew: boolean) => void begin(isAnew).catch(() => {});
+  start(false);
   return () => {
     isOver = true;
     stop();

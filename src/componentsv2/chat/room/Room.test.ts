@@ -1,6 +1,7 @@
 import type { Disturbance } from '../../../../sandbox/interference';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
+import { until } from '../../../../test/until';
 import { forgetChats } from '../../../api/chat/forget';
 import { http } from '../../../api/http/client';
 import { inOrder } from './entries';
@@ -185,4 +186,22 @@ test('a logout empties rooms, and what was on its way comes back to nobody', asy
   await forgetChats();
   expect(await sending).toBe(false);
   expect([room.draft.text, room.state.messages]).toEqual(['', undefined]);
+});
+
+test('many messages at once are told together, a typed letter by itself and at once', async () => {
+  const room = await open();
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  const listener = jest.fn();
+  room.subscribe(listener);
+  const chat = sandbox.world.social.chat.room(room.chatId)!;
+  for (let count = 0; count < 60; count += 1) {
+    chat.add({ senderId: me().id, type: 'text', content: `${count}` });
+  }
+  await until(() => room.state.messages?.[0]?.content === '59');
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(listener.mock.calls.length).toBeLessThan(10);
+
+  listener.mockClear();
+  room.write({ text: 'H' });
+  expect(listener).toHaveBeenCalledTimes(1);
 });

@@ -49,6 +49,7 @@ interface NewMessage {
 /** How long it takes until the room is asked again whether a message has arrived, in milliseconds. */
 const LOOKS = [0, 1500, 4000];
 const RETRY = 5000;
+const FRAME = 16;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -80,6 +81,7 @@ export class Room {
   private readonly keys = new Map<string, string>();
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
+  private telling?: ReturnType<typeof setTimeout>;
   private reading?: Promise<boolean>;
   /** Begins when `reading` ends. */
   private nextReading?: Promise<boolean>;
@@ -194,6 +196,8 @@ export class Room {
   write(change: Partial<Draft>): void {
     this.draft = { ...this.draft, ...change };
     this.tell();
+    // A field has to say at once what was typed into it.
+    this.tellListeners();
   }
 
   /**
@@ -363,6 +367,13 @@ export class Room {
     const next = { ...state, ...change, messages: isSame ? state.messages : messages };
     const isNew = !isSame || next.hasFailed !== state.hasFailed || next.isWhole !== state.isWhole;
     if (isNew) this.state = next;
+    // Many may write at once; they are shown together.
+    this.telling ??= setTimeout(() => this.tellListeners(), FRAME);
+  }
+
+  private tellListeners(): void {
+    clearTimeout(this.telling);
+    this.telling = undefined;
     this.listeners.forEach((listener) => listener());
   }
 }

@@ -22,7 +22,7 @@ interface TitleProps {
   children?: ReactNode;
 }
 
-export const headerHeight = 50;
+const headerHeight = 50;
 
 export function Header({
   height = headerHeight,

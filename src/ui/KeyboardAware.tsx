@@ -1,13 +1,7 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import {
-  Keyboard,
-  KeyboardAvoidingView,
-  ScrollView,
-  View,
-  type LayoutChangeEvent,
-} from 'react-native';
+import { Keyboard, ScrollView, View, type LayoutChangeEvent } from 'react-native';
 
-import { useInsets } from './useInsets';
+import { AboveKeyboard } from './AboveKeyboard';
 
 interface KeyboardAwareProps {
   children?: ReactNode;
@@ -15,16 +9,12 @@ interface KeyboardAwareProps {
   footer?: ReactNode;
   /** Scrolls to the end whenever the content grows. */
   showsEnd?: boolean;
-  /** The height of what stands above the page, such as the header, without the system's bar. */
-  below?: number;
   /** Gets the size of the whole page, which is lower while the keyboard is open. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** A page of a form. What is typed into stays in sight; without the keyboard it is back at its top. */
-export function KeyboardAware(props: KeyboardAwareProps) {
-  const { children, footer, showsEnd, below = 0, onLayout } = props;
-  const { top } = useInsets();
+export function KeyboardAware({ children, footer, showsEnd, onLayout }: KeyboardAwareProps) {
   const page = useRef<ScrollView>(null);
   useEffect(() => {
     const closing = Keyboard.addListener('keyboardDidHide', () => page.current?.scrollTo({ y: 0 }));
@@ -32,11 +22,7 @@ export function KeyboardAware(props: KeyboardAwareProps) {
   }, []);
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={top + below}
-      style={{ flex: 1 }}
-    >
+    <AboveKeyboard>
       <View style={{ flex: 1 }} onLayout={onLayout}>
         <ScrollView
           ref={page}
@@ -50,7 +36,7 @@ export function KeyboardAware(props: KeyboardAwareProps) {
         </ScrollView>
         {footer}
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

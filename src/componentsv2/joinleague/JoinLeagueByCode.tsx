@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
@@ -9,15 +9,14 @@ import { eventPrefix } from '../../core/sports';
 import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
 import { AlertModal } from '../../ui/AlertModal';
 import { FootButton } from '../../ui/FootButton';
-import { headerHeight } from '../../ui/Header';
 import { InputBox } from '../../ui/InputBox';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { useInsets } from '../../ui/useInsets';
 import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
 import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
@@ -42,7 +41,6 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const { code, type, league, isChecking, isValid, mistake } = useCodeLookup(given, actions);
   const [wanted] = useWanted(code);
   const [scrolled, follow] = useScrolled();
-  const { top } = useInsets();
   /** The league for which a squad is missing. */
   const [lacking, setLacking] = useState<League>();
 
@@ -108,11 +106,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
 
   return (
     <Screen title="Join League" onBack={leave}>
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={top + headerHeight}
-        style={styles.page}
-      >
+      <AboveKeyboard>
         <View style={styles.form}>
           <TextView lineHeight={20} mb={12}>
             Please enter league code for <TextView smallBold>{match?.name}</TextView>
@@ -149,7 +143,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
           style={isBarred && styles.barred}
           onPress={press}
         />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
       <AadharWarnCard
         style={styles.aadhaar}
         shakeAnimation={commonReducer.shakeAnimation}

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { appliedCodeIn, matchPromoCodes } from '../../core/promoCodes';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { EmptyState } from '../../ui/EmptyState';
 import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
@@ -62,7 +63,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
 
   return (
     <Screen title="Select Promo code">
-      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <AboveKeyboard>
         <View style={styles.form}>
           <InputBox
             type="promo"
@@ -104,7 +105,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
           />
         )}
         <FootButton label="APPLY" disabled={!code.trim()} loading={isApplying} onPress={apply} />
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Screen>
   );
 }
@@ -126,7 +127,6 @@ const Greyed = ({ title, codes, serverTimeDiff }: GreyedProps) =>
   );
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   form: { padding: 16 },
   error: { color: '#FA7D7D' },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: palette.divider },

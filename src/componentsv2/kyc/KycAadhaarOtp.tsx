@@ -84,7 +84,6 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
   return (
     <Screen title="Verify OTP" onBack={navigation.goBack} right={<HelpButton />}>
       <KeyboardAware
-        below={50}
         footer={
           <FootButton
             label="VERIFY OTP"

@@ -92,7 +92,6 @@ export function QuickCheck(props: SocialScreenProps) {
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
       <KeyboardAware
-        below={50}
         footer={
           <View style={styles.footer}>
             <Checkbox

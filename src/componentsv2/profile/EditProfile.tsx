@@ -156,7 +156,7 @@ export function EditProfile(props: ProfileScreenProps) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
-      <KeyboardAware below={50}>
+      <KeyboardAware>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Change photo"

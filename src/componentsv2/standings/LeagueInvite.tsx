@@ -1,16 +1,16 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { validationMessage } from '../../core/validationMessage';
 import { matchNavIcons } from '../../imagesv2/leaguetabbar/matchNavIcons';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { Checkbox } from '../../ui/Checkbox';
 import { ClubPicture } from '../../ui/ClubPicture';
 import { EmptyState } from '../../ui/EmptyState';
 import { Face } from '../../ui/Face';
 import { FootButton } from '../../ui/FootButton';
-import { headerHeight } from '../../ui/Header';
 import { Icon } from '../../ui/Icon';
 import { InputBox } from '../../ui/InputBox';
 import { LevelBadge } from '../../ui/LevelBadge';
@@ -19,7 +19,6 @@ import { Loader } from '../../ui/Loader';
 import { NotLoaded } from '../../ui/NotLoaded';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { useInsets } from '../../ui/useInsets';
 import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
 import { CodeCard } from './invite/CodeCard';
@@ -46,7 +45,6 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const club = userClub[0];
   const [guests, setGuests] = useState(nobody);
   const rivals = useRivals(actions);
-  const { top } = useInsets();
 
   const leave = () => {
     if (!fromPrivateLeague) return navigation.goBack();
@@ -86,11 +84,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const hasRivals = rows.length > 0;
   return (
     <Screen title="Invite Friends" onBack={leave} hasLowToast>
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={top + headerHeight}
-        style={styles.page}
-      >
+      <AboveKeyboard>
         <List
           data={rows}
           keyExtractor={({ user_id: id }, at) => String(id ?? at)}
@@ -172,13 +166,12 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
             onPress={invite}
           />
         )}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   search: { paddingHorizontal: 16, paddingBottom: 8 },
   titles: {
     flexDirection: 'row',

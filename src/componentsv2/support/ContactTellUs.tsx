@@ -6,7 +6,6 @@ import { validateEmail, validateFormSubmit } from '../../core/validators';
 import { dropQuestion, type Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { FootButton } from '../../ui/FootButton';
-import { headerHeight } from '../../ui/Header';
 import { InputBox } from '../../ui/InputBox';
 import { KeyboardAware } from '../../ui/KeyboardAware';
 import { Screen } from '../../ui/Screen';
@@ -55,10 +54,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
 
   return (
     <Screen title="Contact Us" onBack={leaving.goBack}>
-      <KeyboardAware
-        below={headerHeight}
-        footer={<FootButton label="SEND" loading={isSending} onPress={send} />}
-      >
+      <KeyboardAware footer={<FootButton label="SEND" loading={isSending} onPress={send} />}>
         <ContactBand>
           <TextView h3>Tell us how can we help</TextView>
           <TextView small opacity={0.8}>

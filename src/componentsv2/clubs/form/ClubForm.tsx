@@ -140,7 +140,6 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   const hint = useHint(isDone && !preview && !!name && !!description);
   return (
     <KeyboardAware
-      below={98}
       footer={
         <View style={foot}>
           <Button

@@ -6,7 +6,6 @@ import { creatingLeague } from '../../../api/money';
 import type { Id } from '../../../core/records/id';
 import { dropQuestion, NavigationContext } from '../../../shell/NavigationService';
 import { FootButton } from '../../../ui/FootButton';
-import { headerHeight } from '../../../ui/Header';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
@@ -60,7 +59,6 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         ))}
       </View>
       <KeyboardAware
-        below={headerHeight}
         onLayout={onLayout}
         footer={
           <>

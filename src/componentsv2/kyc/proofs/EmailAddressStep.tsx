@@ -48,7 +48,6 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
 
   return (
     <KeyboardAware
-      below={50}
       footer={
         <FootButton
           label="SEND VERIFICATION OTP"

@@ -54,7 +54,6 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
 
   return (
     <KeyboardAware
-      below={50}
       footer={
         <FootButton
           label="NEXT"

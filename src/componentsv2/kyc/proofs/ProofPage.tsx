@@ -24,7 +24,6 @@ export function ProofPage(props: ProofPageProps) {
   const { refusal, remedy, isEditable, canSave, isSaving, onSave, children } = props;
   return (
     <KeyboardAware
-      below={50}
       footer={
         isEditable && (
           <FootButton label="SAVE" disabled={!canSave} loading={isSaving} onPress={onSave} />

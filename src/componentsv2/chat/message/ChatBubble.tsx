@@ -2,7 +2,6 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import {
   Animated,
-  PanResponder,
   Platform,
   Pressable,
   StyleSheet,
@@ -22,6 +21,7 @@ import { mostFrequent } from '../reactions/groups';
 import { chatColours } from './chatColours';
 import type { ChatMessageItemProps } from './ChatMessageItem';
 import { chatTime, gifOf, senderOf } from './messages';
+import { RightPull } from './RightPull';
 
 type ChatBubbleProps = ChatMessageItemProps & { isOwn: boolean };
 
@@ -37,55 +37,57 @@ export function ChatBubble(props: ChatBubbleProps) {
       <Animated.View style={[styles.hint, { opacity: swipe.hint }]}>
         <Image source={require('../../../imagesv2/chat/reply.svg')} style={styles.arrow} />
       </Animated.View>
-      <Animated.View {...swipe.handlers} style={swipe.style}>
-        <Pressable
-          accessibilityRole="button"
-          disabled={isSending}
-          delayLongPress={300}
-          onPress={() => host.onTap(message)}
-          onLongPress={() => {
-            Vibration.vibrate(100);
-            host.onTap(message);
-          }}
-          style={[
-            styles.bubble,
-            isOwn ? styles.own : styles.rival,
-            !!reactions?.length && styles.roomy,
-          ]}
-        >
-          {!isOwn && (
-            <TextView smallBold truncate style={styles.name}>
-              {senderOf(message).teamName}
-            </TextView>
-          )}
-          <Answered {...props} />
-          {gif ? <Gif url={gif.url} /> : <TextView small>{message.content}</TextView>}
-          <View style={styles.foot}>
-            <TextView fontSize={10} opacity={0.8}>
-              {chatTime(message.createdAt)}
-            </TextView>
-            {isSending && (
-              <Image
-                accessibilityLabel="Sending"
-                source={require('../../../imagesv2/chat/clock.svg')}
-                style={styles.clock}
-              />
-            )}
-          </View>
-        </Pressable>
-        {isOwn && !isSending && (
-          <IconButton
-            accessibilityLabel="More"
-            width={24}
-            height={24}
-            style={[styles.more, !!reactions?.length && styles.higher]}
-            onPress={() => host.onMore(message)}
+      <RightPull {...swipe.pull}>
+        <Animated.View style={swipe.style}>
+          <Pressable
+            accessibilityRole="button"
+            disabled={isSending}
+            delayLongPress={300}
+            onPress={() => host.onTap(message)}
+            onLongPress={() => {
+              Vibration.vibrate(100);
+              host.onTap(message);
+            }}
+            style={[
+              styles.bubble,
+              isOwn ? styles.own : styles.rival,
+              !!reactions?.length && styles.roomy,
+            ]}
           >
-            <Icon name={icons.more} width={16} height={16} />
-          </IconButton>
-        )}
-        <Reactions {...props} />
-      </Animated.View>
+            {!isOwn && (
+              <TextView smallBold truncate style={styles.name}>
+                {senderOf(message).teamName}
+              </TextView>
+            )}
+            <Answered {...props} />
+            {gif ? <Gif url={gif.url} /> : <TextView small>{message.content}</TextView>}
+            <View style={styles.foot}>
+              <TextView fontSize={10} opacity={0.8}>
+                {chatTime(message.createdAt)}
+              </TextView>
+              {isSending && (
+                <Image
+                  accessibilityLabel="Sending"
+                  source={require('../../../imagesv2/chat/clock.svg')}
+                  style={styles.clock}
+                />
+              )}
+            </View>
+          </Pressable>
+          {isOwn && !isSending && (
+            <IconButton
+              accessibilityLabel="More"
+              width={24}
+              height={24}
+              style={[styles.more, !!reactions?.length && styles.higher]}
+              onPress={() => host.onMore(message)}
+            >
+              <Icon name={icons.more} width={16} height={16} />
+            </IconButton>
+          )}
+          <Reactions {...props} />
+        </Animated.View>
+      </RightPull>
     </View>
   );
 }
@@ -95,24 +97,19 @@ function useSwipe(share: number, onSwipe: () => void) {
   const { width } = useWindowDimensions();
   const [offset] = useState(() => new Animated.Value(0));
   const useNativeDriver = Platform.OS !== 'web';
-  const back = () => Animated.spring(offset, { toValue: 0, friction: 5, useNativeDriver }).start();
-  const { panHandlers: handlers } = PanResponder.create({
-    onMoveShouldSetPanResponder: (_, { dx, dy }) => dx > 8 && dx > 2 * Math.abs(dy),
-    onPanResponderMove: (_, { dx }) => offset.setValue(Math.min(Math.max(dx, 0), 100)),
-    onPanResponderRelease: (_, { dx }) => {
-      back();
-      if (dx > share * width) onSwipe();
+  const pull = {
+    onMove: (way: number) => offset.setValue(Math.min(Math.max(way, 0), 100)),
+    onLetGo(way: number) {
+      Animated.spring(offset, { toValue: 0, friction: 5, useNativeDriver }).start();
+      if (way > share * width) onSwipe();
     },
-    onPanResponderTerminate: back,
-    // A list that scrolls does not take the finger away once it pulls a message.
-    onPanResponderTerminationRequest: () => false,
-  });
+  };
   const hint = offset.interpolate({
     inputRange: [0, 40],
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
-  return { handlers, hint, style: { transform: [{ translateX: offset }] } };
+  return { pull, hint, style: { transform: [{ translateX: offset }] } };
 }
 
 /** The message that this one answers. */

@@ -1,0 +1,15 @@
+import { PanResponder, View } from 'react-native';
+
+import type { RightPullProps } from './rightPullProps';
+
+export function RightPull({ onMove, onLetGo, children }: RightPullProps) {
+  const { panHandlers } = PanResponder.create({
+    onMoveShouldSetPanResponder: (_, { dx, dy }) => dx > 8 && dx > 2 * Math.abs(dy),
+    onPanResponderMove: (_, { dx }) => onMove(dx),
+    onPanResponderRelease: (_, { dx }) => onLetGo(dx),
+    onPanResponderTerminate: () => onLetGo(0),
+    // A list that scrolls does not take the finger away once it pulls a message.
+    onPanResponderTerminationRequest: () => false,
+  });
+  return <View {...panHandlers}>{children}</View>;
+}

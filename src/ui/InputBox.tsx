@@ -14,6 +14,7 @@ import { FloatingLabel } from './FloatingLabel';
 import { regular } from './fonts';
 import { InputAdornment, isAdorned } from './InputAdornment';
 import { breaksRules, isRefused, type InputRules } from './inputRules';
+import { keepsMovements } from './pulling';
 import { TextView } from './TextView';
 
 type Report = (text: string, name: string, isError: boolean) => void;
@@ -127,7 +128,10 @@ export function InputBox({
 
   return (
     <View style={style ?? { width: '100%', marginBottom: mb }}>
-      <View style={[styles.box, hasEnd && styles.adorned, isFocused && styles.focused]}>
+      <View
+        {...keepsMovements}
+        style={[styles.box, hasEnd && styles.adorned, isFocused && styles.focused]}
+      >
         <View style={styles.field}>
           <TextInput
             accessibilityLabel={label}

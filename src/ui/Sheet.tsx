@@ -1,6 +1,7 @@
 import { memo, useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
+  Keyboard,
   KeyboardAvoidingView,
   Pressable,
   StyleSheet,
@@ -10,6 +11,7 @@ import {
 } from 'react-native';
 
 import { palette } from './palette';
+import { grip } from './pulling';
 import { ScreenWindow } from './ScreenWindow';
 import { Scroll } from './Scroll';
 import type { SheetHeight } from './sheetPlaces';
@@ -29,7 +31,7 @@ interface SheetProps {
   onScroll?: ScrollViewProps['onScroll'];
   /** Stands over the middle of the upper edge and looks out above it. */
   crest?: ReactNode;
-  /** Stays in sight above what scrolls. */
+  /** Stays in sight above what scrolls. The sheet is pulled by it: it holds no list. */
   header?: ReactNode;
   /** Stays in sight below what scrolls, and above an open keyboard. */
   footer?: ReactNode;
@@ -97,14 +99,16 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           ]}
         >
           <Held isOpen={isOpen}>
-            {!props.noHandle && <View style={styles.handle} />}
-            {props.header}
+            <View {...grip} style={!props.header && !props.noHandle && styles.reach}>
+              {!props.noHandle && <View style={styles.handle} />}
+              {props.header}
+            </View>
             {snapPoints ? (
               <View style={styles.full}>{props.children}</View>
             ) : (
               <View style={styles.low}>
                 <Scroll onScroll={props.onScroll} scrollEventThrottle={16}>
-                  {props.children}
+                  <View {...inside}>{props.children}</View>
                 </Scroll>
               </View>
             )}
@@ -116,6 +120,9 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
     </ScreenWindow>
   );
 }
+
+/** With the keyboard open, a tap on nothing closes that. */
+const inside = { onStartShouldSetResponder: () => !Keyboard.isVisible() };
 
 interface HeldProps {
   isOpen: boolean;
@@ -144,6 +151,8 @@ const styles = StyleSheet.create({
   // What it shows has been answered. A second press would do the same again.
   leaving: { pointerEvents: 'none' },
   crest: { position: 'absolute', top: -30, left: 0, right: 0, alignItems: 'center' },
+  // A finger needs more than the handle's own height, also where that stands alone.
+  reach: { zIndex: 1, marginBottom: -12, paddingBottom: 12 },
   handle: {
     alignSelf: 'center',
     width: 32,

@@ -11,6 +11,7 @@ import {
 
 import { lessMotion } from './lessMotion';
 import { palette } from './palette';
+import { grip } from './pulling';
 
 interface SwipeDeckProps<Card> {
   cards: readonly Card[];
@@ -113,7 +114,7 @@ function PileCard({ depth, onLeft, radius, children }: PileCardProps) {
         { transform: [{ translateX: offset }, { rotate: tilt }, { rotate: rest }] },
       ]}
     >
-      {children}
+      <View {...grip}>{children}</View>
       <Animated.View style={[styles.shade, { opacity: shade, borderRadius: radius }]} />
     </Animated.View>
   );

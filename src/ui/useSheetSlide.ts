@@ -61,14 +61,19 @@ export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
   };
 
   const touch = useRef({ pageX: 0, pageY: 0, timestamp: 0 });
+  const isPulled = useRef(false);
   const dragging: GestureResponderHandlers = {
     onStartShouldSetResponderCapture: ({ nativeEvent }) => {
       touch.current = nativeEvent;
+      isPulled.current = false;
       return false;
     },
     onMoveShouldSetResponder: ({ nativeEvent: { pageX, pageY, target } }) => {
       const way = Math.abs(pageY - touch.current.pageY);
-      return way > 8 && way > Math.abs(pageX - touch.current.pageX) && !scrollsHere(target);
+      // A phone's list takes the finger with the first such movement, and the sheet would only twitch.
+      const wasPulled = isPulled.current;
+      isPulled.current = way > 8 && way > Math.abs(pageX - touch.current.pageX);
+      return wasPulled && isPulled.current && !scrollsHere(target);
     },
     onResponderMove: ({ nativeEvent: { pageY } }) =>
       offset.setValue(Math.max(0, below + pageY - touch.current.pageY)),

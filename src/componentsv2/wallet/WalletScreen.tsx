@@ -17,6 +17,7 @@ import { addMoneyRouting } from '../../ui/addMoneyRouting';
 import { Loader } from '../../ui/Loader';
 import { OfferDetailModal } from '../../ui/OfferDetailModal';
 import { OutOfReach } from '../../ui/OutOfReach';
+import { grip } from '../../ui/pulling';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
@@ -135,7 +136,7 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
     <>
       <OutOfReach when={isBarred}>
         {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
-        {inSheet && balance}
+        {inSheet && <View {...grip}>{balance}</View>}
         <Scroll onRefresh={reload}>
           {!inSheet && balance}
           <View style={styles.offers}>

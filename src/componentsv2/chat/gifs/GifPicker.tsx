@@ -58,39 +58,33 @@ export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
   };
   const gifs = wanted ? found : trending;
   return (
-    <Sheet
-      isOpen={isOpen}
-      onClose={onClose}
-      snapPoints={HEIGHT}
-      header={
-        <View style={styles.search}>
-          <InputBox label="Search Gif's" value={typed} onChange={setTyped} showSearchIcon />
-          <ScrollView
-            horizontal
-            keyboardShouldPersistTaps="handled"
-            showsHorizontalScrollIndicator={false}
-            style={styles.tags}
-          >
-            {tags.map((tag, at) => (
-              <Pressable
-                key={tag}
-                accessibilityRole="button"
-                aria-selected={tag === wanted}
-                hitSlop={6}
-                onPress={() => setWanted(tag)}
-                style={[
-                  styles.tag,
-                  { backgroundColor: TAG_COLOURS[at] },
-                  tag === wanted && styles.chosen,
-                ]}
-              >
-                <TextView smallBold>#{tag}</TextView>
-              </Pressable>
-            ))}
-          </ScrollView>
-        </View>
-      }
-    >
+    <Sheet isOpen={isOpen} onClose={onClose} snapPoints={HEIGHT}>
+      <View style={styles.search}>
+        <InputBox label="Search Gif's" value={typed} onChange={setTyped} showSearchIcon />
+        <ScrollView
+          horizontal
+          keyboardShouldPersistTaps="handled"
+          showsHorizontalScrollIndicator={false}
+          style={styles.tags}
+        >
+          {tags.map((tag, at) => (
+            <Pressable
+              key={tag}
+              accessibilityRole="button"
+              aria-selected={tag === wanted}
+              hitSlop={6}
+              onPress={() => setWanted(tag)}
+              style={[
+                styles.tag,
+                { backgroundColor: TAG_COLOURS[at] },
+                tag === wanted && styles.chosen,
+              ]}
+            >
+              <TextView smallBold>#{tag}</TextView>
+            </Pressable>
+          ))}
+        </ScrollView>
+      </View>
       {gifs.length > 0 ? (
         <List
           key={wanted}

@@ -6,6 +6,7 @@ import type { Id } from '../../../core/records/id';
 import type { DailyCheckinGameData } from '../../../core/records/social';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
+import { grip } from '../../../ui/pulling';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
@@ -45,7 +46,7 @@ export function CheckinRewardsSheet(props: CheckinRewardsSheetProps) {
       isOpen={isOpen}
       onClose={onClose}
     >
-      <View style={styles.title} accessible accessibilityLabel="Head Ball">
+      <View {...grip} style={styles.title} accessible accessibilityLabel="Head Ball">
         <TextView smallBold fontSize={32}>
           HEAD
         </TextView>

@@ -19,6 +19,7 @@ export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) 
   // Each new value makes a new responder, whose own count of the way begins anew.
   const [start, setStart] = useState({ value, x: 0 });
   const { panHandlers } = PanResponder.create({
+    onStartShouldSetPanResponder: () => true,
     onMoveShouldSetPanResponder: () => true,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: ({ nativeEvent }) => setStart({ value, x: nativeEvent.pageX }),

@@ -74,7 +74,7 @@ export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Eac
             onPress={close}
             style={styles.outside}
           />
-          <ScrollView style={[styles.list, place]}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={[styles.list, place]}>
             {items.map((item) => (
               <Pressable
                 key={item.value}

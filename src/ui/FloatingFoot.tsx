@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { palette } from './palette';
 
@@ -17,13 +17,17 @@ interface FloatingFootProps {
 
 /** Holds a button over the end of a page, which scrolls away behind it. */
 export const FloatingFoot = ({ rise = 32, children }: FloatingFootProps) => (
-  <LinearGradient
-    colors={['rgba(14, 21, 39, 0)', palette.background]}
-    locations={[0, FADE / (rise + BUTTON)]}
-    style={[styles.foot, { paddingTop: rise }]}
-  >
+  <View style={[styles.foot, { paddingTop: rise }]}>
+    {/* On phones only views of React Native's own let touches through. */}
+    <View style={styles.fade}>
+      <LinearGradient
+        colors={['rgba(14, 21, 39, 0)', palette.background]}
+        locations={[0, FADE / (rise + BUTTON)]}
+        style={styles.full}
+      />
+    </View>
     {children}
-  </LinearGradient>
+  </View>
 );
 
 const styles = StyleSheet.create({
@@ -36,4 +40,6 @@ const styles = StyleSheet.create({
     paddingBottom: 12,
     pointerEvents: 'box-none',
   },
+  fade: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  full: { flex: 1 },
 });

@@ -38,6 +38,7 @@ export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) 
     <ScrollView
       ref={bar}
       horizontal
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       accessibilityRole="tablist"
       style={styles.bar}

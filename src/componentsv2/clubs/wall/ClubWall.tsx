@@ -39,6 +39,7 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
   return (
     <ScrollView
       horizontal
+      keyboardShouldPersistTaps="handled"
       // Who does not want it to move has to get at the other clubs himself.
       scrollEnabled={isStill}
       showsHorizontalScrollIndicator={false}

@@ -8,6 +8,7 @@ import * as t from '../../core/actionTypes';
 import type { Match } from '../../core/records/match';
 import type { Player, Squad } from '../../core/records/squad';
 import { store } from '../../core/store';
+import { moves } from '../../shell/navigation/navigator';
 import { NavigationService } from '../../shell/NavigationService';
 import { pressBack } from '../../ui/useBackButton';
 import { paramsOfSquad, type PickSquadParams } from './rules/pickSquadParams';
@@ -280,14 +281,18 @@ test('back never loses picks without a question', async () => {
   expect(here().name).not.toBe('PickSquad');
 });
 
-test('opened again from a screen above it, it begins another squad', async () => {
+test('a challenge in the same match is accepted with the squad that is being picked', async () => {
   await openPickSquad();
   press('Defender 1');
   await act(async () => {
-    NavigationService.navigate('Leagues', { matchId: 8 });
-    NavigationService.navigate('PickSquad', { matchId: 7, sportId: 2 });
+    moves.navigate('OtherUserProfile');
+    moves.push('Leagues', { matchId: 7 });
+    moves.navigate('PickSquad', { matchId: 7, sportId: 2, leagueCode: 71 });
   });
-  await act(async () => press('YES, GO BACK'));
+  screen.getByText('1/11');
+  expect(here().params).toEqual({ matchId: 7, sportId: 2, leagueCode: 71 });
+
+  await act(async () => moves.navigate('PickSquad', { matchId: 8, sportId: 2 }));
   screen.getByText('0/11');
 });
 

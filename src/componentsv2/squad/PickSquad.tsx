@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 
+import { goesOnWith } from '../../shell/navigation/squadWork';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import type { PickSquadParams } from './rules/pickSquadParams';
 import { sportRules } from './rules/sportRules';
@@ -13,9 +14,12 @@ type PickSquadProps = LeagueScreenProps<PickSquadParams>;
 /** Builds a squad for a match: a new one, a copy of another, or a saved one anew. */
 export function PickSquad(props: PickSquadProps) {
   // Whoever opens it while it lies below other screens gets this same screen, with a squad of his own.
-  const { params } = props.navigation.state;
+  const { key, params } = props.navigation.state;
   const [opening, setOpening] = useState({ params, count: 0 });
-  if (params !== opening.params) setOpening({ params, count: opening.count + 1 });
+  if (params !== opening.params) {
+    const isAnother = !goesOnWith(key, opening.params, params);
+    setOpening({ params, count: opening.count + (isAnother ? 1 : 0) });
+  }
   return <OpenSquad key={opening.count} {...props} />;
 }
 

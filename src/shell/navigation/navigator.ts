@@ -18,6 +18,7 @@ import {
   placeAt,
   reveal,
 } from './rules';
+import { goesOnWith } from './squadWork';
 
 let place = placeAt('AuthLoading');
 let lastAction: FocusChange['action'] = 'navigate';
@@ -34,9 +35,18 @@ function go(next: Place): void {
   watchers.forEach((watcher) => watcher());
 }
 
+/** Where the squad is being picked that somebody asks for again, as by accepting a challenge. */
+function openSquad(action: NavigationAction): Entry | undefined {
+  if (action.type !== 'navigate' || action.name !== 'PickSquad') return undefined;
+  return openEntries(place).findLast(
+    ({ key, name, params }) => name === action.name && goesOnWith(key, params, action.params),
+  );
+}
+
 /** Answers whether anything changed. */
 export function perform(action: NavigationAction): boolean {
-  const next = move(place, action);
+  const squad = openSquad(action);
+  const next = move(squad ? reveal(place, squad) : place, action);
   if (next === place) return false;
   lastAction = action.type;
   if (!isFocused(focusedEntry(next).key)) Keyboard.dismiss();
@@ -53,7 +63,7 @@ function performWithCare(action: NavigationAction): void {
   const kept = new Set(openEntries(next));
   // The topmost one, since those above it would be closed before the user has answered.
   const lost = openEntries(place).findLast((entry) => !kept.has(entry) && questionOf(entry.key));
-  if (!lost || next.shown !== place.shown) {
+  if (!lost || next.shown !== place.shown || openSquad(action)) {
     perform(action);
     return;
   }

@@ -14,9 +14,9 @@ beforeEach(() => {
 });
 
 test.each([
-  [true, 'Wallet', [['QuickCheck', { isWallet: true }]], []],
-  [true, 'Leagues', [], [['QuickCheck', { from: 'Leagues' }]]],
-  [false, 'History', [], [['QuickCheck', { from: 'Leagues' }]]],
+  [true, 'Wallet', [['QuickCheck']], []],
+  [true, 'Leagues', [], [['QuickCheck']]],
+  [false, 'History', [], [['QuickCheck']]],
   [false, 'OthersScreen', [], []],
 ])('to the identity check, wallet %s, from %s', (isWallet, origin, byRoot, byScreen) => {
   NavigationService.resetToKyc(isWallet, origin, screen);
@@ -43,6 +43,8 @@ test('works as a bare function, and does nothing without a navigator', () => {
 
   setTopLevelNavigator(null);
   navigate('EnterMobile');
+  // @ts-expect-error A route takes only what it reads.
+  navigate('Withdraw', { nonsense: 1 });
   goBack();
   resetToQuickCheck(false, 'Wallet');
   expect(root.navigate).toHaveBeenCalledTimes(1);

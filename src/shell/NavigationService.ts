@@ -151,8 +151,8 @@ export const NavigationService = {
   ): void => {
     if (isPlaystoreBuild) return;
     const fromLeagues = origin === 'Leagues' || origin === 'History';
-    if (fromLeagues) navigation.navigate('QuickCheck', { from: 'Leagues' });
-    else if (isWallet) navigator?.navigate('QuickCheck', { isWallet });
+    if (fromLeagues) navigation.navigate('QuickCheck');
+    else if (isWallet) navigator?.navigate('QuickCheck');
   },
 
   /** Leaves the active tab with two entries: where the user came from, and the age-and-state check. */

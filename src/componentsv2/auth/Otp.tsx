@@ -36,7 +36,7 @@ export function Otp({ actions, navigation, ...store }: AuthScreenProps<Routes['O
   const changeNumber = () => {
     noteStep('otp_change_number');
     giveUp();
-    navigation.navigate('EnterMobile', { loading: false });
+    navigation.navigate('EnterMobile');
   };
 
   return (

@@ -173,7 +173,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           image={require('../../imagesv2/support/contact.svg')}
           onPress={() => {
             count('about_us_contact_us');
-            navigation.navigate('ContactUs', { title: 'Contact us', email: user.email });
+            navigation.navigate('ContactUs');
           }}
         />
         <View style={styles.line}>

@@ -50,7 +50,7 @@ interface WebPageParams {
 
 /**
  * What the screen of each route reads of its params, in the order of the alphabet. A screen brings its
- * own lines; a route that has none here takes whatever it is given.
+ * own lines; a route that has none here is given nothing.
  */
 export interface Routes {
   AddMoney: {
@@ -252,12 +252,12 @@ export type RouteName = SwitchRoute | AuthRouteName | TabName | TabRouteName;
 /** Params whose names and types nobody vouches for. */
 export type RouteParams = Record<string, unknown>;
 
-export type ParamsOf<Name extends RouteName> = Name extends keyof Routes
-  ? Routes[Name]
-  : RouteParams;
+export type ParamsOf<Name extends RouteName> = Name extends keyof Routes ? Routes[Name] : unknown;
 
 /** Read by the navigator itself, whatever the route. */
 type Motion = { transition?: 'default' | 'bottomTransition' };
 
 /** What a route is opened with. An open one keeps the params that are left out, so none is required. */
-export type Given<Name extends RouteName> = Partial<ParamsOf<Name>> & Motion;
+export type Given<Name extends RouteName> = Name extends RouteName
+  ? Partial<ParamsOf<Name>> & Motion
+  : never;

@@ -34,9 +34,7 @@ export const MyMatchesStrip = memo(function MyMatchesStrip(props: MyMatchesStrip
           navigation={navigation}
         />
       ))}
-      {limitedMatches.length > 3 && (
-        <SeeAllTile onPress={() => navigation.navigate('History', { sport_type: 'cricket' })} />
-      )}
+      {limitedMatches.length > 3 && <SeeAllTile onPress={() => navigation.navigate('History')} />}
     </ScrollView>
   );
 });

@@ -3,7 +3,7 @@ import { openFeedItem } from './openFeedItem';
 const page = 'https://www.zorvani.example/rules';
 
 test.each([
-  ['offers', '', ['Wallet', { fromLeague: true }]],
+  ['offers', '', ['Wallet']],
   ['url', `${page}$$Rules`, ['StaticWebView', { title: 'Rules', webUrl: page }]],
   ['url', page, ['StaticWebView', { title: undefined, webUrl: page }]],
   ['url', 'javascript:alert(1)$$Rules', undefined],

@@ -16,7 +16,7 @@ export function openFeedItem(kind: string, value: string, context: FeedContext):
   const { matchId, sportId, matchStatus, navigation, showSquads } = context;
   switch (kind) {
     case 'offers':
-      return navigation.navigate('Wallet', { fromLeague: true });
+      return navigation.navigate('Wallet');
     case 'playing_xi':
     case 'toss': {
       if (matchStatus !== 'upcoming') return;

@@ -18,8 +18,7 @@ interface ContestBannerProps {
 
 function open({ type, navigation_url: url, title, webUrl }: Banner): void {
   if (type === 'deposit_bonus') addMoneyRouting(store.getState().userReducer.userData);
-  else if (type !== 'custom' && url)
-    NavigationService.navigate('ShareEarnPerqs', { title, webUrl });
+  else if (type !== 'custom' && url) NavigationService.navigate('ShareEarnPerqs');
   else if (url === 'StaticWebView') NavigationService.navigate('StaticWebView', { title, webUrl });
 }
 

@@ -73,7 +73,7 @@ test.each<[Banner, unknown[][]]>([
   [{ type: 'custom', navigation_url: 'StaticWebView' }, [['StaticWebView', expect.anything()]]],
   [{ type: 'custom', navigation_url: 'Wallet' }, []],
   [{ type: 'deposit_bonus' }, [['AddMoney', expect.anything()]]],
-  [{ type: 'perq', navigation_url: 'x' }, [['ShareEarnPerqs', expect.anything()]]],
+  [{ type: 'perq', navigation_url: 'x' }, [['ShareEarnPerqs', undefined]]],
   [{ type: 'perq' }, []],
 ])('the banner %j leads to %j', (banner, expected) => {
   store.dispatch({ type: t.CONTEST_BANNER_DATA, data: { title: 'Lucky card', ...banner } });

@@ -4,6 +4,7 @@ import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';
 import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
 import { browserOptions } from './browser';
+import { lendBars } from './phoneBars';
 import { serveApp } from './servedApp';
 
 const pictures = '.cache/flows';
@@ -43,6 +44,7 @@ export function flow(
       page.setDefaultTimeout(30_000);
       page.on('console', (message) => said.push(`${message.type()}: ${message.text()}`));
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      await lendBars(page);
       await page.goto(address);
       return page;
     };

@@ -7,6 +7,7 @@ import type { RouteName } from '../src/shell/navigation/params';
 import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
 import { browserOptions } from './browser';
 import { openRoute } from './openRoute';
+import { lendBars } from './phoneBars';
 import { plainScene, type Scene, scenes } from './scenes';
 import { serveApp } from './servedApp';
 import { enterNumber } from './signInSteps';
@@ -41,6 +42,7 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
   const { person, params, from, step } = { ...plainScene, ...scene };
   try {
+    await lendBars(page);
     await page.goto(address);
     if (person) await enterNumber(page, person);
     await page

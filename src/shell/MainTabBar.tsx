@@ -9,6 +9,7 @@ import { updates } from '../platform/updates';
 import { ChatIndicator } from '../ui/ChatIndicator';
 import { Icon } from '../ui/Icon';
 import { TextView } from '../ui/TextView';
+import { useInsets } from '../ui/useInsets';
 import type { TabName } from './navigation/routes';
 import { tabBarIcons } from './tabBarIcons';
 
@@ -44,6 +45,7 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
   );
   const unreadChats = useSelector((state: RootState) => state.socialReducer.unreadChats);
   const isTourRunning = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
+  const { bottom } = useInsets();
   const [showRestartSnackBar, setShowRestartSnackBar] = useState(false);
 
   useEffect(() => subscribeNative('showRestartSnackBar', () => setShowRestartSnackBar(true)), []);
@@ -53,7 +55,10 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
   return (
     <>
       {showRestartSnackBar && <RestartSnackBar />}
-      <View style={styles.bar} accessibilityRole="tablist">
+      <View
+        style={[styles.bar, { height: 60 + bottom, paddingBottom: bottom }]}
+        accessibilityRole="tablist"
+      >
         {items.map(({ key }) => {
           const active = key === activeTab.key;
           const name = labels[key] ?? key;
@@ -124,7 +129,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 10,
     borderTopRightRadius: 10,
     flexDirection: 'row',
-    height: 60,
   },
   item: {
     alignItems: 'center',

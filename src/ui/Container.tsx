@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import type { ReactNode } from 'react';
+import { useContext, type ReactNode } from 'react';
 import {
   StyleSheet,
   View,
@@ -7,13 +7,14 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, type Edge } from 'react-native-safe-area-context';
 
 import { AccountBlockedModal } from './AccountBlockedModal';
 import { FullScreenModal } from './FullScreenModal';
 import { MaintenanceBreak } from './MaintenanceBreak';
 import { NoInternetModal } from './NoInternetModal';
 import { palette } from './palette';
+import { TabsBelow } from './tabsBelow';
 
 export interface ContainerProps {
   children?: ReactNode;
@@ -28,9 +29,12 @@ export interface ContainerProps {
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 
+const besideTabs: readonly Edge[] = ['top', 'left', 'right'];
+
 /** The root of a screen, with what covers every screen: no connection, maintenance, a longer break. */
 export function Container(props: ContainerProps) {
   const { bgColor = palette.background, style, onLayout, children } = props;
+  const hasTabsBelow = useContext(TabsBelow);
   return (
     <View onLayout={onLayout} style={[styles.full, { backgroundColor: bgColor }, style]}>
       <Image
@@ -38,7 +42,7 @@ export function Container(props: ContainerProps) {
         contentFit="cover"
         style={StyleSheet.absoluteFill}
       />
-      <SafeAreaView style={styles.full}>
+      <SafeAreaView edges={hasTabsBelow ? besideTabs : undefined} style={styles.full}>
         {children}
         <NoInternetModal />
         <ServiceStatus {...props} />

@@ -1,8 +1,16 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, Platform } from 'react-native';
 
-// Measured once: turning the phone or resizing the window changes no layout choice.
-const window = Dimensions.get('window');
-const screen = Dimensions.get('screen');
+/**
+ * Measured once: turning the phone or resizing the window changes no layout choice. On phones the app
+ * stands upright and fills the screen, but a message may start it while the phone lies sideways.
+ */
+function measure() {
+  if (Platform.OS === 'web') return Dimensions.get('window');
+  const { width, height } = Dimensions.get('screen');
+  return { width: Math.min(width, height), height: Math.max(width, height) };
+}
+
+const { width, height } = measure();
 
 export const palette = {
   primary: '#0041FF',
@@ -31,8 +39,8 @@ export const palette = {
   /** Text on bright grounds. */
   ink: '#07003D',
 
-  windowWidth: window.width,
-  windowHeight: window.height,
-  screenWidth: screen.width,
-  screenHeight: screen.height,
+  windowWidth: width,
+  windowHeight: height,
+  screenWidth: width,
+  screenHeight: height,
 } as const;

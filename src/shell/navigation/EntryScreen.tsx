@@ -9,6 +9,7 @@ import {
 } from 'react';
 
 import { appStorage } from '../../core/storage';
+import { TabsBelow } from '../../ui/tabsBelow';
 import { AuthLoading } from '../AuthLoading';
 import { FaultBoundary } from '../FaultBoundary';
 import { NavigationContext } from '../NavigationService';
@@ -28,7 +29,7 @@ import { FailedPage } from './FailedPage';
 import { Freeze } from './Freeze';
 import { navigationOf, tellBlur, tellFocus, useFocused } from './navigator';
 import { type TabRoute, type TabRouteName, type Wrapper, tabRoutes } from './routes';
-import type { Entry } from './rules';
+import { type Entry, hasTabBar } from './rules';
 import { screens } from './screens';
 
 type ScreenName = keyof typeof screens;
@@ -148,7 +149,11 @@ export function EntryScreen({ entry, wrapper, staysAwake = false }: Props) {
 
 export const TabEntry = memo(({ entry }: { entry: Entry }) => {
   const { wrapper, staysAwake }: TabRoute = tabRoutes[entry.name as TabRouteName];
-  return <EntryScreen entry={entry} wrapper={wrapper} staysAwake={staysAwake} />;
+  return (
+    <TabsBelow value={hasTabBar(entry)}>
+      <EntryScreen entry={entry} wrapper={wrapper} staysAwake={staysAwake} />
+    </TabsBelow>
+  );
 });
 
 export const SignInEntry = memo(({ entry }: { entry: Entry }) => (

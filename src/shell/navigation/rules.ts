@@ -106,8 +106,10 @@ export function reveal(place: Place, { key }: Entry): Place {
 
 const routesWithTabBar = ['MatchesList', 'History', 'Wallet', 'OthersScreen', 'Alerts'];
 
+export const hasTabBar = ({ name }: Entry): boolean => routesWithTabBar.includes(name);
+
 export const isTabBarVisible = (place: Place): boolean =>
-  place.shown.name === 'App' && routesWithTabBar.includes(focusedEntry(place).name);
+  place.shown.name === 'App' && hasTabBar(focusedEntry(place));
 
 const takes = (stack: StackName, name: string): boolean => stackRoutes[stack].includes(name);
 

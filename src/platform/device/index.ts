@@ -1,6 +1,7 @@
 import * as Application from 'expo-application';
 import * as ExpoDevice from 'expo-device';
 import { Linking, Platform, Vibration } from 'react-native';
+import { appAddresses } from './appAddresses';
 import type { Device } from './types';
 
 const isIos = Platform.OS === 'ios';
@@ -23,7 +24,10 @@ export const device: Device = {
   model: ExpoDevice.modelName ?? '',
   uniqueId: () => (isIos ? iosId : Application.getAndroidId()),
   vibrate: (milliseconds) => Vibration.vibrate(milliseconds),
-  openUrl: async (url) => {
-    await Linking.openURL(url);
+  async openUrl(url) {
+    const [first = '', second] = appAddresses(url);
+    // An empty address fails as one that no app takes.
+    const opened = Linking.openURL(first);
+    await (second ? opened.catch(() => Linking.openURL(second)) : opened);
   },
 };

@@ -1,17 +1,33 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { WebView as NativeWebView } from 'react-native-webview';
+import { device } from '../device';
 import type { WebViewProps } from './types';
 
 export function WebView(props: WebViewProps) {
   const { ref, source, script, onLoad, onError, onMessage, onNavigate, mayLoad, style } = props;
   const view = useRef<NativeWebView>(null);
+  // Android may end a page's process for want of memory: its view stays empty, and another takes its place.
+  const [life, setLife] = useState(0);
+  const isGone = useRef(false);
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
-    reload: () => view.current?.reload(),
+    reload() {
+      if (isGone.current) setLife(life + 1);
+      else view.current?.reload();
+      isGone.current = false;
+    },
   }));
+
+  const loads = (url: string): boolean => {
+    if (mayLoad && !mayLoad(url)) return false;
+    if (/^(https?|about):/i.test(url)) return true;
+    void device.openUrl(url).catch(() => {});
+    return false;
+  };
 
   return (
     <NativeWebView
+      key={life}
       ref={view}
       source={source}
       injectedJavaScript={script}
@@ -21,13 +37,19 @@ export function WebView(props: WebViewProps) {
         event.preventDefault();
         onError?.();
       }}
+      onRenderProcessGone={() => {
+        isGone.current = true;
+        onError?.();
+      }}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={({ url, loading, canGoBack }) =>
         onNavigate?.(url, { isLoading: loading, canGoBack })
       }
-      // The library opens by itself what is not on its list, and asks about the rest.
-      originWhitelist={mayLoad && ['*']}
-      onShouldStartLoadWithRequest={mayLoad && (({ url }) => mayLoad(url))}
+      // Of what is not on its list, the library opens only what the app's manifest names.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({ url }) => loads(url)}
+      // Links to a new window would lead into one that nobody sees.
+      setSupportMultipleWindows={false}
       style={style}
     />
   );

@@ -1,0 +1,21 @@
+import { render, screen } from '@testing-library/react-native';
+import { WebView as NativeWebView } from 'react-native-webview';
+
+import { device } from '../../../test/platform/device';
+import { WebView } from './index';
+
+jest.mock('../device', () => jest.requireActual('../../../test/platform/device'));
+
+test('only pages load in the view: the phone opens what leads to other apps', () => {
+  const mayLoad = (url: string) => !url.includes('outside');
+  render(<WebView source={{ uri: 'https://pay.example' }} mayLoad={mayLoad} />);
+  const { onShouldStartLoadWithRequest: loads } = screen.UNSAFE_getByType(NativeWebView).props;
+  const links = [
+    'https://bank.example',
+    'about:blank',
+    'https://outside.example',
+    'upi://pay?pa=a',
+  ];
+  expect(links.map((url) => loads?.({ url } as never))).toEqual([true, true, false, false]);
+  expect(device.openUrl.mock.calls).toEqual([['upi://pay?pa=a']]);
+});

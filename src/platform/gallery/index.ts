@@ -1,16 +1,27 @@
 import ImagePicker, { type Image } from 'react-native-image-crop-picker';
+import BlobUtil from 'react-native-blob-util';
 import type { CropOptions, Gallery, PickedPicture } from './types';
 
 const isCancel = (error: unknown) =>
   error instanceof Error && 'code' in error && error.code === 'E_PICKER_CANCELLED';
+
+/** More than any server takes notice of. Left to itself, the library keeps a picture as large as it is. */
+const wholePicture = {
+  compressImageMaxWidth: 2048,
+  compressImageMaxHeight: 2048,
+  compressImageQuality: 0.8,
+};
 
 const settingsOf = ({ title, size }: CropOptions) => ({
   cropperToolbarTitle: title,
   freeStyleCropEnabled: !size,
   includeBase64: true,
   forceJpg: true,
-  ...size,
+  ...(size ?? wholePicture),
 });
+
+/** Here the library leaves what was cut out in its full size, of a proof of address as well. */
+const leftovers = `${BlobUtil.fs.dirs.CacheDir}/react-native-image-crop-picker`;
 
 async function chosen(choice: Promise<Image>): Promise<PickedPicture | null> {
   try {
@@ -20,6 +31,8 @@ async function chosen(choice: Promise<Image>): Promise<PickedPicture | null> {
   } catch (error) {
     if (isCancel(error)) return null;
     throw error;
+  } finally {
+    BlobUtil.fs.unlink(leftovers).catch(() => {});
   }
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -16,6 +16,7 @@ import { InputAdornment, isAdorned } from './InputAdornment';
 import { breaksRules, isRefused, type InputRules } from './inputRules';
 import { keepsMovements } from './pulling';
 import { TextView } from './TextView';
+import { useFirstFocus } from './useFirstFocus';
 
 type Report = (text: string, name: string, isError: boolean) => void;
 
@@ -95,6 +96,7 @@ export function InputBox({
   showClearButton,
   clearCallback,
   callback,
+  autoFocus = false,
   onSubmitEditing,
   ...platform
 }: InputBoxProps) {
@@ -104,6 +106,10 @@ export function InputBox({
   const [isHidden, setHidden] = useState(true);
   if (value !== undefined && value !== text) setText(value);
   if (text && !isRaised) setRaised(true);
+
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(inputRef, () => field.current!, []);
+  const takesFocus = useFirstFocus(autoFocus, () => field.current?.focus());
 
   // Where a change moves the focus on, the field is left before the change is drawn.
   const undrawn = useRef<string>(undefined);
@@ -140,7 +146,8 @@ export function InputBox({
             keyboardType={keyboardTypeMapping[type]}
             returnKeyType="done"
             {...platform}
-            ref={inputRef}
+            ref={field}
+            autoFocus={takesFocus}
             allowFontScaling={false}
             editable={!disabled}
             secureTextEntry={type === 'bank' || (type === 'password' && isHidden)}

@@ -20,6 +20,7 @@ import {
 } from './codeCells';
 import { regular } from './fonts';
 import { startSmsReader } from './smsReader';
+import { useFirstFocus } from './useFirstFocus';
 
 const last = emptyCells.length - 1;
 
@@ -48,6 +49,8 @@ export function OTPTextView({
   // Keys may come faster than the cells are drawn.
   const cells = useRef(shown);
   const inputs = useRef<(TextInput | null)[]>([]);
+
+  const takesFocus = useFirstFocus(true, () => inputs.current[0]?.focus());
 
   // Where the focus is on its way to. A quick digit may still arrive in the cell before.
   const heading = useRef<number>(undefined);
@@ -121,7 +124,7 @@ export function OTPTextView({
           accessibilityLabel={`Digit ${index + 1} of ${shown.length}`}
           allowFontScaling={false}
           autoComplete={index === 0 ? 'one-time-code' : 'off'}
-          autoFocus={index === 0}
+          autoFocus={takesFocus && index === 0}
           keyboardType="numeric"
           value={digit}
           onFocus={() => {

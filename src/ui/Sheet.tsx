@@ -16,6 +16,7 @@ import { ScreenWindow } from './ScreenWindow';
 import { Scroll } from './Scroll';
 import type { SheetHeight } from './sheetPlaces';
 import { useInsets } from './useInsets';
+import { useIsKeyboardOpen } from './useIsKeyboardOpen';
 import { useSheetSlide } from './useSheetSlide';
 
 interface SheetProps {
@@ -63,6 +64,8 @@ const MOMENT = 500;
 function OpenSheet(props: SheetProps & { onGone: () => void }) {
   const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background, radius = 16 } = props;
   const { top, bottom } = useInsets();
+  // The keyboard covers what the phone's own buttons do.
+  const under = useIsKeyboardOpen() ? 0 : bottom;
   const slide = useSheetSlide({ isOpen, onClose, onGone, snapPoints });
   const height: DimensionValue | undefined = snapPoints?.at(-1);
 
@@ -91,7 +94,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           style={[
             styles.sheet,
             height === undefined ? styles.low : { height, maxHeight: '100%' },
-            { backgroundColor: bgColor, paddingBottom: bottom + slide.below },
+            { backgroundColor: bgColor, paddingBottom: under + slide.below },
             { borderTopLeftRadius: radius, borderTopRightRadius: radius },
             !!props.crest && styles.unclipped,
             !isOpen && styles.leaving,

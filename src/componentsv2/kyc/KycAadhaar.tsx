@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
@@ -9,6 +9,7 @@ import type { UserData } from '../../core/records/user';
 import type { RootState } from '../../core/store';
 import { NavigationService, type Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { Button } from '../../ui/Button';
 import { card } from '../../ui/card';
 import { HelpButton } from '../../ui/HelpButton';
@@ -46,7 +47,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const [isFinishing, setFinishing] = useState(false);
   const ended = useRef('');
   const whenSeen = useWhenSeen();
-  const { top } = useInsets();
+  const { top, bottom } = useInsets();
   // A page that somebody else has left open is not for this user.
   const hasPage = success && sameId(userId, userData.id);
 
@@ -188,7 +189,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       </Sheet>
       {hasPage && (
         <ScreenWindow onBack={leave}>
-          <KeyboardAvoidingView behavior="padding" style={[styles.page, { paddingTop: top }]}>
+          <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
             <View style={styles.head}>
               <IconButton accessibilityLabel="Close" width={46} height={46} onPress={closePage}>
                 <Icon name={miscIcons.close} width={24} height={24} fillColor="#6B7280" />
@@ -197,8 +198,10 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
                 DigiLocker
               </TextView>
             </View>
-            <WebPage source={{ uri }} onNavigate={follow} />
-          </KeyboardAvoidingView>
+            <AboveKeyboard>
+              <WebPage source={{ uri }} onNavigate={follow} />
+            </AboveKeyboard>
+          </View>
         </ScreenWindow>
       )}
     </Screen>

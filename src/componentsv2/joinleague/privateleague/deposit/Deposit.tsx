@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../../api';
 import { getQueryValueFromString } from '../../../../core/queryValue';
 import type { BonusTree, UserData } from '../../../../core/records/user';
+import { AboveKeyboard } from '../../../../ui/AboveKeyboard';
 import { AlertModal } from '../../../../ui/AlertModal';
 import { Header } from '../../../../ui/Header';
 import { palette } from '../../../../ui/palette';
@@ -29,7 +30,7 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
   const [quick, setQuick] = useState<number>();
   const [page, setPage] = useState<string>();
   const [isLeaving, setLeaving] = useState(false);
-  const { top } = useInsets();
+  const { top, bottom } = useInsets();
 
   const change = (next: Amount) => {
     if (Number.isNaN(Number(next))) return;
@@ -76,9 +77,11 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
       />
       {page !== undefined && (
         <ScreenWindow onBack={() => setLeaving(true)}>
-          <View style={[styles.page, { paddingTop: top }]}>
+          <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
             <Header />
-            <WebPage source={{ uri: page }} onNavigate={follow} />
+            <AboveKeyboard>
+              <WebPage source={{ uri: page }} onNavigate={follow} />
+            </AboveKeyboard>
           </View>
           {isLeaving && (
             <AlertModal

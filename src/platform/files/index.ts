@@ -1,4 +1,5 @@
 import BlobUtil from 'react-native-blob-util';
+import { loadByManager } from './downloadManager';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
@@ -10,17 +11,13 @@ const withoutScheme = (path: string) => path.replace(/^file:\/\//, '');
 
 export const files: Files = {
   async download({ url, fileName, folder = 'pictures', mimeType, title, description }) {
-    const file = await BlobUtil.config({
-      addAndroidDownloads: {
-        useDownloadManager: true,
-        notification: true,
-        mediaScannable: true,
-        path: `${folders[folder]}/${fileName}`,
-        mime: mimeType,
-        title,
-        description,
-      },
-    }).fetch('GET', url);
+    const file = await loadByManager(url, {
+      notification: true,
+      path: `${folders[folder]}/${fileName}`,
+      mime: mimeType,
+      title,
+      description,
+    });
     return file.path();
   },
   async keepPicture(url, fileName) {

@@ -1,4 +1,5 @@
 import BlobUtil from 'react-native-blob-util';
+import { loadByManager } from './downloadManager';
 import type { Files, SavedPicture } from './types';
 
 const { fs } = BlobUtil;
@@ -18,14 +19,7 @@ export const savePicture: Files['savePicture'] = (url, fileName, { isNotified = 
   const known = onTheirWay.get(path);
   if (known) return known;
 
-  const addAndroidDownloads = {
-    useDownloadManager: true,
-    notification: isNotified,
-    mediaScannable: true,
-    title: fileName,
-    path,
-  };
-  const download = BlobUtil.config({ addAndroidDownloads }).fetch('GET', url);
+  const download = loadByManager(url, { notification: isNotified, title: fileName, path });
   const finish = async () => {
     try {
       await download;

@@ -107,6 +107,18 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
     [go('Alerts'), go('QuickCheck')],
     'Matches: MatchesList > QuickCheck',
   ],
+  [
+    'who has proved who he is goes on with the league of a chat',
+    'App',
+    [
+      go('Alerts'),
+      go('Leagues'),
+      go('KycAadhaar'),
+      go('KycAadharCamera'),
+      { type: 'pop', count: 2 },
+    ],
+    'Alerts: Alerts > Leagues',
+  ],
 
   [
     'who adds money for a league that he joins from a chat goes on with it',

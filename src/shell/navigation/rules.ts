@@ -71,7 +71,7 @@ export function move(place: Place, action: NavigationAction): Place {
     case 'back':
       return back(place);
     case 'pop':
-      return drop(place, action.count);
+      return leave(place, action.count);
     case 'popToTop':
       return drop(place, Infinity);
     case 'tab':
@@ -127,8 +127,19 @@ function open(place: Place, action: Opening): Place {
   return place;
 }
 
-/** Opened in the middle of a match. Whoever goes back from them goes on there, whatever tab it is in. */
-const asides = ['AddMoney', 'CreateArticle', 'PrivateLeagueName', 'YourAcademy'];
+/** Opened in the middle of something. Whoever goes back from them goes on there, whatever tab it is in. */
+const asides = [
+  'AddMoney',
+  'CreateArticle',
+  'EditProfile',
+  'Kyc',
+  'KycAadhaar',
+  'PrivateLeagueName',
+  'QuickCheck',
+  'ShareEarnPerqs',
+  'StaticWebView',
+  'YourAcademy',
+];
 
 /** Within what the switch shows: the active stack first, then the tabs by name, then the other tabs' stacks. */
 function openInside(place: Place, action: Opening): Place | undefined {
@@ -174,11 +185,17 @@ function enter(place: Place, stack: StackName, { type, name, params }: Opening):
 }
 
 function back(place: Place): Place {
-  const shorter = drop(place, 1);
-  const { from } = focusedEntry(place);
-  if (from) return showTab(shorter, from);
+  const shorter = leave(place, 1);
   if (shorter !== place || place.shown.name !== 'App') return shorter;
   return showTab(place, 'Matches');
+}
+
+/** Drops entries, and leads to where the lowest of them was opened. */
+function leave(place: Place, count: number): Place {
+  const shorter = drop(place, count);
+  const left = new Set(openEntries(shorter));
+  const from = openEntries(place).find((entry) => !left.has(entry) && entry.from)?.from;
+  return from ? showTab(shorter, from) : shorter;
 }
 
 function drop(place: Place, count: number): Place {

@@ -1,7 +1,8 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { failureToast, successToast } from '../api/toast';
+import { failureToast, noToast, successToast } from '../api/toast';
+import type { ErrorMessage } from '../core/records/toast';
 import { store } from '../core/store';
 import { buttonStyle, type ButtonLook } from './buttonStyle';
 import { decoration } from './decoration';
@@ -41,6 +42,23 @@ export function buttonToast(message: { title: string; description: string }, kin
   store.dispatch(toast(message.title, message.description));
 }
 
+function shownFailure(): ErrorMessage | undefined {
+  const { showErrorMessage, errorMessage } = store.getState().commonReducer;
+  const { type, isSuccess } = errorMessage;
+  return showErrorMessage && !type && !isSuccess ? errorMessage : undefined;
+}
+
+/** Takes away how the last try ended when the same button is pressed again: the next one may end alike. */
+function useNewTry(): () => void {
+  const last = useRef<{ before?: ErrorMessage }>(undefined);
+  return () => {
+    const failure = shownFailure();
+    const isOwn = failure && last.current && last.current.before !== failure;
+    if (isOwn) store.dispatch(noToast);
+    last.current = { before: isOwn ? undefined : failure };
+  };
+}
+
 /**
  * Lets the first call through at once and drops those that follow too soon. Who was only told what is
  * missing, and has seen to it, need not wait.
@@ -61,11 +79,14 @@ function useThrottle(isOn: boolean, disabled: boolean): (action: () => void) => 
 export function Button(props: ButtonProps) {
   const { disabled = false, disabledWithFeedBack = false, loading = false } = props;
   const throttle = useThrottle(props.enablethrottle ?? false, disabled);
+  const beginTry = useNewTry();
   const isDead = disabled && !disabledWithFeedBack;
   const style = buttonStyle(props, isDead);
   const isLight = !!props.tertiary || !!props.secondary;
 
   const press = () => {
+    // While a try is under way there is no new one.
+    if (!loading) beginTry();
     if (!disabled) return props.onPress?.();
     const { disabledToastTitle: title = '', disabledToastBody: description = '' } = props;
     buttonToast({ title, description }, 'Error');

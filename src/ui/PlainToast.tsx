@@ -21,7 +21,7 @@ interface PlainToastProps {
   isLow?: boolean;
 }
 
-/** How something went. A message that takes the place of another ends with the time of the first. */
+/** How something went. */
 export function PlainToast(props: PlainToastProps) {
   const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isLow } = props;
   const [age] = useState(getAge);

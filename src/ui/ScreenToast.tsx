@@ -27,12 +27,11 @@ const currentMessage = () => {
 
 const drawnAt = new WeakMap<ErrorMessage, number>();
 
-/** How long ago a message was first drawn: it may stand on several screens and windows, one after the other. */
-function ageOf(message: ErrorMessage): number {
-  const now = Date.now();
-  const start = drawnAt.get(message) ?? now;
+/** When a message was first drawn: it may stand on several screens and windows, one after the other. */
+function startOf(message: ErrorMessage): number {
+  const start = drawnAt.get(message) ?? Date.now();
   drawnAt.set(message, start);
-  return now - start;
+  return start;
 }
 
 const toldOf = new WeakSet<ErrorMessage>();
@@ -60,8 +59,10 @@ export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastPr
   if (!message) return null;
   return (
     <ToastMessage
+      // One that takes the place of another comes in anew, and has its full time.
+      key={startOf(message)}
       {...message}
-      getAge={() => ageOf(message)}
+      getAge={() => Date.now() - startOf(message)}
       navigation={navigation}
       hideErrorMessage={hide}
       isLow={isLow}

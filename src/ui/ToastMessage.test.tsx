@@ -4,6 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { showErrorMessage } from '../api/common';
 import { store } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
+import { Button } from './Button';
 import { ScreenToast } from './ScreenToast';
 import { ToastMessage } from './ToastMessage';
 
@@ -46,13 +47,30 @@ test.each<[string, Props, number]>([
   expect(hide).toHaveBeenCalledTimes(1);
 });
 
-test('a toast that replaces another goes with the time of the first', () => {
-  render(toast({ isSuccess: true }));
+test('each failure is seen for its full time, and a new try takes the last one away', () => {
+  const fail = () => store.dispatch(showErrorMessage({ title: 'Not sent' }));
+  const answerLate = () => void setTimeout(fail, 200);
+  render(
+    <>
+      <Button label="SEND" onPress={answerLate} />
+      <ScreenToast />
+    </>,
+  );
+  const send = () => fireEvent.press(screen.getByText('SEND'));
+  send();
+  pass(200 + 3900);
+  screen.getByText('Not sent');
+  send();
+  expect(screen.queryByText('Not sent')).toBeNull();
+  pass(200);
+  screen.getByText('Not sent');
+
   pass(3000);
-  screen.rerender(toast({ title: 'League is full', description: 'Join another one' }));
-  expect(screen.getByText('Join another one')).toBeOnTheScreen();
-  pass(600);
-  expect(hide).toHaveBeenCalledTimes(1);
+  act(fail);
+  pass(3999);
+  screen.getByText('Not sent');
+  pass(1);
+  expect(screen.queryByText('Not sent')).toBeNull();
 });
 
 test('the app’s toast is read out once, and its time runs on while one screen after the other draws it', () => {

@@ -51,7 +51,7 @@ export function CodeStep({
     setCode(text);
   };
   const verify = (text = latest.current) => {
-    // When its time is over, the old toast would take the next one along.
+    // What is said of the last code does not hold for this one.
     store.dispatch(hideErrorMessage());
     onCode(text);
   };

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 
-import { crashLog } from '../platform/crashLog';
+import { recordFault } from './recordFault';
 
 interface Props {
   /** Shown in place of what has thrown; `retry` draws that anew. Without it nothing is shown. */
@@ -17,7 +17,7 @@ export class FaultBoundary extends Component<Props, { hasThrown: boolean }> {
   }
 
   override componentDidCatch(fault: Error) {
-    crashLog.recordError(fault);
+    recordFault(fault);
   }
 
   retry = () => this.setState({ hasThrown: false });

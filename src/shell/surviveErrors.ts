@@ -1,5 +1,5 @@
 import { crashLog } from '../platform/crashLog';
-import { crashReporter } from '../platform/crashReporter';
+import { recordFault } from './recordFault';
 
 interface Engine {
   enablePromiseRejectionTracker?: (options: {
@@ -10,8 +10,7 @@ interface Engine {
 
 function record(error: unknown): void {
   console.error(error);
-  crashLog.recordError(error);
-  crashReporter.recordError(error);
+  recordFault(error);
 }
 
 /**

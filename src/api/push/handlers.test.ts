@@ -13,6 +13,7 @@ import { player } from '../../../sandbox/users/people';
 import { placeUser } from '../../../sandbox/users/place';
 import type { User } from '../../../sandbox/users/users';
 import type { LocalNotification } from '../../platform/notifications/types';
+import type { PushMessage } from '../../platform/push/types';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import { writeSession } from '../sessionStart';
@@ -39,7 +40,7 @@ const [[inBackground]] = push.setBackgroundHandler.mock.calls as [[typeof arrive
 const [[happenInBackground]] = notifications.setBackgroundHandler.mock.calls as [
   [Parameters<typeof notifications.setBackgroundHandler>[0]],
 ];
-const arrive = (message: { data: Record<string, string> }): Promise<void> => inBackground(message);
+const arrive = (message: PushMessage): Promise<void> => inBackground(message);
 
 beforeEach(async () => {
   sandbox.reset();
@@ -236,6 +237,14 @@ describe('while the user is in the app', () => {
     expect(zvNotifCustom.trigger).toHaveBeenCalledTimes(drawn);
     expect(notifications.show).toHaveBeenCalledTimes(plain);
   });
+});
+
+test('what the phone has shown by itself is not shown twice', async () => {
+  const data = { title: 'Toss', body: 'at 7 pm', largeIcon: 'toss.png' };
+  await arrive({ notification: { title: 'Toss' }, data });
+  expect(notifications.show).not.toHaveBeenCalled();
+  await arrive({ data });
+  expect(notifications.show).toHaveBeenCalledTimes(1);
 });
 
 test('a message can bring a new script package, which starts at once', async () => {

@@ -50,7 +50,10 @@ async function createChannels(): Promise<void> {
 /** To be called once, before anything is drawn: the phone may start the app for a message alone. */
 export function registerPushHandlers(): void {
   createChannels().catch(() => {});
-  push.setBackgroundHandler(({ data }) => onMessageReceived(data, 'none'));
+  push.setBackgroundHandler(async ({ notification, data }) => {
+    // The phone itself shows a message that comes with a text.
+    if (!notification || data.type === 'AppUpdate') await onMessageReceived(data, 'none');
+  });
   notifications.setBackgroundHandler(notificationEvents);
   notifications.subscribe((event) => void notificationEvents(event));
   subscribeNative('zvNotifEvent', (message) => {

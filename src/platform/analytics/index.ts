@@ -11,7 +11,9 @@ export const analytics: Analytics = {
   setCollectionEnabled: (enabled) =>
     quietly(() => setAnalyticsCollectionEnabled(getAnalytics(), enabled)),
   setUserId: (userId) => quietly(() => setUserId(getAnalytics(), userId)),
-  logEvent: (name, properties) => quietly(() => logEvent(getAnalytics(), name, properties)),
+  // The service knows no names with hyphens.
+  logEvent: (name, properties) =>
+    quietly(() => logEvent(getAnalytics(), name.replaceAll('-', '_'), properties)),
   logScreenView: (screen) =>
     quietly(() =>
       logEvent(getAnalytics(), 'screen_view', { screen_name: screen, screen_class: screen }),

@@ -15,13 +15,27 @@ function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationG
 
 jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
 jest.mock('./companions', () => ({ LocationGate: mockGate, FeedbackSurveySheet: () => null }));
-jest.mock('./navigation/screens', () => ({
-  screens: new Proxy({}, { get: () => async () => () => null }),
-}));
+jest.mock('./navigation/screens', () => {
+  const asked: string[] = [];
+  const load = (_screens: object, name: string) => {
+    asked.push(name);
+    return async () => () => null;
+  };
+  return { asked, screens: new Proxy({}, { get: load }) };
+});
 
 const go = (name: 'Wallet' | 'AddMoney' | 'EnterMobile') =>
   act(async () => NavigationService.navigate(name));
 const card = () => screen.queryByRole('button', { name: /exit game/i });
+
+test('nothing is loaded ahead before there is something to see: a message may have started the script', async () => {
+  const { asked } = jest.requireMock<{ asked: string[] }>('./navigation/screens');
+  await act(async () => {});
+  expect(asked).toEqual([]);
+  render(<App />);
+  await act(async () => {});
+  expect(asked).toContain('MatchesList');
+});
 
 test('who may not deposit finds no open deposit when he returns, and leaves nothing to the next user', async () => {
   render(<App />);

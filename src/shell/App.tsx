@@ -22,6 +22,7 @@ import { FeedbackSurveySheet, type GateTrigger, LocationGate } from './companion
 import { awaitedGate, gateStep, noteDecision } from './depositGate';
 import { FaultBoundary } from './FaultBoundary';
 import { GestureRoot } from './GestureRoot';
+import { lookAhead } from './navigation/EntryScreen';
 import { RootNavigator } from './navigation/RootNavigator';
 import { focusedEntry, openEntries, type Place } from './navigation/rules';
 import { NavigationService } from './NavigationService';
@@ -59,7 +60,12 @@ function triggerAction(trigger: GateTrigger): void {
   }
 }
 
+const lookAheadQuietly = () => void lookAhead().catch(() => {});
+
 function AppRoot() {
+  // Not when the script loads: phones start it for a message alone, and what is asked for then is old when
+  // the app is opened.
+  useState(lookAheadQuietly);
   const [showIllegalModal, setShowIllegalModal] = useState(false);
   const update = useScriptUpdate();
 

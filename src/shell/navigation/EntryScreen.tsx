@@ -59,7 +59,7 @@ async function load(name: ScreenName, wrapper: Wrapper): Promise<void> {
 }
 
 /** Loads the second screen, and what it shows, while the first one is in view. */
-async function lookAhead(): Promise<void> {
+export async function lookAhead(): Promise<void> {
   // Whether somebody is signed in: read sooner than the session's tokens.
   const user = await appStorage.get('userData').catch(() => null);
   if (user) askForMatches();
@@ -67,8 +67,6 @@ async function lookAhead(): Promise<void> {
   // Everybody comes home sooner or later, and most at once.
   await load('MatchesList', 'withAppScreen');
 }
-
-lookAhead().catch(() => {});
 
 /** The screen of a route as soon as it is there. One that is loaded already is drawn at once. */
 function useScreen(name: ScreenName, wrapper: Wrapper) {

@@ -1,0 +1,120 @@
+import type { ReactElement } from 'react';
+
+/**
+ * Draws with the renderer of phones in place of the tests' own, and lays a finger on what it has drawn: only
+ * so do views compete for the finger as they do on a phone. Imported before what is drawn.
+ */
+
+jest.resetModules();
+jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
+jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
+jest.unmock('react-native/Libraries/Components/View/View');
+jest.unmock('react-native/Libraries/Components/View/ViewNativeComponent');
+jest.unmock('react-native/Libraries/Modal/Modal');
+jest.unmock('react-native/Libraries/NativeComponent/NativeComponentRegistry');
+jest.unmock('react-native/Libraries/ReactNative/RendererProxy');
+jest.unmock('react-native/Libraries/Text/Text');
+jest.mock('react-native/src/private/webapis/dom/nodes/specs/NativeDOM', () => ({
+  __esModule: true,
+  default: { linkRootNode: () => ({}), measure: () => {}, setNativeProps: () => {} },
+}));
+
+/** A view as the phone gets it. */
+interface Drawn {
+  tag: number;
+  props: { text?: string; accessibilityLabel?: string } | null;
+  /** What the renderer knows it by. */
+  handle: unknown;
+  children: readonly Drawn[];
+}
+type Send = (handle: unknown, type: string, event: object) => void;
+
+let views: readonly Drawn[] = [];
+let send: Send = () => {};
+
+const phone = {
+  createNode: (
+    tag: number,
+    _name: string,
+    _root: number,
+    props: Drawn['props'],
+    handle: unknown,
+  ) => ({
+    tag,
+    props,
+    handle,
+    children: [],
+  }),
+  cloneNode: (view: Drawn) => ({ ...view, children: [...view.children] }),
+  cloneNodeWithNewChildren: (view: Drawn, children: readonly Drawn[] = []) => ({
+    ...view,
+    children,
+  }),
+  cloneNodeWithNewProps: (view: Drawn, props: object) => ({
+    ...view,
+    props: { ...view.props, ...props },
+    children: [...view.children],
+  }),
+  cloneNodeWithNewChildrenAndProps: (view: Drawn, children: readonly Drawn[], props: object) => ({
+    ...view,
+    props: { ...view.props, ...props },
+    children,
+  }),
+  createChildSet: () => [],
+  appendChild(parent: { children: Drawn[] }, child: Drawn) {
+    parent.children.push(child);
+    return parent;
+  },
+  appendChildToSet: (set: Drawn[], child: Drawn) => void set.push(child),
+  completeRoot(_root: number, set: readonly Drawn[]) {
+    views = set;
+  },
+  registerEventHandler(handler: Send) {
+    send = handler;
+  },
+  unstable_DefaultEventPriority: 32,
+  unstable_getCurrentEventPriority: () => 32,
+};
+Object.assign(globalThis, {
+  nativeFabricUIManager: new Proxy<Record<string, unknown>>(phone, {
+    get: (known, name) => known[String(name)] ?? (() => {}),
+  }),
+});
+
+jest
+  .requireActual<{ setRuntimeConfigProvider: (provider: () => object) => void }>(
+    'react-native/Libraries/NativeComponent/NativeComponentRegistry',
+  )
+  .setRuntimeConfigProvider(() => ({ native: false, strict: false, verify: false }));
+
+export function draw(element: ReactElement): void {
+  const { default: renderer } = jest.requireActual<{
+    default: { render: (element: ReactElement, root: number, done: null, isNew: boolean) => void };
+  }>('react-native/Libraries/Renderer/shims/ReactFabric');
+  renderer.render(element, 1, null, false);
+}
+
+const all = (some: readonly Drawn[]): readonly Drawn[] =>
+  some.flatMap((view) => [view, ...all(view.children)]);
+
+/** A finger comes down on a text or a labelled view, goes by these ways from there, and leaves. */
+export function pull(on: string, ways: readonly (readonly [x: number, y: number])[]): void {
+  const view = all(views).find(({ props, children }) =>
+    [props?.accessibilityLabel, ...children.map((child) => child.props?.text)].includes(on),
+  );
+  if (!view) throw new Error(`Nothing is called ${on}`);
+  let timestamp = 1000;
+  const touch = (type: string, [x, y]: readonly [x: number, y: number]) => {
+    timestamp += 16;
+    const finger = { identifier: 0, target: view.tag, pageX: 200 + x, pageY: 200 + y, timestamp };
+    const event = {
+      ...finger,
+      changedTouches: [finger],
+      touches: type === 'topTouchEnd' ? [] : [finger],
+    };
+    send(view.handle, type, event);
+  };
+  touch('topTouchStart', [0, 0]);
+  for (const way of ways) touch('topTouchMove', way);
+  touch('topTouchEnd', ways.at(-1) ?? [0, 0]);
+}

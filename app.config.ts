@@ -33,6 +33,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   './plugins/withOwnNotificationPresses',
   './plugins/withRequestsSentOnce',
   './plugins/withStartFollowedOnce',
+  './plugins/withSettings',
   './plugins/withSigning',
   // A release needs more than the template's half a gigabyte of metaspace.
   [

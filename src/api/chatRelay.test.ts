@@ -67,18 +67,6 @@ walk<typeof chat>(sandbox, {
     () => chat.showGiphyModal('1_2', 1, 'private', [1, 2], reply),
     { replies: [[true]], holds: { 'socialReducer.giphyModal.participants': [1, 2] } },
   ],
-  trendingGifs: [
-    () => chat.trendingGifs(['gif']),
-    { holds: { 'socialReducer.trendingGifs': ['gif'] } },
-  ],
-  RandomGifTags: [
-    () => chat.RandomGifTags(['six']),
-    { holds: { 'socialReducer.giphyRandomTags': ['six'] } },
-  ],
-  storeGifAbuseWords: [
-    () => chat.storeGifAbuseWords(['oh']),
-    { holds: { 'socialReducer.storeGifAbuseWords': ['oh'] } },
-  ],
   readLobbyTooltip: [
     () => chat.readLobbyTooltip(),
     { holds: { 'socialReducer.lobbyTooltipRead': true } },

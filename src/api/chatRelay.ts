@@ -59,11 +59,4 @@ export const showGiphyModal =
     onShown?.(true);
     dispatch({ type: t.TOGGLE_GIPHY_MODAL, chatId, senderId, roomType, participants });
   };
-
-export const trendingGifs = (gifs: unknown[]): Task =>
-  send({ type: t.GIPHY_TRENDINGS, trendingGifs: gifs });
-export const RandomGifTags = (giphyRandomTags: string[]): Task =>
-  send({ type: t.GIPHY_RANDOM_TAGS, giphyRandomTags });
-export const storeGifAbuseWords = (words: string[]): Task =>
-  send({ type: t.GIPHY_WORD_SEARCH, storeGifAbuseWords: words });
 export const readLobbyTooltip = (): Task => send({ type: t.READ_LOBBY_GUIDELINES });

@@ -88,7 +88,6 @@ walk<typeof clubs>(sandbox, {
     },
     broken(),
   ],
-  rivelClubList: [() => clubs.rivelClubList(me().id, reply), { replies: [[some]] }, refused],
   checkClubName: [
     () => clubs.checkClubName('Newcomers', reply),
     { replies: [[{ available: true }], [200]] },

@@ -18,7 +18,6 @@ import {
   LEAVE_CLUB,
   PENDING_REQUESTS,
   REQUEST_TO_JOIN_CLUB,
-  RIVAL_CLUB_INVITES,
   SEARCHED_CLUB,
   USER_ACCEPT_OR_REJECT_REQUEST,
   USER_CLUB,
@@ -327,13 +326,6 @@ export const getPendingClubRequest = (clubId: Id): Task<Promise<void>> =>
     const answer = await get<ClubJoinRequest[]>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
     if (!answer.ok || !isWanted()) return;
     dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
-  });
-
-export const rivelClubList = (userId: Id, onList?: (list: unknown) => void): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<unknown>(withQuery(RIVAL_CLUB_INVITES, { userId }));
-    if (answer.ok) onList?.(answer.data);
-    if (answer.failed) onList?.(false);
   });
 
 /** How the members of a club did in a match, together. */

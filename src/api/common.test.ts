@@ -8,8 +8,6 @@ import { UNABLE } from './toast';
 const { sandbox, me } = useSignedIn();
 const failure: [string, string] = [...UNABLE];
 const preferences = { rivalRequests: true, leagueInvites: false, chat: true };
-const answer = (path: string, body: object) =>
-  sandbox.interference.add({ path, status: 200, body });
 
 walk<typeof common>(sandbox, {
   showErrorMessage: [
@@ -53,31 +51,6 @@ walk<typeof common>(sandbox, {
     {
       replies: [[]],
       success: ['Thanks for contacting us', 'Your request has been submitted successfully'],
-    },
-    { failure },
-  ],
-  bloggerLeague: [
-    () => {
-      answer('/match/leagues/create-blogger-contest', { id: 5 });
-      return common.bloggerLeague({ name: 'Pros' });
-    },
-    {
-      sent: [
-        { type: t.BLOGGER_CONTEST, bloggerContestCreated: true, bloggerContest: { id: 5 } },
-        { type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: { id: 5 } },
-      ],
-    },
-    { failure },
-  ],
-  autoScaleLeague: [
-    () => {
-      answer('/match/leagues/autoscalingleague', { id: 6 });
-      return common.autoScaleLeague({ name: 'Growing' });
-    },
-    {
-      sent: [
-        { type: t.AUTOSCALE_CONTEST, bloggerContestCreated: true, autoScaleLeague: { id: 6 } },
-      ],
     },
     { failure },
   ],

@@ -3,8 +3,6 @@ import {
   ADD_INFLUENCER_EVENT,
   CHANGE_THEME,
   CONTACT_US,
-  CREATE_AUTOSCALE_LEAGUE,
-  CREATE_BLOGGER_LEAGUE,
   GET_USER_SURVEY,
   POST_USER_RESPONSE,
   PUT_SURVEY_IGNORED,
@@ -18,8 +16,7 @@ import { storeData } from '../core/storage';
 import type { Action, Task } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
 import { complete, get, post, put, shapes, task, withQuery } from './http/request';
-import { awaited, paying } from './lostAnswers';
-import { oneAtATime } from './money';
+import { awaited } from './lostAnswers';
 import { send } from './send';
 import { failureToast, noToast, successToast, UNABLE } from './toast';
 
@@ -119,35 +116,6 @@ export const contactUs = (
       ),
     );
   });
-
-export const bloggerLeague = oneAtATime(
-  (league: object): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await post(CREATE_BLOGGER_LEAGUE, league, paying);
-      if (!answer.ok) {
-        dispatch(failureToast(...UNABLE, answer.data));
-        return;
-      }
-      const created = { bloggerContestCreated: true, bloggerContest: answer.data };
-      dispatch({ type: t.BLOGGER_CONTEST, ...created });
-      dispatch({ type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: answer.data });
-    }),
-  () => ({ name: 'blogger league' }),
-);
-
-export const autoScaleLeague = oneAtATime(
-  (league: object): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await post(CREATE_AUTOSCALE_LEAGUE, league, paying);
-      if (!answer.ok) {
-        dispatch(failureToast(...UNABLE, answer.data));
-        return;
-      }
-      const created = { bloggerContestCreated: true, autoScaleLeague: answer.data };
-      dispatch({ type: t.AUTOSCALE_CONTEST, ...created });
-    }),
-  () => ({ name: 'growing league' }),
-);
 
 export const getSurvey = (surveyId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {

@@ -19,5 +19,4 @@ walk<typeof hints>(sandbox, {
     () => hints.setTooltipCoachMarks(true),
     { holds: { 'userReducer.tooltipCoachMarkStatus': true } },
   ],
-  showPerqsSwipe: [() => hints.showPerqsSwipe(), { holds: { 'userReducer.showPerqsSwipe': true } }],
 });

@@ -14,5 +14,3 @@ export const setCoachMarks = (): Task => send({ type: t.COACHMARKS_STATUS });
 
 export const setTooltipCoachMarks = (tooltipCoachMarkStatus = false): Task =>
   send({ type: t.TOOLTIP_COACHMARKS_STATUS, tooltipCoachMarkStatus });
-
-export const showPerqsSwipe = (): Task => send({ type: t.SHOW_SWIPE_SHARE });

@@ -14,7 +14,7 @@ import { onServiceMaintanenceCheck } from './maintenance';
 import * as matches from './matches';
 import * as missions from './missions';
 import * as offers from './offers';
-import * as olderLeagues from './olderLeagues';
+import * as older from './older';
 import * as payouts from './payouts';
 import * as profile from './profile';
 import * as promoCodes from './promoCodes';
@@ -40,7 +40,7 @@ export const ActionCreators = {
   ...leaderboards,
   ...restrictedStates,
   ...matches,
-  ...olderLeagues,
+  ...older,
   onServiceMaintanenceCheck,
   ...common,
   ...rivals,

@@ -29,11 +29,6 @@ walk<typeof kyc>(sandbox, {
     { replies: [[200]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
     refused('Resend Email Failed', NO_EMAIL),
   ],
-  resendEmail: [
-    () => kyc.resendEmail(email, reply),
-    { replies: [[true]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
-    { failure: ['Resend Email Failed', NO_EMAIL] },
-  ],
   kycEmailOtp: [
     () => kyc.kycEmailOtp(sandbox.world.codes.last(email)!, reply),
     {
@@ -67,15 +62,6 @@ walk<typeof kyc>(sandbox, {
       success: ['PAN Information Added', 'Your PAN details have been successfully added'],
     },
     refused('Unable to add PAN details'),
-  ],
-  addPanDetails: [
-    () => kyc.addPanDetails({ ...pan, pan_number: 'ABCPV1235K' }, true, reply),
-    {
-      replies: [[true]],
-      success: ['Pan Details Added', 'Please wait for Pan Verification to complete'],
-      holds: { 'userReducer.userData.pan_number': 'ABCPV1235K' },
-    },
-    { failure: ['Unable to add PAN details', TRY_AGAIN] },
   ],
   kycIFSC: [
     () => kyc.kycIFSC('AMBR0000009', reply),
@@ -113,17 +99,6 @@ walk<typeof kyc>(sandbox, {
     },
     refused('Unable to Submit details for Verification'),
   ],
-  addBankDetails: [
-    () => {
-      unlinkBank();
-      return kyc.addBankDetails({ ...bank, address1: 'Fort' }, false);
-    },
-    {
-      success: ['Bank Details Added', 'Please wait for Bank Verification to complete'],
-      holds: { 'userReducer.userData.beneficiary_added': true },
-    },
-    { failure: ['Unable to add bank details', TRY_AGAIN] },
-  ],
   kycAddAadhaarDetails: [
     () =>
       kyc.kycAddAadhaarDetails(
@@ -160,25 +135,15 @@ walk<typeof kyc>(sandbox, {
   ],
 });
 
-test('analytics hear that proofs came, and nothing that stands in them', () => {
-  const told = JSON.stringify(analytics.logEvent.mock.calls);
-  expect(told).toContain('pan_upload_success');
-  expect(told).toContain('bank_upload_success');
-  for (const secret of ['ABCPV', 'VERULKAR', '1994', '123456789012', 'AMBR0', 'Fort']) {
-    expect(told).not.toContain(secret);
-  }
-  expect(storage.values.get('userData')).toContain(`"id":${me().id}`);
-});
-
 test('what a refusal says of somebody stays out of the statistics, and proofs out of the storage', async () => {
   analytics.logEvent.mockClear();
   const secrets = { pan_number: 'ABCPV1234K', accesstoken: 'token-1' };
   const body = { message: 'Blurred', ...secrets, bank_details: { ifsc: 'AMBR0000001' } };
-  const path = '/user/auth/pan-details';
+  const path = '/user/auth/pan-details-new';
   sandbox.interference.add({ path, status: 400, body });
-  await store.dispatch(kyc.addPanDetails({}, false));
+  await store.dispatch(kyc.kycAddPanDetails({}));
   sandbox.interference.add({ path, status: 200, body: { ...body, pan_status: 'Hold' } });
-  await store.dispatch(kyc.addPanDetails({}, false));
+  await store.dispatch(kyc.kycAddPanDetails({}));
 
   const told = JSON.stringify(analytics.logEvent.mock.calls);
   expect(told).toContain('Blurred');

@@ -1,8 +1,6 @@
 import * as t from '../core/actionTypes';
-import { callAllEvents } from '../core/analytics';
 import {
   AADHAAR_KYC_INITIATE,
-  ADD_BENEFICIARY,
   CREATE_PROFILE,
   GET_PROFILE,
   KYC_AADHAAR,
@@ -13,51 +11,29 @@ import {
   KYC_IFSC,
   KYC_PAN,
   KYC_PAN_EXTRACT,
-  RESEND_EMAIL,
-  UPLOAD_PAN,
 } from '../core/endpoints';
 import type { UserData } from '../core/records/user';
-import { appStorage } from '../core/storage';
-import type { Dispatch, Task } from '../core/store';
-import { storeUser } from '../core/storeUser';
-import {
-  get,
-  post,
-  put,
-  reasonOf,
-  shapes,
-  task,
-  withQuery,
-  type Answer,
-  type ServerTexts,
-} from './http/request';
+import type { Task } from '../core/store';
+import { get, post, shapes, task, withQuery, type Answer } from './http/request';
 import { lookAtUser } from './looks';
 import { looking, outcome, patient } from './lostAnswers';
-import { now, replaceUser, storedUser, withoutTokens, type Tokens } from './sessionStart';
+import { withoutTokens } from './sessionStart';
 import { send } from './send';
 import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
+import {
+  NO_EMAIL,
+  type ProfileAnswer,
+  keepProfile,
+  logFailure,
+  markBankAdded,
+  bankRefused,
+} from './proofs';
 
 /** How a step of the identity check ended: taken by the server, or not, whatever the cause. */
 export type StepResult = 200 | 409;
 type OnResult = (result: StepResult) => void;
-type ProfileAnswer = UserData & Tokens & ServerTexts;
 
 const bare = { ...patient, shape: shapes.bare };
-
-const NO_EMAIL = 'Unable to send verification email. Please try again.';
-
-/** The profile an answer brings takes the stored one's place; an empty answer changes nothing. */
-async function keepProfile(answer: ProfileAnswer | undefined): Promise<void> {
-  if (answer) await replaceUser(answer);
-}
-
-async function markBankAdded(): Promise<void> {
-  if (!(await appStorage.get('userData'))) return;
-  void storeUser({ ...(await storedUser()), beneficiary_added: true });
-}
-
-const logFailure = (event: string, answer: Answer<ServerTexts>): void =>
-  callAllEvents(event, false, { status: answer.status, reason: reasonOf(answer) });
 
 export const kycEmail = (email: string, onResult?: OnResult): Task<Promise<void>> =>
   task(async (dispatch) => {
@@ -68,17 +44,6 @@ export const kycEmail = (email: string, onResult?: OnResult): Task<Promise<void>
       return;
     }
     onResult?.(409);
-    dispatch(failureToast('Resend Email Failed', NO_EMAIL, answer.data));
-  });
-
-export const resendEmail = (email: string, onDone?: (sent: true) => void): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(RESEND_EMAIL, { email_id: email });
-    if (answer.ok) {
-      dispatch(noToast);
-      onDone?.(true);
-      return;
-    }
     dispatch(failureToast('Resend Email Failed', NO_EMAIL, answer.data));
   });
 
@@ -157,32 +122,6 @@ export const kycAddPanDetails = (body: object, onResult?: OnResult): Task<Promis
     onResult?.(409);
   });
 
-export const addPanDetails = (
-  body: object,
-  isReupload: boolean,
-  onDone?: (added: true) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const submit = isReupload ? put : post;
-    const answer: Answer<ProfileAnswer> = await submit(UPLOAD_PAN, body);
-    if (!answer.ok) {
-      logFailure('pan_upload_failed', answer);
-      dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, answer.data));
-      return;
-    }
-    callAllEvents('pan_upload_success', false, { time: now(), isPanReUpload: isReupload });
-    await keepProfile(answer.data);
-    dispatch({ type: t.PAN_UPLOAD_COMPLETED, userData: withoutTokens(answer.data) });
-    dispatch(
-      successToast(
-        'Pan Details Added',
-        'Please wait for Pan Verification to complete',
-        answer.data,
-      ),
-    );
-    onDone?.(true);
-  });
-
 export interface IfscLookup {
   message?: string;
   bankState?: string;
@@ -211,12 +150,6 @@ export const kycAddBankDetails = (body: object, onResult?: OnResult): Task<Promi
     bankRefused(dispatch, answer);
   });
 
-function bankRefused(dispatch: Dispatch, answer: Answer<ServerTexts>): void {
-  logFailure('bank_upload_failed', answer);
-  const title = answer.failed ? 'Unable to add bank details' : 'Unable to add your bank details';
-  dispatch(failureToast(title, TRY_AGAIN, answer.data));
-}
-
 export const kycAddBankDetailsVerification = (
   body: { initiate_verification: true; is_playstore_build: boolean },
   onResult?: OnResult,
@@ -232,26 +165,6 @@ export const kycAddBankDetailsVerification = (
             answer.data,
           )
         : failureToast('Unable to Submit details for Verification', TRY_AGAIN, answer.data),
-    );
-  });
-
-export const addBankDetails = (body: object, isReupload: boolean): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const submit = isReupload ? put : post;
-    const answer: Answer<ServerTexts> = await submit(ADD_BENEFICIARY, body);
-    if (!answer.ok) {
-      bankRefused(dispatch, answer);
-      return;
-    }
-    callAllEvents('bank_upload_success', false, { is_bank_reupload: isReupload });
-    await markBankAdded();
-    dispatch({ type: t.ADD_BENEFICIARY });
-    dispatch(
-      successToast(
-        'Bank Details Added',
-        'Please wait for Bank Verification to complete',
-        answer.data,
-      ),
     );
   });
 

@@ -36,10 +36,6 @@ walk<typeof leaderboards>(sandbox, {
     { replies: [[expect.any(Array)]] },
     { replies: [['failed']] },
   ],
-  showLeaderboarAnimanation: [
-    () => leaderboards.showLeaderboarAnimanation(true),
-    { holds: { 'userReducer.show': true } },
-  ],
 });
 
 test('a tournament is shown with its own board and the week of the events', async () => {

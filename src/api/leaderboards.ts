@@ -5,7 +5,6 @@ import type { SeriesLeaderboard, SeriesRank, TopUserList } from '../core/records
 import type { Task } from '../core/store';
 import { complete, get, shapes, task, withQuery, type Answer } from './http/request';
 import { awaited } from './lostAnswers';
-import { send } from './send';
 import { failureToast, UNABLE } from './toast';
 
 /** The series leaderboards, or with a tournament's id that tournament's alone, and their top users. */
@@ -75,6 +74,3 @@ export const leaderBoardCardRank = (
     const answer = await get<{ data?: unknown }>(address, contentTypeOnly);
     onResult(answer.ok ? (answer.data.data ?? answer.data) : 'failed');
   });
-
-export const showLeaderboarAnimanation = (show: boolean): Task =>
-  send({ type: t.HIDE_ANIMANATION, show });

@@ -251,14 +251,6 @@ walk<typeof leagues>(sandbox, {
     () => leagues.showPlayerBreakDown(true, { id: 1 }),
     { sent: [{ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show: true, selectedPlayer: { id: 1 } }] },
   ],
-  showGroundView: [
-    () => leagues.showGroundView(true),
-    { sent: [{ type: t.SHOW_PLAYER_GROUND_VIEW, show: true }] },
-  ],
-  toggleGiphyModal: [
-    () => leagues.toggleGiphyModal(true, {}),
-    { holds: { 'leaguesReducer.giphyModal.show': true } },
-  ],
   showLeagueCardOfferTooltip: [
     () => leagues.showLeagueCardOfferTooltip(true),
     { holds: { 'leaguesReducer.showLeagueCardOfferTooltip': true } },

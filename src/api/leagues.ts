@@ -43,7 +43,6 @@ import type {
   PlayerStatsHistory,
 } from '../core/records/statistics';
 import type { Task } from '../core/store';
-import type { ChosenMessage } from '../core/store/leaguesState';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
@@ -473,12 +472,6 @@ export const showSquadInfoModal = (
 
 export const showPlayerBreakDown = (show: boolean, selectedPlayer?: Player): Task =>
   send({ type: t.SHOW_PLAYER_POINTS_BREAKDOWN, show, selectedPlayer });
-
-export const showGroundView = (show: boolean, selectedPlayer?: Player): Task =>
-  send({ type: t.SHOW_PLAYER_GROUND_VIEW, show, selectedPlayer });
-
-export const toggleGiphyModal = (status: boolean, messageDetails?: ChosenMessage): Task =>
-  send({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
 
 export const showLeagueCardOfferTooltip = (value: boolean) =>
   ({ type: 'SHOW_LEAGUE_CARD_OFFER_TOOLTIP', payload: { value } }) as const;

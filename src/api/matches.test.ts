@@ -19,12 +19,6 @@ const league = () =>
 let match: LiveMatch;
 
 walk<typeof matches>(sandbox, {
-  enableDeepLink: [
-    () => matches.enableDeepLink('ZV1'),
-    {
-      holds: { 'matchReducer.enable_deep_link': true, 'matchReducer.deepLinkLeagueCode': 'ZV1' },
-    },
-  ],
   disableDeepLink: [
     () => matches.disableDeepLink(),
     { holds: { 'matchReducer.enable_deep_link': false } },

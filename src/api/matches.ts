@@ -24,9 +24,6 @@ import { failureToast } from './toast';
 
 export const disableDeepLink = (): Task => send({ type: t.DISABLE_DEEP_LINK });
 
-export const enableDeepLink = (deepLinkLeagueCode: string): Task =>
-  send({ type: t.ENABLE_DEEP_LINK, deepLinkLeagueCode });
-
 export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean): Action => ({
   type: t.SET_SELECTION_CRITERIA_CRICKET,
   payload: { newCricketSelectionCriteria },

@@ -9,7 +9,7 @@ import { store, type Task } from '../core/store';
 import { purchaseRedeemPerqsOffer } from './rewardStore';
 import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
-import { joinLeague } from './olderLeagues';
+import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
 import { successToast } from './toast';

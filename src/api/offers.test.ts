@@ -33,15 +33,6 @@ walk<typeof offers>(sandbox, {
     { holds: { 'userReducer.bonusTree.cash_tree': some } },
     { failure },
   ],
-  claimBonusTree: [
-    () => {
-      const path = '/user/wallet/cashtree-bonus?offer_id=1';
-      sandbox.interference.add({ path, method: 'POST', status: 200 });
-      return offers.claimBonusTree(1);
-    },
-    { sent: [] },
-    { failure },
-  ],
   getoffers: [
     () => offers.getoffers(reply),
     {

@@ -6,12 +6,11 @@ import {
   LEAGUE_PAGE_CONTEST_BANNER,
   RECENT_ACTIVITIES,
 } from '../core/endpoints';
-import type { Id } from '../core/records/id';
 import type { DepositOffer } from '../core/records/offers';
 import type { ContestBanner } from '../core/records/social';
 import type { Activity, BonusTree, OfferBanner, WebGame } from '../core/records/user';
 import type { Task } from '../core/store';
-import { get, post, shapes, task, withQuery } from './http/request';
+import { get, shapes, task } from './http/request';
 import { failureToast, UNABLE } from './toast';
 
 export const getContestBannerData = (): Task<Promise<void>> =>
@@ -55,14 +54,6 @@ export const getBonusTree = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await get<BonusTree>(BONUS_TREE, contentTypeOnly);
     if (answer.ok) dispatch({ type: t.BONUS_TREE, bonusTree: answer.data });
-    if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
-  });
-
-export const claimBonusTree = (offerId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = withQuery(BONUS_TREE, { offer_id: offerId });
-    const answer = await post(address, undefined, contentTypeOnly);
-    if (answer.ok) await dispatch(getBonusTree());
     if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
   });
 

@@ -1,6 +1,7 @@
 import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
+import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
 
 const { sandbox, me } = useSignedIn();
@@ -100,22 +101,6 @@ walk<typeof payouts>(sandbox, {
       ),
       replies: [[]],
     },
-  ],
-  initiatePaymentAsync: [
-    () => payouts.initiatePaymentAsync(linked().upi[0]!.beneId, '150', 'upi', false, me().id),
-    () => ({
-      success: ['Success', `We have sent a code to ${me().mobileNumber}.`],
-      sent: [
-        { type: t.INITIATE_PAYMENT_START },
-        { type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: 'upi' } },
-      ],
-    }),
-    failed(
-      'Send OTP failed',
-      'Internal Error. Please try again later',
-      t.INITIATE_PAYMENT_START,
-      t.INITIATE_PAYMENT_FAILURE,
-    ),
   ],
   verifyWithdrawOtpAsync: [
     () => {
@@ -222,7 +207,7 @@ test.each([
   ['add-bank', () => payouts.addBankWithdrawAccountAsync('Asha', '1', 'KAVR0000001')],
   ['add-vpa', () => payouts.addUpiWithdrawAccountAsync('asha@nilgiri', '0000')],
   ['unlink-payment-method', () => payouts.unlinkWithdrawAccountAsync('asha@nilgiri', 'upi')],
-  ['initiate-withdrawal', () => payouts.initiatePaymentAsync(1, 100, 'upi', false)],
+  ['initiate-withdrawal', () => initiatePaymentAsync(1, 100, 'upi', false)],
   ['verify-otp-and-withdraw', () => payouts.verifyWithdrawOtpAsync(1, 100, '')],
 ])('nothing goes on loading after %s has answered null', async (path, call) => {
   const answer = { path: `/user/payments/${path}`, status: 200, body: 'null' };

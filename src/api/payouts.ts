@@ -4,7 +4,6 @@ import {
   ADD_BANK_WITHDRAWAL_ACCOUNT,
   ADD_UPI_WITHDRAWAL_ACCOUNT,
   GET_PAYMENT_METHODS,
-  INITIATE_PAYMENT,
   UNLINK_WITHDRAWAL_ACCOUNT,
   UPI_SEND_OTP,
   VERIFY_OTP_WITHDRAW,
@@ -224,30 +223,6 @@ export const unlinkWithdrawAccountAsync = (
     accountsChanged(dispatch, getState, answer.data?.data);
     const text = `You have successfully unlinked your ${label}. You can now add a new ${label}.`;
     dispatch(toast(`${label} unlinked successfully`, text, true));
-  });
-
-/** Has the server send the code that a withdrawal asks for. */
-export const initiatePaymentAsync = (
-  beneId: Id,
-  amount: number | string,
-  withdrawalType = '',
-  silent = true,
-  userId: Id = '',
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    if (!silent) dispatch({ type: t.INITIATE_PAYMENT_START });
-    const answer = await post(INITIATE_PAYMENT, { beneId, amount: Number(amount) }, bare);
-    if (!answer.ok) {
-      dispatch({ type: t.INITIATE_PAYMENT_FAILURE });
-      const text = answer.data?.message || 'Internal Error. Please try again later';
-      dispatch(toast('Send OTP failed', text));
-      return;
-    }
-    if (!silent) {
-      callAllEvents('money_withdrawal', userId, { amount, withdrawal_type: withdrawalType });
-    }
-    dispatch({ type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: withdrawalType } });
-    dispatch(toast('Success', answer.data?.message ?? '', true));
   });
 
 interface PayoutAnswer extends Transaction, ServerTexts {

@@ -6,7 +6,6 @@ import * as promoCodes from './promoCodes';
 const { sandbox, me } = useSignedIn();
 const league = { league_id: 1, match_id: 1, league_type: 'pyramid', entry_fee: 50 };
 const codes = () => sandbox.world.promoCodes.listFor(me().id);
-const named = (promo_code: string) => expect.objectContaining({ promo_code }) as unknown;
 const NONE = 'Promocode unavailable. Please try Again';
 
 walk<typeof promoCodes>(sandbox, {
@@ -24,14 +23,6 @@ walk<typeof promoCodes>(sandbox, {
     () => promoCodes.getPromocodeForLeagues(reply),
     () => ({ replies: [[codes()]], holds: { 'leaguesReducer.promocodeForLeague': codes() } }),
     {},
-  ],
-  checkPromoCodeAvailability: [
-    () => promoCodes.checkPromoCodeAvailability('SUPER25', reply),
-    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': named('SUPER25') } },
-    {
-      sent: [{ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} }],
-      failure: ['Promo Code Not Available', 'Prmocode unavailable. Please try Again'],
-    },
   ],
   applyPromoCode: [
     () => promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }, reply, reply),
@@ -67,7 +58,7 @@ test('a code without a use left goes with the next look at the codes', async () 
 });
 
 test('the applause for a code ends by itself', async () => {
-  await store.dispatch(promoCodes.checkPromoCodeAvailability('SUPER25'));
+  await store.dispatch(promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }));
   expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(true);
   await new Promise((resolve) => setTimeout(resolve, 3050));
   expect(store.getState().leaguesReducer.promoCodeAnimationVisible).toBe(false);

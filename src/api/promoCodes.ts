@@ -1,26 +1,18 @@
 import * as t from '../core/actionTypes';
-import {
-  APPLY_PROMO_CODE,
-  CHECK_PROMO_AVAILABILITY,
-  GET_PROMO_CODES,
-  MODIFY_PROMO_CODE,
-} from '../core/endpoints';
+import { APPLY_PROMO_CODE, GET_PROMO_CODES, MODIFY_PROMO_CODE } from '../core/endpoints';
 import { hasUsesLeft, matchPromoCodes, type PromoLeagueContext } from '../core/promoCodes';
 import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
-import type { Action, Dispatch, Task } from '../core/store';
-import { get, post, put, shapes, task, withQuery, type ServerTexts } from './http/request';
+import type { Action, Task } from '../core/store';
+import { applaud } from './applaud';
+import { get, post, put, shapes, task, type ServerTexts } from './http/request';
 import { looks } from './looks';
 import { looking, outcome, paying } from './lostAnswers';
 import { send } from './send';
-import { failureToast } from './toast';
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
 const NO_ANSWER = 'No answer came. Check your connection and try again.';
-
-/** How long the animation shows that a code was taken. */
-const APPLAUSE = 3000;
 
 /** At the code that lowers the price. An earlier look may know one that was taken back since. */
 const lookAtCode = looks();
@@ -59,31 +51,6 @@ export const getPromocodeForLeagues = (
     if (answer.failed || !answer.data) return;
     if (isNews()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
     onLoaded?.(answer.data);
-  });
-
-function applaud(dispatch: Dispatch): void {
-  const show = (visibility: boolean) =>
-    dispatch({ type: t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY, visibility });
-  show(true);
-  setTimeout(() => show(false), APPLAUSE);
-}
-
-export const checkPromoCodeAvailability = (
-  code: string,
-  onFound?: () => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = withQuery(CHECK_PROMO_AVAILABILITY, { promocode: code });
-    const answer = await get<PromoCodeEntry>(address, uncredentialed);
-    if (answer.failed) {
-      dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
-      const text = 'Prmocode unavailable. Please try Again';
-      dispatch(failureToast('Promo Code Not Available', text, answer.data));
-      return;
-    }
-    onFound?.();
-    dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: answer.data });
-    applaud(dispatch);
   });
 
 /** Where the answer about a code got lost, the user's codes tell what has become of it. */

@@ -143,12 +143,9 @@ walk<typeof rivals>(sandbox, {
     {},
   ],
   getAllNotification: [() => rivals.getAllNotification(), { sent: [] }, {}],
-  readNotification: [() => rivals.readNotification(undefined, true), { sent: [] }, {}],
-  friendRequestIndicator: [() => rivals.friendRequestIndicator(true), { sent: [] }],
 });
 
 test('the dots of the tab bar follow what is unread', async () => {
-  expect(storage.values.get('unReadFriendRequest')).toBe('{"value":true}');
   for (const [body, value] of [
     [[{ read: true }, { read: false }], true],
     [[], false],

@@ -301,14 +301,3 @@ export const getAllNotification = (): Task<Promise<void>> =>
       (answer.data || []).some(({ read }) => read === false),
     );
   });
-
-export const readNotification = (id: Id | undefined, all: boolean): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(ALL_NOTIFICATION, { id, all });
-    if (answer.ok && all) await dispatch(getAllNotification());
-  });
-
-export const friendRequestIndicator =
-  (value: boolean): Task =>
-  () =>
-    storeFlag('unReadFriendRequest', value);

@@ -71,25 +71,6 @@ walk<typeof signIn>(sandbox, {
     },
     { replies: [[{}, false]] },
   ],
-  checkTeamNameAvailability: [
-    () => signIn.checkTeamNameAvailability('Free & Easy', reply),
-    { replies: [[true, false]], sent: [] },
-    { replies: [[false, true]] },
-  ],
-  createProfile: [
-    () =>
-      signIn.createProfile({ team_name: 'NewHere', dob: '1994-08-12', referal_code: 'FreshGuard' }),
-    {
-      holds: {
-        'userReducer.userData.team_name': 'NewHere',
-        'userReducer.userData.referred_by': 'FreshGuard',
-        'commonReducer.signUpBonusAmount': 25,
-        'commonReducer.remainingSignUpBonusAmount': 175,
-        'commonReducer.totalSignUpBonusAmount': 200,
-      },
-    },
-    failed('Profile Creation Failed', 'Unable to create profile. Please try again.'),
-  ],
   addPassword: [
     () => signIn.addPassword({ password: 'zorvani1' }, reply),
     { replies: [[200]], success: ['Password Added Success', 'Go ahead and join the league'] },
@@ -150,12 +131,6 @@ walk<typeof signIn>(sandbox, {
     },
     { routes: toMatches, holds: { 'userReducer.userData.team_name': 'AshaXI' } },
     failed('Truecaller Verification Failed', 'Unable to verify profile, please try again'),
-  ],
-  showSendOTP: [() => signIn.showSendOTP(), { sent: [{ type: t.SHOW_SEND_OTP }] }],
-  showVerifyOTP: [() => signIn.showVerifyOTP(), { sent: [{ type: t.SHOW_VERIFY_OTP }] }],
-  disableResetPasswordFlag: [
-    () => signIn.disableResetPasswordFlag(),
-    { sent: [{ type: t.DISABLE_RESET_PASSWORD_FLAG }] },
   ],
 });
 

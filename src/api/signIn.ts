@@ -3,8 +3,6 @@ import { callAllEvents } from '../core/analytics';
 import {
   ADD_PASSWORD,
   CHANGE_PASSWORD,
-  CHECK_TEAM_NAME,
-  CREATE_PROFILE,
   GET_PROFILE,
   LOGIN_WITH_PASSWORD,
   MOBILE_EXISTENCE,
@@ -25,20 +23,10 @@ import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import {
-  get,
-  post,
-  reasonOf,
-  shapes,
-  task,
-  withQuery,
-  type Answer,
-  type ServerTexts,
-} from './http/request';
+import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
 import { looking, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
-import { send } from './send';
 import { leaveSignUp } from './session';
 import {
   applyTheme,
@@ -407,54 +395,6 @@ export const changePassword = (
 ) =>
   savePassword(CHANGE_PASSWORD, body, 'Password Change Success', 'Password Change Failed', onDone);
 
-/** The bonus promised with a referral code, in rupees: credited now, still to come, and in all. */
-function signUpBonus(referralCode?: string): [amount: number, remaining: number, total: number] {
-  if (!referralCode) return [25, 75, 100];
-  return referralCode === 'worldcup' ? [50, 150, 200] : [25, 175, 200];
-}
-
-export interface NewProfile {
-  team_name?: string;
-  dob?: string;
-  state?: string;
-  referal_code?: string;
-  [field: string]: unknown;
-}
-
-export const createProfile = (body: NewProfile): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post<SignInAnswer>(CREATE_PROFILE, body);
-    if (!answer.ok) {
-      callAllEvents('create_profile_failed', false, {
-        teamName: body.team_name,
-        reason: reasonOf(answer),
-      });
-      const text = 'Unable to create profile. Please try again.';
-      dispatch(failureToast('Profile Creation Failed', text, answer.data));
-      return;
-    }
-    const user = answer.data;
-    await registerPushToken(dispatch, user.accesstoken);
-    if (body.referal_code) user.referred_by = body.referal_code;
-    const userData = await mergedUser(user);
-    callAllEvents('create_profile', false, {
-      teamName: body.team_name,
-      dob: body.dob,
-      state: body.state,
-    });
-    userData.id ??= userData.user_id;
-    await writeSession(userData, user);
-    dispatch({ type: t.CREATE_PROFILE, userData });
-    const [amount, remaining_amount, totalSignUpBonusAmount] = signUpBonus(body.referal_code);
-    dispatch({
-      type: t.UPDATE_SIGNUP_BONUS_STATUS,
-      status: true,
-      amount,
-      remaining_amount,
-      totalSignUpBonusAmount,
-    });
-  });
-
 /** A free name has no suggestions; a taken one comes with others to choose from. */
 export interface TeamNameCheck extends ServerTexts {
   suggestions?: string[];
@@ -469,18 +409,6 @@ export const checkTeamName = (
       team_name: teamName,
     });
     onResult(answer.data, false);
-  });
-
-export const checkTeamNameAvailability = (
-  teamName: string,
-  onResult: (available: boolean, failed: boolean) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<{ available?: boolean }>(
-      withQuery(CHECK_TEAM_NAME, { teamname: teamName }),
-    );
-    if (answer.failed) onResult(false, answer.status !== 409);
-    else onResult(answer.data.available ?? false, false);
   });
 
 export const verifyState = (
@@ -538,9 +466,3 @@ export const newReferralCode = (
           ),
     );
   });
-
-export const showSendOTP = (): Task => send({ type: t.SHOW_SEND_OTP });
-
-export const showVerifyOTP = (): Task => send({ type: t.SHOW_VERIFY_OTP });
-
-export const disableResetPasswordFlag = (): Task => send({ type: t.DISABLE_RESET_PASSWORD_FLAG });

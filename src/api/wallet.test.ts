@@ -16,14 +16,9 @@ const history = (limit: number, offset = 0) =>
 
 const TRY_AGAIN = 'Unable to process your request, please try again';
 const noMoney: [string, string] = ['Unable to add money', TRY_AGAIN];
-const technical = 'failed due to a technical error';
 const link = expect.stringContaining('/pages/checkout?session=') as unknown;
 
 walk<typeof wallet>(sandbox, {
-  errorCashFree: [
-    () => wallet.errorCashFree(),
-    { failure: ['Payment failed', 'Something went wrong pls try again later!!'] },
-  ],
   getWallet: [
     () => wallet.getWallet(),
     () => ({ holds: { 'userReducer.walletBalance.total_amount': money() } }),
@@ -65,11 +60,6 @@ walk<typeof wallet>(sandbox, {
     { replies: [[link]] },
     { failure: noMoney },
   ],
-  cashFreeToken: [
-    () => wallet.cashFreeToken({ amount: 200 }, reply),
-    { replies: [[{ cftoken: expect.any(String), orderId: expect.any(String) }]] },
-    { replies: [[]], failure: ['Payment method Failed', `Payment ${technical}`] },
-  ],
   verifyOrder: [
     () => {
       const order = world().deposits.create(me(), 500);
@@ -92,28 +82,6 @@ walk<typeof wallet>(sandbox, {
     },
     { replies: [[{ status: 'failed' }]], failure: ['Withdrawal status', TRY_AGAIN] },
   ],
-  upiVpaEdit: [
-    () => wallet.upiVpaEdit('asha.1@ybl', reply),
-    { replies: [[true]] },
-    { replies: [[false]], failure: ['Edit Failed', `F${technical.slice(1)}`] },
-  ],
-  getUpiSaved: [() => wallet.getUpiSaved(reply), { replies: [['asha.1@ybl']] }, { replies: [[]] }],
-  upiValidation: [
-    () => wallet.upiValidation('a&b=c@ybl', reply),
-    { replies: [[{ valid: false, upi_vpa: 'a&b=c@ybl' }]] },
-    {},
-  ],
-  unlinkBankAccount: [
-    () => {
-      world().advance(30 * 24 * 60 * 60_000);
-      return wallet.unlinkBankAccount(reply);
-    },
-    {
-      replies: [[true]],
-      success: ['Bank Unlink status', 'Your bank account has been unlinked.'],
-    },
-    { replies: [[false]], failure: ['Bank Unlink status', TRY_AGAIN] },
-  ],
   RefreshTransactionList: [
     () => wallet.RefreshTransactionList(0, 10, reply),
     () => ({
@@ -134,22 +102,6 @@ walk<typeof wallet>(sandbox, {
     () => wallet.getTransactionPaginatedList(10, 5),
     () => ({ holds: { 'userReducer.transactionList': history(15) } }),
     unable(t.TRANSACTION_PAGINATION),
-  ],
-  resetTransactionReducer: [
-    () => wallet.resetTransactionReducer(),
-    { holds: { 'userReducer.transactionList': [] } },
-  ],
-  setIsFetchingTransaction: [
-    () => wallet.setIsFetchingTransaction(true),
-    { holds: { 'userReducer.isFetchingTransactions': true } },
-  ],
-  clearWithdrawSuccess: [
-    () => wallet.clearWithdrawSuccess(),
-    { sent: [{ type: t.CLEAR_WITHDRAW_SUCCESS }] },
-  ],
-  permissionUpiIdSave: [
-    () => wallet.permissionUpiIdSave(true),
-    { sent: [{ type: t.UPI_ID_SAVE, permissionUpiIdSave: true }] },
   ],
 });
 

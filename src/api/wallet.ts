@@ -2,7 +2,6 @@ import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
 import {
   ADD_MONEY,
-  CASHFREE_TOKEN,
   GET_PERQS,
   GET_PROFILE,
   GET_TDS_INFO,
@@ -10,10 +9,6 @@ import {
   GET_WALLET,
   REQUEST_TRANSFER,
   TRANSACTION_PAGINATION,
-  UNLINK_BANK_ACCOUNT,
-  UPI_SAVED_GET,
-  UPI_VALIDATION,
-  UPI_VPA_EDIT,
   VERIFY_ORDER,
 } from '../core/endpoints';
 import type { Id } from '../core/records/id';
@@ -24,7 +19,7 @@ import type {
   Transaction,
   WalletBalance,
 } from '../core/records/wallet';
-import type { Action, RootState, Task } from '../core/store';
+import type { RootState, Task } from '../core/store';
 import { analytics } from '../platform/analytics';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
@@ -52,7 +47,6 @@ import {
 import { lookAtUser } from './looks';
 import { oneAtATime, withdrawing } from './money';
 import { nextPayout } from './nextPayout';
-import { send } from './send';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
@@ -162,29 +156,6 @@ export const addMoney = oneAtATime(
       dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
     }),
   () => ({ name: 'payment page' }),
-);
-
-export interface CheckoutToken {
-  cftoken?: string;
-  orderId?: string;
-}
-
-export const cashFreeToken = oneAtATime(
-  (body: object, onToken: (token?: CheckoutToken) => void): Task<Promise<void>> =>
-    task(async (dispatch) => {
-      const answer = await post<CheckoutToken>(CASHFREE_TOKEN, body, {
-        ...paying,
-        shape: shapes.bare,
-      });
-      if (answer.ok) {
-        const { cftoken, orderId } = answer.data;
-        onToken({ cftoken, orderId });
-        return;
-      }
-      if (answer.failed) onToken();
-      dispatch(failureToast('Payment method Failed', 'Payment failed due to a technical error'));
-    }),
-  () => ({ name: 'payment token' }),
 );
 
 /** Tells every service that follows purchases how a deposit ended. */
@@ -301,43 +272,6 @@ export const withdraw = oneAtATime(
   () => withdrawing,
 );
 
-export const upiVpaEdit = (upiId: string, onDone: (saved: boolean) => void): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(UPI_VPA_EDIT, { upi_id: upiId }, { shape: shapes.bare });
-    onDone(answer.ok);
-    if (!answer.ok) dispatch(failureToast('Edit Failed', 'Failed due to a technical error'));
-  });
-
-export const getUpiSaved = (onUpi: (upi?: string) => void): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await get<{ upi_vpa?: string }>(UPI_SAVED_GET, { shape: shapes.bare });
-    const upi = answer.ok ? answer.data.upi_vpa : undefined;
-    if (upi && upi !== 'null') onUpi(upi);
-    else onUpi();
-  });
-
-export const upiValidation = (
-  upiId: string,
-  onResult: (result: unknown) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const address = withQuery(UPI_VALIDATION, { upi_vpa: upiId });
-    const answer = await get<unknown>(address, { shape: shapes.bare });
-    if (answer.ok) onResult(answer.data);
-  });
-
-export const unlinkBankAccount = (onDone: (unlinked: boolean) => void): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer = await post(UNLINK_BANK_ACCOUNT, {});
-    if (answer.failed && answer.status === undefined) return;
-    onDone(answer.ok);
-    dispatch(
-      answer.ok
-        ? successToast('Bank Unlink status', '', answer.data)
-        : failureToast('Bank Unlink status', TRY_AGAIN, answer.data),
-    );
-  });
-
 type OnPage = (status: 200, page: Transaction[]) => void;
 
 /** Nothing once another filter is chosen: whoever chose it has asked for its own rows. */
@@ -396,23 +330,3 @@ export const RefreshTransactionList = (
         : { type: t.REFRESH_TRANSACTION_LIST, unableToFetch: true },
     );
   });
-
-export const resetTransactionReducer = (): Task => send({ type: t.RESET_TRANSACTION_REDUCER });
-
-export const setIsFetchingTransaction = (fetching: boolean): Action => ({
-  type: t.SET_IS_FETCHING_TRANSACTION,
-  payload: fetching,
-});
-
-export const clearWithdrawSuccess = (): Task => send({ type: t.CLEAR_WITHDRAW_SUCCESS });
-
-export const permissionUpiIdSave = (permissionUpiIdSave: boolean): Task =>
-  send({ type: t.UPI_ID_SAVE, permissionUpiIdSave });
-
-export const errorCashFree = (message?: { title?: string; description?: string }): Task =>
-  send(
-    failureToast(
-      message?.title || 'Payment failed',
-      message?.description || 'Something went wrong pls try again later!!',
-    ),
-  );

@@ -1,10 +1,7 @@
-/**
- * Creators that no screen calls: older ways to the leagues and squads of a match, and leagues that have
- * ended. They are kept for as long as the servers know them.
- */
+/** Ways to the leagues and squads of a match, and leagues that have ended. */
 import dayjs from 'dayjs';
 
-import * as t from '../core/actionTypes';
+import * as t from '../../core/actionTypes';
 import {
   CREATE_GROUP_LEAGUE,
   CREATE_SQUAD,
@@ -24,25 +21,25 @@ import {
   JOIN_BOSS_LEAGUE,
   JOIN_LEAGUE,
   REJOIN_LEAGUE,
-} from '../core/endpoints';
-import { sameId, type Id } from '../core/records/id';
-import type { League, LeaguesAnswer } from '../core/records/league';
-import type { UserLeagues } from '../core/records/match';
-import { getSportsEndpoint } from '../core/sports';
-import type { Dispatch, Task } from '../core/store';
-import { device } from '../platform/device';
-import { enterLeague, enterNewLeague } from './entries';
-import { complete, get, post, put, task, withQuery, type ServerTexts } from './http/request';
-import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from './joinAnswer';
-import { getInvitedLeagues } from './leagues';
-import { paying } from './lostAnswers';
-import { entering, oneAtATime } from './money';
-import { playersAddress } from './playersAddress';
-import { send } from './send';
-import { storeFile } from './storeFile';
-import { storedUser } from './sessionStart';
-import type { RejoinLeagueBody } from './squads';
-import { failureToast, successToast } from './toast';
+} from '../../core/endpoints';
+import { sameId, type Id } from '../../core/records/id';
+import type { League, LeaguesAnswer } from '../../core/records/league';
+import type { UserLeagues } from '../../core/records/match';
+import { getSportsEndpoint } from '../../core/sports';
+import type { Dispatch, Task } from '../../core/store';
+import { device } from '../../platform/device';
+import { enterLeague, enterNewLeague } from '../entries';
+import { complete, get, post, put, task, withQuery, type ServerTexts } from '../http/request';
+import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from '../joinAnswer';
+import { getInvitedLeagues } from '../leagues';
+import { paying } from '../lostAnswers';
+import { entering, oneAtATime } from '../money';
+import { playersAddress } from '../playersAddress';
+import { send } from '../send';
+import { storeFile } from '../storeFile';
+import { storedUser } from '../sessionStart';
+import type { RejoinLeagueBody } from '../squads';
+import { failureToast, successToast } from '../toast';
 
 export const changeUnreadMessageStatus = (matchId: Id, leagueId: Id, status: unknown): Task =>
   send({ type: t.CHANGE_UNREAD_MESSAGE_STATUS, matchId, leagueId, status });

@@ -1,0 +1,120 @@
+import { reply, some, useSignedIn, walk, type Effect } from '../../../test/creators';
+import * as t from '../../core/actionTypes';
+import { storage } from '../../../test/platform/storage';
+import { analytics } from '../../../test/platform/analytics';
+import * as older from './people';
+
+const { sandbox, me } = useSignedIn();
+const TRY_AGAIN = 'Unable to process your request, please try again';
+const NO_EMAIL = 'Unable to send verification email. Please try again.';
+const email = 'asha@zorvani.example';
+const pan = { pan_name: 'ASHA VERULKAR', dob: '1994-08-12T00:30:00.000Z' };
+const bank = { name: 'Asha Verulkar', bankAccount: '123456789012', ifsc: 'AMBR0000001' };
+const refused = { replies: [[false]] };
+const failed = (title: string, description: string): Effect => ({ failure: [title, description] });
+/** So that another bank account can be linked. */
+function unlinkBank(): void {
+  sandbox.world.advance(15 * 24 * 60 * 60_000);
+  if (sandbox.world.payouts.listed(me()).bank.length > 0) sandbox.world.payouts.unlink(me());
+}
+
+walk<typeof older>(sandbox, {
+  checkTeamNameAvailability: [
+    () => older.checkTeamNameAvailability('Free & Easy', reply),
+    { replies: [[true, false]], sent: [] },
+    { replies: [[false, true]] },
+  ],
+  createProfile: [
+    () =>
+      older.createProfile({ team_name: 'NewHere', dob: '1990-08-12', referal_code: 'FreshGuard' }),
+    {
+      holds: {
+        'userReducer.userData.team_name': 'NewHere',
+        'userReducer.userData.referred_by': 'FreshGuard',
+        'commonReducer.signUpBonusAmount': 25,
+        'commonReducer.remainingSignUpBonusAmount': 175,
+        'commonReducer.totalSignUpBonusAmount': 200,
+      },
+    },
+    failed('Profile Creation Failed', 'Unable to create profile. Please try again.'),
+  ],
+  showSendOTP: [() => older.showSendOTP(), { sent: [{ type: t.SHOW_SEND_OTP }] }],
+  showVerifyOTP: [() => older.showVerifyOTP(), { sent: [{ type: t.SHOW_VERIFY_OTP }] }],
+  disableResetPasswordFlag: [
+    () => older.disableResetPasswordFlag(),
+    { sent: [{ type: t.DISABLE_RESET_PASSWORD_FLAG }] },
+  ],
+  resendEmail: [
+    () => older.resendEmail(email, reply),
+    { replies: [[true]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
+    { failure: ['Resend Email Failed', NO_EMAIL] },
+  ],
+  addPanDetails: [
+    () => older.addPanDetails({ ...pan, pan_number: 'ABCPV1235K' }, true, reply),
+    {
+      replies: [[true]],
+      success: ['Pan Details Added', 'Please wait for Pan Verification to complete'],
+      holds: { 'userReducer.userData.pan_number': 'ABCPV1235K' },
+    },
+    { failure: ['Unable to add PAN details', TRY_AGAIN] },
+  ],
+  addBankDetails: [
+    () => {
+      unlinkBank();
+      return older.addBankDetails({ ...bank, address1: 'Fort' }, false);
+    },
+    {
+      success: ['Bank Details Added', 'Please wait for Bank Verification to complete'],
+      holds: { 'userReducer.userData.beneficiary_added': true },
+    },
+    { failure: ['Unable to add bank details', TRY_AGAIN] },
+  ],
+  readNotification: [() => older.readNotification(undefined, true), { sent: [] }, {}],
+  friendRequestIndicator: [() => older.friendRequestIndicator(true), { sent: [] }],
+  rivelClubList: [() => older.rivelClubList(me().id, reply), { replies: [[some]] }, refused],
+  trendingGifs: [
+    () => older.trendingGifs(['gif']),
+    { holds: { 'socialReducer.trendingGifs': ['gif'] } },
+  ],
+  RandomGifTags: [
+    () => older.RandomGifTags(['six']),
+    { holds: { 'socialReducer.giphyRandomTags': ['six'] } },
+  ],
+  storeGifAbuseWords: [
+    () => older.storeGifAbuseWords(['oh']),
+    { holds: { 'socialReducer.storeGifAbuseWords': ['oh'] } },
+  ],
+  showPerqsSwipe: [() => older.showPerqsSwipe(), { holds: { 'userReducer.showPerqsSwipe': true } }],
+  showLeaderboarAnimanation: [
+    () => older.showLeaderboarAnimanation(true),
+    { holds: { 'userReducer.show': true } },
+  ],
+  enableDeepLink: [
+    () => older.enableDeepLink('ZV1'),
+    {
+      holds: { 'matchReducer.enable_deep_link': true, 'matchReducer.deepLinkLeagueCode': 'ZV1' },
+    },
+  ],
+  showGroundView: [
+    () => older.showGroundView(true),
+    { sent: [{ type: t.SHOW_PLAYER_GROUND_VIEW, show: true }] },
+  ],
+  toggleGiphyModal: [
+    () => older.toggleGiphyModal(true, {}),
+    { holds: { 'leaguesReducer.giphyModal.show': true } },
+  ],
+});
+
+test('analytics hear that proofs came, and nothing that stands in them', () => {
+  const told = JSON.stringify(analytics.logEvent.mock.calls);
+  expect(told).toContain('pan_upload_success');
+  expect(told).toContain('bank_upload_success');
+  for (const secret of ['ABCPV', 'VERULKAR', '1994', '123456789012', 'AMBR0', 'Fort']) {
+    expect(told).not.toContain(secret);
+  }
+  expect(storage.values.get('userData')).toContain(`"id":${me().id}`);
+});
+
+test('the dot for a request stays after a restart', () => {
+  expect(storage.values.get('unReadFriendRequest')).toBe('{"value":true}');
+});

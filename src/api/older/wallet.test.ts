@@ -1,0 +1,120 @@
+import { reply, useSignedIn, walk } from '../../../test/creators';
+import * as t from '../../core/actionTypes';
+import { UNABLE } from '../toast';
+import * as older from './wallet';
+
+const { sandbox, me } = useSignedIn();
+const world = () => sandbox.world;
+const TRY_AGAIN = 'Unable to process your request, please try again';
+const technical = 'failed due to a technical error';
+const failure: [string, string] = [...UNABLE];
+const linked = () => world().payouts.listed(me());
+const named = (promo_code: string) => expect.objectContaining({ promo_code }) as unknown;
+const answer = (path: string, body: object) =>
+  sandbox.interference.add({ path, status: 200, body });
+
+walk<typeof older>(sandbox, {
+  checkPromoCodeAvailability: [
+    () => older.checkPromoCodeAvailability('SUPER25', reply),
+    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': named('SUPER25') } },
+    {
+      sent: [{ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} }],
+      failure: ['Promo Code Not Available', 'Prmocode unavailable. Please try Again'],
+    },
+  ],
+  errorCashFree: [
+    () => older.errorCashFree(),
+    { failure: ['Payment failed', 'Something went wrong pls try again later!!'] },
+  ],
+  cashFreeToken: [
+    () => older.cashFreeToken({ amount: 200 }, reply),
+    { replies: [[{ cftoken: expect.any(String), orderId: expect.any(String) }]] },
+    { replies: [[]], failure: ['Payment method Failed', `Payment ${technical}`] },
+  ],
+  upiVpaEdit: [
+    () => older.upiVpaEdit('asha.1@ybl', reply),
+    { replies: [[true]] },
+    { replies: [[false]], failure: ['Edit Failed', `F${technical.slice(1)}`] },
+  ],
+  getUpiSaved: [() => older.getUpiSaved(reply), { replies: [['asha.1@ybl']] }, { replies: [[]] }],
+  upiValidation: [
+    () => older.upiValidation('a&b=c@ybl', reply),
+    { replies: [[{ valid: false, upi_vpa: 'a&b=c@ybl' }]] },
+    {},
+  ],
+  unlinkBankAccount: [
+    () => {
+      world().advance(30 * 24 * 60 * 60_000);
+      return older.unlinkBankAccount(reply);
+    },
+    {
+      replies: [[true]],
+      success: ['Bank Unlink status', 'Your bank account has been unlinked.'],
+    },
+    { replies: [[false]], failure: ['Bank Unlink status', TRY_AGAIN] },
+  ],
+  resetTransactionReducer: [
+    () => older.resetTransactionReducer(),
+    { holds: { 'userReducer.transactionList': [] } },
+  ],
+  setIsFetchingTransaction: [
+    () => older.setIsFetchingTransaction(true),
+    { holds: { 'userReducer.isFetchingTransactions': true } },
+  ],
+  clearWithdrawSuccess: [
+    () => older.clearWithdrawSuccess(),
+    { sent: [{ type: t.CLEAR_WITHDRAW_SUCCESS }] },
+  ],
+  permissionUpiIdSave: [
+    () => older.permissionUpiIdSave(true),
+    { sent: [{ type: t.UPI_ID_SAVE, permissionUpiIdSave: true }] },
+  ],
+  initiatePaymentAsync: [
+    () => older.initiatePaymentAsync(linked().upi[0]!.beneId, '150', 'upi', false, me().id),
+    () => ({
+      success: ['Success', `We have sent a code to ${me().mobileNumber}.`],
+      sent: [
+        { type: t.INITIATE_PAYMENT_START },
+        { type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: 'upi' } },
+      ],
+    }),
+    {
+      sent: [{ type: t.INITIATE_PAYMENT_START }, { type: t.INITIATE_PAYMENT_FAILURE }],
+      failure: ['Send OTP failed', 'Internal Error. Please try again later'],
+    },
+  ],
+  claimBonusTree: [
+    () => {
+      const path = '/user/wallet/cashtree-bonus?offer_id=1';
+      sandbox.interference.add({ path, method: 'POST', status: 200 });
+      return older.claimBonusTree(1);
+    },
+    { sent: [] },
+    { failure },
+  ],
+  bloggerLeague: [
+    () => {
+      answer('/match/leagues/create-blogger-contest', { id: 5 });
+      return older.bloggerLeague({ name: 'Pros' });
+    },
+    {
+      sent: [
+        { type: t.BLOGGER_CONTEST, bloggerContestCreated: true, bloggerContest: { id: 5 } },
+        { type: t.JOIN_BLOGGER_LEAGUE, joinedLeague: { id: 5 } },
+      ],
+    },
+    { failure },
+  ],
+  autoScaleLeague: [
+    () => {
+      answer('/match/leagues/autoscalingleague', { id: 6 });
+      return older.autoScaleLeague({ name: 'Growing' });
+    },
+    {
+      sent: [
+        { type: t.AUTOSCALE_CONTEST, bloggerContestCreated: true, autoScaleLeague: { id: 6 } },
+      ],
+    },
+    { failure },
+  ],
+});

@@ -73,10 +73,13 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
     [leagues, isRestricted, isTour, isHinted, tab, leagueOffer, userId, matchId],
   );
   return (
-    // A tap beside the hint, and beside whatever else can be pressed, takes it away.
+    // A touch beside the hint, and beside whatever else can be pressed, takes it away. The list keeps the
+    // finger: it could not be scrolled with it otherwise.
     <View
-      onStartShouldSetResponder={() => isHinted}
-      onResponderRelease={hideHint}
+      onStartShouldSetResponder={() => {
+        if (isHinted) hideHint();
+        return false;
+      }}
       style={styles.page}
     >
       <LeagueRows

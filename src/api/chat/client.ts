@@ -10,6 +10,7 @@ import { appStorage } from '../../core/storage';
 import { http, TOKEN_HEADER } from '../http/client';
 import { refreshAccessToken } from '../http/interceptors';
 import { onForget } from './forget';
+import { pulse } from './pulse';
 
 export { gql };
 
@@ -57,14 +58,20 @@ const retryWait = (retries: number): Promise<void> => {
   return new Promise((resolve) => setTimeout(resolve, isRefused ? 0 : pause));
 };
 
+const heart = pulse(() => socket.terminate());
+
 const socket = createClient({
   url: address.replace(/^http/, 'ws'),
   retryAttempts: Infinity,
   shouldRetry: () => true,
   retryWait,
   connectionParams: async () => ({ [TOKEN_HEADER]: await connectionToken() }),
+  keepAlive: 20_000,
   on: {
+    ping: heart.ping,
+    pong: heart.pong,
     closed: (event) => {
+      heart.closed();
       if (isForbidden(event)) refused = sent;
     },
   },

@@ -131,7 +131,6 @@ const config: ExpoConfig = {
     ].map(permission),
     // Libraries ask for these in the app's name, for things that it does not do.
     blockedPermissions: [
-      'ACCESS_NOTIFICATION_POLICY',
       'RECEIVE_BOOT_COMPLETED',
       'SCHEDULE_EXACT_ALARM',
       'SYSTEM_ALERT_WINDOW',

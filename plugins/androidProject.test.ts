@@ -103,6 +103,8 @@ void test('the app asks for no more than it uses', async () => {
     'ACCESS_COARSE_LOCATION',
     'ACCESS_FINE_LOCATION',
     'ACCESS_NETWORK_STATE',
+    // Without it nothing pops up on the phones of one large maker.
+    'ACCESS_NOTIFICATION_POLICY',
     'ACCESS_WIFI_STATE',
     'BLUETOOTH',
     'CAMERA',

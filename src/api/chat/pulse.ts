@@ -8,10 +8,10 @@ export function pulse(end: () => void) {
   let answers = false;
   let silence: ReturnType<typeof setTimeout> | undefined;
   return {
-    ping(isFromServer: boolean) {
+    ping: (isFromServer: boolean) => {
       if (!isFromServer && answers) silence = setTimeout(end, PATIENCE);
     },
-    pong(isFromServer: boolean) {
+    pong: (isFromServer: boolean) => {
       answers ||= isFromServer;
       if (isFromServer) clearTimeout(silence);
     },

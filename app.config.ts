@@ -52,6 +52,11 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   './plugins/withVoiceRooms',
   ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
   'expo-secure-store',
+  // Fonts that are loaded by the script would come later, from a cache that may be cleared meanwhile.
+  [
+    'expo-font',
+    { fonts: ['Regular', 'Bold'].map((face) => `./assets/fonts/ProductSans-${face}.ttf`) },
+  ],
 ];
 
 // Other people's messages are drawn by the app, the operator's own by the phone.

@@ -50,7 +50,8 @@ async function generate(name: string, settings: Record<string, string>) {
   const { manifest } = await readAndroidManifestAsync(
     join(folder, 'android/app/src/main/AndroidManifest.xml'),
   );
-  return { read, manifest };
+  const list = (path: string) => readdirSync(join(folder, 'android', path)).sort();
+  return { read, list, manifest };
 }
 
 const libraries = readdirSync('node_modules')
@@ -172,4 +173,10 @@ void test('it is packaged for phones alone, with as much of the voice service as
   assert.match(properties, /^reactNativeArchitectures=armeabi-v7a,arm64-v8a$/m);
   assert.match(properties, /^android.packagingOptions.excludes=.*libagora_clear_vision/m);
   assert.match(await read('app/build.gradle'), /exclude .*module: 'full-screen-sharing'/);
+});
+
+void test('texts have their font from the start', async () => {
+  const fonts = (await forWebSite).list('app/src/main/assets/fonts');
+  // The phone finds them by the names that `src/ui/fonts.ts` gives them.
+  assert.deepEqual(fonts, ['ProductSans-Bold.ttf', 'ProductSans-Regular.ttf']);
 });

@@ -27,6 +27,11 @@ if (updateUrl && !updateCertificate) {
 }
 const attributionKey = process.env.EXPO_PUBLIC_ATTRIBUTION_KEY;
 
+const font = (face: string, weight: number) => ({
+  fontFamily: `ProductSans-${face}`,
+  fontDefinitions: [{ path: `./assets/fonts/ProductSans-${face}.ttf`, weight }],
+});
+
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
   './plugins/withOpeningActivity',
@@ -52,11 +57,8 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   './plugins/withVoiceRooms',
   ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
   'expo-secure-store',
-  // Fonts that are loaded by the script would come later, from a cache that may be cleared meanwhile.
-  [
-    'expo-font',
-    { fonts: ['Regular', 'Bold'].map((face) => `./assets/fonts/ProductSans-${face}.ttf`) },
-  ],
+  // Loaded by the script, they would come later, from a cache that may be cleared meanwhile.
+  ['expo-font', { android: { fonts: [font('Regular', 400), font('Bold', 700)] } }],
 ];
 
 // Other people's messages are drawn by the app, the operator's own by the phone.

@@ -50,8 +50,7 @@ async function generate(name: string, settings: Record<string, string>) {
   const { manifest } = await readAndroidManifestAsync(
     join(folder, 'android/app/src/main/AndroidManifest.xml'),
   );
-  const list = (path: string) => readdirSync(join(folder, 'android', path)).sort();
-  return { read, list, manifest };
+  return { read, manifest };
 }
 
 const libraries = readdirSync('node_modules')
@@ -176,7 +175,13 @@ void test('it is packaged for phones alone, with as much of the voice service as
 });
 
 void test('texts have their font from the start', async () => {
-  const fonts = (await forWebSite).list('app/src/main/assets/fonts');
-  // The phone finds them by the names that `src/ui/fonts.ts` gives them.
-  assert.deepEqual(fonts, ['ProductSans-Bold.ttf', 'ProductSans-Regular.ttf']);
+  const application = await (
+    await forWebSite
+  ).read('app/src/main/java/com/zorvani/play/MainApplication.kt');
+  const families = application.matchAll(/addCustomFont\(this, "(.+?)"/g);
+  // Their names in `src/ui/fonts.ts`.
+  assert.deepEqual(
+    Array.from(families, ([, family]) => family),
+    ['ProductSans-Regular', 'ProductSans-Bold'],
+  );
 });

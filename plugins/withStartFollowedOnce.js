@@ -21,7 +21,7 @@ const forget = `    val fromRecents = intent.flags and android.content.Intent.FL
 module.exports = (config) =>
   withMainActivity(config, (activity) => {
     const parts =
-      /^([^]*class MainActivity .*\{\n)([^]*onCreate\(savedInstanceState.*\{\n)([^]*)$/.exec(
+      /^([^]*?class MainActivity .*\{\n)([^]*?onCreate\(savedInstanceState.*\{\n)([^]*)$/.exec(
         activity.modResults.contents,
       );
     if (!parts) throw new Error('The generated MainActivity has no onCreate to add to.');

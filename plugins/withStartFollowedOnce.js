@@ -1,8 +1,15 @@
 const { withMainActivity } = require('expo/config-plugins');
 
-const onNewIntent = `  /** The script may not run yet and asks later what has started it. */
+const onNewIntent = `  private var isNew = true
+
+  override fun onResume() {
+    super.onResume()
+    isNew = false
+  }
+
+  /** What brings a freed app back comes before the script can hear of it: that asks later. */
   override fun onNewIntent(intent: android.content.Intent) {
-    setIntent(intent)
+    if (isNew) setIntent(intent)
     super.onNewIntent(intent)
   }
 

@@ -28,6 +28,8 @@ const PICKED = -1;
 
 type Refusal = 'blocked' | 'restricted' | 'signUpsStopped';
 
+const LEAVING = 300;
+
 /** Where every sign-in starts. What the servers know of the number decides how it goes on. */
 export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [number, setNumber] = useState('');
@@ -55,7 +57,8 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
         setNumber(digitsOf(credential) ?? '');
         setError(false);
       } else {
-        openKeyboard();
+        // As long as the phone's list of numbers is leaving, no keyboard comes.
+        setTimeout(() => openKeyboard(), LEAVING);
       }
     });
   }, [actions]);

@@ -52,6 +52,8 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
       usesCleartextTraffic: !!process.env.EXPO_PUBLIC_SANDBOX_URL?.startsWith('http:'),
       // Android 10 writes into the phone's own folder of pictures for nobody else.
       requestLegacyExternalStorage: true,
+      // Photos are cut in their full size, which on some phones is two hundred megabytes in memory.
+      largeHeap: true,
     },
   ],
   './plugins/withVoiceRooms',

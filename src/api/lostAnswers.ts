@@ -5,6 +5,7 @@
  */
 import { store } from '../core/store';
 import { network } from '../platform/network';
+import { currentSession, SessionEnded } from './http/client';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
 import { failureToast } from './toast';
 
@@ -57,6 +58,13 @@ export async function pauseUntilConnected(pause = LATER): Promise<void> {
   stop();
 }
 
+/** What is looked for belongs to a user: once he has gone, nobody asks any more. */
+async function pauseInSession(pause?: number): Promise<void> {
+  const session = currentSession();
+  await pauseUntilConnected(pause);
+  if (session !== currentSession()) throw new SessionEnded();
+}
+
 /** Looks what has become of a request: the result, null when there is none, undefined when nobody can tell. */
 type Look<T> = () => Promise<T | null | undefined>;
 
@@ -75,13 +83,23 @@ export async function outcome<T, Refusal>(
   if (!isLost(answer)) return answer;
   let result: (T & Refusal) | null | undefined;
   for (const pause of PAUSES) {
-    await pauseUntilConnected(pause);
+    await pauseInSession(pause);
     result = await look();
     if (result) return found(result);
   }
   // What has been under way for so long can still be done.
   const isOver = result === null && !(answer.failed && answer.isLate);
   return { ok: false, failed: true, data: isOver ? undefined : unclear };
+}
+
+/** The same where a wrong look counts against the user, such as a code: it is tried a single time. */
+export async function orOneMore<T, Refusal>(
+  answer: Answer<T, Refusal>,
+  ask: () => Promise<Answer<T, Refusal>>,
+): Promise<Answer<T, Refusal>> {
+  if (!isLost(answer)) return answer;
+  await pauseInSession(PAUSES[1]);
+  return ask();
 }
 
 /**
@@ -97,7 +115,7 @@ export async function certainOutcome<T, Refusal>(
   if (!isLost(answer)) return answer;
   const enough = answer.failed && answer.isLate ? LOOKS_AFTER_LATE : PAUSES.length;
   for (let looks = 1; ; looks++) {
-    await pauseUntilConnected(PAUSES[looks - 1]);
+    await pauseInSession(PAUSES[looks - 1]);
     const result = await look();
     if (result) return found(result);
     if (result === null && looks >= enough) return NOTHING_DONE;

@@ -4,6 +4,7 @@ import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as profile from './profile';
+import { checkTeamName } from './signIn';
 
 const { sandbox, me } = useSignedIn();
 const edited: [string, string] = ['Profile Updated Successfully', 'Go ahead and join the league'];
@@ -94,6 +95,17 @@ test('a new team name renews the session, a photo and a password only add to the
   await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }));
   expect(await appStorage.get('accesstoken')).not.toBe(before[0]);
   expect(storage.values.get('userData')).toContain('"team_name":"AshaXI"');
+});
+
+test('a team name is the user’s own once it is saved, though the answer got lost', async () => {
+  reply.mockClear();
+  sandbox.interference.add({ path: '/user/auth/add-profile-fields-ps', lost: true });
+  await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }, reply));
+  expect(reply.mock.calls).toMatchObject([[{ data: { team_name: 'AshaXI' } }]]);
+  expect(await appStorage.get('accesstoken')).toBeTruthy();
+
+  await store.dispatch(checkTeamName('AshaXI', reply));
+  expect(reply).toHaveBeenLastCalledWith({}, false);
 });
 
 test('who asks for a verified mail address hears of no other', async () => {

@@ -16,7 +16,7 @@ import type { ProfileStats } from '../core/records/profileStats';
 import type { SocialProfile } from '../core/records/social';
 import type { UserData, UserReferrals, UserStats } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
-import { storeFlag } from '../core/storage';
+import { appStorage, storeFlag } from '../core/storage';
 import type { Action, Dispatch, Task } from '../core/store';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
@@ -34,7 +34,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lookAtProfile, lookAtUser, looks } from './looks';
-import { awaited, patient } from './lostAnswers';
+import { awaited, looking, outcome, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
 import {
@@ -204,13 +204,26 @@ export interface ProfileFieldsAnswer extends UserData, Tokens {
   signup_bonus_earned?: number;
 }
 
+/** A name is the user's as soon as it is saved. The session goes on then, and its tokens stay. */
+async function findSavedName(teamName: string): Promise<ProfileFieldsAnswer | null | undefined> {
+  const profile = await get<UserData>(GET_PROFILE, looking);
+  if (!profile.ok) return undefined;
+  if (profile.data.team_name !== teamName) return null;
+  const [accesstoken, refreshtoken] = await Promise.all([
+    appStorage.get('accesstoken'),
+    appStorage.get('refreshtoken'),
+  ]);
+  return { ...profile.data, accesstoken: accesstoken ?? '', refreshtoken: refreshtoken ?? '' };
+}
+
 export const addProfileFields = (
   fields: ProfileFields,
   onAnswer?: (answer: { status: number; data: ProfileFieldsAnswer }) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields);
     const { team_name: teamName, dob, state } = fields;
+    const sent = post<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields);
+    const answer = await (teamName ? outcome(sent, () => findSavedName(teamName), {}) : sent);
     if (!answer.ok) {
       const reason = reasonOf(answer);
       callAllEvents('create_profile_failed', false, { teamName, reason });
@@ -245,6 +258,8 @@ export const addProfileFields = (
     const userData = await mergedUser(profile);
     if (teamName) await writeSession(userData, profile);
     dispatch({ type: t.CREATE_PROFILE, userData });
+    // The bonus was told with an answer that got lost.
+    if (answer !== (await sent)) return;
     dispatch({
       type: t.UPDATE_SIGNUP_BONUS_STATUS,
       status: true,

@@ -2,6 +2,7 @@ import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/cr
 import { attribution } from '../../test/platform/attribution';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
+import { until } from '../../test/until';
 import { player } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
@@ -232,4 +233,26 @@ test('a friend who was named is not refused, though the answer got lost', async 
   const body = { referral_code: friend.teamName };
   await store.dispatch(signIn.newReferralCode(body, navigation, reply));
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
+});
+
+test('what counts only once is found out when its answer gets lost', async () => {
+  const lose = (path: string) => sandbox.interference.add({ path, lost: true });
+  const said = () => store.getState().commonReducer.errorMessage.title;
+  const code = send(player);
+  lose('/user/auth/verify-otp');
+  const mode = ['login_with_otp', reply] as const;
+  await store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, ...mode));
+  await until(() => said() === 'OTP sent');
+  expect(sandbox.world.codes.last(player)).not.toBe(code);
+
+  navigation.navigate.mockClear();
+  lose('/user/auth/reset-password');
+  const body = { otp: send(player), mobile_number: player, password: 'zorvani4' };
+  await store.dispatch(signIn.resetPassword(body, navigation));
+  expect(navigation.navigate.mock.calls).toEqual([['App']]);
+
+  me().password = '';
+  lose('/user/auth/add-password-ps');
+  await store.dispatch(signIn.addPassword({ password: 'zorvani5' }, reply));
+  expect(said()).toBe('Password Added Success');
 });

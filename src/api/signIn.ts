@@ -24,7 +24,7 @@ import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { looking, outcome } from './lostAnswers';
+import { looking, orOneMore, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { leaveSignUp } from './session';
@@ -201,11 +201,16 @@ export const verifyMobile = (
       }
     };
 
-    const answer = await post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, {
-      otp,
-      mobile_number: mobileNumber,
-      ps: true,
-    });
+    const body = { otp, mobile_number: mobileNumber, ps: true };
+    const send = () => post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
+    const first = await send();
+    const answer = await orOneMore(first, send);
+    if (answer !== first && answer.failed && Number(answer.status) < 500) {
+      // The first try, whose answer got lost, has used the code up.
+      onFail();
+      void dispatch(sendOTP(mobileNumber));
+      return;
+    }
     if (!answer.ok) {
       fail(answer);
       return;
@@ -347,20 +352,25 @@ export const resetPassword = (
   navigator: Navigator,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true });
+    const { mobile_number, password } = body;
+    const first = await post<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true });
+    // The code counts once. Where the answer got lost, whoever can log in has the new password.
+    const answer = await orOneMore(first, () =>
+      post(LOGIN_WITH_PASSWORD, { mobile_number, password }),
+    );
     if (!answer.ok) {
       const text = answer.failed
         ? 'Unable to send verification link. Please try again.'
         : 'Password cannot have white space and special characters.';
-      dispatch(failureToast('Reset Password Failed', text, answer.data));
+      dispatch(failureToast('Reset Password Failed', text, first.data));
       return;
     }
     endSession();
     const user = answer.data;
     const userData = await mergedUser({
       ...pick(user, 'phone_verified', 'profile_created'),
-      id: user.id,
-      user_id: user.id,
+      id: user.id ?? user.user_id,
+      user_id: user.id ?? user.user_id,
     });
     await registerPushToken(dispatch, user.accesstoken);
     await writeSession(userData, user);
@@ -369,14 +379,13 @@ export const resetPassword = (
   });
 
 const savePassword = (
-  address: string,
-  body: object,
+  save: () => Promise<Answer<object>>,
   done: string,
   refused: string,
   onDone: (status: 200) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(address, body);
+    const answer = await save();
     if (answer.ok) {
       dispatch(successToast(done, 'Go ahead and join the league', answer.data));
       onDone(200);
@@ -387,13 +396,41 @@ const savePassword = (
   });
 
 export const addPassword = (body: { password: string }, onDone: (status: 200) => void) =>
-  savePassword(ADD_PASSWORD, body, 'Password Added Success', 'Password Add Failed', onDone);
+  savePassword(
+    () =>
+      outcome(
+        post<object>(ADD_PASSWORD, body),
+        async () => {
+          const profile = await get<UserData>(GET_PROFILE, looking);
+          if (!profile.ok) return undefined;
+          return profile.data.is_password_availabe ? {} : null;
+        },
+        {},
+      ),
+    'Password Added Success',
+    'Password Add Failed',
+    onDone,
+  );
 
 export const changePassword = (
   body: { old_password: string; new_password: string },
   onDone: (status: 200) => void,
 ) =>
-  savePassword(CHANGE_PASSWORD, body, 'Password Change Success', 'Password Change Failed', onDone);
+  savePassword(
+    async () => {
+      const change = () => post<object>(CHANGE_PASSWORD, body);
+      const first = await change();
+      const answer = await orOneMore(first, change);
+      if (answer === first || !answer.failed) return answer;
+      // The old password is refused when it was wrong, and when the first try has replaced it.
+      const message =
+        'No answer came. If your old password was right, the new one may count already.';
+      return { ...answer, data: { message } };
+    },
+    'Password Change Success',
+    'Password Change Failed',
+    onDone,
+  );
 
 /** A free name has no suggestions; a taken one comes with others to choose from. */
 export interface TeamNameCheck extends ServerTexts {
@@ -408,7 +445,11 @@ export const checkTeamName = (
     const answer = await post<TeamNameCheck, TeamNameCheck>(V2_CHECK_TEAM_NAME, {
       team_name: teamName,
     });
-    onResult(answer.data, false);
+    const isTaken = !!answer.data?.suggestions?.length;
+    // The user's own name counts as taken, too, once it is saved.
+    const profile = isTaken ? await get<UserData>(GET_PROFILE, looking) : undefined;
+    const isOwn = profile?.ok && profile.data.team_name === teamName;
+    onResult(isOwn ? {} : answer.data, false);
   });
 
 export const verifyState = (

@@ -43,12 +43,13 @@ type Creation = Action | Task<unknown>;
 export type Row = [call: () => Creation, effect: Effect | (() => Effect), refused?: Effect];
 
 interface Seen {
+  outcome: unknown;
   sent: Action[];
   toasts: ErrorMessage[];
 }
 
 async function watch(creation: Creation): Promise<Seen> {
-  const seen: Seen = { sent: [], toasts: [] };
+  const seen: Seen = { outcome: undefined, sent: [], toasts: [] };
   const followUps: unknown[] = [];
   const dispatch = ((next: Creation) => {
     if (typeof next === 'function') {
@@ -63,8 +64,9 @@ async function watch(creation: Creation): Promise<Seen> {
     }
     return store.dispatch(next);
   }) as Dispatch;
-  if (typeof creation === 'function') await creation(dispatch, () => store.getState());
-  else dispatch(creation);
+  if (typeof creation === 'function') {
+    seen.outcome = await creation(dispatch, () => store.getState());
+  } else dispatch(creation);
   await Promise.all(followUps);
   return seen;
 }
@@ -72,9 +74,11 @@ async function watch(creation: Creation): Promise<Seen> {
 async function run(creation: Creation, effect: Effect | (() => Effect), isWhole: boolean) {
   reply.mockClear();
   navigation.navigate.mockClear();
-  const { sent, toasts } = await watch(creation);
+  const { outcome, sent, toasts } = await watch(creation);
   const told = typeof effect === 'function' ? effect() : effect;
 
+  // Those that say whether they have worked.
+  if (typeof outcome === 'boolean') expect(outcome).toBe(!isWhole);
   if (told.sent || isWhole) {
     expect(sent).toEqual((told.sent ?? []).map((action) => expect.objectContaining(action)));
   }

@@ -52,7 +52,7 @@ walk<typeof clubs>(sandbox, {
   clubDetails: [
     () => clubs.clubDetails(other().id, reply),
     () => ({ replies: [[some]], holds: { 'socialReducer.clubDetails.id': other().id } }),
-    { replies: [[]] },
+    {},
   ],
   userClub: [
     () => clubs.userClub(reply),
@@ -68,14 +68,13 @@ walk<typeof clubs>(sandbox, {
     {},
   ],
   acceptOrRejectRequest: [
-    () => clubs.acceptOrRejectRequest('approved', guest.id, own().id, reply),
-    { replies: [[200]] },
+    () => clubs.acceptOrRejectRequest('approved', guest.id, own().id),
+    {},
     broken(),
   ],
   clubKick: [
-    () => clubs.clubKick(own().id, [guest.id], reply),
+    () => clubs.clubKick(own().id, [guest.id]),
     {
-      replies: [[{ message: 'Member removed' }]],
       success: ['Member removed', 'Now go & invite your rivals to the club.'],
     },
     { failure: ['Kick Members', 'Please see who is still in the club, and try again.'] },
@@ -109,7 +108,7 @@ walk<typeof clubs>(sandbox, {
   getClubBattle: [
     () => clubs.getClubBattle(own().id, other().id, sandbox.world.matches.matches[0]!.id, reply),
     { replies: [[expect.objectContaining({ clubRank: expect.anything(), clubUsers: some })]] },
-    { replies: [[undefined]] },
+    {},
   ],
   getClubtalkToken: [
     () => clubs.getClubtalkToken({ user_id: me().id, channel: `${own().id}_club` }, reply),
@@ -158,9 +157,8 @@ walk<typeof clubs>(sandbox, {
     {},
   ],
   userAcceptOrRejectRequest: [
-    () => clubs.userAcceptOrRejectRequest('approved', me().id, all().all()[0]!.id, reply),
+    () => clubs.userAcceptOrRejectRequest('approved', me().id, all().all()[0]!.id),
     () => ({
-      replies: [[200]],
       holds: {
         'socialReducer.userClub.0.id': all().all()[0]!.id,
         'socialReducer.userClubInvites': [],

@@ -158,25 +158,21 @@ export const clubInvite = (
     dispatch(successToast('Invites sent successfully 📧', text, answer.data));
   });
 
-export const clubKick = (
-  clubId: Id,
-  memberIds: Id[],
-  onDone?: (answer: unknown) => void,
-): Task<Promise<void>> =>
+export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const body = { club_id: clubId, member_ids: memberIds };
     const answer = await post(KICK_MEMBERS, body);
     if (answer.failed) {
       dispatch(failureToast('Kick Members', 'Please see who is still in the club, and try again.'));
-      return;
+      return false;
     }
     const title = answer.data?.message || 'Something went wrong';
     if (!answer.ok) {
       dispatch(failureToast(title, ''));
-      return;
+      return false;
     }
-    onDone?.(answer.data || []);
     dispatch(successToast(title, 'Now go & invite your rivals to the club.'));
+    return true;
   });
 
 export const leaveClub = (
@@ -229,29 +225,26 @@ export const acceptOrRejectRequest = (
   status: Decision,
   userId: Id,
   clubId: Id,
-  onDone: (status: 200) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const request = { status, user_id: userId, club_id: clubId };
-    if (await decide(dispatch, ACCEPT_OR_REJECT_REQUEST, request)) onDone(200);
-  });
+): Task<Promise<boolean>> =>
+  task((dispatch) =>
+    decide(dispatch, ACCEPT_OR_REJECT_REQUEST, { status, user_id: userId, club_id: clubId }),
+  );
 
 /** The invited user's own answer. A club invitation counts as an unread chat. */
 export const userAcceptOrRejectRequest = (
   status: Decision,
   userId: Id,
   clubId: Id,
-  onDone: (status: 200) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const request = { status, user_id: userId, club_id: clubId };
-    if (!(await decide(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return;
+    if (!(await decide(dispatch, USER_ACCEPT_OR_REJECT_REQUEST, request))) return false;
     void dispatch(userClub());
     const invites = dispatch(userClubInvites());
     void dispatch(clubDetails(clubId));
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
     await invites;
-    onDone(200);
+    return true;
   });
 
 export const getAllClubs = (): Task<Promise<void>> =>
@@ -270,15 +263,15 @@ const askDetails = lastAsked();
 
 export const clubDetails = (
   clubId: Id,
-  onMembers?: (members?: ClubMember[]) => void,
-): Task<Promise<void>> =>
+  onMembers?: (members: ClubMember[]) => void,
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isWanted = askDetails(clubId);
     const answer = await get<Club>(withQuery(CLUB_DETAILS, { club_id: clubId }));
-    if (answer.failed) onMembers?.();
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     if (isWanted()) dispatch({ type: t.CLUB_DETAILS, clubDetails: answer.data });
-    onMembers?.(answer.data.members);
+    onMembers?.(answer.data.members ?? []);
+    return true;
   });
 
 const lookAtOwnClub = looks();
@@ -376,17 +369,17 @@ export interface ClubBattle {
   rivalClubUsers?: (ClubBattleMember | null)[];
 }
 
-/** Calls back with nothing when it does not come. */
 export const getClubBattle = (
   clubId: Id,
   rivalClubId: Id,
   matchId: Id,
-  onBattle: (battle?: ClubBattle) => void,
-): Task<Promise<void>> =>
+  onBattle: (battle: ClubBattle) => void,
+): Task<Promise<boolean>> =>
   task(async () => {
     const query = { club_id: clubId, rival_club_id: rivalClubId, match_id: matchId };
     const answer = await get<ClubBattle>(withQuery(COMPARE_CLUBS, query));
-    onBattle(answer.ok ? answer.data : undefined);
+    if (answer.ok) onBattle(answer.data);
+    return answer.ok;
   });
 
 const askTalk = lastAsked();

@@ -38,9 +38,8 @@ walk<typeof common>(sandbox, {
     { holds: { 'commonReducer.playerStatsBreakup': true } },
   ],
   changeTheme: [
-    () => common.changeTheme('light', preferences, reply),
+    () => common.changeTheme('light', preferences),
     {
-      replies: [[true]],
       holds: { 'commonReducer.theme': 'light', 'commonReducer.userSelectedTheme': 'light' },
     },
     { failure },

@@ -80,8 +80,7 @@ export interface Preferences {
 export const changeTheme = (
   userSelectedTheme: 'dark' | 'light' | 'auto',
   preferences: Preferences,
-  onDone?: (done: true) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const body = { theme: userSelectedTheme, preferences };
     // Settings that are opened again wait for it.
@@ -89,12 +88,12 @@ export const changeTheme = (
     const answer = await post(CHANGE_THEME, body, options);
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
-      return;
+      return false;
     }
-    onDone?.(true);
     const theme = userSelectedTheme === 'auto' ? getThemeForAuto() : userSelectedTheme;
     dispatch({ type: t.CHANGE_THEME, theme, userSelectedTheme });
     void storeData('theme', theme);
+    return true;
   });
 
 export const contactUs = (

@@ -55,13 +55,12 @@ walk<typeof kyc>(sandbox, {
     },
   ],
   kycAddPanDetails: [
-    () => kyc.kycAddPanDetails({ ...pan, pan_number: 'ABCPV1234K' }, reply),
+    () => kyc.kycAddPanDetails({ ...pan, pan_number: 'ABCPV1234K' }),
     {
-      replies: [[200]],
       sent: [],
       success: ['PAN Information Added', 'Your PAN details have been successfully added'],
     },
-    refused('Unable to add PAN details'),
+    { failure: ['Unable to add PAN details', TRY_AGAIN] },
   ],
   kycIFSC: [
     () => kyc.kycIFSC('AMBR0000009', reply),
@@ -79,10 +78,10 @@ walk<typeof kyc>(sandbox, {
   kycAddBankDetails: [
     () => {
       unlinkBank();
-      return kyc.kycAddBankDetails({ ...bank, ignore_verification: true }, reply);
+      return kyc.kycAddBankDetails({ ...bank, ignore_verification: true });
     },
-    { replies: [[200]], sent: [] },
-    refused('Unable to add bank details'),
+    { sent: [] },
+    { failure: ['Unable to add bank details', TRY_AGAIN] },
   ],
   kycAddBankDetailsVerification: [
     () =>
@@ -101,12 +100,13 @@ walk<typeof kyc>(sandbox, {
   ],
   kycAddAadhaarDetails: [
     () =>
-      kyc.kycAddAadhaarDetails(
-        { aadhar_number: '400000000001', address_photo_front: photo, address_photo_back: photo },
-        reply,
-      ),
-    { replies: [[200]] },
-    refused('Unable to add aadhaar details'),
+      kyc.kycAddAadhaarDetails({
+        aadhar_number: '400000000001',
+        address_photo_front: photo,
+        address_photo_back: photo,
+      }),
+    {},
+    { failure: ['Unable to add aadhaar details', TRY_AGAIN] },
   ],
   getAadhaarKycUriAsync: [
     () => kyc.getAadhaarKycUriAsync(),

@@ -102,7 +102,7 @@ export function kycPanExtract(
   });
 }
 
-export const kycAddPanDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
+export const kycAddPanDetails = (body: object): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post<ProfileAnswer>(KYC_PAN, body, patient);
     if (answer.ok) {
@@ -114,12 +114,11 @@ export const kycAddPanDetails = (body: object, onResult?: OnResult): Task<Promis
           answer.data,
         ),
       );
-      onResult?.(200);
-      return;
+      return true;
     }
     logFailure('pan_upload_failed', answer);
     dispatch(failureToast('Unable to add PAN details', TRY_AGAIN, answer.data));
-    onResult?.(409);
+    return false;
   });
 
 export interface IfscLookup {
@@ -138,16 +137,15 @@ export const kycIFSC = (
     else onResult(undefined, answer.status);
   });
 
-export const kycAddBankDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
+export const kycAddBankDetails = (body: object): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post(KYC_BANK, body, patient);
     if (answer.ok) {
       await markBankAdded();
-      onResult?.(200);
-      return;
+      return true;
     }
-    onResult?.(409);
     bankRefused(dispatch, answer);
+    return false;
   });
 
 export const kycAddBankDetailsVerification = (
@@ -168,15 +166,15 @@ export const kycAddBankDetailsVerification = (
     );
   });
 
-export const kycAddAadhaarDetails = (body: object, onResult?: OnResult): Task<Promise<void>> =>
+export const kycAddAadhaarDetails = (body: object): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post(KYC_AADHAAR, body, patient);
-    onResult?.(answer.ok ? 200 : 409);
-    if (answer.ok) return;
+    if (answer.ok) return true;
     const title = answer.failed
       ? 'Unable to add aadhaar details'
       : 'Unable to add your aadhaar details';
     dispatch(failureToast(title, TRY_AGAIN, answer.data));
+    return false;
   });
 
 /** Forgets the page on which an Aadhaar is checked. */

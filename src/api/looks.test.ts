@@ -41,9 +41,9 @@ interface Case {
   /** What the servers told of it before. */
   path: string;
   old: unknown;
-  ask: () => Task<Promise<void>>;
+  ask: () => Task<Promise<unknown>>;
   /** What tells of the change. */
-  hear: () => Task<Promise<void>>;
+  hear: () => Task<Promise<unknown>>;
   known: () => unknown;
   now: () => unknown;
 }
@@ -59,7 +59,7 @@ test.each<[string, Case]>([
       path: '/user/auth/profile',
       old: { name: null },
       ask: getProfile,
-      hear: () => updateProfilePS({ name: 'Asha & Co', state: 'MH' }, () => {}),
+      hear: () => updateProfilePS({ name: 'Asha & Co', state: 'MH' }),
       known: () => state().userReducer.userData.name,
       now: () => 'Asha & Co',
     },

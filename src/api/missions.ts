@@ -33,17 +33,18 @@ export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
   });
 
 export const dailyCheckinClaim = (
-  onGame: (game: DailyCheckinGameData) => void,
-): Task<Promise<void>> =>
+  onGame?: (game: DailyCheckinGameData) => void,
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN, awaited);
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     const game = answer.data;
     const gameData = game.enable_checkin
       ? { ...game, checkins_completed: (game.checkins_completed ?? 0) + 1 }
       : game;
     dispatch({ type: t.DAILY_CHECKIN, gameData });
-    onGame(gameData);
+    onGame?.(gameData);
+    return true;
   });
 
 export const getRewards = (): Task<Promise<void>> =>

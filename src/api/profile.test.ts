@@ -51,13 +51,13 @@ walk<typeof profile>(sandbox, {
     unable(t.GET_REFERRALS_STATUS),
   ],
   updateProfile: [
-    () => profile.updateProfile({ name: 'Asha V', dob: '1994-08-12' }, reply),
-    { replies: [[200]], success: edited, holds: { 'userReducer.userData.name': 'Asha V' } },
-    { replies: [[500]], failure: notEdited },
+    () => profile.updateProfile({ name: 'Asha V', dob: '1994-08-12' }),
+    { success: edited, holds: { 'userReducer.userData.name': 'Asha V' } },
+    { failure: notEdited },
   ],
   updateProfilePS: [
-    () => profile.updateProfilePS({ name: 'Asha Verulkar', state: 'KA' }, reply),
-    { replies: [[200]], success: edited, holds: { 'userReducer.userData.name': 'Asha Verulkar' } },
+    () => profile.updateProfilePS({ name: 'Asha Verulkar', state: 'KA' }),
+    { success: edited, holds: { 'userReducer.userData.name': 'Asha Verulkar' } },
     { failure: notEdited },
   ],
   addProfileFields: [
@@ -127,7 +127,7 @@ test('edits whose answers do not say whose profile it is leave the user signed i
   const path = '/user/auth/profile-fields-update';
   for (const name of ['Asha', 'Asha V']) {
     sandbox.interference.add({ path, status: 200, body: { name } });
-    await store.dispatch(profile.updateProfilePS({ name }, reply));
+    await store.dispatch(profile.updateProfilePS({ name }));
   }
   const whose = { id: me().id, user_id: me().id, team_name: 'AshaXI' };
   expect(JSON.parse(storage.values.get('userData') ?? '')).toMatchObject(whose);

@@ -146,7 +146,7 @@ async function finishEdit(
   dispatch: Dispatch,
   edit: ProfileEdit,
   answer: EditAnswer,
-): Promise<void> {
+): Promise<boolean> {
   if (answer.ok) {
     const userData = await replaceUser(answer.data);
     const { email, name, gender, state, dob } = edit;
@@ -155,35 +155,21 @@ async function finishEdit(
     dispatch({ type: t.UPDATE_PROFILE, userData });
     const text = 'Go ahead and join the league';
     dispatch(successToast('Profile Updated Successfully', text, answer.data));
-    return;
+    return true;
   }
   if (!answer.failed) {
     callAllEvents('update_profile_failed', false, { reason: reasonOf(answer) });
   }
   const text = 'Unable to update profile. Please try again.';
   dispatch(failureToast('Profile Updation Failed', text, answer.data));
+  return false;
 }
 
-export const updateProfile = (
-  edit: ProfileEdit,
-  onStatus: (status?: number) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer: EditAnswer = await put(CREATE_PROFILE, edit);
-    if (answer.ok) onStatus(200);
-    await finishEdit(dispatch, edit, answer);
-    if (answer.failed) onStatus(answer.status);
-  });
+export const updateProfile = (edit: ProfileEdit): Task<Promise<boolean>> =>
+  task(async (dispatch) => finishEdit(dispatch, edit, await put(CREATE_PROFILE, edit)));
 
-export const updateProfilePS = (
-  edit: ProfileEdit,
-  onStatus: (status: 200) => void,
-): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const answer: EditAnswer = await post(EDIT_PROFILE_PS, edit, patient);
-    if (answer.ok) onStatus(200);
-    await finishEdit(dispatch, edit, answer);
-  });
+export const updateProfilePS = (edit: ProfileEdit): Task<Promise<boolean>> =>
+  task(async (dispatch) => finishEdit(dispatch, edit, await post(EDIT_PROFILE_PS, edit, patient)));
 
 /** One step of the sign-up at a time: the team name, the photo or the password. */
 export interface ProfileFields {

@@ -44,13 +44,14 @@ const lookAtOffers = looks();
 
 export const getPromocodeForLeagues = (
   onLoaded?: (codes: PromoCodeEntry[]) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = lookAtOffers();
     const answer = await get<PromoCodeEntry[] | undefined>(GET_PROMO_CODES, uncredentialed);
-    if (answer.failed || !answer.data) return;
+    if (answer.failed || !answer.data) return false;
     if (isNews()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
     onLoaded?.(answer.data);
+    return true;
   });
 
 /** Where the answer about a code got lost, the user's codes tell what has become of it. */

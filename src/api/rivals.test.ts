@@ -66,9 +66,8 @@ walk<typeof rivals>(sandbox, {
     { failure: ['Unfriend Rival', 'Error updating Rival.'] },
   ],
   getFriendsProfile: [
-    () => rivals.getFriendsProfile(friend().id, reply),
+    () => rivals.getFriendsProfile(friend().id),
     () => ({
-      replies: [[expect.objectContaining({ team_name: friend().teamName })]],
       holds: { [`socialReducer.friendsProfile.${friend().id}.is_friend`]: true },
     }),
     {},

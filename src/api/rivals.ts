@@ -37,13 +37,14 @@ const lookAtRequests = looks();
 
 export const getFriendsList = (
   onRequests?: (requests: FriendRequestRecord[]) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = lookAtRequests();
     const answer = await get<FriendRequestRecord[]>(GET_FRIENDS_LIST);
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     if (onRequests) onRequests(answer.data || []);
     else if (isNews()) dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: answer.data });
+    return true;
   });
 
 /** What the other one's phone shows, and opens, when the request reaches it. */
@@ -112,16 +113,13 @@ export const unFriendRival = (id: Id, onDone?: () => void): Task<Promise<void>> 
 
 const lookAtRival = looks();
 
-export const getFriendsProfile = (
-  id: Id,
-  onProfile?: (profile: RivalProfile) => void,
-): Task<Promise<void>> =>
+export const getFriendsProfile = (id: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = lookAtRival();
     const answer = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));
-    if (!answer.ok) return;
-    onProfile?.(answer.data);
+    if (!answer.ok) return false;
     if (isNews(id)) dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: answer.data, userId: id });
+    return true;
   });
 
 interface NewcomersAnswer {

@@ -142,16 +142,22 @@ export function withQuery(address: string, values: Record<string, Value>): strin
   return address + (address.includes('?') ? '&' : '?') + pairs.join('&');
 }
 
+type Work<Outcome> = (dispatch: Dispatch, getState: () => RootState) => Promise<Outcome>;
+
 /**
  * An action creator's work. Its promise settles after the last step and never rejects: a fault of
  * the app's own is noted for the developers and not shown, the end of the session goes without a word.
+ * Work that says whether it came to its end has not, then: `if (await actions.clubKick(…)) …`.
  */
-export const task =
-  (run: (dispatch: Dispatch, getState: () => RootState) => Promise<void>): Task<Promise<void>> =>
-  async (dispatch, getState) => {
+export function task(work: Work<boolean>): Task<Promise<boolean>>;
+export function task(work: Work<void>): Task<Promise<void>>;
+export function task(work: Work<boolean | void>): Task<Promise<boolean | void>> {
+  return async (dispatch, getState) => {
     try {
-      await run(dispatch, getState);
+      return await work(dispatch, getState);
     } catch (fault) {
       if (!(fault instanceof SessionEnded)) crashLog.recordError(fault);
+      return false;
     }
   };
+}

@@ -84,12 +84,10 @@ test('requests that find the token expired share one refresh and are sent once m
 test('a refusal that comes after the refresh needs no second one, and bodies arrive twice alike', async () => {
   endSession(true);
   sandbox.interference.add({ path: '/user/auth/profile-fields-update', delay: 150 });
-  const onStatus = jest.fn();
-  const slow = actions.updateProfilePS({ name: 'Asha & Co', state: 'MH' }, onStatus);
+  const slow = actions.updateProfilePS({ name: 'Asha & Co', state: 'MH' });
   await actions.getWallet();
-  await slow;
+  expect(await slow).toBe(true);
   expect(arrived(REFRESH)).toHaveLength(1);
-  expect(onStatus).toHaveBeenCalledWith(200);
   expect(store.getState().userReducer.userData).toMatchObject({ name: 'Asha & Co', state: 'MH' });
 });
 

@@ -31,11 +31,13 @@ const { getFriendsList, ...creators }: Partial<Actions> = {
   setChatList,
   setClubChatList,
   unreadChats,
-  getFriendsList: async () =>
-    void store.dispatch({
+  getFriendsList: async () => {
+    store.dispatch({
       type: t.GET_FRIENDS_LIST,
       getFriendsList: [{ user_id: 9, team_name: 'Team 9', updatedAt: at(50) }],
-    }),
+    });
+    return true;
+  },
   userClub: async () =>
     void store.dispatch({ type: t.USER_CLUB, userClub: [{ id: 5, club_name: 'Owls' }] }),
 };
@@ -75,7 +77,7 @@ test('an answered request is gone at once, though the chat server is slow', asyn
   await press('Wants to be Your Rival! 😎');
   expect(unread()).toBe(2);
   store.dispatch({ type: t.FRIENDS_STATUS, friend_id: 9, status: 'Accepted' });
-  Object.assign(actions, { getFriendsList: async () => {} });
+  Object.assign(actions, { getFriendsList: async () => false });
   askRooms.mockReturnValue(new Promise(() => {}));
   await comeBack();
   expect(screen.queryByText('Team 9')).toBeNull();
@@ -84,7 +86,7 @@ test('an answered request is gone at once, though the chat server is slow', asyn
 
 test('after a lost connection the list is asked for at once', async () => {
   askRooms.mockRejectedValue(new Error('No connection'));
-  await open({ getFriendsList: async () => {} });
+  await open({ getFriendsList: async () => false });
   expect(screen.queryByText(/No messages/)).toBeNull();
   await act(async () => network.report(false));
   answer(room(8, 'Always.', 20));
@@ -95,7 +97,7 @@ test('after a lost connection the list is asked for at once', async () => {
 test('requests that got lost are asked for again', async () => {
   jest.useFakeTimers();
   answer(room(8, 'Always.', 20));
-  const ask = jest.fn(getFriendsList).mockResolvedValueOnce(undefined);
+  const ask = jest.fn(getFriendsList).mockResolvedValueOnce(false);
   await open({ getFriendsList: ask });
   expect(screen.queryByText('Team 9')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(11_000));

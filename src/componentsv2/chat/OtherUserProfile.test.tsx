@@ -12,11 +12,11 @@ jest.mock('../../api/chat/users', () => ({ ensureChatUser: async () => 'chat-7' 
 jest.mock('./room/ChatRoom', () => ({ ChatRoom: () => null }));
 
 const people: Record<string, RivalProfile> = {};
-const getFriendsProfile = jest.fn<Promise<void>, Parameters<Actions['getFriendsProfile']>>(
-  async (userId, onProfile) => {
+const getFriendsProfile = jest.fn<Promise<boolean>, Parameters<Actions['getFriendsProfile']>>(
+  async (userId) => {
     const friendsProfile = { ...people[userId] };
-    onProfile?.(friendsProfile);
     store.dispatch({ type: t.FRIENDS_PROFILE, friendsProfile, userId });
+    return true;
   },
 );
 
@@ -61,9 +61,9 @@ test('who is asked to be a rival learns who asks, and a request that got lost ca
 });
 
 test('an accepted request opens the chat, and the rival can be removed', async () => {
-  const set = (profile: RivalProfile) => {
+  const set = async (profile: RivalProfile) => {
     people[7] = { id: 7, team_name: 'NakulXI', ...profile };
-    return getFriendsProfile(7);
+    await getFriendsProfile(7);
   };
   await open(
     { is_request_sent_by_user: true, friend_status: 'Pending' },

@@ -48,11 +48,8 @@ function Profile(props: ProfileProps) {
 
   const loadRivals = () => actions.getAllFriendsList(userId, true);
   useRenewed(String(userId), async () => {
-    let isThere = false;
-    await Promise.all([
-      actions.getFriendsProfile(userId, () => {
-        isThere = true;
-      }),
+    const [isThere] = await Promise.all([
+      actions.getFriendsProfile(userId),
       actions.getMutualLeagueInvites(userId),
       loadRivals(),
     ]);

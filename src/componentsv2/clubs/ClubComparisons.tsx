@@ -42,14 +42,10 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
 
   useRenewed(rivalId === undefined ? undefined : String(rivalId), async () => {
     if (rivalId === undefined || myclub.club_id === undefined) return true;
-    let isThere = false;
-    await actions.getClubBattle(myclub.club_id, rivalId, matchid, (answer) => {
-      if (!answer) return;
-      isThere = true;
+    return actions.getClubBattle(myclub.club_id, rivalId, matchid, (answer) => {
       setBattles((known) => ({ ...known, [rivalId]: answer }));
       setLatest(answer);
     });
-    return isThere;
   });
   // The user's own side holds beside every other club; of these, the board itself knows the points.
   const { rivalClubRank = rival, rivalClubUsers } = battles[String(rivalId)] ?? {};

@@ -30,10 +30,11 @@ const club: Club = {
 };
 
 let now: Club;
-const clubDetails = jest.fn<Promise<void>, Parameters<Actions['clubDetails']>>(
+const clubDetails = jest.fn<Promise<boolean>, Parameters<Actions['clubDetails']>>(
   async (_id, onMembers) => {
     store.dispatch({ type: t.CLUB_DETAILS, clubDetails: now });
-    onMembers?.(now.members);
+    onMembers?.(now.members ?? []);
+    return true;
   },
 );
 const open = (userId: number, actions: Partial<Actions> = {}, params = {}) =>
@@ -83,15 +84,15 @@ test('who joined is in the club, also when the answer got lost', async () => {
 
 test('the captain lets in who asks, under his own chat id', async () => {
   const acceptOrRejectRequest = jest.fn<
-    Promise<void>,
+    Promise<boolean>,
     Parameters<Actions['acceptOrRejectRequest']>
-  >(async (_decision, _user, _club, onDone) => onDone(200));
+  >(async () => true);
   await open(1, { acceptOrRejectRequest });
   await act(async () => {
     fireEvent.press(screen.getByRole('tab', { name: /Members/ }));
   });
   await press('Accept Leela');
-  expect(acceptOrRejectRequest.mock.calls[0]?.slice(0, 3)).toEqual(['approved', 5, 9]);
+  expect(acceptOrRejectRequest).toHaveBeenCalledWith('approved', 5, 9);
   expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 5, clubId: 9 });
   expect(clubDetails).toHaveBeenCalledTimes(2);
 });
@@ -144,7 +145,7 @@ test('a club that another one has displaced in the store comes back', async () =
 });
 
 test('a club that does not come is not taken for the one that was seen before', async () => {
-  clubDetails.mockImplementation(async (_id, onMembers) => onMembers?.());
+  clubDetails.mockResolvedValue(false);
   store.dispatch({ type: t.CLUB_DETAILS, clubDetails: { ...club, id: 8 } });
   await open(2);
   expect(screen.queryByText('GullyGang')).toBeNull();

@@ -9,15 +9,19 @@ test('who has left by himself does not keep the captain from removing the others
     team_name,
   }));
   const members = [asha!, ravi!, meera!];
-  const clubKick = jest.fn<Promise<void>, Parameters<Actions['clubKick']>>(
-    async (_club, ids, onDone) => {
-      if (!ids.includes(2)) onDone?.([]);
-    },
+  const clubKick = jest.fn<Promise<boolean>, Parameters<Actions['clubKick']>>(
+    async (_club, ids) => !ids.includes(2),
   );
   await openScreen('ClubKick', {
     params: { clubId: 9 },
     store: { socialReducer: { clubDetails: { id: 9, admin_id: 1, members } } },
-    actions: { clubKick, clubDetails: async (_club, onMembers) => onMembers?.([asha!, meera!]) },
+    actions: {
+      clubKick,
+      clubDetails: async (_club, onMembers) => {
+        onMembers?.([asha!, meera!]);
+        return true;
+      },
+    },
   });
   const remove = async () => {
     fireEvent.press(screen.getByText('KICK SELECTED PLAYERS'));

@@ -32,15 +32,9 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
   const [wanted] = useWanted();
   const leave = wanted(() => navigation.navigate('ClubDetail', { clubId, notification: false }));
   const [isRemoving, remove] = usePending(async () => {
-    let areRemoved = false;
-    await actions.clubKick(clubId ?? '', chosen(choices, rows), () => {
-      areRemoved = true;
-      leave();
-    });
-    if (areRemoved) return;
+    if (await actions.clubKick(clubId ?? '', chosen(choices, rows))) return leave();
     // Some may have left by themselves, or it was the answer alone that got lost.
     await actions.clubDetails(clubId ?? '', (present) => {
-      if (!present) return;
       const left = candidates(present, captain);
       setRows(left);
       setChoices((before) => ({ ids: chosen(before, left), isAll: false }));

@@ -35,13 +35,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const [wanted] = useWanted(code);
   const { serverTimeDiff } = matchReducer;
 
-  useRenewed('codes', async () => {
-    let areThere = false;
-    await actions.getPromocodeForLeagues(() => {
-      areThere = true;
-    });
-    return areThere;
-  });
+  useRenewed('codes', () => actions.getPromocodeForLeagues());
 
   const own = promoCodes.filter(({ is_applicable }) => is_applicable);
   const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);

@@ -28,7 +28,7 @@ const openPan = (actions: Partial<Actions> = {}) =>
   });
 
 test('a photo of the card fills the form, is sent with it, and stays nowhere', async () => {
-  const kycAddPanDetails = jest.fn(async (_body, onResult) => onResult(200));
+  const kycAddPanDetails = jest.fn(async () => true);
   NavigationService.navigate('Kyc');
   await openPan({ kycAddPanDetails });
   type('PAN number', 'ABC');
@@ -39,17 +39,14 @@ test('a photo of the card fills the form, is sent with it, and stays nowhere', a
   expect(isDisabled('SAVE')).toBe(false);
   await press('SAVE');
 
-  expect(kycAddPanDetails).toHaveBeenCalledWith(
-    {
-      file_name: 'file:///cut.jpg',
-      pan_name: 'ASHA R',
-      pan_number: 'ABCDE1234F',
-      dob: expect.stringMatching(/^2000-01-15T.*Z$/),
-      pan_photo: 'data:image/jpeg;base64,Y3V0',
-      isKYCManual: false,
-    },
-    expect.any(Function),
-  );
+  expect(kycAddPanDetails).toHaveBeenCalledWith({
+    file_name: 'file:///cut.jpg',
+    pan_name: 'ASHA R',
+    pan_number: 'ABCDE1234F',
+    dob: expect.stringMatching(/^2000-01-15T.*Z$/),
+    pan_photo: 'data:image/jpeg;base64,Y3V0',
+    isKYCManual: false,
+  });
   expect(files.remove.mock.calls.flat()).toEqual(
     expect.arrayContaining(['file:///shot.jpg', 'file:///cut.jpg']),
   );
@@ -106,7 +103,7 @@ test.each([
 
 test('a bank account is saved once its branch is known, whichever answer comes last', async () => {
   const answers = new Map<string, LookedUp>();
-  const kycAddBankDetails = jest.fn(async (_body, onResult) => onResult(200));
+  const kycAddBankDetails = jest.fn(async () => true);
   await openScreen('KycEmail', {
     params: { action_type: 'bank' },
     user: { id: 7 },
@@ -158,7 +155,6 @@ test('a bank account is saved once its branch is known, whichever answer comes l
       bank_photo: 'bankImage',
       ignore_verification: true,
     }),
-    expect.any(Function),
   );
   expect(here().name).not.toBe('KycEmail');
 });

@@ -17,7 +17,7 @@ async function fillAndSave() {
 }
 
 test('a save that the server refuses opens no gate', async () => {
-  const updateProfilePS = jest.fn(async () => {});
+  const updateProfilePS = jest.fn(async () => false);
   const updateUserDataAction = jest.fn();
   await openScreen('QuickCheck', {
     user: { id: 1, state: '', dob: '' },
@@ -29,7 +29,6 @@ test('a save that the server refuses opens no gate', async () => {
 
   expect(updateProfilePS).toHaveBeenCalledWith(
     expect.objectContaining({ state: 'GA', gender: 'Male' }),
-    expect.any(Function),
   );
   expect(updateUserDataAction).toHaveBeenLastCalledWith({ state: '', dob: '' });
   expect(here().name).toBe('QuickCheck');
@@ -37,9 +36,9 @@ test('a save that the server refuses opens no gate', async () => {
 
 test('whoever looks elsewhere while it is saved is led on when he returns', async () => {
   let answer = () => {};
-  const updateProfilePS: Actions['updateProfilePS'] = async (_edit, onStatus) => {
+  const updateProfilePS: Actions['updateProfilePS'] = async () => {
     await new Promise<void>((resolve) => (answer = resolve));
-    onStatus(200);
+    return true;
   };
   await openScreen('QuickCheck', {
     user: { id: 1, state: '', dob: '' },

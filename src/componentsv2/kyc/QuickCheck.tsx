@@ -69,17 +69,16 @@ export function QuickCheck(props: SocialScreenProps) {
   const [isSaving, save] = usePending(async () => {
     const { email, name, gender, dob } = userData;
     const birth = birthInstant(parts);
-    let isSaved = false;
     actions.updateUserDataAction({ state, dob: birth.toISOString() });
     void refreshChatUser(userData, userData.profile_photo_large);
     const edit = { email, name, gender: gender || 'Male', state, dob: birth };
-    await actions.updateProfilePS(edit, () => {
-      isSaved = true;
+    if (await actions.updateProfilePS(edit)) {
       void actions.getUserProfile(userData.id);
       setTimeout(() => whenSeen(navigation.goBack), 100);
-    });
+      return;
+    }
     // Nobody passes a gate with what the server has refused.
-    if (!isSaved) actions.updateUserDataAction({ state: userData.state, dob });
+    actions.updateUserDataAction({ state: userData.state, dob });
   });
 
   const leaving = useUnsaved(isChanged);

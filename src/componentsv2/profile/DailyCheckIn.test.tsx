@@ -12,9 +12,10 @@ import { NavigationService } from '../../shell/NavigationService';
 jest.mock('../../api/claimGame');
 const { claimGame } = jest.mocked(claiming);
 
-const answers = (game?: DailyCheckinGameData) =>
-  jest.fn<Promise<void>, Parameters<Actions['dailyCheckinClaim']>>(async (onGame) => {
-    if (game) onGame(game);
+const answers = (game: DailyCheckinGameData) =>
+  jest.fn<Promise<boolean>, Parameters<Actions['dailyCheckinClaim']>>(async (onGame) => {
+    onGame?.(game);
+    return true;
   });
 
 test.each([
@@ -42,7 +43,7 @@ test('who cannot see the ball to swipe plays again with a double tap', async () 
 });
 
 test('it is loaded again when the first answer got lost, and whenever the user comes back', async () => {
-  const dailyCheckinClaim = answers({ enable_checkin: true }).mockResolvedValueOnce();
+  const dailyCheckinClaim = answers({ enable_checkin: true }).mockResolvedValueOnce(false);
   await openScreen('DailyCheckIn', { actions: { dailyCheckinClaim } });
   await act(async () => fireEvent.press(screen.getByText('TRY AGAIN')));
   screen.getByText('SKIP');

@@ -41,13 +41,8 @@ export function DailyCheckIn(props: SocialScreenProps) {
   const isStill = useReducedMotion();
 
   const load = async () => {
-    let isThere = false;
     void actions.getPerqsCoins();
-    await actions.dailyCheckinClaim((data) => {
-      isThere = true;
-      setGame(data);
-    });
-    setStep(isThere ? 'shown' : 'failed');
+    setStep((await actions.dailyCheckinClaim(setGame)) ? 'shown' : 'failed');
   };
   const reload = () => {
     setStep('loading');

@@ -28,9 +28,9 @@ const isOpen = () => here().name === 'EditProfile';
 
 test('what could not be saved stays, and is sent again with the photo', async () => {
   const updateProfile = jest
-    .fn<Promise<void>, Parameters<Actions['updateProfile']>>()
-    .mockImplementationOnce(async (_edit, onStatus) => onStatus(500))
-    .mockImplementationOnce(async (_edit, onStatus) => onStatus(200));
+    .fn<Promise<boolean>, Parameters<Actions['updateProfile']>>()
+    .mockResolvedValueOnce(false)
+    .mockResolvedValueOnce(true);
   await open({}, { updateProfile });
   await press('SAVE CHANGES');
   expect(updateProfile).not.toHaveBeenCalled();
@@ -56,9 +56,9 @@ test('what could not be saved stays, and is sent again with the photo', async ()
 
 test('what is typed while an earlier save is answered is not lost', async () => {
   let answer = () => {};
-  const updateProfile: Actions['updateProfile'] = async (_edit, onStatus) => {
+  const updateProfile: Actions['updateProfile'] = async () => {
     await new Promise<void>((resolve) => (answer = resolve));
-    onStatus(200);
+    return true;
   };
   await open({}, { updateProfile });
   type('Your Full name', 'Asha V');

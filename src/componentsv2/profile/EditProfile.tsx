@@ -121,11 +121,7 @@ export function EditProfile(props: ProfileScreenProps) {
       file_name: photoFile(photo).file_name || 'Profile',
     };
     const goBack = wantedAsSent(navigation.goBack);
-    let isSaved = false;
-    await actions.updateProfile({ ...edit, ...picture }, (status) => {
-      isSaved = status === 200;
-    });
-    if (!isSaved) return;
+    if (!(await actions.updateProfile({ ...edit, ...picture }))) return;
     setPhoto((now) => (now === photo ? undefined : now));
     void actions.getUserProfile(user.id);
     const { userData: saved } = store.getState().userReducer;

@@ -53,7 +53,7 @@ export function MyProfile(props: Props) {
     Promise.all([
       // Without it there is nothing to show.
       Promise.resolve(actions.getUserProfile(user.id)).then(() => setLoading(false)),
-      actions.dailyCheckinClaim(() => {}),
+      actions.dailyCheckinClaim(),
       actions.getUserStats(),
       actions.getRewards(),
       actions.getAllNotification(),

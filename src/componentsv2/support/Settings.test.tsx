@@ -3,7 +3,7 @@ import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-nat
 import { here, openScreen } from '../../../test/openScreen';
 
 test('settings keep what the phone and the server need to know', async () => {
-  const changeTheme = jest.fn(async () => {});
+  const changeTheme = jest.fn(async () => true);
   await openScreen('Settings', {
     user: { preferences: { rivalRequests: true, leagueInvites: true } },
     store: {
@@ -17,17 +17,17 @@ test('settings keep what the phone and the server need to know', async () => {
   tap('All');
   tap('Rival Requests');
   fireEvent.press(screen.getByText('SAVE CHANGES'));
-  expect(changeTheme).toHaveBeenCalledWith(
-    'auto',
-    { rivalRequests: true, leagueInvites: false, chat: false },
-    expect.any(Function),
-  );
+  expect(changeTheme).toHaveBeenCalledWith('auto', {
+    rivalRequests: true,
+    leagueInvites: false,
+    chat: false,
+  });
   expect(here().name).toBe('OthersScreen');
 });
 
 test('whoever comes back while they are being saved does not see the old ones', async () => {
   let end = () => {};
-  const changeTheme = () => new Promise<void>((resolve) => (end = resolve));
+  const changeTheme = () => new Promise<boolean>((resolve) => (end = () => resolve(true)));
   const phone = {
     store: { userReducer: { userProfileLoaded: true } },
     actions: { changeTheme },

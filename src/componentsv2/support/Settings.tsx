@@ -69,9 +69,7 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
     const chosen = commonReducer.userSelectedTheme ?? commonReducer.theme;
     const theme = chosen === 'light' || chosen === 'auto' ? chosen : 'dark';
     const send = async () => {
-      let isSaved = false;
-      await actions.changeTheme(theme, wanted, () => (isSaved = true));
-      if (isSaved) await actions.getProfile();
+      if (await actions.changeTheme(theme, wanted)) await actions.getProfile();
     };
     saving = send();
   };

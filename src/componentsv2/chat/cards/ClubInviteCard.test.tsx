@@ -13,17 +13,18 @@ test.each([
 ])('who accepts an invitation without hearing back %s', async (_what, clubId, joins) => {
   const navigate = jest.fn();
   const silent = async () => {};
+  const failing = async () => false;
   const host: Partial<ChatHost> = {
     kind: 'private',
     userId: 5,
     navigation: { navigate, push: navigate, getParam: jest.fn(), isFocused: () => true },
     actions: {
       ...actions,
-      userAcceptOrRejectRequest: silent,
+      userAcceptOrRejectRequest: failing,
       userClub: async (onClub) => onClub?.({ id: clubId }),
       userClubInvites: silent,
       getPendingClubRequest: silent,
-      clubDetails: silent,
+      clubDetails: failing,
     },
   };
   jest.mocked(addUserToClub).mockClear();

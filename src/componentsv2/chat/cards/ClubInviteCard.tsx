@@ -33,10 +33,7 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
     if (navigation.isFocused()) navigation.navigate('ClubDetail', { clubId });
   };
   const answer = async (status: 'approved' | 'rejected') => {
-    let isDone = false;
-    await actions.userAcceptOrRejectRequest(status, userId, clubId, () => {
-      isDone = true;
-    });
+    let isDone = await actions.userAcceptOrRejectRequest(status, userId, clubId);
     // It may be the answer alone that got lost.
     if (!isDone) {
       await actions.userClub((club) => {

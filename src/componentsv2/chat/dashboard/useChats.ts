@@ -21,19 +21,20 @@ interface Answer {
 }
 
 /** Who waits for the user's answer, whom else they may know, and what their club is up to. */
-export async function loadPeople(): Promise<void> {
+export async function loadPeople(): Promise<boolean> {
   const club = async () => {
     await actions.userClub();
     const clubId = store.getState().socialReducer.userClub[0]?.id;
     if (clubId !== undefined) await actions.getClubLeagueInvites(clubId);
   };
-  await Promise.all([
+  const [areRequestsKnown] = await Promise.all([
+    actions.getFriendsList(),
     actions.userClubInvites(),
     club(),
     actions.getAllFriendsList(undefined, false, true),
-    actions.getFriendsList(),
     actions.getLeagueInvites(),
   ]);
+  return areRequestsKnown;
 }
 
 /** Keeps the store's chats, the club's news and the tab's number up to date while the screen is in view. */
@@ -79,13 +80,9 @@ export function useChats(userId: Id | undefined): void {
   });
 
   useRenewed('people', async () => {
-    const held = () => store.getState().socialReducer.pendingFriendRequest;
-    const before = held();
-    await loadPeople();
-    // Every answer brings a list of its own.
-    const isAnswered = held() !== before;
-    if (isAnswered) setAllKnown(true);
-    return isAnswered;
+    const areKnown = await loadPeople();
+    if (areKnown) setAllKnown(true);
+    return areKnown;
   });
   useEffect(
     () => build(),

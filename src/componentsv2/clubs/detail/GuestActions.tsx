@@ -28,21 +28,19 @@ export function InvitationBar({
   navigation,
 }: GuestProps & { navigation: Pick<Navigation, 'pop'> }) {
   const [wanted] = useWanted();
-  const answer = async (decision: 'approved' | 'rejected', then: () => void) => {
-    await actions.userAcceptOrRejectRequest(decision, user.id, club.id, then);
+  const answer = async (decision: 'approved' | 'rejected') => {
+    const leave = wanted(() => navigation.pop(2));
+    const isDone = await actions.userAcceptOrRejectRequest(decision, user.id, club.id);
+    if (isDone && decision === 'approved') {
+      // Without this he could not talk with the club.
+      const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
+      addUserToClub(member).catch(() => {});
+      leave();
+    }
     reload();
   };
-
-  const [isAccepting, accept] = usePending(() =>
-    answer('approved', () => {
-      // Without this he could not talk with the club.
-      addUserToClub({ chatUserId: user.chatUserId, userId: user.id, clubId: club.id }).catch(
-        () => {},
-      );
-      wanted(() => navigation.pop(2))();
-    }),
-  );
-  const [isRejecting, reject] = usePending(() => answer('rejected', () => {}));
+  const [isAccepting, accept] = usePending(() => answer('approved'));
+  const [isRejecting, reject] = usePending(() => answer('rejected'));
   return (
     <View style={styles.bar}>
       <Button

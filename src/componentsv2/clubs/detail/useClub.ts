@@ -29,13 +29,10 @@ export function useClub(
 
   const load = async (): Promise<boolean> => {
     if (clubId === undefined) return true;
-    let isAnswered = false;
     void actions.userClubInvites();
     void actions.getPendingClubRequest(clubId);
     void actions.getClubtalkUsers(clubId);
-    await actions.clubDetails(clubId, (members) => {
-      isAnswered = members !== undefined;
-    });
+    const isAnswered = await actions.clubDetails(clubId);
     setOutcome(isAnswered ? 'loaded' : 'failed');
     return isAnswered;
   };

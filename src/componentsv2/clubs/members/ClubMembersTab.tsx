@@ -47,10 +47,7 @@ export function ClubMembersTab(props: ClubMembersTabProps) {
   const decide = async (request: ClubJoinRequest, decision: 'approved' | 'rejected') => {
     const { id } = request;
     if (id === undefined) return;
-    let isDecided = false;
-    await props.actions.acceptOrRejectRequest(decision, id, club.id, () => {
-      isDecided = true;
-    });
+    const isDecided = await props.actions.acceptOrRejectRequest(decision, id, club.id);
     if (isDecided && decision === 'approved') {
       const member = { chatUserId: props.myGraphqlId, userId: id, clubId: club.id };
       addUserToClub(member).catch(() => {});

@@ -24,8 +24,16 @@ const unreadChats = jest.fn();
 
 async function openHome(): Promise<void> {
   const none = async (onAnswer?: (answer: never) => void) => onAnswer?.([] as never);
-  const others = { getFriendsList: none, getLeagueInvites: none, userClubInvites: none };
-  const actions = { ...others, userClub: none, unreadChats };
+  const actions = {
+    getFriendsList: async (onRequests?: (requests: []) => void) => {
+      onRequests?.([]);
+      return true;
+    },
+    getLeagueInvites: none,
+    userClubInvites: none,
+    userClub: none,
+    unreadChats,
+  };
   await openScreen('MatchesList', { user: { id: 12 }, actions });
 }
 

@@ -32,7 +32,7 @@ async function askChatUser(userId: Id): Promise<UserAnswer | undefined> {
 
 /** What a creator calls back with, in a record of its own; nothing when it fails. */
 async function answerOf<Answer>(
-  ask: (onAnswer: (answer: Answer) => void) => Promise<void>,
+  ask: (onAnswer: (answer: Answer) => void) => Promise<unknown>,
 ): Promise<{ answer: Answer } | undefined> {
   let answered: { answer: Answer } | undefined;
   await ask((answer) => {

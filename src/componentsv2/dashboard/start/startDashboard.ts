@@ -80,7 +80,7 @@ function loadAll(onOffer: OnOffer): void {
   void actions.getRestrictedStates();
   void loadPromoCodes(onOffer);
   void actions.getWalletInfo();
-  void actions.dailyCheckinClaim(ignore);
+  void actions.dailyCheckinClaim();
   void actions.getProfile();
   void actions.onServiceMaintanenceCheck();
 }

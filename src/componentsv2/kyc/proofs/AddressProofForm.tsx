@@ -74,11 +74,8 @@ export function AddressProofForm(props: AddressProofFormProps) {
       state: fields.state,
       address_photo_front: front.image ?? front.imageName,
     };
-    let isSaved = false;
-    await actions.kycAddAadhaarDetails(body, (result) => {
-      isSaved = result === 200;
-    });
-    if (isSaved) await actions.kycUpdateProfile('Aadhaar', () => changeStatusBank(SAVED));
+    if (!(await actions.kycAddAadhaarDetails(body))) return;
+    await actions.kycUpdateProfile('Aadhaar', () => changeStatusBank(SAVED));
   });
 
   return (

@@ -113,11 +113,8 @@ export function BankProofForm(props: BankProofFormProps) {
       bank_photo: 'bankImage',
       ignore_verification: true,
     };
-    let isSaved = false;
-    await actions.kycAddBankDetails(body, (result) => {
-      isSaved = result === 200;
-    });
-    if (isSaved) await actions.kycUpdateProfile('Bank', () => changeStatusBank(SAVED));
+    if (!(await actions.kycAddBankDetails(body))) return;
+    await actions.kycUpdateProfile('Bank', () => changeStatusBank(SAVED));
   });
 
   const canConfirm = isEditable && isNumber(bankNumber);

@@ -90,11 +90,9 @@ export function PanProofForm(props: PanProofFormProps) {
       pan_photo: image,
       isKYCManual: false,
     };
-    await actions.kycAddPanDetails(body, (result) => {
-      if (result !== 200) return;
-      changeStatusPan(SAVED);
-      void actions.getProfile();
-    });
+    if (!(await actions.kycAddPanDetails(body))) return;
+    changeStatusPan(SAVED);
+    void actions.getProfile();
   });
 
   const openCamera = async () => {

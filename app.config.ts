@@ -58,6 +58,11 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   ],
   './plugins/withVoiceRooms',
   ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
+  './plugins/withDarkBars',
+  [
+    'expo-splash-screen',
+    { image: './assets/splash.png', imageWidth: 112, backgroundColor: '#0e1527' },
+  ],
   'expo-secure-store',
   // Loaded by the script, they would come later, from a cache that may be cleared meanwhile.
   ['expo-font', { android: { fonts: [font('Regular', 400), font('Bold', 700)] } }],

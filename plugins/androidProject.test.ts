@@ -185,3 +185,18 @@ void test('texts have their font from the start', async () => {
     ['ProductSans-Regular', 'ProductSans-Bold'],
   );
 });
+
+void test('the first picture is the app’s own, and no strip lies under the app', async () => {
+  const { read } = await forWebSite;
+  const resources = 'app/src/main/res';
+  assert.match(await read(`${resources}/values/colors.xml`), /"splashscreen_background">#0e1527</);
+  const styles = await read(`${resources}/values/styles.xml`);
+  const [, first] = /name="Theme.App.SplashScreen"([^]*?)<\/style>/.exec(styles) ?? [];
+  assert.match(first ?? '', /"windowSplashScreenAnimatedIcon">@drawable\/splashscreen_logo</);
+  const [, theme] = /name="AppTheme"([^]*?)<\/style>/.exec(styles) ?? [];
+  assert.match(theme ?? '', /"android:enforceNavigationBarContrast">false</);
+  assert.match(
+    await read('app/src/main/java/com/zorvani/play/MainActivity.kt'),
+    /registerOnActivity/,
+  );
+});

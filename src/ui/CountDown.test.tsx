@@ -120,10 +120,7 @@ test('after a long sleep all cards of a page ask for the matches once', () => {
   pass(1);
   jest.setSystemTime(start + 8 * 3600_000);
   pass(2);
-  expect(calls.filter(([, name]) => name !== 'match').map(([, name]) => name)).toEqual([
-    'upcoming',
-    'own',
-  ]);
+  expect(calls.map(([, name]) => name)).toEqual(['upcoming', 'own']);
 });
 
 test('nothing is asked for once the screen has gone', () => {

@@ -38,6 +38,8 @@ interface Mark {
   act: () => void;
   /** The countdown ends here. */
   isLast?: boolean;
+  /** A tick that comes after the target has no use for it. */
+  isForBefore?: boolean;
 }
 
 const MOMENT = 1000;
@@ -58,7 +60,14 @@ export function marksOf(settings: MarkSettings): Mark[] {
   const { callFromComponent: mode, matchId, actions, matchOfferBanner } = settings;
   const marks: Mark[] = [];
 
-  if (matchId) marks.push({ second: 10, act: () => void actions?.matchByMatchId?.(matchId) });
+  if (matchId) {
+    marks.push({
+      second: 10,
+      act: () => void actions?.matchByMatchId?.(matchId),
+      // The lists that cards ask for then hold the match as well.
+      isForBefore: mode === 'MatchCard',
+    });
+  }
   if (mode === 'DailyCheckinExpiry') {
     marks.push({ second: 0, act: () => settings.handleExpiry?.(), isLast: true });
   }
@@ -94,13 +103,14 @@ export interface Watch {
 }
 
 /** Which marks a tick with so many seconds left has reached. Each counts once. */
-export function dueMarks<M extends Pick<Mark, 'second'>>(
+export function dueMarks<M extends Pick<Mark, 'second' | 'isForBefore'>>(
   marks: readonly M[],
   left: number,
   last?: Watch,
 ): { due: M[]; watch: Watch } {
   const done = last?.done ?? [];
-  const due = marks.filter(({ second }) => {
+  const due = marks.filter(({ second, isForBefore }) => {
+    if (isForBefore && left < 0) return false;
     // A tick that comes late jumps over seconds.
     const isJumped = last !== undefined && last.left > second && left < second;
     return (second === left || isJumped) && !done.includes(second);

@@ -1,10 +1,17 @@
 import { useEffect, useState } from 'react';
 
+import { app } from '../platform/app';
 import { network } from '../platform/network';
 
-/** Whether the phone has a connection and knows of it. Taken for granted until it tells otherwise. */
+/**
+ * Whether what is open can be kept fresh: the phone has a connection and knows of it, and the app is in
+ * front. Taken for granted until it tells otherwise. Who comes back to the app has missed as much as who
+ * had no connection.
+ */
 export function useIsConnected(): boolean {
   const [isConnected, setConnected] = useState(true);
+  const [isInFront, setInFront] = useState(true);
   useEffect(() => network.subscribe((connected) => setConnected(connected === true)), []);
-  return isConnected;
+  useEffect(() => app.onStateChange((state) => setInFront(state === 'active')), []);
+  return isConnected && isInFront;
 }

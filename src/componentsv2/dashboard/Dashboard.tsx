@@ -21,8 +21,9 @@ const SETTLED = 3000;
 export function Dashboard(props: AppScreenProps) {
   const { userReducer, commonReducer, matchReducer, actions, navigation } = props;
   const { userData, walletBalance } = userReducer;
-  const isBehind = useRef(false);
-  const { offerTooltip, heights } = useDashboardStart(userData.id, navigation, isBehind);
+  /** What the next visit loads anew. */
+  const due = useRef<() => void>(undefined);
+  const { offerTooltip, heights } = useDashboardStart(userData.id, navigation, due);
   const { videoBannerPaused, playVideos, pauseVideos } = useBannerVideos();
   const [isClosing, setClosing] = useState(false);
 
@@ -36,12 +37,12 @@ export function Dashboard(props: AppScreenProps) {
     if (userData.id) void actions.getUserProfile(userData.id);
     if (action === 'back' || action === 'navigate') playVideos();
     // Somebody who only passes by on the way to another tab gets the new matches on the next visit.
-    isBehind.current ||= action === 'back';
-    if (!isBehind.current) return;
+    if (action === 'back') due.current ??= loadMatches;
+    if (!due.current) return;
     setTimeout(() => {
-      if (!isBehind.current || !navigation.isFocused()) return;
-      isBehind.current = false;
-      loadMatches();
+      if (!navigation.isFocused()) return;
+      due.current?.();
+      due.current = undefined;
     }, SETTLED);
   };
 

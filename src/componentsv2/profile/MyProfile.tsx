@@ -6,7 +6,6 @@ import { isPlaystoreBuild } from '../../core/config';
 import type { RewardEntry } from '../../core/records/social';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
 import type { Routes } from '../../shell/navigation/params';
-import { FocusEvents } from '../../shell/NavigationService';
 import type { ProfileScreenProps } from '../../shell/wrappers';
 import { Drawing } from '../../ui/Drawing';
 import { profileIcons } from '../../ui/icons';
@@ -15,6 +14,7 @@ import { Screen } from '../../ui/Screen';
 import { TabbedPage } from '../../ui/TabbedPage';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
+import { useRenewed } from '../../ui/useRenewed';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
 import { ActivityTab } from './activity/ActivityTab';
@@ -59,6 +59,8 @@ export function MyProfile(props: Props) {
       actions.getAllNotification(),
     ]);
 
+  // What the user comes back from may have brought something.
+  useRenewed('profile', () => load().then(() => true));
   useUntilThere(!!userStats.stats, () => actions.getUserStats(), true);
 
   const press = (key: string) => {
@@ -76,8 +78,6 @@ export function MyProfile(props: Props) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
     >
-      {/* What the user comes back from may have brought something. */}
-      <FocusEvents onWillFocus={() => void load()} />
       {profile?.id ? (
         <TabbedPage
           head={<ProfileHeader {...{ profile, navigation }} userId={user.id} />}

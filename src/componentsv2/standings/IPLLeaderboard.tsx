@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sameId } from '../../core/records/id';
@@ -7,6 +6,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Tabs } from '../../ui/Tabs';
 import { usePending } from '../../ui/usePending';
+import { useRenewed } from '../../ui/useRenewed';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { LeaderboardPane } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
@@ -24,8 +24,10 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
   const tournament = tournaments?.find(({ ref_id }) => sameId(ref_id, eventId));
 
   const [, load] = usePending(() => actions.getEventList(eventId));
-  const start = useEffectEvent(load);
-  useEffect(() => start(), []);
+  useRenewed('boards', async () => {
+    load();
+    return true;
+  });
   useUntilThere(!!weeks?.[0]?.topUsers && !!tournament?.topUsers, load);
 
   const pane = (activeKey: string, board?: SeriesLeaderboard) => (

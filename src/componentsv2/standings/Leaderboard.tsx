@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 
 import { callAllEvents } from '../../core/analytics';
 import type { Routes } from '../../shell/NavigationService';
@@ -6,6 +6,7 @@ import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Tabs } from '../../ui/Tabs';
 import { usePending } from '../../ui/usePending';
+import { useRenewed } from '../../ui/useRenewed';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
@@ -29,8 +30,10 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
   const [chosen, setChosen] = useState<string>();
 
   const [, load] = usePending(() => actions.getNewLeaderboardlist());
-  const start = useEffectEvent(load);
-  useEffect(() => start(), []);
+  useRenewed('boards', async () => {
+    load();
+    return true;
+  });
   const tabs = (leaderboardTypes ?? []).map(({ type = '', name = '' }) => ({
     key: type,
     title: name,

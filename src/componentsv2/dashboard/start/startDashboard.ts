@@ -89,6 +89,7 @@ function loadAll(onOffer: OnOffer): void {
 export function refresh(): void {
   const { id } = store.getState().userReducer.userData;
   void actions.getLiveMatches();
+  void actions.getSeriesLeaderboardRank();
   void actions.getWallet();
   void actions.getContestBannerData();
   if (id) void actions.getProfileStats(id);

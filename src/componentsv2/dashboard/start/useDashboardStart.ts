@@ -17,7 +17,7 @@ import { useUntilThere } from '../../../ui/useUntilThere';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { loadOwnMatches } from '../mymatches/loadOwnMatches';
 import { type Heights, readHeights } from '../sections/keptHeights';
-import { startDashboard } from './startDashboard';
+import { refresh, startDashboard } from './startDashboard';
 
 /** Matches that come so soon are there when home is first drawn, instead of a moment later. */
 const MATCHES_PATIENCE = 150;
@@ -38,13 +38,13 @@ function identify(userId: Id): void {
 }
 
 /**
- * Starts what the dashboard does for the whole app for as long as the user is in it. `isBehind` is set
- * when the app comes back on another screen: the next visit needs new matches.
+ * Starts what the dashboard does for the whole app for as long as the user is in it. Who comes back to the
+ * app finds the page of yesterday: all of it is `due`, with the next visit where another screen is open.
  */
 export function useDashboardStart(
   userId: Id | undefined,
   navigation: Navigation,
-  isBehind: RefObject<boolean>,
+  due: RefObject<(() => void) | undefined>,
 ) {
   const [offerTooltip, setOfferTooltip] = useState<OfferTooltip>();
   const [heights, setHeights] = useState<Heights>();
@@ -94,16 +94,16 @@ export function useDashboardStart(
     let last = app.state();
     return app.onStateChange((state) => {
       if (last !== 'active' && state === 'active') {
-        if (navigation.isFocused()) loadMatches();
+        if (navigation.isFocused()) refresh();
         else {
-          isBehind.current = true;
+          due.current = refresh;
           // My Matches may be the screen that is open.
           void loadOwnMatches();
         }
       }
       last = state;
     });
-  }, [navigation, isBehind]);
+  }, [navigation, due]);
 
   return { offerTooltip, heights };
 }

@@ -7,7 +7,6 @@ import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
-import { app } from '../../../platform/app';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { usePending } from '../../../ui/usePending';
@@ -45,9 +44,6 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   useEffect(() => {
     if (isFocused && isConnected) loadLeague();
   }, [isFocused, isConnected]);
-  // A deposit that was pending may have come while the user was in the app of his bank.
-  const takeUp = useEffectEvent(() => isFocused && load());
-  useEffect(() => app.onStateChange((state) => state === 'active' && takeUp()), []);
 
   const loadMatch = useEffectEvent(() => {
     void actions.leaguesByMatchId(ownMatchId);

@@ -1,0 +1,20 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { useCountdown } from './useCountdown';
+
+test('the countdown ends in time also when no ticks come while the user is in another app', () => {
+  jest.useFakeTimers();
+  const { result } = renderHook(() => useCountdown(30));
+  const pass = () => act(() => jest.advanceTimersByTime(1000));
+  pass();
+  pass();
+  expect(result.current[0]).toBe(28);
+  jest.setSystemTime(Date.now() + 20_000);
+  pass();
+  expect(result.current[0]).toBe(7);
+  jest.setSystemTime(Date.now() + 20_000);
+  pass();
+  expect(result.current[0]).toBe(0);
+  act(() => result.current[1]());
+  expect(result.current[0]).toBe(30);
+});

@@ -57,7 +57,11 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
     },
   ],
   './plugins/withVoiceRooms',
-  ['./plugins/withVisibleApps', { packages: ['com.twitter.android', 'com.whatsapp'] }],
+  [
+    './plugins/withVisibleApps',
+    // The checkout offers the payment apps that it finds.
+    { packages: ['com.twitter.android', 'com.whatsapp'], schemes: ['upi'] },
+  ],
   './plugins/withDarkBars',
   [
     'expo-splash-screen',

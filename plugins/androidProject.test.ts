@@ -139,6 +139,14 @@ void test('other apps can start its activities and what is made for the system, 
   ]);
 });
 
+void test('it finds the apps that it pays and shares with', async () => {
+  const { read } = await forWebSite;
+  const [queries = ''] =
+    /<queries>[^]*<\/queries>/.exec(await read('app/src/main/AndroidManifest.xml')) ?? [];
+  for (const name of ['"upi"', '"com.whatsapp"', '"com.twitter.android"'])
+    assert.ok(queries.includes(name), name);
+});
+
 void test('the icon brings the app back as it was left', async () => {
   const { manifest } = await forWebSite;
   const found = (category: string) =>

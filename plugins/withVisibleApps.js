@@ -1,11 +1,21 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
-/** An app learns only of those other apps that it names in its manifest. */
-module.exports = (config, { packages }) =>
+const viewerOf = (scheme) => ({
+  action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+  data: [{ $: { 'android:scheme': scheme } }],
+});
+
+/** An app learns only of those other apps that its manifest names, by themselves or by what they open. */
+module.exports = (config, { packages, schemes }) =>
   withAndroidManifest(config, (manifest) => {
     const { manifest: root } = manifest.modResults;
     const [queries = {}, ...others] = root.queries ?? [];
     const named = packages.map((name) => ({ $: { 'android:name': name } }));
-    root.queries = [{ ...queries, package: [...(queries.package ?? []), ...named] }, ...others];
+    const visible = {
+      ...queries,
+      package: [...(queries.package ?? []), ...named],
+      intent: [...(queries.intent ?? []), ...schemes.map(viewerOf)],
+    };
+    root.queries = [visible, ...others];
     return manifest;
   });

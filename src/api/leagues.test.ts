@@ -301,3 +301,10 @@ test.each([
   await Promise.all([late, next]);
   expect(shown()).not.toHaveProperty(place, 9);
 });
+
+test('a vote stands where it was last given, though the answer got lost', async () => {
+  const [, other] = upcoming.record.question!.options!;
+  sandbox.interference.add({ path: '/match/leagues/team-voting', method: 'PUT', lost: true });
+  await store.dispatch(leagues.editTeamVote({ ...vote(), answer: other }));
+  expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
+});

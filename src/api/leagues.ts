@@ -42,13 +42,13 @@ import type {
   KabaddiPointStatistics,
   PlayerStatsHistory,
 } from '../core/records/statistics';
-import type { Task } from '../core/store';
+import type { Dispatch, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
 import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
 import { lastAsked } from './lastAsked';
 import { lookAtLeague, looks } from './looks';
-import { awaited } from './lostAnswers';
+import { awaited, pauseUntilConnected } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
 import { storedUser } from './sessionStart';
@@ -409,6 +409,13 @@ export interface TeamVoteBody {
   match_id: Id;
 }
 
+/** A vote without an answer may count all the same: what stands is asked for once somebody can be reached. */
+async function findVote({ match_id, question_id }: TeamVoteBody, dispatch: Dispatch) {
+  await pauseUntilConnected(500);
+  void dispatch(getTeamVote(match_id, question_id));
+  await dispatch(joinedLeaguesByMatchId(match_id));
+}
+
 export const teamVote = (
   body: TeamVoteBody,
   onDone: (answer: Answer<unknown>) => void,
@@ -418,7 +425,7 @@ export const teamVote = (
       ...awaited,
       shape: shapes.uncredentialed,
     });
-    if (answer.failed) return;
+    if (answer.failed) return findVote(body, dispatch);
     void dispatch(joinedLeaguesByMatchId(body.match_id));
     onDone(answer);
     dispatch({ type: t.TEAM_VOTE, teamVote: answer.data });
@@ -427,7 +434,7 @@ export const teamVote = (
 export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await put<unknown>(TEAM_VOTE, body, { ...awaited, ...plainAccept });
-    if (answer.failed) return;
+    if (answer.failed) return findVote(body, dispatch);
     void dispatch(joinedLeaguesByMatchId(body.match_id));
     if (!answer.data) return;
     void dispatch(getTeamVote(body.match_id, body.question_id));

@@ -11,13 +11,15 @@ export interface ShownChat {
 /** All clubs share one notification, and so one chat. */
 export const CLUBS = 'clubs';
 const CLUB_MESSAGES = 6;
+/** The phone shows no more of them, and refuses a notification that carries too much. */
+const CHAT_MESSAGES = 25;
 
 const chats = new Map<string, ShownChat>();
 
 export const chatIn = (room: string): ShownChat | undefined => chats.get(room);
 
 export function keepChat(room: string, chat: ShownChat): ShownChat {
-  const messages = room === CLUBS ? chat.messages.slice(-CLUB_MESSAGES) : chat.messages;
+  const messages = chat.messages.slice(room === CLUBS ? -CLUB_MESSAGES : -CHAT_MESSAGES);
   const kept = { ...chat, messages };
   chats.set(room, kept);
   return kept;

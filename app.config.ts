@@ -35,6 +35,7 @@ const font = (face: string, weight: number) => ({
 const plugins: NonNullable<ExpoConfig['plugins']> = [
   ['./plugins/withMainActivity', { component: 'Zorvani' }],
   './plugins/withOpeningActivity',
+  ['./plugins/withNewsChannel', { id: '2' }],
   './plugins/withOwnNotificationPresses',
   './plugins/withRequestsSentOnce',
   './plugins/withStartFollowedOnce',

@@ -55,6 +55,8 @@ export function CameraPreview({
       style={style}
       facing={lens}
       enableTorch={torch}
+      // The largest that a phone can take are turned upright and sent for seconds. It chooses what comes near.
+      pictureSize="2560x1920"
       mute
       onCameraReady={() => onStatus('ready')}
       onMountError={() => onStatus('refused')}

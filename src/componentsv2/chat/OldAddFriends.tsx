@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { validationMessage } from '../../core/validationMessage';
 import type { SocialScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { InputBox } from '../../ui/InputBox';
 import { List } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
@@ -21,44 +22,46 @@ export function OldAddFriends({ actions, navigation, socialReducer }: SocialScre
 
   return (
     <Screen title="Search for Rivals">
-      <View style={styles.search}>
-        <InputBox
-          name="searchName"
-          label="Enter team name to find your rival"
-          returnKeyType="search"
-          showSearchIcon
-          value={text}
-          onChange={type}
-          showValidationError={isRefused}
-          {...validationMessage.searchName}
-        />
-      </View>
-      {hasSearched && isSearching && <Loader description="Fetching Rivals" />}
-      {hasSearched && !isSearching && (
-        <List
-          data={found}
-          keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
-          renderItem={({ item: player, index }) => (
-            <FoundPlayer
-              player={player}
-              name={player.team_name}
-              isShaded={index % 2 === 0}
-              navigation={navigation}
-            />
-          )}
-          ListHeaderComponent={
-            found.length > 0 ? <ColumnTitles titles={['Name', 'Level']} /> : undefined
-          }
-          ListFooterComponent={
-            <View style={styles.footer}>
-              <TextView small align="center">
-                {footerText}
-              </TextView>
-              <ShareAndEarn navigation={navigation} />
-            </View>
-          }
-        />
-      )}
+      <AboveKeyboard>
+        <View style={styles.search}>
+          <InputBox
+            name="searchName"
+            label="Enter team name to find your rival"
+            returnKeyType="search"
+            showSearchIcon
+            value={text}
+            onChange={type}
+            showValidationError={isRefused}
+            {...validationMessage.searchName}
+          />
+        </View>
+        {hasSearched && isSearching && <Loader description="Fetching Rivals" />}
+        {hasSearched && !isSearching && (
+          <List
+            data={found}
+            keyExtractor={({ id, user_id }, at) => String(id ?? user_id ?? at)}
+            renderItem={({ item: player, index }) => (
+              <FoundPlayer
+                player={player}
+                name={player.team_name}
+                isShaded={index % 2 === 0}
+                navigation={navigation}
+              />
+            )}
+            ListHeaderComponent={
+              found.length > 0 ? <ColumnTitles titles={['Name', 'Level']} /> : undefined
+            }
+            ListFooterComponent={
+              <View style={styles.footer}>
+                <TextView small align="center">
+                  {footerText}
+                </TextView>
+                <ShareAndEarn navigation={navigation} />
+              </View>
+            }
+          />
+        )}
+      </AboveKeyboard>
     </Screen>
   );
 }

@@ -6,6 +6,7 @@ import { store } from '../../core/store';
 import { validationMessage } from '../../core/validationMessage';
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
+import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { EmptyState } from '../../ui/EmptyState';
 import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
@@ -100,42 +101,44 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
 
   return (
     <Screen title="Invite to Club">
-      <View style={styles.search}>
-        <InputBox
-          label="Enter team name to find your rival"
-          returnKeyType="search"
-          value={text}
-          onChange={search}
-          showValidationError={isWrong}
-          {...validationMessage.searchName}
-        />
-      </View>
-      {!rivals || isSearching ? (
-        <Loader description="Finding your Rivals ..." />
-      ) : (
-        <ChoiceTable
-          title="Name"
-          {...{ rows, choices }}
-          onChange={setChoices}
-          onRefresh={() => find(term)}
-          onEndReached={lastPage === PAGE ? () => ask(latest.current, rivals.length) : undefined}
-          empty={
-            <EmptyState
-              imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
-              height={100}
-              description="Make rivals to challenge them in this  league or share from the above button"
-            />
-          }
-        />
-      )}
-      {rows.length > 0 && (
-        <FootButton
-          label="SEND INVITE"
-          disabled={choices.ids.length === 0}
-          loading={isInviting}
-          onPress={invite}
-        />
-      )}
+      <AboveKeyboard>
+        <View style={styles.search}>
+          <InputBox
+            label="Enter team name to find your rival"
+            returnKeyType="search"
+            value={text}
+            onChange={search}
+            showValidationError={isWrong}
+            {...validationMessage.searchName}
+          />
+        </View>
+        {!rivals || isSearching ? (
+          <Loader description="Finding your Rivals ..." />
+        ) : (
+          <ChoiceTable
+            title="Name"
+            {...{ rows, choices }}
+            onChange={setChoices}
+            onRefresh={() => find(term)}
+            onEndReached={lastPage === PAGE ? () => ask(latest.current, rivals.length) : undefined}
+            empty={
+              <EmptyState
+                imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+                height={100}
+                description="Make rivals to challenge them in this  league or share from the above button"
+              />
+            }
+          />
+        )}
+        {rows.length > 0 && (
+          <FootButton
+            label="SEND INVITE"
+            disabled={choices.ids.length === 0}
+            loading={isInviting}
+            onPress={invite}
+          />
+        )}
+      </AboveKeyboard>
     </Screen>
   );
 }

@@ -29,8 +29,8 @@ import { RewardGone } from './store/RewardGone';
 const declaration =
   "I hereby declare that provided address is correct & it's Reachable. I also agree that Zorvani won't be responsible for the product if incorrect address is provided.";
 
-/** A sheet has gone after this time. */
-const SLIDE = 300;
+/** A sheet has gone after this time, and the keyboard can come. */
+const SLIDE = 450;
 
 type TextField = Exclude<AddressField, 'state'>;
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import type { PhoneContact } from '../../../core/records/social';
+import { AboveKeyboard } from '../../../ui/AboveKeyboard';
 import { InputBox } from '../../../ui/InputBox';
 import type { InputType } from '../../../ui/inputRules';
 import { List } from '../../../ui/List';
@@ -54,7 +55,7 @@ export function ContactsPage<Contact extends PhoneContact>(props: ContactsPagePr
     name.toLowerCase().includes(wanted),
   );
   return (
-    <View style={styles.page}>
+    <AboveKeyboard>
       <View style={styles.search}>
         <InputBox
           type={props.type}
@@ -75,12 +76,11 @@ export function ContactsPage<Contact extends PhoneContact>(props: ContactsPagePr
         renderItem={({ item, index }) => props.renderRow(item, index % 2 === 0)}
         empty={<>{props.noMatch}</>}
       />
-    </View>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   search: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
 });

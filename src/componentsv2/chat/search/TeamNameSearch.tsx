@@ -5,6 +5,7 @@ import type { Actions } from '../../../api';
 import type { RivalListEntry } from '../../../core/records/social';
 import { validationMessage } from '../../../core/validationMessage';
 import type { Navigation } from '../../../shell/NavigationService';
+import { AboveKeyboard } from '../../../ui/AboveKeyboard';
 import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
 import { TryAgain } from '../../../ui/TryAgain';
@@ -47,7 +48,7 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
     );
   };
   return (
-    <View style={styles.page}>
+    <AboveKeyboard>
       <View style={styles.search}>
         <InputBox
           type="team_name"
@@ -76,13 +77,12 @@ export function TeamNameSearch({ found, actions, navigation }: TeamNameSearchPro
         )}
         empty={nobody()}
       />
-    </View>
+    </AboveKeyboard>
   );
 }
 
 const nameOf = (player: { name?: string; team_name?: string }) => player.name || player.team_name;
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   search: { paddingHorizontal: 16, paddingTop: 16, paddingBottom: 8 },
 });

@@ -6,6 +6,7 @@ import type { Club } from '../../../core/records/social';
 import type { SocialState } from '../../../core/store/socialReducer';
 import { hasWhiteSpace } from '../../../core/textChecks';
 import type { Navigation } from '../../../shell/NavigationService';
+import { AboveKeyboard } from '../../../ui/AboveKeyboard';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { InputBox } from '../../../ui/InputBox';
@@ -63,7 +64,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
     );
   }
   return (
-    <View style={styles.page}>
+    <AboveKeyboard>
       <View style={styles.search}>
         <InputBox
           label="Enter club name"
@@ -93,12 +94,11 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
       ) : (
         <ClubWall clubs={clubList} onPress={open} />
       )}
-    </View>
+    </AboveKeyboard>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   search: { paddingTop: 16, paddingHorizontal: 16 },
   found: { flexDirection: 'row', flexWrap: 'wrap' },
   third: { width: '33.33%', alignItems: 'center' },

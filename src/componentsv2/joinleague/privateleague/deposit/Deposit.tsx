@@ -66,15 +66,17 @@ export function Deposit({ actions, userReducer, onEnd }: DepositProps) {
 
   return (
     <Screen header={null} onBack={onEnd}>
-      <AddMoneyForm
-        addMoney={amount}
-        addMoneyError={isWrong}
-        directButton={quickAmounts.map((one) => one === quick)}
-        userReducer={userReducer}
-        onFieldChange={change}
-        onAmountSelect={select}
-        onAddMoneyClick={() => void actions.addMoney(amount, 'addMoney', setPage, userId)}
-      />
+      <AboveKeyboard>
+        <AddMoneyForm
+          addMoney={amount}
+          addMoneyError={isWrong}
+          directButton={quickAmounts.map((one) => one === quick)}
+          userReducer={userReducer}
+          onFieldChange={change}
+          onAmountSelect={select}
+          onAddMoneyClick={() => void actions.addMoney(amount, 'addMoney', setPage, userId)}
+        />
+      </AboveKeyboard>
       {page !== undefined && (
         <ScreenWindow onBack={() => setLeaving(true)}>
           <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>

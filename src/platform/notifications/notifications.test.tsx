@@ -1,9 +1,11 @@
 import { TurboModuleRegistry } from 'react-native';
-import notifyKit from 'react-native-notify-kit';
+import notifyKit, { AndroidGroupAlertBehavior } from 'react-native-notify-kit';
 import { notifications } from './index';
 
 // The library itself checks what it is given; only its native half is missing here.
 const native = {
+  getConstants: () => ({ ANDROID_API_LEVEL: 34 }),
+  createChannel: jest.fn(async () => {}),
   displayNotification: jest.fn(async () => {}),
   getDisplayedNotifications: jest.fn(),
   cancelAllNotificationsWithIds: jest.fn(async () => {}),
@@ -43,6 +45,22 @@ test('the phone takes a plain notification, a summary and a conversation, with t
     [{ id: '1' }],
     [{ id: '17', android: { style: { messages } } }],
   ]);
+});
+
+test('what pops up makes a sound, and what the user has said himself is silent', async () => {
+  await notifications.createChannel({ id: '2', name: 'News', important: true });
+  expect(native.createChannel).toHaveBeenCalledWith(expect.objectContaining({ sound: 'default' }));
+
+  // The phone has each sound made by the summary of a group, and this one has none.
+  await notifications.show({ title: 'Rockets', channel: '4', silent: true });
+  expect(native.displayNotification).toHaveBeenLastCalledWith(
+    expect.objectContaining({
+      android: expect.objectContaining({
+        groupId: 'silent',
+        groupAlertBehavior: AndroidGroupAlertBehavior.SUMMARY,
+      }),
+    }),
+  );
 });
 
 test.each([

@@ -65,12 +65,13 @@ const sandbox = `http://localhost:${sandboxPort}`;
 let isReady = false;
 
 console.log('Starting Zorvani…');
+const watched = ['node_modules/tsx/dist/cli.mjs', 'watch', '--clear-screen=false'];
 startService(
   'The sandbox',
-  ['--import', 'tsx', 'sandbox/main.ts', '--port', String(sandboxPort)],
+  [...watched, 'sandbox/main.ts', '--port', String(sandboxPort)],
   {},
-  // One-time codes come this way.
-  (text) => isReady && process.stdout.write(text),
+  // One-time codes come this way. It waits for the next change when it cannot start.
+  (text) => (isReady || text.includes('Error')) && process.stdout.write(text),
 );
 startService(
   'The bundler',

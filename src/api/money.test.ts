@@ -105,7 +105,7 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
     '/user/payments/verify-otp-and-withdraw',
     () => {
       const { beneId } = sandbox.world.payouts.listed(me()).upi[0]!;
-      return verifyWithdrawOtpAsync(beneId, 100, '', paidOut);
+      return verifyWithdrawOtpAsync({ beneId, amount: 100, otp: '' }, paidOut);
     },
     'Paid out',
   ],

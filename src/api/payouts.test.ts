@@ -1,5 +1,6 @@
 import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
 import * as t from '../core/actionTypes';
+import type { Id } from '../core/records/id';
 import { store } from '../core/store';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
@@ -10,6 +11,14 @@ const linked = () => sandbox.world.payouts.listed(me());
 const failed = (title: string, description: string, ...types: string[]): Effect => ({
   sent: types.map((type) => ({ type })),
   failure: [title, description],
+});
+const withdrawal = (beneId: Id) => ({
+  beneId,
+  withdrawalType: 'upi',
+  amount: '150',
+  otp: '',
+  userId: me().id,
+  navigation,
 });
 const kept = {
   'withdrawReducer.paymentList.tds_info.tax_liability': expect.any(Number),
@@ -105,20 +114,15 @@ walk<typeof payouts>(sandbox, {
   verifyWithdrawOtpAsync: [
     () => {
       const [upi] = linked().upi;
-      return payouts.verifyWithdrawOtpAsync(
-        ...([upi!.beneId, '150', '', reply, reply, reply, 'upi', me().id, navigation] as const),
-      );
+      return payouts.verifyWithdrawOtpAsync(withdrawal(upi!.beneId), reply);
     },
     { replies: [[]], holds: { 'withdrawReducer.verifyWithdrawOtp.start': false } },
-    {
-      ...failed(
-        'Withdraw failed',
-        'Something went wrong. Please try again.',
-        t.VERIFY_WITHDRAW_OTP_START,
-        t.VERIFY_WITHDRAW_OTP_FAILURE,
-      ),
-      replies: [[]],
-    },
+    failed(
+      'Withdraw failed',
+      'Something went wrong. Please try again.',
+      t.VERIFY_WITHDRAW_OTP_START,
+      t.VERIFY_WITHDRAW_OTP_FAILURE,
+    ),
   ],
   verifyOtpDataAction: [
     () => payouts.verifyOtpDataAction(true, 'Asha', 'asha@kaveri'),
@@ -132,11 +136,7 @@ test('a payout that the bank has not confirmed is shown among the transactions',
   const changeTab = jest.fn();
   navigation.getParam.mockReturnValue(changeTab);
   const { beneId } = linked().upi[0]!;
-  await store.dispatch(
-    payouts.verifyWithdrawOtpAsync(
-      ...([beneId, 150, '', reply, undefined, reply, 'upi', me().id, navigation] as const),
-    ),
-  );
+  await store.dispatch(payouts.verifyWithdrawOtpAsync(withdrawal(beneId), reply));
   expect(changeTab).toHaveBeenCalledWith(1);
   expect(navigation.goBack).toHaveBeenCalled();
   expect(navigation.navigate.mock.calls).toEqual([
@@ -164,9 +164,7 @@ test('a payout that is not confirmed calls nobody back who has gone on', async (
   const left = { ...navigation, isFocused: () => false };
   const { beneId } = linked().upi[0]!;
   await store.dispatch(
-    payouts.verifyWithdrawOtpAsync(
-      ...([beneId, 150, '', reply, undefined, reply, 'upi', me().id, left] as const),
-    ),
+    payouts.verifyWithdrawOtpAsync({ ...withdrawal(beneId), navigation: left }, reply),
   );
   expect(bank.pending(me())).toHaveLength(1);
   expect(navigation.goBack).not.toHaveBeenCalled();
@@ -208,7 +206,7 @@ test.each([
   ['add-vpa', () => payouts.addUpiWithdrawAccountAsync('asha@nilgiri', '0000')],
   ['unlink-payment-method', () => payouts.unlinkWithdrawAccountAsync('asha@nilgiri', 'upi')],
   ['initiate-withdrawal', () => initiatePaymentAsync(1, 100, 'upi', false)],
-  ['verify-otp-and-withdraw', () => payouts.verifyWithdrawOtpAsync(1, 100, '')],
+  ['verify-otp-and-withdraw', () => payouts.verifyWithdrawOtpAsync(withdrawal(1))],
 ])('nothing goes on loading after %s has answered null', async (path, call) => {
   const answer = { path: `/user/payments/${path}`, status: 200, body: 'null' };
   sandbox.interference.add(answer);

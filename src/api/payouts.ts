@@ -230,19 +230,22 @@ interface PayoutAnswer extends Transaction, ServerTexts {
   acknowledged?: boolean;
 }
 
+interface Withdrawal {
+  /** The account that it goes to, and whether that is a "bank" or a "upi" one. */
+  beneId: Id;
+  withdrawalType?: string;
+  amount: number | string;
+  /** Empty where no code is asked for. */
+  otp: string;
+  userId?: Id;
+  /** The screen that shows what becomes of it, for as long as the user is there. */
+  navigation?: Navigation;
+}
+
 export const verifyWithdrawOtpAsync = oneAtATime(
-  (
-    beneId: Id,
-    amount: number | string,
-    otp: string,
-    onSuccess: () => void = nothing,
-    _onClose?: () => void,
-    onFailure: () => void = nothing,
-    withdrawalType: string = '',
-    userId?: Id,
-    navigation?: Navigation,
-  ): Task<Promise<void>> =>
+  (withdrawal: Withdrawal, onSuccess: () => void = nothing): Task<Promise<void>> =>
     task(async (dispatch) => {
+      const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
       const body = { beneId, amount: Number(amount), otp };
       const findPayout = await nextPayout(() => dispatch(getWallet()));
@@ -258,7 +261,6 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       );
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
-        onFailure();
         const { title, message } = answer.data ?? {};
         const text = message || 'Something went wrong. Please try again.';
         dispatch(toast(title || 'Withdraw failed', text));

@@ -73,7 +73,7 @@ walk<typeof rivals>(sandbox, {
     {},
   ],
   getAllFriendsList: [
-    () => rivals.getAllFriendsList(undefined, false, false, 0, 50, false, reply),
+    () => rivals.getAllFriendsList({ offset: 0, limit: 50, oldList: false }, reply),
     () => ({
       replies: [[some]],
       holds: { 'socialReducer.allFriendsList.length': ties().of(me()).length },
@@ -155,14 +155,14 @@ test('the dots of the tab bar follow what is unread', async () => {
   }
 });
 
-test.each<[string, Parameters<typeof rivals.getAllFriendsList>, string]>([
-  ['a page', [undefined, false, false, 50, 50], '?offset=50&limit=50'],
-  ['all', [undefined, false, false, 0, 0], ''],
-  ['those of another', [42, true, false, undefined, undefined], '?user_id=42'],
-  ['a page of those', [42, true, false, 0, 50], '?user_id=42&offset=0&limit=50'],
-  ['the newly joined', [undefined, false, true, undefined, undefined], '?newusers=true'],
-])('rivals are asked for: %s', async (_what, args, query) => {
-  const asked = await askedWhile(sandbox, () => store.dispatch(rivals.getAllFriendsList(...args)));
+test.each<[string, rivals.RivalsWish, string]>([
+  ['a page', { offset: 50, limit: 50 }, '?offset=50&limit=50'],
+  ['all', { offset: 0, limit: 0 }, ''],
+  ['those of another', { userId: 42 }, '?user_id=42'],
+  ['a page of those', { userId: 42, offset: 0, limit: 50 }, '?user_id=42&offset=0&limit=50'],
+  ['the newly joined', { newUsers: true }, '?newusers=true'],
+])('rivals are asked for: %s', async (_what, wish, query) => {
+  const asked = await askedWhile(sandbox, () => store.dispatch(rivals.getAllFriendsList(wish)));
   expect(asked).toEqual([`/user/social/friends${query}`]);
 });
 

@@ -127,37 +127,37 @@ interface NewcomersAnswer {
   newUsers?: RivalListEntry[];
 }
 
-/** Which rivals are asked for: another user's, the newly joined, one page of the own, or all. */
-function rivalsQuery(
-  userId: Id | undefined,
-  ofUser: boolean,
-  newUsers: boolean,
-  offset: number | undefined,
-  limit: number | undefined,
-  sort: string | undefined,
-  search: string | undefined,
-): Record<string, string | number | undefined> {
+/** Which rivals are asked for: all of the user's own, unless something else is said. */
+export interface RivalsWish {
+  /** Those of another user. */
+  userId?: Id;
+  /** Those who have just joined. */
+  newUsers?: true;
+  /** One page. */
+  offset?: number;
+  limit?: number;
+  sort?: string;
+  search?: string;
+  /** The pages before, which this one is put behind. */
+  oldList?: RivalListEntry[] | false;
+}
+
+function rivalsQuery(wish: RivalsWish): Record<string, string | number | undefined> {
+  const { userId, newUsers, offset, limit, sort, search } = wish;
   const page = offset !== undefined && offset >= 0 && limit ? { offset, limit } : undefined;
-  if (ofUser && userId) return { user_id: userId, ...page };
+  if (userId) return { user_id: userId, ...page };
   if (newUsers) return { newusers: 'true' };
   return page ? { ...page, sort: sort || undefined, search: search || undefined } : {};
 }
 
 export const getAllFriendsList = (
-  userId?: Id,
-  ofUser = false,
-  newUsers = false,
-  offset?: number,
-  limit?: number,
-  oldList?: RivalListEntry[] | false,
+  wish: RivalsWish = {},
   onList?: (list?: RivalListEntry[] | NewcomersAnswer) => void,
-  sort?: string,
-  search?: string,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const query = rivalsQuery(userId, ofUser, newUsers, offset, limit, sort, search);
+    const { userId, oldList } = wish;
     const answer = await get<RivalListEntry[] | NewcomersAnswer>(
-      withQuery(ALL_FRIENDS_LIST, query),
+      withQuery(ALL_FRIENDS_LIST, rivalsQuery(wish)),
     );
     if (answer.failed) {
       onList?.();
@@ -168,7 +168,7 @@ export const getAllFriendsList = (
       const rivals = Array.isArray(list) ? list : (list?.friendsList ?? []);
       const newUserList = Array.isArray(list) ? undefined : (list?.newUsers ?? []);
       dispatch(
-        ofUser
+        userId
           ? { type: t.RIVAL_FRIENDS_LIST, oldList, rivalFriendsList: rivals, userId }
           : { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: rivals, newUserList },
       );

@@ -15,6 +15,7 @@ import { grip } from './pulling';
 import { ScreenWindow } from './ScreenWindow';
 import { Scroll } from './Scroll';
 import type { SheetHeight } from './sheetPlaces';
+import { SECOND_TAP } from './thumb';
 import { useInsets } from './useInsets';
 import { useIsKeyboardOpen } from './useIsKeyboardOpen';
 import { useSheetSlide } from './useSheetSlide';
@@ -58,9 +59,6 @@ export function Sheet(props: SheetProps) {
   return <OpenSheet {...props} onGone={() => setThere(false)} />;
 }
 
-/** Longer than a double tap, whose second half is still meant for what has opened the sheet. */
-const MOMENT = 500;
-
 function OpenSheet(props: SheetProps & { onGone: () => void }) {
   const { isOpen, onClose, onGone, snapPoints, bgColor = palette.background, radius = 16 } = props;
   const { top, bottom } = useInsets();
@@ -74,7 +72,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
     openSince.current = performance.now();
   }, [isOpen]);
   const tapOutside = () => {
-    if (performance.now() - openSince.current > MOMENT) onClose();
+    if (performance.now() - openSince.current > SECOND_TAP) onClose();
   };
 
   return (

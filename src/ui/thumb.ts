@@ -14,5 +14,11 @@ export function followThumb({ nativeEvent: { pageX: x, pageY: y } }: GestureResp
   return false;
 }
 
+/**
+ * For so many milliseconds a second tap belongs to the first one, and is not meant for what has come under
+ * the thumb since. Longer than a double tap.
+ */
+export const SECOND_TAP = 600;
+
 /** Since when the thumb taps on one spot without a pause. */
 export const tappingSince = (): number => run.since;

@@ -1,10 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { useScreenFocus } from '../shell/NavigationService';
-import { tappingSince } from './thumb';
-
-/** Longer than a double tap. */
-const MOMENT = 600;
+import { SECOND_TAP, tappingSince } from './thumb';
 
 /** For so long, taps on one spot are meant for what stood there when they began. */
 const IMPATIENCE = 3000;
@@ -32,7 +29,7 @@ export function useSettled(): [isMeant: () => boolean, finish: () => void] {
     if (isInRun) lastOfRun.current = now;
     const began = tappingSince();
     const isLeftOver = began < inSightSince.current && now - began < IMPATIENCE;
-    return !isInRun && !isLeftOver && now - inSightSince.current > MOMENT;
+    return !isInRun && !isLeftOver && now - inSightSince.current > SECOND_TAP;
   };
   const finish = () => {
     lastOfRun.current = performance.now();

@@ -46,7 +46,7 @@ function Profile(props: ProfileProps) {
   const [chosen, choose] = useState<string>();
   const [hasFailed, setFailed] = useState(false);
 
-  const loadRivals = () => actions.getAllFriendsList(userId, true);
+  const loadRivals = () => actions.getAllFriendsList({ userId });
   useRenewed(String(userId), async () => {
     const [isThere] = await Promise.all([
       actions.getFriendsProfile(userId),

@@ -15,8 +15,8 @@ const rivals = (from: number, count: number): RivalListEntry[] =>
     has_club: from + at === 2,
   }));
 
-const getAllFriendsList = jest.fn(async (...asked: Ask) => {
-  const [, , , offset = 0, , oldList, onList, , search] = asked;
+const getAllFriendsList = jest.fn(async (...[wish = {}, onList]: Ask) => {
+  const { offset = 0, oldList, search } = wish;
   const page = search ? rivals(500, 1) : rivals(1 + offset, offset ? 3 : 80);
   store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: page });
   onList?.(page);
@@ -40,7 +40,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
   });
-  expect(getAllFriendsList.mock.lastCall?.[3]).toBe(80);
+  expect(getAllFriendsList.mock.lastCall?.[0]?.offset).toBe(80);
   expect(box('Rival1')).toBeChecked();
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });
@@ -51,14 +51,13 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   screen.getByText('Enter mininum 4 characters of rival name');
   box('Rival1');
   await search('rival');
-  expect(getAllFriendsList.mock.lastCall?.slice(3)).toEqual([
-    0,
-    80,
-    false,
-    expect.any(Function),
-    'sort_by_club_user',
-    'rival',
-  ]);
+  expect(getAllFriendsList.mock.lastCall?.[0]).toEqual({
+    offset: 0,
+    limit: 80,
+    oldList: false,
+    sort: 'sort_by_club_user',
+    search: 'rival',
+  });
   box('Rival500');
 
   await search('');
@@ -80,7 +79,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
 
 test('a list that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
   jest.useFakeTimers();
-  getAllFriendsList.mockImplementationOnce(async (...asked) => asked[6]?.());
+  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => onList?.());
   await openScreen('ClubInvite', { params: { clubId: 9 }, actions: { getAllFriendsList } });
   screen.getByText('Finding your Rivals ...');
   await act(() => jest.advanceTimersByTimeAsync(10_000));

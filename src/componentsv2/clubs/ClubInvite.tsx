@@ -46,19 +46,16 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
     const held = offset > 0 && (rivals ? [...rivals] : []);
     if (offset === 0) latest.current = searched;
     let count: number | undefined;
-    await actions.getAllFriendsList(
-      undefined,
-      false,
-      false,
+    const wish = {
       offset,
-      PAGE,
-      held,
-      (page) => {
-        if (Array.isArray(page)) count = page.length;
-      },
-      'sort_by_club_user',
-      searched || undefined,
-    );
+      limit: PAGE,
+      oldList: held,
+      sort: 'sort_by_club_user',
+      search: searched,
+    };
+    await actions.getAllFriendsList(wish, (page) => {
+      if (Array.isArray(page)) count = page.length;
+    });
     // A further page of what is not looked for any more would take the place of what is.
     if (count === undefined || (offset > 0 && searched !== latest.current)) return;
     setLastPage(count);

@@ -54,8 +54,8 @@ test('rivals come page by page, and a page that got lost is asked for again', as
     Array.from({ length }, (_, at) => ({ user_id: from + at, team_name: `Rival ${from + at}` }));
   const asked: unknown[] = [];
   const answers = [page(0, 50), undefined, page(50, 1)];
-  const getAllFriendsList = async (...args: Parameters<Actions['getAllFriendsList']>) => {
-    const [, , , offset, , oldList, onList] = args;
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
+    const { offset, oldList } = wish ?? {};
     asked.push(offset);
     const allFriendsList = answers[asked.length - 1];
     if (allFriendsList) store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList });
@@ -81,10 +81,10 @@ test('rivals come page by page, and a page that got lost is asked for again', as
 
 test('whoever comes back with a new rival finds them in the list', async () => {
   const rivals = [{ user_id: 1, team_name: 'Mihir' }];
-  const getAllFriendsList = async (...args: Parameters<Actions['getAllFriendsList']>) => {
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (wish, onList) => {
     const allFriendsList = [...rivals];
-    store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: args[5], allFriendsList });
-    args[6]?.(allFriendsList);
+    store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: wish?.oldList, allFriendsList });
+    onList?.(allFriendsList);
   };
   await open({ src: 'chat' }, { getAllFriendsList });
   await act(async () => NavigationService.navigate('AddFriend'));
@@ -97,8 +97,8 @@ test.each([
   ['a list of rivals that got lost is not taken for an empty one', undefined, 0],
   ['an answer without rivals is one', null, 1],
 ])('%s', async (_name, answer, notes) => {
-  const getAllFriendsList = async (...args: Parameters<Actions['getAllFriendsList']>) =>
-    args[6]?.(answer as undefined);
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (_wish, onList) =>
+    onList?.(answer as undefined);
   await open({ src: 'chat' }, { getAllFriendsList });
   expect(screen.queryAllByText(/You have no rivals/)).toHaveLength(notes);
 });

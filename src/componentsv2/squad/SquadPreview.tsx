@@ -19,7 +19,7 @@ const grounds: Record<string, (props: GroundViewProps) => React.ReactNode> = {
 export function SquadPreview({ navigation }: BareScreenProps<SquadPreviewParams>) {
   const { sportId = '', selectedPlayers, screen, ...squad } = navigation.state.params ?? {};
   const { matchId = '' } = squad;
-  // Whoever is tapped shows what they are made of.
+  // A tap on a player opens his points, item by item: they are loaded here.
   useFollowedPoints(matchId, true, actions);
   const isCompared = screen === 'TeamComparison';
   const showTooltip = useBriefHint(() => isEarlyVisit('preview_tooltip'), isCompared);

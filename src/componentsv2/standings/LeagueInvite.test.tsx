@@ -82,8 +82,8 @@ test('the list shows what is looked for now, whichever answer comes last', async
 test('a further page that comes late does not take the place of who was found', async () => {
   const names = Array.from({ length: 50 }, (_, at) => `Player${at}`);
   let release = () => {};
-  const pages: Actions['getAllFriendsList'] = async (_id, _isOther, _isNew, offset) => {
-    if (offset) await new Promise<void>((resolve) => (release = resolve));
+  const pages: Actions['getAllFriendsList'] = async (wish) => {
+    if (wish?.offset) await new Promise<void>((resolve) => (release = resolve));
     answer(...names);
   };
   await open({ getAllFriendsList: pages, searchFriends: async () => void answer('Binod') });

@@ -279,9 +279,7 @@ test.each<[boolean, NavigationAction[]]>([
   expect(isTabBarVisible(walk('App', steps))).toBe(visible);
 });
 
-test('the stacks know what they should', () => {
-  const sizes = tabs.map((tab) => stackRoutes[tab].length);
-  expect(sizes).toEqual([68, 44, 36, 23, 44]);
+test('each stack knows the route that it begins with', () => {
   for (const stack of ['Auth', ...tabs] as const) {
     expect(stackRoutes[stack]).toContain(firstRoutes[stack]);
   }

@@ -31,7 +31,7 @@ export async function loadPeople(): Promise<boolean> {
     actions.getFriendsList(),
     actions.userClubInvites(),
     club(),
-    actions.getAllFriendsList(undefined, false, true),
+    actions.getAllFriendsList({ newUsers: true }),
     actions.getLeagueInvites(),
   ]);
   return areRequestsKnown;

@@ -12,6 +12,7 @@ import { refreshChatList } from '../list/refreshChatList';
 import type { Relay } from './chatHost';
 import type { Room } from './Room';
 import { useDraft } from './useRoom';
+import { SECOND_TAP } from '../../../ui/thumb';
 
 interface ChatComposerProps {
   room: Room;
@@ -21,8 +22,6 @@ interface ChatComposerProps {
 }
 
 const LONGEST = 200;
-/** Longer than a double tap, in milliseconds. */
-const MOMENT = 600;
 
 /** Where messages are written. */
 export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
@@ -78,7 +77,7 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
             height={44}
             onPress={() => {
               // The second half of a double tap on Send, in whose place this button has come.
-              if (performance.now() - sentAt.current < MOMENT) return;
+              if (performance.now() - sentAt.current < SECOND_TAP) return;
               Keyboard.dismiss();
               openGifs();
             }}

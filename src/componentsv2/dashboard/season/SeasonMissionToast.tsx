@@ -30,11 +30,11 @@ function missionShare({ progress, max_limit }: MissionProgressNotice): number {
 
 interface SeasonMissionToastProps {
   mission?: MissionProgressNotice;
-  /** It stands above another one, whose shade is enough for both. */
+  /** Another toast lies under it and has drawn the dark gradient already. */
   isAbove?: boolean;
 }
 
-/** For a moment, at the bottom of the screen: how far a mission of the season has come. */
+/** Shows at the bottom of the screen, for three seconds, how much of a season's mission is done. */
 export function SeasonMissionToast({ mission, isAbove }: SeasonMissionToastProps) {
   return mission && <Progress mission={mission} isAbove={isAbove} />;
 }

@@ -23,7 +23,7 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
     if (isAsking.current) return;
     isAsking.current = true;
     const offset = known ? known.length : 0;
-    void actions.getAllFriendsList(undefined, false, false, offset, PAGE, known, (list) => {
+    void actions.getAllFriendsList({ offset, limit: PAGE, oldList: known }, (list) => {
       // Only a list that got lost is none at all. Who has no rivals may be answered with an empty body.
       if (list !== undefined) hasFirst.current = true;
       isAsking.current = false;

@@ -7,13 +7,13 @@ import { RarityGround } from './RarityGround';
 
 interface RewardPicturesProps {
   pictures: readonly string[];
-  /** Its rarity. */
+  /** The reward's rarity, which colours the ground. */
   type?: string;
 }
 
 const width = palette.windowWidth;
 
-/** A reward from all sides, one picture after the other. */
+/** The photos of a reward, to swipe through, with a dot for each. */
 export function RewardPictures({ pictures, type }: RewardPicturesProps) {
   const [offset] = useState(() => new Animated.Value(0));
   return (

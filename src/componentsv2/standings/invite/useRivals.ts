@@ -13,8 +13,8 @@ const rivalsFrom = (
   { getAllFriendsList }: RivalActions,
   onEnd?: (hasFailed: boolean) => void,
 ): Promise<void> => {
-  const held = offset > 0 && store.getState().socialReducer.allFriendsList;
-  return getAllFriendsList(undefined, false, false, offset, PAGE, held, (list) => onEnd?.(!list));
+  const oldList = offset > 0 && store.getState().socialReducer.allFriendsList;
+  return getAllFriendsList({ offset, limit: PAGE, oldList }, (list) => onEnd?.(!list));
 };
 
 /** The user's rivals in the store: page by page, or those with a name that is looked for. */

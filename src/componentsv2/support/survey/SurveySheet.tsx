@@ -14,6 +14,7 @@ import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { SECOND_TAP } from '../../../ui/thumb';
 import { CommentBox } from './CommentBox';
 import { FaceSlider } from './FaceSlider';
 
@@ -30,8 +31,6 @@ const moods = [
 
 const BAD = 0;
 const THANKS = 3000;
-/** Longer than a double tap. */
-const MOMENT = 600;
 
 /** An answer as it goes out: a mood's name, or an option as the server has sent it. */
 interface Answer {
@@ -89,7 +88,7 @@ export function SurveySheet({ survey, isOpen }: SurveySheetProps) {
     if (isOpen) openedAt.current = performance.now();
   }, [isOpen]);
   const submit = () => {
-    if (!(performance.now() - openedAt.current > MOMENT)) return;
+    if (!(performance.now() - openedAt.current > SECOND_TAP)) return;
     const option = isRating ? moods[mood]!.option : options[chosen];
     const answer = { option, text: text || null };
     const needsWords = isRating ? mood === BAD : typeof option === 'object' && option.is_text;

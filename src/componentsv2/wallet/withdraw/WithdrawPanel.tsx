@@ -133,15 +133,15 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
       if (!tell(withdrawing, 'paid')) store.dispatch(successToast('Withdraw Success', ON_ITS_WAY));
     };
     await actions.verifyWithdrawOtpAsync(
-      account.beneId,
-      amount,
-      '',
+      {
+        beneId: account.beneId,
+        withdrawalType: target,
+        amount,
+        otp: '',
+        userId: user.id,
+        navigation,
+      },
       succeed,
-      undefined,
-      undefined,
-      target,
-      user.id,
-      navigation,
     );
     // A refusal tells that something had changed before.
     void load();

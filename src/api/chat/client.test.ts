@@ -1,7 +1,9 @@
 import { useSignedIn } from '../../../test/creators';
+import { app } from '../../../test/platform/app';
 import { askAs } from '../../../test/requests';
+import { until } from '../../../test/until';
 import { roomOf } from '../../../sandbox/social/clubs';
-import { gql, graphqlClient } from './client';
+import { gql, graphqlClient, onConnected } from './client';
 import { createMessage } from './mutations';
 
 const { sandbox, me } = useSignedIn();
@@ -34,11 +36,35 @@ test('a socket that is refused for its token comes back with a new one', async (
   const mutation = `mutation ($chatId: String!, $senderId: Int!) {
     createMessage(chatId: $chatId, senderId: $senderId, type: "text", content: "Hi") { content }
   }`;
-  const until = Date.now() + 10_000;
-  while (heard.mock.calls.length === 0 && Date.now() < until) {
+  const end = Date.now() + 10_000;
+  while (heard.mock.calls.length === 0 && Date.now() < end) {
     await askAs(sandbox, member)('POST', '/chat/graphql', { query: mutation, variables });
     await new Promise((resolve) => setTimeout(resolve, 100));
   }
   subscription.unsubscribe();
   expect(heard.mock.calls[0]).toMatchObject([{ data: { messageSent: { content: 'Hi' } } }]);
+});
+
+test('who comes back after a while gets a new line, since the old one may be dead', async () => {
+  const connected = jest.fn();
+  const forget = onConnected(connected);
+  const query = 'subscription ($chatId: String!) { messageSent(chatId: $chatId) { content } }';
+  const subscription = graphqlClient
+    .subscribe({ query: gql(query), variables: { chatId: roomOf(club()) } })
+    .subscribe(() => {});
+  await until(() => connected.mock.calls.length === 1);
+
+  const leaveFor = (time: number) => {
+    app.enter('background');
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + time);
+    app.enter('active');
+    now.mockRestore();
+  };
+  leaveFor(5000);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(connected).toHaveBeenCalledTimes(1);
+  leaveFor(60_000);
+  await until(() => connected.mock.calls.length === 2);
+  subscription.unsubscribe();
+  forget();
 });

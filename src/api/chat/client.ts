@@ -7,6 +7,7 @@ import { CloseCode, createClient } from 'graphql-ws';
 
 import { bases } from '../../core/config';
 import { appStorage } from '../../core/storage';
+import { app } from '../../platform/app';
 import { http, TOKEN_HEADER } from '../http/client';
 import { refreshAccessToken } from '../http/interceptors';
 import { onForget } from './forget';
@@ -75,6 +76,15 @@ const socket = createClient({
       if (isForbidden(event)) refused = sent;
     },
   },
+});
+
+/** After this time in the background a line may be dead, and no pulse was felt there. */
+const ASLEEP = 30_000;
+let leftAt = Infinity;
+
+app.onStateChange((state) => {
+  if (state === 'active' && Date.now() - leftAt > ASLEEP) socket.terminate();
+  leftAt = state === 'active' ? Infinity : Date.now();
 });
 
 /** Calls back whenever the socket is open, the first time or anew: what was said before, nobody has told. */

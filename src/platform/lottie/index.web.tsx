@@ -1,5 +1,4 @@
-import type { AnimationItem } from 'lottie-web/build/player/lottie_light';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
 import type { LottieProps } from './types';
 
@@ -10,16 +9,8 @@ const loadPlayer = () =>
     () => undefined,
   );
 
-export function Lottie({
-  ref,
-  source,
-  loop = false,
-  autoPlay = false,
-  onFinish,
-  style,
-}: LottieProps) {
+export function Lottie({ source, loop = false, autoPlay = false, onFinish, style }: LottieProps) {
   const container = useRef<HTMLDivElement>(null);
-  const animation = useRef<Promise<AnimationItem | undefined>>(undefined);
   const handleFinish = useEffectEvent(() => onFinish?.());
 
   useEffect(() => {
@@ -38,18 +29,8 @@ export function Lottie({
       return item;
     };
     const started = start();
-    animation.current = started;
     return () => void started.then((item) => item?.destroy());
   }, [source, loop, autoPlay]);
-
-  useImperativeHandle(ref, () => ({
-    play(from = 0, to) {
-      void animation.current?.then((item) => {
-        if (to === undefined) item?.goToAndPlay(from, true);
-        else item?.playSegments([from, to], true);
-      });
-    },
-  }));
 
   return (
     <View style={style}>

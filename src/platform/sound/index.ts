@@ -3,7 +3,7 @@ import type { Sound } from './types';
 
 const LOAD_TIME = 15_000;
 
-/** The library does not tell that a sound cannot be loaded; one that takes too long counts as that. */
+/** One that takes too long counts as one that cannot be loaded. */
 function whenLoaded(player: AudioPlayer): Promise<void> {
   if (player.isLoaded) return Promise.resolve();
   return new Promise((resolve, reject) => {
@@ -12,14 +12,20 @@ function whenLoaded(player: AudioPlayer): Promise<void> {
       updates.remove();
       settle();
     };
-    const timer = setTimeout(
-      () => end(() => reject(new Error('The sound did not load'))),
-      LOAD_TIME,
-    );
-    const updates = player.addListener('playbackStatusUpdate', ({ isLoaded }) => {
+    const fail = () => end(() => reject(new Error('The sound did not load')));
+    const timer = setTimeout(fail, LOAD_TIME);
+    const updates = player.addListener('playbackStatusUpdate', ({ isLoaded, error }) => {
       if (isLoaded) end(resolve);
+      else if (error) fail();
     });
   });
+}
+
+/** Removed alone, it would play on until its memory is needed. */
+function release(player: AudioPlayer): void {
+  player.pause();
+  player.remove();
+  player.release();
 }
 
 export const sound: Sound = {
@@ -28,7 +34,7 @@ export const sound: Sound = {
     try {
       await whenLoaded(player);
     } catch (error) {
-      player.remove();
+      release(player);
       throw error;
     }
     return {
@@ -37,7 +43,7 @@ export const sound: Sound = {
         player.pause();
         player.seekTo(0).catch(() => {});
       },
-      release: () => player.remove(),
+      release: () => release(player),
     };
   },
 };

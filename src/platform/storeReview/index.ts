@@ -4,7 +4,11 @@ import { device } from '../device';
 import { quietly } from '../quietly';
 import type { StoreReview } from './types';
 
+async function prompt(): Promise<void> {
+  if (!(await isAvailableAsync())) throw new Error('This phone has no store to ask');
+  await requestReview();
+}
+
 export const storeReview: StoreReview = {
-  request: (storePage) =>
-    quietly(async () => ((await isAvailableAsync()) ? requestReview() : device.openUrl(storePage))),
+  request: (storePage) => quietly(() => prompt().catch(() => device.openUrl(storePage))),
 };

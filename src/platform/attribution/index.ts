@@ -9,6 +9,19 @@ const tell = (report: () => unknown) => {
   if (isSetUp) quietly(report);
 };
 
+/** Its answer comes over the network: at the first start nothing is known yet when the app asks. */
+async function paramsOfSession(): Promise<Record<string, unknown>> {
+  let stop = () => {};
+  const params = await new Promise<Record<string, unknown>>((resolve, reject) => {
+    const take = (known: Record<string, unknown> = {}) =>
+      '+clicked_branch_link' in known && resolve(known);
+    stop = branch.subscribe(({ params: known }) => take(known));
+    branch.getLatestReferringParams().then(take, reject);
+  });
+  stop();
+  return params;
+}
+
 export const attribution: Attribution = {
   subscribe: (listener) =>
     isSetUp
@@ -16,7 +29,7 @@ export const attribution: Attribution = {
           listener({ params: params ?? null, error: error ?? null }),
         )
       : () => {},
-  latestReferringParams: async () => (isSetUp ? branch.getLatestReferringParams() : {}),
+  latestReferringParams: async () => (isSetUp ? paramsOfSession() : {}),
   setIdentity: (identity) => tell(() => branch.setIdentity(identity)),
   logout: () => tell(() => branch.logout()),
   logRegistration: ({ transaction_id, registration_id, customData, ...event }) =>

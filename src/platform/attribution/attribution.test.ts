@@ -1,0 +1,32 @@
+import { attribution } from './index';
+
+const mockBranch = {
+  known: {},
+  tell: (_event: { params: object }) => {},
+  stop: jest.fn(),
+};
+jest.mock('react-native-branch', () => {
+  process.env.EXPO_PUBLIC_ATTRIBUTION_KEY = 'key';
+  return {
+    __esModule: true,
+    default: {
+      getLatestReferringParams: async () => mockBranch.known,
+      subscribe: (listener: typeof mockBranch.tell) => {
+        mockBranch.tell = listener;
+        return mockBranch.stop;
+      },
+    },
+  };
+});
+
+test('where an install came from is waited for until the service knows it', async () => {
+  const source = { '+clicked_branch_link': true, '~channel': 'mail' };
+  const waiting = attribution.latestReferringParams();
+  await Promise.resolve();
+  mockBranch.tell({ params: source });
+  expect(await waiting).toEqual(source);
+  expect(mockBranch.stop).toHaveBeenCalled();
+
+  mockBranch.known = source;
+  expect(await attribution.latestReferringParams()).toEqual(source);
+});

@@ -10,6 +10,10 @@ const { webSite } = load(
   './src/core/webSite.ts',
   __filename,
 ) as typeof import('./src/core/webSite');
+const { linkPaths } = load(
+  './src/componentsv2/dashboard/links/linkTarget.ts',
+  __filename,
+) as typeof import('./src/componentsv2/dashboard/links/linkTarget');
 const { pathOfRoute } = load(
   './src/shell/navigation/routes.ts',
   __filename,
@@ -131,11 +135,10 @@ const config: ExpoConfig = {
         action: 'VIEW',
         category: ['BROWSABLE', 'DEFAULT'],
         autoVerify: true,
-        data: [...pathOfRoute.values()].map((path) => ({
-          scheme: 'https',
-          host: new URL(webSite).hostname,
-          path: `/${path}`,
-        })),
+        data: [
+          ...[...pathOfRoute.values()].map((path) => ({ path: `/${path}` })),
+          ...linkPaths.map((pathPattern) => ({ pathPattern })),
+        ].map((place) => ({ scheme: 'https', host: new URL(webSite).hostname, ...place })),
       },
     ],
     permissions: [

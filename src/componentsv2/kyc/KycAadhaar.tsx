@@ -28,7 +28,7 @@ import { WebPage } from '../../ui/WebPage';
 import { aadhaarFailureOf, type AadhaarFailure, notVerified } from './aadhaar/aadhaarOutcome';
 import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
-import { useWhenSeen } from './useWhenSeen';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 
 /** How long the operator needs to hear of what happened on the page. */
 const HEARS_IN = 2000;

@@ -21,7 +21,7 @@ import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { usePending } from '../../ui/usePending';
 import { useTimedVisibility } from '../../ui/useTimedVisibility';
-import { useWhenSeen } from './useWhenSeen';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 
 const DOWNTIME = 'We are experiencing downtime. Please try after some time';
 const LENGTH = 6;

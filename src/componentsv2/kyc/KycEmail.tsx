@@ -22,7 +22,7 @@ import {
   storedPhoto,
 } from './proofs/records';
 import { useDraft } from './proofs/useDraft';
-import { useWhenSeen } from './useWhenSeen';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 
 const titles: Record<string, string> = {
   email: 'Email Verification',

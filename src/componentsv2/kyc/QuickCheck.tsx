@@ -22,7 +22,7 @@ import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { useWhenSeen } from './useWhenSeen';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 
 const fields = ['date', 'month', 'year'] as const;
 

@@ -17,6 +17,7 @@ import { StateListSheet } from '../../ui/StateListSheet';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useUnderWay } from '../../ui/useUnderWay';
 import { useUnsaved } from '../../ui/useUnsaved';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 import {
   emptyForm,
   isReady,
@@ -70,11 +71,14 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   const [stateOpen, setStateOpen] = useState(false);
   const inputs = useRef<Partial<Record<AddressField, TextInput | null>>>({});
   const subject = buyingReward(id ?? '');
+  const whenSeen = useWhenSeen();
+  const [isBought, setBought] = useState(false);
   const isBuying = useUnderWay(subject, () => {
-    if (navigation.isFocused()) navigation.navigate('RedeemPerqsOffers', { route: 1 });
+    setBought(true);
+    whenSeen(() => navigation.navigate('RedeemPerqsOffers', { route: 1 }));
   });
   const { values, isWrong } = form;
-  const leaving = useUnsaved(!isBuying && Object.values(values).some(Boolean));
+  const leaving = useUnsaved(!isBuying && !isBought && Object.values(values).some(Boolean));
 
   const change = (field: AddressField, text: string) =>
     setForm((latest) => withField(latest, field, text));
@@ -89,7 +93,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
     else inputs.current[next]?.focus();
   };
   const submit = () => {
-    if (!id || isBuying) return;
+    if (!id || isBuying || isBought) return;
     void actions.purchaseRedeemPerqsOffer(id, () => tell(subject, 'bought'), values);
   };
 

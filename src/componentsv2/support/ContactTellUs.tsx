@@ -13,7 +13,7 @@ import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { useWanted } from '../../ui/useWanted';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 import { ContactBand } from './contact/ContactBand';
 
 /** A message to the support. */
@@ -24,7 +24,7 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const [form, setForm] = useState({ email: email ?? known ?? '', reason: title, message: '' });
   const [errors, setErrors] = useState({ email: false, reason: false, message: false });
   const message = useRef<TextInput>(null);
-  const [wanted] = useWanted();
+  const whenSeen = useWhenSeen();
   const leaving = useUnsaved(!!form.message.trim());
 
   const type = (text: string, name: string, isError: boolean) => {
@@ -45,10 +45,9 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
     });
     setErrors(checked.errors);
     if (!checked.validForm) return;
-    const goBack = wanted(navigation.goBack);
     await actions.contactUs(form, () => {
       dropQuestion(navigation.state.key);
-      goBack();
+      whenSeen(navigation.goBack);
     });
   });
 

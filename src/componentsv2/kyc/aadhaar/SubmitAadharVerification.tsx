@@ -13,7 +13,7 @@ import { palette } from '../../../ui/palette';
 import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
-import { useWhenSeen } from '../useWhenSeen';
+import { useWhenSeen } from '../../../ui/useWhenSeen';
 import { BluePanel } from './BluePanel';
 
 const waitingTexts = [

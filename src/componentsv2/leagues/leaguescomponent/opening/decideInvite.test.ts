@@ -17,8 +17,9 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['that takes one squad, which is in it', { ...single, total_joined_squads: 1 }, 5, undefined],
   ['that is full', { ...single, total_count: 2 }, 5, 'full'],
   ['without a limit', { ...several, max_limit: 'unlimited', total_count: 9000 }, 1, 'join'],
-  ['of a running match', several, 1, undefined, 'ongoing'],
-  ['of a match that is over', several, 1, undefined, 'completed'],
+  ['of a running match', several, 1, 'started', 'ongoing'],
+  ['of a match that is over', several, 1, 'started', 'completed'],
+  ['that the user plays in', { ...several, total_joined_squads: 1 }, 1, undefined, 'ongoing'],
   ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
 ])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
   expect(decideInvite({ league, squads, matchStatus, maxSquads: 20 })).toBe(outcome);

@@ -2,7 +2,7 @@ import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 
-type InviteOutcome = 'cancelled' | 'full' | 'join' | 'cap' | 'pickSquad';
+type InviteOutcome = 'started' | 'cancelled' | 'full' | 'join' | 'cap' | 'pickSquad';
 
 interface Invitation {
   league: League;
@@ -16,7 +16,9 @@ interface Invitation {
 export function decideInvite(invitation: Invitation): InviteOutcome | undefined {
   const { league, matchStatus, squads, maxSquads } = invitation;
   const joined = league.total_joined_squads ?? 0;
-  if (matchStatus === 'ongoing' || matchStatus === 'completed') return undefined;
+  if (matchStatus === 'ongoing' || matchStatus === 'completed') {
+    return joined > 0 ? undefined : 'started';
+  }
   if (matchStatus === 'cancelled') return 'cancelled';
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
   // Neither is true of "unlimited".

@@ -15,6 +15,7 @@ interface Invitation {
 }
 
 const refusals = {
+  started: { title: 'Match started', description: 'Try some other match' },
   cancelled: {
     title: 'Match cancelled',
     description: "Points won't be calculated for the cancelled match.",

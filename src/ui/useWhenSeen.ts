@@ -1,6 +1,6 @@
 import { useContext, useEffect, useRef } from 'react';
 
-import { NavigationContext } from '../../shell/NavigationService';
+import { NavigationContext } from '../shell/NavigationService';
 
 /**
  * For what an answer does to its screen, such as leaving it: it happens at once or, where something

@@ -3,6 +3,7 @@ package com.zorvani.fault
 import android.content.Context
 import android.os.Handler
 import android.os.Looper
+import android.os.SystemClock
 import com.facebook.react.bridge.ReactContext
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactNativeHostHandler
@@ -17,18 +18,24 @@ class ClosedAfterFaultPackage : Package {
     listOf(ClosedAfterFault())
 }
 
-/** So many milliseconds a script update has to go back to the last good package and start that. */
+/** A script update that fails within these milliseconds of its start makes way for the last good one. */
+private const val START = 30_000L
+
+/** So many milliseconds that may take. */
 private const val RECOVERY = 10_000L
 
 private class ClosedAfterFault : ReactNativeHostHandler {
   private val main = Handler(Looper.getMainLooper())
+  private var startedAt = SystemClock.uptimeMillis()
 
   override fun onReactInstanceException(useDeveloperSupport: Boolean, exception: Exception) {
-    val patience = if (UpdatesController.instance.isActiveController) RECOVERY else 0L
-    main.postDelayed({ throw exception }, patience)
+    val isStarting = SystemClock.uptimeMillis() - startedAt < START
+    val isRecovering = isStarting && UpdatesController.instance.isActiveController
+    main.postDelayed({ throw exception }, if (isRecovering) RECOVERY else 0L)
   }
 
   override fun onDidCreateReactInstance(useDeveloperSupport: Boolean, reactContext: ReactContext) {
+    startedAt = SystemClock.uptimeMillis()
     main.removeCallbacksAndMessages(null)
   }
 }

@@ -333,7 +333,7 @@ export class Room {
   private hold(messages: readonly ChatMessage[], change?: Partial<RoomState>): void {
     this.held = messages.filter(({ id }) => !this.deleted.has(id));
     // Of two that say the same, the first to be sent is the first to arrive.
-    for (const message of [...this.unsure, ...this.sent.toReversed()]) this.find(message);
+    for (const message of [...this.unsure, ...[...this.sent].reverse()]) this.find(message);
     const isAsItWas = this.draft.text === this.givenBack;
     if (isAsItWas && this.returned.some(({ hasArrived }) => hasArrived)) {
       this.begin(this.returned.filter(({ hasArrived }) => !hasArrived));

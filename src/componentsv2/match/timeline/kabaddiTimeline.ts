@@ -78,7 +78,7 @@ export function kabaddiTimeline(match: MatchData): TimelineEntry[] {
     told.has(raid || type || ''),
   );
   const ofHalf = (half: number) => events.filter(({ game_state: state }) => state === half);
-  const inOrder = isLive ? events.toReversed() : [...ofHalf(2), ...ofHalf(1)];
+  const inOrder = isLive ? [...events].reverse() : [...ofHalf(2), ...ofHalf(1)];
 
   const crestOf = ({ raiding_team_name: raiders, team_id: team }: MatchEvent) => {
     if ((raiders && raiders === t1_name) || sameId(team, team1_id)) return t1_image;

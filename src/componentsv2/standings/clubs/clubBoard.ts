@@ -40,7 +40,7 @@ export interface ClubDuel {
 export function duelWith(clubId: Id | undefined, { clubs, own }: ClubBoard): ClubDuel | undefined {
   if (!own || pointsOf(own) <= 0 || sameId(own.club_id, clubId)) return undefined;
   // Here, those with equal points stand as the server sent them.
-  const clubList = orderBy(clubs.toReversed(), pointsOf, true).map((club, at) => ({
+  const clubList = orderBy([...clubs].reverse(), pointsOf, true).map((club, at) => ({
     ...club,
     rank: at + 1,
   }));

@@ -1,12 +1,12 @@
 /** `npm run pictures Leagues Wallet`: a sheet of pictures for each route, at three widths of phones. */
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
-import { chromium, type Browser, type Page } from 'playwright-core';
+import { chromium, type Browser } from 'playwright-core';
 import { build } from '../bench/webBuild';
 import { createSandbox } from '../sandbox/server';
 import type { RouteName } from '../src/shell/navigation/params';
 import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
 import { browserOptions } from './browser';
-import { openRoute } from './openRoute';
+import { openScene, settle } from './openScene';
 import { lendBars } from './phoneBars';
 import { plainScene, type Scene, scenes } from './scenes';
 import { serveApp } from './servedApp';
@@ -15,19 +15,6 @@ import { enterNumber } from './signInSteps';
 const widths = [360, 390, 430];
 const height = 800;
 const folder = '.cache/pictures';
-
-/** Waits until nothing has changed on the page for a while. Some never rest. */
-const settle = (page: Page) =>
-  page.evaluate(`new Promise((settled) => {
-    let calm;
-    const wait = () => {
-      clearTimeout(calm);
-      calm = setTimeout(settled, 1000);
-    };
-    new MutationObserver(wait).observe(document, { attributes: true, childList: true, subtree: true });
-    wait();
-    setTimeout(settled, 4000);
-  })`);
 
 async function take(browser: Browser, app: string, name: RouteName, scene: Scene, width: number) {
   const sandbox = createSandbox();
@@ -40,7 +27,7 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
     geolocation: { latitude: 12.97, longitude: 77.59 },
   });
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
-  const { person, params, from, step } = { ...plainScene, ...scene };
+  const { person, params, step } = { ...plainScene, ...scene };
   try {
     await lendBars(page);
     await page.goto(address);
@@ -49,11 +36,7 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
       .getByRole(person ? 'tab' : 'button')
       .first()
       .waitFor();
-    const given = params?.(sandbox.world);
-    for (const route of from ? [from, name] : [name]) {
-      await openRoute(page, route, given);
-      await settle(page);
-    }
+    await openScene(page, name, scene, params?.(sandbox.world));
     if (step) {
       await step(page);
       await settle(page);

@@ -19,6 +19,8 @@ export interface Disturbance {
 }
 
 export class Interference {
+  /** Rewrites all answers, as servers with other habits would give them. */
+  habit?: (answer: unknown) => unknown;
   private waiting: { disturbance: Disturbance; left: number }[] = [];
   private readonly losing = new WeakSet<FastifyRequest>();
 
@@ -28,6 +30,7 @@ export class Interference {
 
   clear(): void {
     this.waiting = [];
+    this.habit = undefined;
   }
 
   async meet(request: FastifyRequest, reply: FastifyReply): Promise<FastifyReply | void> {
@@ -47,6 +50,13 @@ export class Interference {
     }
     if (lost) this.losing.add(request);
     if (status) return reply.status(status).send(body ?? {});
+  }
+
+  /** Called with what is about to be sent. The version file stays: without it the app only asks for an update. */
+  rewrite({ url }: FastifyRequest, { statusCode }: FastifyReply, answer: unknown): unknown {
+    const isSpared = statusCode >= 300 || /^\/control|appversion/.test(url);
+    // A copy, since an answer may hold records of the world.
+    return this.habit && !isSpared ? this.habit(JSON.parse(JSON.stringify(answer))) : answer;
   }
 
   /**

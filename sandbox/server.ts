@@ -104,6 +104,9 @@ export function createSandbox({
   allowOtherPorts(app);
   acceptAnyBody(app);
   app.addHook('onRequest', (request, reply) => sandbox.interference.meet(request, reply));
+  app.addHook('preSerialization', async (request, reply, answer) =>
+    sandbox.interference.rewrite(request, reply, answer),
+  );
   app.addHook('onSend', (request, _reply, _payload, done) => {
     if (!sandbox.interference.lose(request)) done();
   });

@@ -2,7 +2,8 @@ import { callAllEvents } from '../core/analytics';
 import { DAILY_CHECKIN, DAILY_CHECKIN_GAME } from '../core/endpoints';
 import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/social';
 import { store } from '../core/store';
-import { get, post, type Answer, type ServerTexts } from './http/request';
+import { textOf } from '../core/textChecks';
+import { get, post, type Answer } from './http/request';
 import { awaited, looking } from './lostAnswers';
 import { getPerqsCoins } from './wallet';
 
@@ -51,10 +52,10 @@ async function findResult(
 export async function claimGame(
   score: number,
   repeat: boolean,
-): Promise<CheckinClaimResult | ServerTexts> {
+): Promise<CheckinClaimResult | { message?: string }> {
   const answer = await post<CheckinClaimResult>(DAILY_CHECKIN_GAME, { score, repeat }, awaited);
   const result = await findResult(answer, score);
-  if (!result?.scores || !result.claimed_reward) return { message: answer.data?.message };
+  if (!result?.scores || !result.claimed_reward) return { message: textOf(answer.data?.message) };
   callAllEvents('daily_checkin_rewards_claimed', store.getState().userReducer.userData.id, {
     points: result.scores.latest,
     reward: result.claimed_reward.reward_type,

@@ -32,9 +32,11 @@ import type {
   ClubTalkMembers,
 } from '../core/records/social';
 import type { Dispatch, Task } from '../core/store';
+import { textOf } from '../core/textChecks';
 import { removeUserFromClub } from './chat/mutations';
 import {
   get,
+  getList,
   post,
   put,
   shapes,
@@ -49,18 +51,8 @@ import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
-/** `message` is not always text here. */
-interface ClubRefusal {
-  title?: string;
-  message?: unknown;
-}
-type ClubAnswer = Answer<unknown, ClubRefusal>;
-
-const textOf = (message: unknown): string | undefined =>
-  typeof message === 'string' && message ? message : undefined;
-
 /** What the user reads when a club request is refused; without a word of the server, nothing. */
-function clubRefused(dispatch: Dispatch, answer: ClubAnswer, title: string): void {
+function clubRefused(dispatch: Dispatch, answer: Answer<unknown>, title: string): void {
   if (!answer.failed) return;
   const texts = { title: answer.data?.title, message: textOf(answer.data?.message) };
   if (answer.status === 500) {
@@ -88,7 +80,7 @@ export const createClub = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
-    const answer = await post<ClubAnswerList, ClubRefusal>(CREATE_CLUB, body);
+    const answer = await post<ClubAnswerList>(CREATE_CLUB, body);
     if (answer.failed) {
       onDone(answer.status, {});
       clubRefused(dispatch, answer, 'Create Club');
@@ -105,7 +97,7 @@ export const editClub = (
   onDone: (status: 200) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await put<ServerTexts, ClubRefusal>(EDIT_CLUB, changes);
+    const answer = await put<ServerTexts>(EDIT_CLUB, changes);
     if (answer.ok) {
       onDone(200);
       const text = 'Go ahead and let your members know.';
@@ -145,7 +137,7 @@ export const clubInvite = (
   onDone?: (status: 200 | 500) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<ServerTexts, ClubRefusal>(CLUB_INVITE, invite);
+    const answer = await post<ServerTexts>(CLUB_INVITE, invite);
     clubRefused(dispatch, answer, 'Invite to club');
     if (!answer.ok) return;
     if (answer.data?.message === ELSEWHERE) {
@@ -166,7 +158,7 @@ export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
       dispatch(failureToast('Kick Members', 'Please see who is still in the club, and try again.'));
       return false;
     }
-    const title = answer.data?.message || 'Something went wrong';
+    const title = textOf(answer.data?.message) || 'Something went wrong';
     if (!answer.ok) {
       dispatch(failureToast(title, ''));
       return false;
@@ -183,7 +175,7 @@ export const leaveClub = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(LEAVE_CLUB, { club_id: clubId });
-    const answer = await put<unknown, ClubRefusal>(address, { club_id: clubId, user_id: userId });
+    const answer = await put<unknown>(address, { club_id: clubId, user_id: userId });
     clubRefused(dispatch, answer, 'Request to leave club');
     if (!answer.ok) return;
     removeUserFromClub(chatId, userId, clubRoom(clubId));
@@ -202,7 +194,7 @@ export const requestToJoinClub = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { user_id: userId, club_id: clubId, largeIcon };
-    const answer = await post<unknown, ClubRefusal>(REQUEST_TO_JOIN_CLUB, body);
+    const answer = await post<unknown>(REQUEST_TO_JOIN_CLUB, body);
     onDone(answer.status);
     clubRefused(dispatch, answer, 'Request to join club');
     if (!answer.ok) return;
@@ -216,7 +208,7 @@ export const requestToJoinClub = (
 type Decision = 'approved' | 'rejected';
 
 async function decide(dispatch: Dispatch, address: string, request: object): Promise<boolean> {
-  const answer = await put<unknown, ClubRefusal>(address, request);
+  const answer = await put<unknown>(address, request);
   clubRefused(dispatch, answer, 'Request to join club');
   return answer.ok;
 }
@@ -249,13 +241,13 @@ export const userAcceptOrRejectRequest = (
 
 export const getAllClubs = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<Club[]>(GET_ALL_CLUBS);
+    const answer = await getList<Club>(GET_ALL_CLUBS);
     if (answer.ok) dispatch({ type: t.GET_ALL_CLUBS, allClubs: answer.data });
   });
 
 export const searchedClub = (name: string): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<Club[]>(withQuery(SEARCHED_CLUB, { name }));
+    const answer = await getList<Club>(withQuery(SEARCHED_CLUB, { name }));
     if (answer.ok) dispatch({ type: t.SEARCHED_CLUB, searchedClubData: answer.data });
   });
 
@@ -282,7 +274,7 @@ export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
     const talk = await runningTalk();
     const talking = talk?.talkingClub();
     const isNews = lookAtOwnClub();
-    const answer = await get<Club[]>(USER_CLUB);
+    const answer = await getList<Club>(USER_CLUB);
     const club = answer.failed ? undefined : answer.data?.[0];
     onClub?.(club);
     if (!answer.ok || !isNews()) return;
@@ -301,7 +293,7 @@ export const userClubInvites = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = lookAtInvites();
-    const answer = await get<ClubInviteRecord[]>(USER_CLUB_INVITES);
+    const answer = await getList<ClubInviteRecord>(USER_CLUB_INVITES);
     if (answer.failed) return;
     onInvites?.(answer.data);
     if (answer.ok && isNews())
@@ -316,7 +308,7 @@ export const getPendingClubRequest = (clubId: Id): Task<Promise<void>> =>
     const isWanted = askRequests(clubId, () =>
       dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] }),
     );
-    const answer = await get<ClubJoinRequest[]>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
+    const answer = await getList<ClubJoinRequest>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
     if (!answer.ok || !isWanted()) return;
     dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
   });

@@ -15,7 +15,7 @@ import type { ErrorMessage } from '../core/records/toast';
 import { storeData } from '../core/storage';
 import type { Action, Task } from '../core/store';
 import { getThemeForAuto } from '../core/theme';
-import { complete, get, post, put, shapes, task, withQuery } from './http/request';
+import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
 import { awaited } from './lostAnswers';
 import { send } from './send';
 import { failureToast, noToast, successToast, UNABLE } from './toast';
@@ -118,7 +118,7 @@ export const contactUs = (
 
 export const getSurvey = (surveyId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<SurveyQuestion[]>(complete(SURVEY, surveyId), {
+    const answer = await getList<SurveyQuestion>(complete(SURVEY, surveyId), {
       shape: shapes.contentTypeOnly,
     });
     if (answer.ok) dispatch({ type: t.GET_SURVEY, questions: answer.data });

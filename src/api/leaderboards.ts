@@ -3,25 +3,24 @@ import { GET_EVENTS_LIST, GET_MY_SERIES_RANK, LEADER_BOARD_RANK } from '../core/
 import { sameId, type Id } from '../core/records/id';
 import type { SeriesLeaderboard, SeriesRank, TopUserList } from '../core/records/user';
 import type { Task } from '../core/store';
-import { complete, get, shapes, task, withQuery, type Answer } from './http/request';
+import { complete, get, getList, shapes, task, withQuery, type Answer } from './http/request';
 import { awaited } from './lostAnswers';
 import { failureToast, UNABLE } from './toast';
 
 /** The series leaderboards, or with a tournament's id that tournament's alone, and their top users. */
 export const getEventList = (eventRefId?: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<SeriesLeaderboard[]>(GET_EVENTS_LIST, awaited);
+    const answer = await getList<SeriesLeaderboard>(GET_EVENTS_LIST, awaited);
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
       return;
     }
-    const all = Array.isArray(answer.data) ? answer.data : [];
     const kept = eventRefId
-      ? all.filter(
+      ? answer.data.filter(
           ({ type, ref_id }) =>
             type === 'event_weekly' || (type === 'event' && sameId(ref_id, eventRefId)),
         )
-      : all;
+      : answer.data;
     dispatch({ type: t.LEADERBOARD_LIST, leaderBoardList: kept });
 
     const shown = eventRefId

@@ -45,7 +45,17 @@ import type {
 import type { Dispatch, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
-import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import {
+  complete,
+  get,
+  getList,
+  post,
+  put,
+  shapes,
+  task,
+  withQuery,
+  type Answer,
+} from './http/request';
 import { lastAsked } from './lastAsked';
 import { lookAtLeague, looks } from './looks';
 import { awaited, pauseUntilConnected } from './lostAnswers';
@@ -135,7 +145,7 @@ export const getJoinLeagueDetails = (
 
 export const getInvitedLeagues = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<League[]>(complete(GET_INVITED_LEAGUES, matchId));
+    const answer = await getList<League>(complete(GET_INVITED_LEAGUES, matchId));
     dispatch(
       answer.ok
         ? { type: t.GET_INVITED_LEAGUES, rivalLeagues: answer.data, matchId }
@@ -171,7 +181,7 @@ const lookAtSquads = looks();
 export const mySquadsByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = lookAtSquads();
-    const answer = await get<Squad[]>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId));
+    const answer = await getList<Squad>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId));
     if (!answer.ok) {
       dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, unableToFetch: true });
       return;
@@ -186,7 +196,7 @@ const lookAtPlayers = looks();
 export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = lookAtPlayers();
-    const answer = await get<Player[] | undefined>(complete(PLAYERS_BY_MATCH_ID, matchId), awaited);
+    const answer = await getList<Player>(complete(PLAYERS_BY_MATCH_ID, matchId), awaited);
     if (!answer.ok) {
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
       return;
@@ -196,7 +206,7 @@ export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
   });
 
 const standings = (leagueId: Id, query: Record<string, string | number> = {}) =>
-  get<LeagueEntry[]>(withQuery(`${complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query));
+  getList<LeagueEntry>(withQuery(`${complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId)}/squads`, query));
 
 /** Keeps a page of a league's standings; completes with the number of its entries, if it came. */
 const standingsPage =
@@ -291,8 +301,8 @@ export const getNewLeaderboardlist = (): Task<Promise<void>> =>
       answer.ok
         ? {
             type: t.NEW_LEADERBOARD_LIST,
-            leaderboardList: answer.data.leaderboards,
-            leaderboardTypes: answer.data.leaderboard_types,
+            leaderboardList: answer.data.leaderboards ?? {},
+            leaderboardTypes: answer.data.leaderboard_types ?? [],
           }
         : { type: t.NEW_LEADERBOARD_LIST, unableToFetch: true },
     );
@@ -311,7 +321,7 @@ export const getLeaderboardDataById = (
       answer.ok
         ? {
             type: t.LEADERBOARD_DATA_BY_ID,
-            leaderboardData: answer.data,
+            leaderboardData: answer.data || {},
             l_id: leaderboardId,
             l_type: leaderboardType,
           }
@@ -396,7 +406,7 @@ export const getTeamVote = (matchId: Id, questionId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isWanted = askVotes(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
     const address = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
-    const answer = await get<TeamVoteCount[]>(address, plainAccept);
+    const answer = await getList<TeamVoteCount>(address, plainAccept);
     if (!answer.failed && answer.data && isWanted()) {
       dispatch({ type: t.GET_TEAM_VOTE, count: answer.data[0] });
     }

@@ -10,7 +10,7 @@ import type { RootState } from '../core/store';
  *     const lookAtSquads = looks();
  *
  *     const isNews = lookAtSquads();
- *     const answer = await get<Squad[]>(…);
+ *     const answer = await getList<Squad>(…);
  *     if (answer.ok && isNews(matchId)) dispatch(…);
  *
  * What changes something tells more than every look before it: `lookAtSquads()(matchId)`.

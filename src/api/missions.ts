@@ -11,7 +11,7 @@ import type { Id } from '../core/records/id';
 import type { DailyCheckinGameData, RewardEntry } from '../core/records/social';
 import type { Season } from '../core/records/user';
 import type { Task } from '../core/store';
-import { get, post, shapes, task, withQuery } from './http/request';
+import { get, getList, post, shapes, task, withQuery } from './http/request';
 import { awaited } from './lostAnswers';
 import { looks } from './looks';
 import { getUserProfile } from './profile';
@@ -49,7 +49,7 @@ export const dailyCheckinClaim = (
 
 export const getRewards = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<RewardEntry[]>(REWARDS, awaited);
+    const answer = await getList<RewardEntry>(REWARDS, awaited);
     if (answer.ok) dispatch({ type: t.REWARDS, getRewards: answer.data });
   });
 
@@ -61,7 +61,7 @@ export const seasonMissions = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = lookAtMissions();
     const address = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
-    const answer = await get<Season[]>(address, contentTypeOnly);
+    const answer = await getList<Season>(address, contentTypeOnly);
     if (answer.ok && isNews()) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
   });
 

@@ -1,6 +1,6 @@
 import { TRANSACTION_PAGINATION } from '../core/endpoints';
 import type { Transaction } from '../core/records/wallet';
-import { get, withQuery } from './http/request';
+import { getList, withQuery } from './http/request';
 import { looking, newIn } from './lostAnswers';
 
 const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
@@ -11,7 +11,7 @@ const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
  */
 export async function nextPayout(reloadWallet: () => Promise<void>) {
   const findPayout = await newIn(
-    () => get<Transaction[]>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS), looking),
+    () => getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS), looking),
     ({ transaction_id }) => transaction_id,
   );
   if (!findPayout) return undefined;

@@ -10,7 +10,7 @@ import type { DepositOffer } from '../core/records/offers';
 import type { ContestBanner } from '../core/records/social';
 import type { Activity, BonusTree, OfferBanner, WebGame } from '../core/records/user';
 import type { Task } from '../core/store';
-import { get, shapes, task } from './http/request';
+import { get, getList, shapes, task } from './http/request';
 import { failureToast, UNABLE } from './toast';
 
 export const getContestBannerData = (): Task<Promise<void>> =>
@@ -45,7 +45,7 @@ const contentTypeOnly = { shape: shapes.contentTypeOnly };
 
 export const getRecentActivities = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<Activity[]>(RECENT_ACTIVITIES, contentTypeOnly);
+    const answer = await getList<Activity>(RECENT_ACTIVITIES, contentTypeOnly);
     if (answer.ok) dispatch({ type: t.RECENT_ACTIVITIES, activity: answer.data });
     if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
   });

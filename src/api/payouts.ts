@@ -12,6 +12,7 @@ import type { Id } from '../core/records/id';
 import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
 import { toPaise } from '../core/rupees';
 import type { Action, Dispatch, RootState, Task } from '../core/store';
+import { textOf } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
@@ -41,7 +42,7 @@ const toast = (title: string, description: string, isSuccess = false): Action =>
 
 const listFailed = (answer: Answer<ServerTexts>, text: string): Action => ({
   type: t.PAYMENT_LIST_FETCH_FAILURE,
-  payload: { errorMessage: answer.data?.message ?? text },
+  payload: { errorMessage: textOf(answer.data?.message) || text },
 });
 
 interface PaymentMethods {
@@ -153,7 +154,7 @@ export const addBankWithdrawAccountAsync = (
       onAdded('bank');
     } else {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
-      const text = answer.data?.message || CANNOT_ADD;
+      const text = textOf(answer.data?.message) || CANNOT_ADD;
       dispatch(toast('Add Bank account failed', text));
     }
     onDone();
@@ -162,7 +163,7 @@ export const addBankWithdrawAccountAsync = (
 function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
   // Where nobody could check the code, it may well be right.
   if (answer.failed && !(Number(answer.status) < 500)) {
-    return toast('Add UPI ID failed', answer.data?.message || CANNOT_ADD);
+    return toast('Add UPI ID failed', textOf(answer.data?.message) || CANNOT_ADD);
   }
   const left = (answer.data as OtpRefusal | undefined)?.remaining_value_otp;
   if (answer.status === 401 && left === 0) {
@@ -170,7 +171,7 @@ function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
     return toast('OTP Verification Failed', text);
   }
   if (answer.status === 400) {
-    return toast('Add UPI ID failed', (answer.data as OtpRefusal | undefined)?.message ?? '');
+    return toast('Add UPI ID failed', textOf(answer.data?.message) || '');
   }
   return toast('OTP Verification Failed', `Invalid OTP code, Only ${left ?? 0} attempts left`);
 }
@@ -262,8 +263,8 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
         const { title, message } = answer.data ?? {};
-        const text = message || 'Something went wrong. Please try again.';
-        dispatch(toast(title || 'Withdraw failed', text));
+        const text = textOf(message) || 'Something went wrong. Please try again.';
+        dispatch(toast(textOf(title) || 'Withdraw failed', text));
         return;
       }
 

@@ -84,6 +84,9 @@ export const getProfile = (
     onProfile(profile);
   });
 
+/** Whoever has no figures yet has an empty record of them: it tells that the servers have answered. */
+const withFigures = (answer: UserStats): UserStats => ({ ...answer, stats: answer.stats ?? {} });
+
 /** The profile page's four parts. They are used together or not at all. */
 export const getUserProfileInformation = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
@@ -104,7 +107,7 @@ export const getUserProfileInformation = (): Task<Promise<void>> =>
       type: t.GET_USER_PROFILE_INFORMATION,
       profile: profileAfter(withoutTokens(profile)),
       wallet: walletAfter(wallet),
-      stats,
+      stats: withFigures(stats),
       referralsStatus,
     });
   });
@@ -114,7 +117,7 @@ export const getUserStats = (): Task<Promise<void>> =>
     const answer = await get<UserStats>(GET_USER_STATS);
     dispatch(
       answer.ok
-        ? { type: t.GET_USER_STATS, userStats: answer.data }
+        ? { type: t.GET_USER_STATS, userStats: withFigures(answer.data) }
         : { type: t.GET_USER_STATS, unableToFetch: true },
     );
   });

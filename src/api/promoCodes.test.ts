@@ -1,6 +1,8 @@
 import { reply, useSignedIn, walk } from '../../test/creators';
 import * as t from '../core/actionTypes';
+import { GET_PROMO_CODES } from '../core/endpoints';
 import { store } from '../core/store';
+import { actions } from './index';
 import * as promoCodes from './promoCodes';
 
 const { sandbox, me } = useSignedIn();
@@ -97,4 +99,20 @@ test('a late answer neither takes the code of the next league nor brings back on
   await new Promise((resolve) => setTimeout(resolve, 50));
   await Promise.all([own, look(4, 200, 'head_to_head')]);
   expect(applied()).toMatchObject({ promo_code: 'SUPER25', appliedTo: 3 });
+});
+
+test('an empty record is no codes, and a refusal without words has the app’s', async () => {
+  const path = new URL(GET_PROMO_CODES).pathname;
+  sandbox.interference.add({ path, status: 200, body: {} });
+  const onLoaded = jest.fn();
+  await actions.getPromocodeForLeagues(onLoaded);
+  expect(onLoaded).toHaveBeenCalledWith([]);
+
+  const message = { code: 'NOT_FOUND' };
+  sandbox.interference.add({ path: '/', status: 404, body: { title: null, message } });
+  await actions.checkPromoCodeAvailability('SUPER25');
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({
+    title: 'Promo Code Not Available',
+    description: 'Prmocode unavailable. Please try Again',
+  });
 });

@@ -4,8 +4,9 @@ import { hasUsesLeft, matchPromoCodes, type PromoLeagueContext } from '../core/p
 import { sameId, type Id } from '../core/records/id';
 import type { PromoCodeEntry } from '../core/records/offers';
 import type { Action, Task } from '../core/store';
+import { textOf } from '../core/textChecks';
 import { applaud } from './applaud';
-import { get, post, put, shapes, task, type ServerTexts } from './http/request';
+import { getList, post, put, shapes, task, type ServerTexts } from './http/request';
 import { looks } from './looks';
 import { looking, outcome, paying } from './lostAnswers';
 import { send } from './send';
@@ -20,7 +21,7 @@ const lookAtCode = looks();
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const isNews = lookAtCode();
-    const answer = await get<PromoCodeEntry[]>(GET_PROMO_CODES, uncredentialed);
+    const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
     if (!isNews()) return;
     if (answer.failed) {
       dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
@@ -47,8 +48,8 @@ export const getPromocodeForLeagues = (
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = lookAtOffers();
-    const answer = await get<PromoCodeEntry[] | undefined>(GET_PROMO_CODES, uncredentialed);
-    if (answer.failed || !answer.data) return false;
+    const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
+    if (answer.failed) return false;
     if (isNews()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
     onLoaded?.(answer.data);
     return true;
@@ -56,7 +57,7 @@ export const getPromocodeForLeagues = (
 
 /** Where the answer about a code got lost, the user's codes tell what has become of it. */
 const codeThat = async (fits: (code: PromoCodeEntry) => boolean | undefined) => {
-  const codes = await get<PromoCodeEntry[]>(GET_PROMO_CODES, { ...looking, ...uncredentialed });
+  const codes = await getList<PromoCodeEntry>(GET_PROMO_CODES, { ...looking, ...uncredentialed });
   return codes.ok ? (codes.data.find(fits) ?? null) : undefined;
 };
 
@@ -78,7 +79,7 @@ export const applyPromoCode = (
       { message: NO_ANSWER },
     );
     if (answer.failed) {
-      onError?.(answer.data?.message || 'Promocode unavailable. Please try Again');
+      onError?.(textOf(answer.data?.message) || 'Promocode unavailable. Please try Again');
       return;
     }
     onApplied?.();

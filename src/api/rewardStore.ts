@@ -7,7 +7,7 @@ import {
 import type { Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
-import { get, post, shapes, task } from './http/request';
+import { getList, post, shapes, task } from './http/request';
 import { looks } from './looks';
 import { certainOutcome, looking, newIn, paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
@@ -18,7 +18,7 @@ const uncredentialed = { shape: shapes.uncredentialed };
 
 export const getRedeemPerqsOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<RewardOffer[]>(GET_REDEEM_PERQS_OFFERS, uncredentialed);
+    const answer = await getList<RewardOffer>(GET_REDEEM_PERQS_OFFERS, uncredentialed);
     if (answer.ok) dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers: answer.data });
   });
 
@@ -27,7 +27,7 @@ const lookAtBought = looks();
 export const getRedeemedOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = lookAtBought();
-    const answer = await get<RedeemedReward[]>(GET_REDEEMED_OFFERS, uncredentialed);
+    const answer = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed);
     if (answer.ok && isNews()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
   });
 
@@ -61,7 +61,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         }),
       };
       const findReward = await newIn(
-        () => get<RedeemedReward[]>(GET_REDEEMED_OFFERS, { ...looking, ...uncredentialed }),
+        () => getList<RedeemedReward>(GET_REDEEMED_OFFERS, { ...looking, ...uncredentialed }),
         ({ id, claimed_at }) => `${id} ${claimed_at}`,
       );
       const answer = await certainOutcome<object, StoreRefusal>(

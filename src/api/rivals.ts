@@ -27,7 +27,17 @@ import type {
 import { storeFlag } from '../core/storage';
 import type { Task } from '../core/store';
 import { TOKEN_HEADER } from './http/client';
-import { complete, get, post, put, shapes, task, withQuery, type Answer } from './http/request';
+import {
+  complete,
+  get,
+  getList,
+  post,
+  put,
+  shapes,
+  task,
+  withQuery,
+  type Answer,
+} from './http/request';
 import { lastAsked } from './lastAsked';
 import { looks } from './looks';
 import { send } from './send';
@@ -40,7 +50,7 @@ export const getFriendsList = (
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = lookAtRequests();
-    const answer = await get<FriendRequestRecord[]>(GET_FRIENDS_LIST);
+    const answer = await getList<FriendRequestRecord>(GET_FRIENDS_LIST);
     if (!answer.ok) return false;
     if (onRequests) onRequests(answer.data || []);
     else if (isNews()) dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: answer.data });
@@ -186,7 +196,7 @@ export const searchFriends = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const query = rivalsOnly ? { friend: 'true', offset, limit, searchkey } : { searchkey };
-    const answer = await get<RivalListEntry[]>(withQuery(SEARCH_FRIENDS, query));
+    const answer = await getList<RivalListEntry>(withQuery(SEARCH_FRIENDS, query));
     if (answer.ok) {
       dispatch(
         rivalsOnly
@@ -238,13 +248,15 @@ export const ContactPermission = (contactPermission: boolean): Task =>
 type LeagueInvites = Record<string, LeagueInviteRecord[]>;
 
 export const getLeagueInvites = (
-  onInvites?: (invites: LeagueInvites | never[]) => void,
+  onInvites?: (invites: LeagueInvites) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<LeagueInvites>(GET_LEAGUE_INVITES);
+    const answer = await get<Record<string, LeagueInviteRecord[] | undefined>>(GET_LEAGUE_INVITES);
     if (!answer.ok) return;
-    if (onInvites) onInvites(answer.data || []);
-    else dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: answer.data });
+    const invites: LeagueInvites = {};
+    for (const [from, leagues] of Object.entries(answer.data)) if (leagues) invites[from] = leagues;
+    if (onInvites) onInvites(invites);
+    else dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: invites });
   });
 
 const askChallenges = lastAsked();
@@ -252,7 +264,7 @@ const askChallenges = lastAsked();
 export const getMutualLeagueInvites = (userId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isWanted = askChallenges(userId);
-    const answer = await get<LeagueInviteRecord[]>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
+    const answer = await getList<LeagueInviteRecord>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
     if (answer.ok && isWanted()) {
       dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites: answer.data });
     }
@@ -292,7 +304,7 @@ export const sendLeagueInvitation = (
 
 export const getAllNotification = (): Task<Promise<void>> =>
   task(async () => {
-    const answer = await get<{ read?: boolean }[]>(ALL_NOTIFICATION);
+    const answer = await getList<{ read?: boolean }>(ALL_NOTIFICATION);
     if (!answer.ok) return;
     storeFlag(
       'unReadNotifications',

@@ -8,6 +8,7 @@ import {
 import type { InfluencerPost, PerqLeaderboardEntry, ShareAction } from '../core/records/social';
 import type { Task } from '../core/store';
 import { clockTime } from '../core/time';
+import { textOf } from '../core/textChecks';
 import { get, post, shapes, task, withQuery, type ServerTexts } from './http/request';
 import { send } from './send';
 import { storeFile } from './storeFile';
@@ -21,7 +22,7 @@ export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
     });
     storeRefused(dispatch, answer);
     if (!answer.ok) return;
-    dispatch(successToast('Uploaded successfully! 🥳', answer.data.message ?? ''));
+    dispatch(successToast('Uploaded successfully! 🥳', textOf(answer.data.message) || ''));
   });
 
 const uncredentialed = { shape: shapes.uncredentialed };

@@ -19,6 +19,7 @@ import type { UserData } from '../core/records/user';
 import { appStorage, storeData } from '../core/storage';
 import type { Dispatch, Task } from '../core/store';
 import { storeUser } from '../core/storeUser';
+import { textOf } from '../core/textChecks';
 import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
@@ -97,7 +98,7 @@ export const checkMobileExistence = (
       const refusal = answer.data;
       if (refusal?.is_user_blocked || refusal?.restricted || refusal?.message === 'break') return;
       const title = refusal?.is_deactivated ? 'Account Deactivated' : 'Unable to send otp';
-      dispatch(failureToast(title, refusal?.message || TRY_AGAIN));
+      dispatch(failureToast(title, textOf(refusal?.message) || TRY_AGAIN));
       return;
     }
 
@@ -503,7 +504,7 @@ export const newReferralCode = (
           )
         : failureToast(
             'Referral Code Failed',
-            answer.data?.message || 'Unable to add referral code. Please try again.',
+            textOf(answer.data?.message) || 'Unable to add referral code. Please try again.',
           ),
     );
   });

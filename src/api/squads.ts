@@ -24,6 +24,7 @@ import { enterLeague, enterNewLeague, findEntries } from './entries';
 import {
   complete,
   get,
+  getList,
   post,
   put,
   reasonOf,
@@ -95,7 +96,7 @@ const idsOf = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort
 /** Looks whether the squad is among the user's. No two of them are the same. */
 async function findSquad(body: SquadSaveBody): Promise<ServerTexts | undefined> {
   const address = complete(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
-  const answer = await get<Squad[]>(address, looking);
+  const answer = await getList<Squad>(address, looking);
   if (!answer.ok) return undefined;
   const isSaved = answer.data.some(
     ({ squad = [], captain, vice_captain, super_sub_player }) =>

@@ -1,5 +1,6 @@
 import * as t from '../core/actionTypes';
 import type { Action, Dispatch } from '../core/store';
+import { textOf } from '../core/textChecks';
 import type { Answer, ServerTexts } from './http/request';
 
 /** The app's most used pair of texts for a request that came to nothing. */
@@ -22,8 +23,8 @@ const toast = (
   type: t.TOGGLE_ERROR_MESSAGE,
   showToast: true,
   errorMessage: {
-    title: texts?.title || title,
-    description: texts?.message || description,
+    title: textOf(texts?.title) || title,
+    description: textOf(texts?.message) || description,
     ...(isSuccess && { isSuccess }),
   },
 });
@@ -36,12 +37,12 @@ export const successToast = (title: string, description: string, texts?: ServerT
   toast(title, description, texts, true);
 
 export interface StoreRefusal extends ServerTexts {
-  err?: string;
+  err?: unknown;
 }
 
 /** Glimmo and what it buys are refused with a text of their own. */
 export function storeRefused(dispatch: Dispatch, answer: Answer<unknown, StoreRefusal>): void {
   if (!answer.failed) return;
-  const text = answer.data?.err || 'Please try again later';
+  const text = textOf(answer.data?.err) || 'Please try again later';
   dispatch(failureToast('Something went wrong', text));
 }

@@ -26,6 +26,7 @@ import { attribution } from '../platform/attribution';
 import {
   complete,
   get,
+  getList,
   post,
   reasonOf,
   shapes,
@@ -67,7 +68,7 @@ export const getWalletInfo = (): Task<Promise<void>> =>
     const answers = await together(
       get<WalletBalance>(GET_WALLET, awaited),
       get<UserData & Tokens>(GET_PROFILE, awaited),
-      get<Transaction[]>(GET_TRANSACTION_HISTORY, awaited),
+      getList<Transaction>(GET_TRANSACTION_HISTORY, awaited),
     );
     if (!answers) {
       dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
@@ -284,7 +285,7 @@ async function transactionPage(
 ): Promise<Answer<Transaction[]> | undefined> {
   const chosen = getState().commonReducer.transactionFilter;
   const filter = chosen || defaultType;
-  const answer = await get<Transaction[]>(
+  const answer = await getList<Transaction>(
     withQuery(TRANSACTION_PAGINATION, {
       offset,
       limit,

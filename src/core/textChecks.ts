@@ -1,3 +1,7 @@
+/** What comes from outside, where it is a text. */
+export const textOf = (value: unknown): string | undefined =>
+  typeof value === 'string' ? value : undefined;
+
 /** Whether there is a fraction; what is no number counts as one. */
 export const isDecimal = (value: number | string): boolean =>
   Number(value) - Math.floor(Number(value)) !== 0;

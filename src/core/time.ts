@@ -24,6 +24,12 @@ export function clockAhead(
 /** The server's time in milliseconds, by a phone whose clock is `serverTimeDiff` seconds ahead of it. */
 export const serverNow = (serverTimeDiff = 0): number => Date.now() - serverTimeDiff * 1000;
 
+/**
+ * A time as servers write it, to compare with others: some end in "Z", some in "+05:30". What cannot be
+ * read lies before all others.
+ */
+export const momentOf = (time: string | undefined): number => Date.parse(time ?? '') || 0;
+
 /** Elapsed periods of 24 hours since a time as servers write it; NaN for one that cannot be read. */
 export const wholeDaysSince = (time: string | undefined, now: number): number =>
   Math.trunc((now - Date.parse(time ?? '')) / 86_400_000);

@@ -13,6 +13,7 @@ import { device } from '../platform/device';
 import { updates } from '../platform/updates';
 import { loadAppFonts } from '../ui/fonts';
 import '../ui/lessMotion';
+import { FaultBoundary } from '../ui/FaultBoundary';
 import { FullScreenModal } from '../ui/FullScreenModal';
 import { palette } from '../ui/palette';
 import { RestrictedStateModal } from '../ui/RestrictedStateModal';
@@ -20,7 +21,6 @@ import { followThumb } from '../ui/thumb';
 import { checkAndClearCache } from './appCache';
 import { FeedbackSurveySheet, type GateTrigger, LocationGate } from './companions';
 import { awaitedGate, gateStep, noteDecision } from './depositGate';
-import { FaultBoundary } from './FaultBoundary';
 import { GestureRoot } from './GestureRoot';
 import { lookAhead } from './navigation/EntryScreen';
 import { RootNavigator } from './navigation/RootNavigator';
@@ -111,17 +111,21 @@ function AppRoot() {
       <GestureRoot style={styles.full} onStartShouldSetResponderCapture={followThumb}>
         <SafeAreaProvider initialMetrics={firstMetrics}>
           {update.modalVisible && (
-            <UpdateProgressModal
-              percent={update.percent}
-              rebootButtonVisible={update.rebootButtonVisible}
-              onRebootPress={update.restart}
-            />
+            <Companion>
+              <UpdateProgressModal
+                percent={update.percent}
+                rebootButtonVisible={update.rebootButtonVisible}
+                onRebootPress={update.restart}
+              />
+            </Companion>
           )}
           {update.updateAvailable && update.updateDescription && (
-            <UpdateAvailableModal
-              updateDescription={update.updateDescription}
-              updatePressed={() => void update.showAppUpdateProgress()}
-            />
+            <Companion>
+              <UpdateAvailableModal
+                updateDescription={update.updateDescription}
+                updatePressed={() => void update.showAppUpdateProgress()}
+              />
+            </Companion>
           )}
           <RootNavigator
             ref={NavigationService.setTopLevelNavigator}
@@ -143,7 +147,11 @@ function AppRoot() {
           <Companion>
             <TransactionFilterWatcher />
           </Companion>
-          {showIllegalModal && <IllegalState onPress={exit} onStateChange={stateChange} />}
+          {showIllegalModal && (
+            <Companion>
+              <IllegalState onPress={exit} onStateChange={stateChange} />
+            </Companion>
+          )}
         </SafeAreaProvider>
       </GestureRoot>
     </Provider>

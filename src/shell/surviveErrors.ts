@@ -1,5 +1,5 @@
 import { crashLog } from '../platform/crashLog';
-import { recordFault } from './recordFault';
+import { recordFault } from '../core/recordFault';
 
 interface Engine {
   enablePromiseRejectionTracker?: (options: {

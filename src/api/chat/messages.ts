@@ -119,10 +119,14 @@ export async function getMessages(chatId: string, offset: number, user: Id, matc
 /** What is pinned in a lobby; nothing as well when it does not come. */
 export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
   const variables = { chatId, ...match };
-  return query<{ getPinnedMessage?: PinnedMessage | null }>(GET_PINNED_MESSAGE, variables).then(
-    (data) => data?.getPinnedMessage ?? undefined,
-    () => undefined,
-  );
+  type Answer = { getPinnedMessage?: Partial<PinnedMessage> | null };
+  try {
+    const { position = 0, message } =
+      (await query<Answer>(GET_PINNED_MESSAGE, variables))?.getPinnedMessage ?? {};
+    return message && { position, message };
+  } catch {
+    return undefined;
+  }
 }
 
 /**

@@ -1,6 +1,6 @@
 import axios, { type CreateAxiosDefaults } from 'axios';
 
-import { withNumbers } from './numbers';
+import { readAnswer } from './readAnswer';
 
 /** What is no JSON is no answer, such as the page of a network that wants a login first. */
 const strict: CreateAxiosDefaults = {
@@ -8,13 +8,11 @@ const strict: CreateAxiosDefaults = {
   transitional: { silentJSONParsing: false },
   // No request waits for the browser to look for a cookie that nobody has set.
   xsrfCookieName: '',
+  transformResponse: [axios.defaults.transformResponse ?? [], readAnswer].flat(),
 };
 
 /** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */
-export const http = axios.create({
-  ...strict,
-  transformResponse: [axios.defaults.transformResponse ?? [], withNumbers].flat(),
-});
+export const http = axios.create(strict);
 
 /** Fetches hosted files and asks outside services. They never see the session. */
 export const outside = axios.create({ ...strict, timeout: 30_000 });

@@ -6,10 +6,10 @@ import { currentSession, http, SessionEnded } from './client';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
 
-/** What any answer may carry for the user to read. */
+/** What any answer may carry for the user to read. Some servers put records there, which nobody can read. */
 export interface ServerTexts {
-  title?: string;
-  message?: string;
+  title?: unknown;
+  message?: unknown;
 }
 
 /**
@@ -88,6 +88,15 @@ async function ask<T, Refusal>(request: AxiosRequestConfig): Promise<Answer<T, R
 
 export const get = <T = unknown, Refusal = ServerTexts>(url: string, options?: RequestOptions) =>
   answerTo<T, Refusal>({ method: 'get', url }, options);
+
+/** Reads a list. A server that has none may answer with an empty body or an empty record. */
+export async function getList<Item>(
+  url: string,
+  options?: RequestOptions,
+): Promise<Answer<Item[]>> {
+  const answer = await get<Item[]>(url, options);
+  return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, data: [] };
+}
 
 export const post = <T = unknown, Refusal = ServerTexts>(
   url: string,

@@ -16,6 +16,7 @@ import {
 import type { Id } from '../../core/records/id';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Action, Task } from '../../core/store';
+import { textOf } from '../../core/textChecks';
 import { applaud } from '../applaud';
 import { get, post, shapes, task, withQuery } from '../http/request';
 import { paying } from '../lostAnswers';
@@ -121,7 +122,7 @@ export const initiatePaymentAsync = (
     );
     if (!answer.ok) {
       dispatch({ type: t.INITIATE_PAYMENT_FAILURE });
-      const text = answer.data?.message || 'Internal Error. Please try again later';
+      const text = textOf(answer.data?.message) || 'Internal Error. Please try again later';
       dispatch(failureToast('Send OTP failed', text));
       return;
     }
@@ -129,7 +130,7 @@ export const initiatePaymentAsync = (
       callAllEvents('money_withdrawal', userId, { amount, withdrawal_type: withdrawalType });
     }
     dispatch({ type: t.INITIATE_PAYMENT_SUCCESS, payload: { type: withdrawalType } });
-    dispatch(successToast('Success', answer.data?.message ?? ''));
+    dispatch(successToast('Success', textOf(answer.data?.message) ?? ''));
   });
 
 export const claimBonusTree = (offerId: Id): Task<Promise<void>> =>

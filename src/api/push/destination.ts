@@ -1,6 +1,7 @@
 import { placeOfPage } from '../../core/webSite';
+import { textOf } from '../../core/textChecks';
 import type { RouteParams } from '../../shell/NavigationService';
-import { fieldsOf, type Me, numberOf, type PushData, roomOf, textOf } from './message';
+import { fieldsOf, type Me, numberOf, type PushData, roomOf } from './message';
 
 /** A screen, or the league that a code stands for. */
 type Destination = { screen: string; params?: RouteParams } | { leagueCode: string; sport: string };

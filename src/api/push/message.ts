@@ -70,9 +70,6 @@ export function listOf(text: string | undefined): unknown[] {
   return Array.isArray(value) ? value : [];
 }
 
-export const textOf = (value: unknown): string | undefined =>
-  typeof value === 'string' ? value : undefined;
-
 /** Ids and counts come as numbers, as texts and as JSON of either. Nothing but digits counts. */
 export function numberOf(value: unknown): number | undefined {
   const digits = /^"?(\d+)"?$/.exec(String(value))?.[1];

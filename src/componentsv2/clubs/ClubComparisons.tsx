@@ -72,7 +72,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
         </Header>
       }
     >
-      {!battle.clubRank || !rival ? (
+      {!latest || !rival ? (
         <Loader description="Loading club battle..." />
       ) : (
         <Scroll contentContainerStyle={styles.page}>

@@ -2,9 +2,11 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { sendAadhaarCode, verifyAadhaarCode } from '../../api/aadhaar';
+
 import { callAllEvents } from '../../core/analytics';
 import { secondsClock } from '../../core/countDown';
 import { validationMessage } from '../../core/validationMessage';
+import { textOf } from '../../core/textChecks';
 import { app } from '../../platform/app';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
@@ -45,7 +47,11 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
     if (!aadhaarNumber) return;
     const answer = await sendAadhaarCode(aadhaarNumber);
     if (answer.ok) setReference(answer.data.ref_id);
-    else actions.showErrorMessage({ title: answer.data?.message || DOWNTIME, description: '' });
+    else
+      actions.showErrorMessage({
+        title: textOf(answer.data?.message) || DOWNTIME,
+        description: '',
+      });
   };
 
   const [isVerifying, verify] = usePending(async () => {
@@ -57,7 +63,7 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
       callAllEvents('aadhaar_verify_success', userData.id, { timeOpened });
       void actions.getProfile();
       actions.showErrorMessage({
-        title: data.message || 'Aadhaar verified successfully.',
+        title: textOf(data.message) || 'Aadhaar verified successfully.',
         description: 'You Aadhaar details are successfully verified.',
         isSuccess: true,
       });
@@ -67,14 +73,14 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
     } else if (status === 400 && data?.age_restriction) {
       setRestriction('age');
     } else if (failed) {
-      actions.showErrorMessage({ title: data?.message || DOWNTIME, description: '' });
+      actions.showErrorMessage({ title: textOf(data?.message) || DOWNTIME, description: '' });
     } else {
       const wrong = 'Wrong OTP entered';
       actions.showErrorMessage(
         data.title === wrong
-          ? { title: wrong, description: data.message ?? '' }
+          ? { title: wrong, description: textOf(data.message) || '' }
           : {
-              title: data.message || wrong,
+              title: textOf(data.message) || wrong,
               description: 'Please check your OTP and try again',
             },
       );

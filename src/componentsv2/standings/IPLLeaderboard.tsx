@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { sameId } from '../../core/records/id';
@@ -18,28 +19,40 @@ const TOURNAMENT = 350;
 export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { event_id: eventId = TOURNAMENT } = navigation.state.params ?? {};
-  const { event_weekly: weeks, event: tournaments } = userReducer.leaderboardData;
+  const { leaderBoard: boards, leaderboardData } = userReducer;
+  const { event_weekly: weeks, event: tournaments } = leaderboardData;
 
   // Another tournament's may still be there.
-  const tournament = tournaments?.find(({ ref_id }) => sameId(ref_id, eventId));
+  const isMeant = ({ ref_id }: SeriesLeaderboard) => sameId(ref_id, eventId);
+  const tournament = tournaments?.find(isMeant);
 
   const [, load] = usePending(() => actions.getEventList(eventId));
   useRenewed('boards', async () => {
     load();
     return true;
   });
-  useUntilThere(!!weeks?.[0]?.topUsers && !!tournament?.topUsers, load);
+  // Every answer brings a list of its own, and a board that is not in it has no standings.
+  const [held] = useState(boards);
+  const isNone = (type: string) =>
+    boards !== held &&
+    !boards.some((one) => one.type === type && (type !== 'event' || isMeant(one)));
+  const isThere = (type: string, board?: SeriesLeaderboard) => !!board?.topUsers || isNone(type);
+  useUntilThere(isThere('event_weekly', weeks?.[0]) && isThere('event', tournament), load);
 
   const pane = (activeKey: string, board?: SeriesLeaderboard) => (
     <View style={styles.pane}>
       <LeaderboardPane
         activeKey={activeKey}
         standings={
-          board && {
-            leaderboard: board.topUsers,
-            winning_split_up: board.winningSplitUp,
-            is_payment_done: board.is_payment_done,
-          }
+          board?.topUsers
+            ? {
+                leaderboard: board.topUsers,
+                winning_split_up: board.winningSplitUp,
+                is_payment_done: board.is_payment_done,
+              }
+            : isNone(activeKey)
+              ? {}
+              : undefined
         }
         isIplLeaderboard
         navigation={navigation}

@@ -8,6 +8,7 @@ import { Tabs } from '../../ui/Tabs';
 import { usePending } from '../../ui/usePending';
 import { useRenewed } from '../../ui/useRenewed';
 import { useUntilThere } from '../../ui/useUntilThere';
+import { NothingPlayed } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
 
@@ -46,7 +47,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
       />
     ),
   }));
-  useUntilThere(tabs.length > 0, load);
+  useUntilThere(leaderboardTypes !== undefined, load);
   // Who leads here counts on the order of the tabs, which is the server's.
   const first = Math.min(cardInfo?.[2] || index || 0, tabs.length - 1);
 
@@ -57,7 +58,9 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
       onInfo={() => callAllEvents('leaderboard_info', userId)}
       {...{ actions, commonReducer }}
     >
-      {tabs.length > 0 ? (
+      {!leaderboardTypes && <Loader description="Fetching Leaderboard" />}
+      {leaderboardTypes && tabs.length === 0 && <NothingPlayed />}
+      {tabs.length > 0 && (
         <Tabs
           tabs={tabs}
           selected={chosen ?? tabs[first]?.key}
@@ -68,8 +71,6 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
             if (event) callAllEvents(event, userId);
           }}
         />
-      ) : (
-        <Loader description="Fetching Leaderboard" />
       )}
     </LeaderboardScreen>
   );

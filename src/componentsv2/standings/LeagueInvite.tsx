@@ -130,7 +130,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               {hasRivals && club && (
                 <GuestRow
                   look="group"
-                  name={`${club.club_name} (club)`}
+                  name={`${club.club_name ?? 'Yours'} (club)`}
                   isInvited={guests.club}
                   picture={<ClubPicture club={club} size={30} />}
                   onPress={() => setGuests({ ...guests, club: !guests.club })}

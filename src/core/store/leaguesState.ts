@@ -101,6 +101,7 @@ export interface LeaguesState {
   promocodeForLeague: PromoCodeEntry[];
 
   newLeaderboardList?: ByLeaderboardType<LeaderboardPeriod[]>;
+  /** Missing until they have come. */
   leaderboardTypes?: LeaderboardType[];
   /** The period on show. */
   leaderboardIds: ByLeaderboardType<Id | undefined>;
@@ -150,7 +151,6 @@ export const initialState: LeaguesState = {
   promoCodeAnimationVisible: false,
   promocodeForLeague: [],
   newLeaderboardList: {},
-  leaderboardTypes: [],
   leaderboardIds: {},
   unreadArticles: 0,
   showLeagueCardOfferTooltip: false,

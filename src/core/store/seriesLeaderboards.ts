@@ -26,7 +26,7 @@ export function withTopUsers(
     board.ref_id === refId && waiting.delete(board.type ?? '')
       ? {
           ...board,
-          topUsers: standings?.leaderboard,
+          topUsers: standings?.leaderboard ?? [],
           winningSplitUp: standings?.winning_split_up,
         }
       : board,

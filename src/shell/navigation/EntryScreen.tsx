@@ -9,9 +9,9 @@ import {
 } from 'react';
 
 import { appStorage } from '../../core/storage';
+import { FaultBoundary } from '../../ui/FaultBoundary';
 import { TabsBelow } from '../../ui/tabsBelow';
 import { AuthLoading } from '../AuthLoading';
-import { FaultBoundary } from '../FaultBoundary';
 import { NavigationContext } from '../NavigationService';
 import { askForMatches } from '../startUp';
 import {

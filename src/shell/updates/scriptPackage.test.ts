@@ -35,6 +35,13 @@ test.each<[string, object | string | null, AppVersionFile | undefined, string]>(
   expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(outcome);
 });
 
+test('release notes that are no text are left out', async () => {
+  const description = JSON.stringify({ version: 'v9', release_note: { en: 'Faster' } });
+  updates.check.mockResolvedValueOnce({ description });
+  jest.mocked(readVersionFile).mockResolvedValue(current);
+  expect(await findPackage()).toMatchObject({ version: 'v9', release_note: undefined });
+});
+
 test('a silent package waits for the next start, and its steps are counted', async () => {
   updates.check.mockResolvedValueOnce({ description: JSON.stringify(silent) });
   updates.sync.mockImplementationOnce(async ({ install, onStatus }) => {

@@ -4,6 +4,7 @@ import { appVersion } from '../../core/config';
 import { deploymentKey } from '../../core/deploymentKey';
 import { store } from '../../core/store';
 import { isOutdatedDownload } from '../../core/versionFile';
+import { textOf } from '../../core/textChecks';
 import { device } from '../../platform/device';
 import { updates } from '../../platform/updates';
 import type { Sync, SyncStatus } from '../../platform/updates/types';
@@ -19,8 +20,13 @@ export interface OtaPackageDescription {
 
 function readDescription(text: string): OtaPackageDescription {
   try {
-    const description: unknown = JSON.parse(text);
-    return typeof description === 'object' && description !== null ? description : {};
+    const description: Record<string, unknown> = Object(JSON.parse(text));
+    const { version, silentUpdate, release_note } = description;
+    return {
+      version: textOf(version),
+      silentUpdate: silentUpdate === true,
+      release_note: textOf(release_note),
+    };
   } catch {
     return {};
   }

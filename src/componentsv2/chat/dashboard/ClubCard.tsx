@@ -52,7 +52,7 @@ export function ClubCard({ club, news, actions, navigation }: ClubCardProps) {
           <ClubEmblem picture={club.dp} level={club.admin_level} width={36} />
         </View>
       }
-      title={`${club.club_name} Club`}
+      title={`${club.club_name ?? 'Your'} Club`}
       titleColor={palette.yellow}
       at={news.createdAt}
       line={clubLine(news) || club.description}

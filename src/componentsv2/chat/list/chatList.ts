@@ -6,6 +6,7 @@ import type {
   FriendRequestRecord,
   LeagueInviteRecord,
 } from '../../../core/records/social';
+import { momentOf } from '../../../core/time';
 
 interface Sources {
   userId: Id;
@@ -21,8 +22,8 @@ type Person = NonNullable<ChatListEntry['getUserDetails']>[number];
 type LastMessage = NonNullable<ChatListEntry['getAllrecentMessages']>;
 
 const personOf = (entry: ChatListEntry): Person | undefined => entry.getUserDetails?.[0];
-export const timeOf = (entry?: ChatListEntry): string =>
-  entry?.getAllrecentMessages?.createdAt ?? '';
+export const timeOf = (entry?: ChatListEntry): number =>
+  momentOf(entry?.getAllrecentMessages?.createdAt);
 
 const REQUEST = 'Wants to be Your Rival! 😎';
 const CHALLENGE = 'Can you beat me?';
@@ -92,7 +93,7 @@ export function chatList(sources: Sources): ChatListEntry[] {
   const captains = new Map(clubInvites.map((invite) => [String(invite.admin_id), invite] as const));
   const talking = [...asking, ...kept.filter((entry) => !askedBy(entry))].map((entry) => {
     const id = String(personOf(entry)?.userId);
-    const isOlder = (than?: string) => !timeOf(entry) || timeOf(entry) < (than ?? '');
+    const isOlder = (than?: string) => !timeOf(entry) || timeOf(entry) < momentOf(than);
     const league = inviters.get(id);
     if (league) {
       inviters.delete(id);
@@ -124,7 +125,7 @@ export function chatList(sources: Sources): ChatListEntry[] {
   );
   return [...talking, ...challenging, ...inviting]
     .filter(({ chatId, getAllrecentMessages: last }) => chatId && last?.content)
-    .sort((one, other) => timeOf(other).localeCompare(timeOf(one)));
+    .sort((one, other) => timeOf(other) - timeOf(one));
 }
 
 const face = (userId?: Id, teamName?: string, profilePicture?: string, xp?: number): Person => ({

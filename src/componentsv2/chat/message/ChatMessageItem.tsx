@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
+import { FaultBoundary } from '../../../ui/FaultBoundary';
 import { TextView } from '../../../ui/TextView';
 import { ChallengeCard } from '../cards/ChallengeCard';
 import { ChallengeResultCard } from '../cards/ChallengeResultCard';
@@ -33,10 +34,23 @@ export const ChatMessageItem = memo((props: ChatMessageItemProps) => {
           onPress={() => host.onFacePress(message)}
         />
       )}
-      {card ? <Card {...props} card={card} /> : <ChatBubble {...props} isOwn={isOwn} />}
+      {card ? (
+        // One that cannot be drawn leaves the others alone.
+        <FaultBoundary fallback={() => <ExpiredMessage />}>
+          <Card {...props} card={card} />
+        </FaultBoundary>
+      ) : (
+        <ChatBubble {...props} isOwn={isOwn} />
+      )}
     </View>
   );
 });
+
+const ExpiredMessage = () => (
+  <TextView small align="center" opacity={0.5} style={styles.expired}>
+    Message Expired...
+  </TextView>
+);
 
 function Card({ card, message, host }: ChatMessageItemProps & { card: CardKind }) {
   const { challenge, clubInvite } = message;
@@ -46,11 +60,7 @@ function Card({ card, message, host }: ChatMessageItemProps & { card: CardKind }
   }
   if (card === 'clubInvite' && clubInvite)
     return <ClubInviteCard content={clubInvite} host={host} />;
-  return (
-    <TextView small align="center" opacity={0.5} style={styles.expired}>
-      Message Expired...
-    </TextView>
-  );
+  return <ExpiredMessage />;
 }
 
 const styles = StyleSheet.create({

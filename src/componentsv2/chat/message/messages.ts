@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { type ChatMessage, MESSAGE_PAGE } from '../../../api/chat/messages';
 import { ordinalDate } from '../../../core/ordinalDate';
+import { momentOf } from '../../../core/time';
 
 /**
  * The newest page in its place. What it should hold but does not has been deleted. After a long absence
@@ -18,7 +19,7 @@ export function withNewest(held: readonly ChatMessage[], asked: readonly ChatMes
   if (!last || !known.has(last.id)) return page;
   return withOlder(
     page,
-    held.filter(({ createdAt }) => createdAt <= last.createdAt),
+    held.filter(({ createdAt }) => momentOf(createdAt) <= momentOf(last.createdAt)),
   );
 }
 

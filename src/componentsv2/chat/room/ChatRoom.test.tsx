@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { roomOf } from '../../../../sandbox/social/clubs';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { openScreen } from '../../../../test/openScreen';
@@ -80,4 +81,18 @@ test('a message is told to who is in its own club by then, whichever the user lo
   await waitFor(() => expect(chatNotification).toHaveBeenCalled());
   const others = own.members.flatMap(({ id }) => (id === me().id ? [] : id));
   expect(new Set(chatNotification.mock.calls[0]![0])).toEqual(new Set(others));
+});
+
+test('a challenge that cannot be drawn takes nothing else away', async () => {
+  const { clubs, chat } = sandbox.world.social;
+  const own = clubs.of(me())!;
+  const room = chat.open(roomOf(own));
+  const league = { league_type: 'pyramid', match_status: 'upcoming', match_name: { en: 'A vs B' } };
+  room.add({ senderId: me().id, type: 'invite', content: JSON.stringify(league) });
+  room.add({ senderId: me().id, type: 'text', content: 'Who is in?' });
+  const reported = jest.spyOn(console, 'error').mockImplementation(() => {});
+  await openScreen('ClubDetail', { params: { clubId: own.id }, user: { id: me().id } });
+  await screen.findByText('Who is in?');
+  screen.getByText('Message Expired...');
+  reported.mockRestore();
 });

@@ -9,6 +9,7 @@ import {
   resetChat,
 } from '../../../api/chat/messages';
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
+import { momentOf } from '../../../core/time';
 import { senderOf, withNewest, withOlder } from '../message/messages';
 
 /** A message of the user's from the moment when it is sent. */
@@ -154,8 +155,10 @@ export class Room {
       const page = await getMessages(this.chatId, 0, this.userId, this.match);
       if (life !== this.life) return false;
       const held = this.held ?? [];
-      const last = page[0]?.createdAt ?? '';
-      const heardSince = this.nextReading ? held.filter(({ createdAt }) => createdAt > last) : [];
+      const last = momentOf(page[0]?.createdAt);
+      const heardSince = this.nextReading
+        ? held.filter(({ createdAt }) => momentOf(createdAt) > last)
+        : [];
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
       const messages = [...heardSince, ...withNewest(held, page)];
       this.hold(messages, { hasFailed: false, isWhole });
@@ -352,7 +355,7 @@ export class Room {
         one.senderId === senderId &&
         one.type === type &&
         one.content === content &&
-        one.createdAt > after &&
+        momentOf(one.createdAt) > momentOf(after) &&
         !this.keys.has(one.id),
     );
     if (!arrived) return;

@@ -1,4 +1,5 @@
 import type { ChatMessage } from '../../../api/chat/messages';
+import { readAnswer } from '../../../api/http/readAnswer';
 import type { ClubInviteRecord, LeagueInviteRecord } from '../../../core/records/social';
 
 /** A message as a chat shows it. The app makes some of them itself, from invitations. */
@@ -11,7 +12,7 @@ export interface ChatEntry extends ChatMessage {
 export function challengeIn({ type, content }: ChatMessage): LeagueInviteRecord | undefined {
   if (type !== 'invite') return undefined;
   try {
-    const league: unknown = JSON.parse(content);
+    const league = readAnswer(JSON.parse(content));
     return typeof league === 'object' && league !== null ? league : undefined;
   } catch {
     return undefined;

@@ -23,7 +23,7 @@ export const InContactsTab = ({ navigation, ...page }: InContactsTabProps) => (
       <FoundPlayer
         player={player}
         name={player.contact_name || player.name}
-        detail={`In Zorvani: ${player.name}`}
+        detail={player.name && `In Zorvani: ${player.name}`}
         isShaded={isShaded}
         navigation={navigation}
       />

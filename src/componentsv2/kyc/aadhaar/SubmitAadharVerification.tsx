@@ -2,8 +2,10 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { textOf } from '../../../core/textChecks';
 import { actions } from '../../../api';
 import { readAadhaar } from '../../../api/aadhaar';
+
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
 import { screenLoaderAnimation } from '../../../ui/loaderAnimations';
@@ -72,7 +74,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
       setTimeout(() => whenSeen(onVerified), 3000);
       return;
     }
-    const message = data?.message;
+    const message = textOf(data?.message);
     if (message && status && message === unclear[status]) return setOutcome('unclear');
     if (status === 500) return setOutcome('down');
     if (status === 400) whenSeen(onGoBack);

@@ -28,12 +28,12 @@ interface LeaderboardPaneProps {
 export function LeaderboardPane(props: LeaderboardPaneProps) {
   const { activeKey, standings, isIplLeaderboard, navigation } = props;
   const {
-    leaderboard,
+    leaderboard = [],
     winning_split_up: winningSplitUp,
     is_payment_done: isPaid,
   } = standings ?? {};
   const myId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
-  if (!leaderboard) return <Loader description="Fetching Leaderboard" />;
+  if (!standings) return <Loader description="Fetching Leaderboard" />;
   // The user alone stands there before anything has been played.
   if (leaderboard.length < 2) return <NothingPlayed />;
 
@@ -67,7 +67,7 @@ export function LeaderboardPane(props: LeaderboardPaneProps) {
   );
 }
 
-const NothingPlayed = () => (
+export const NothingPlayed = () => (
   <View style={styles.middle}>
     <LivelyPicture
       source={require('../../../imagesv2/leaderboard/no_results_yet.svg')}

@@ -28,7 +28,7 @@ function Pane(props: PeriodsPaneProps) {
         // Another period begins at its top.
         key={shown?.id}
         activeKey={type}
-        standings={shown?.leaderboardData}
+        standings={shown ? shown.leaderboardData : {}}
         navigation={navigation}
       />
     </>

@@ -130,13 +130,16 @@ export function winnersCount(league: League): string {
   return isRevival ? `${winners}%` : String(winners);
 }
 
+/** Anything but a number, such as "unlimited", is no limit. */
+const isLimited = (maxLimit: League['max_limit']): boolean => !Number.isNaN(toNumber(maxLimit));
+
 /** "9 Left", or in a league without limit "9 Filled". */
 export const slotsLeft = (maxLimit: League['max_limit'], totalCount = 0): string =>
-  maxLimit === 'unlimited' ? `${totalCount} Filled` : `${toNumber(maxLimit) - totalCount} Left`;
+  isLimited(maxLimit) ? `${toNumber(maxLimit) - totalCount} Left` : `${totalCount} Filled`;
 
 /** How far the bar is filled, in percent: the last free slots look fewer than they are. */
 export function slotsFill(maxLimit: League['max_limit'], totalCount = 0) {
-  if (maxLimit === 'unlimited') return { width: 50, isNearlyFull: false };
+  if (!isLimited(maxLimit)) return { width: 50, isNearlyFull: false };
   const filled = Math.floor((totalCount / toNumber(maxLimit)) * 100);
   const width = barWidth(filled);
   return { width, isNearlyFull: width >= 90 };

@@ -1,6 +1,6 @@
 import { Component, type ReactNode } from 'react';
 
-import { recordFault } from './recordFault';
+import { recordFault } from '../core/recordFault';
 
 interface Props {
   /** Shown in place of what has thrown; `retry` draws that anew. Without it nothing is shown. */

@@ -1,0 +1,84 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Sandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import { readAnswer } from '../src/api/http/readAnswer';
+import { groupBy } from '../src/core/lists';
+import type { RouteName } from '../src/shell/navigation/params';
+import { tabRoutes } from '../src/shell/navigation/routes';
+import { flow } from './flow';
+import { openRoute } from './openRoute';
+import { openScene } from './openScene';
+import { plainScene, type Scene, scenes } from './scenes';
+import { signIn } from './signInSteps';
+
+type Habit = (name: string, value: unknown) => unknown;
+
+/** What a record is, not what it tells. */
+const IDENTITY = /^(id|data|errors|from|participants|__typename)$|_?(id|type|status|token)$/i;
+
+const isRecord = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+const rewrite = (answer: unknown, habit: Habit): unknown => {
+  if (Array.isArray(answer)) return answer.map((part) => rewrite(part, habit));
+  if (!isRecord(answer)) return answer;
+  const fields = Object.entries(answer).map(([name, value]) => {
+    const written = IDENTITY.test(name) ? value : habit(name, value);
+    return [name, written === value ? rewrite(value, habit) : written];
+  });
+  return Object.fromEntries(fields);
+};
+
+/** How servers write what the sandbox never does. */
+const habits: Record<string, Habit> = {
+  'null for every value': (_, value) => (isRecord(value) ? value : null),
+  'null for every list and record': (_, value) => (isRecord(value) ? null : value),
+};
+
+interface Shown {
+  name: RouteName;
+  scene: Scene;
+}
+
+const all: Shown[] = Object.keys(tabRoutes)
+  // It holds whoever comes to it.
+  .filter((name) => name !== 'AppUpdate')
+  .flatMap((name) => {
+    const route = name as RouteName;
+    return [scenes[route] ?? plainScene].flat().map((scene) => ({ name: route, scene }));
+  });
+
+/** How many phones the prepared player has: with one it would take long. */
+const PHONES = 3;
+
+/** Opens the scenes one after the other, and answers which could not be shown. */
+async function visit(page: Page, { world }: Sandbox, own: readonly Shown[], habit: Habit) {
+  const failed: string[] = [];
+  for (const { name, scene } of own) {
+    const params = scene.params?.(world);
+    const asRead = params && readAnswer(rewrite(JSON.parse(JSON.stringify(params)), habit));
+    await openScene(page, name, scene, Object(asRead), 150);
+    if (await page.getByText('This page could not be shown').count()) failed.push(name);
+    await openRoute(page, 'MatchesList');
+  }
+  return failed;
+}
+
+for (const [name, habit] of Object.entries(habits)) {
+  flow(`every screen can be shown with ${name}`, async ({ sandbox, openPhone }) => {
+    const phones = groupBy(all, (one) => {
+      const { person = player } = one.scene;
+      return person === player ? `phone ${all.indexOf(one) % PHONES}` : person;
+    });
+    const visits: (() => Promise<string[]>)[] = [];
+    // One after the other: a new code makes the last one invalid.
+    for (const own of Object.values(phones)) {
+      const page = await openPhone();
+      await signIn(page, own[0]?.scene.person);
+      visits.push(() => visit(page, sandbox, own, habit));
+    }
+    sandbox.interference.habit = (answer) => rewrite(answer, habit);
+    const failed = await Promise.all(visits.map((start) => start()));
+    assert.deepEqual(failed.flat(), []);
+  });
+}

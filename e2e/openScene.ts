@@ -1,0 +1,31 @@
+import type { Page } from 'playwright-core';
+import type { RouteName } from '../src/shell/navigation/params';
+import { openRoute } from './openRoute';
+import type { Scene } from './scenes';
+
+/** Waits until nothing has changed on the page for so many milliseconds. Some never rest. */
+export const settle = (page: Page, calm = 1000): Promise<unknown> =>
+  page.evaluate(`new Promise((settled) => {
+    let timer;
+    const wait = () => {
+      clearTimeout(timer);
+      timer = setTimeout(settled, ${calm});
+    };
+    new MutationObserver(wait).observe(document, { attributes: true, childList: true, subtree: true });
+    wait();
+    setTimeout(settled, ${4 * calm});
+  })`);
+
+/** Opens a scene's route, after the one that it is opened from. */
+export async function openScene(
+  page: Page,
+  name: RouteName,
+  { from }: Scene,
+  params?: object,
+  calm?: number,
+): Promise<void> {
+  for (const route of from ? [from, name] : [name]) {
+    await openRoute(page, route, params);
+    await settle(page, calm);
+  }
+}

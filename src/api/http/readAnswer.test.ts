@@ -1,0 +1,19 @@
+import { readAnswer } from './readAnswer';
+
+test.each<[string, unknown, unknown]>([
+  ['none keeps its key', { leagues: null, name: 'A' }, { leagues: undefined, name: 'A' }],
+  ['an empty record in the place of a list', { codes: {} }, { codes: undefined }],
+  [
+    'where null says something',
+    { extraWinningsPercentage: null },
+    { extraWinningsPercentage: null },
+  ],
+  ['a gap in a list', [null, { id: null }], [{ id: undefined }]],
+  [
+    'amounts, not ids or names',
+    { event_player_credit: '8.5', id: '7' },
+    { event_player_credit: 8.5, id: '7' },
+  ],
+  ['a sum without an end', { max_limit: 'unlimited' }, { max_limit: 'unlimited' }],
+  ['no answer at all', null, ''],
+])('%s', (_, answer, read) => expect(readAnswer(answer)).toStrictEqual(read));

@@ -1,0 +1,14 @@
+import { draw, pull } from '../../../../test/touch';
+
+import { FaceSlider } from './FaceSlider';
+
+test('a tap chooses a face, though no finger keeps quite still', async () => {
+  const onChange = jest.fn();
+  draw(<FaceSlider places={['Bad', 'Okay', 'Good']} value={1} color="#fff" onChange={onChange} />);
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  pull('Good', [
+    [1, 0],
+    [1, 1],
+  ]);
+  expect(onChange.mock.calls).toEqual([[2]]);
+});

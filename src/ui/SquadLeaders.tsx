@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { sameId } from '../core/records/id';
 import type { Player, Squad } from '../core/records/squad';
+import { PlayerName } from './PlayerName';
 import { SquadMark } from './SquadMark';
 import { TeamLogo } from './TeamLogo';
-import { TextView } from './TextView';
 
 interface SquadLeadersProps {
   squad: Squad;
@@ -38,9 +38,7 @@ interface LeaderProps {
 const Leader = ({ player, mark }: LeaderProps) => (
   <View style={styles.leader}>
     <TeamLogo uri={player?.team_logo} size={18} />
-    <TextView small truncate textTransform="capitalize" style={styles.name}>
-      {player?.short_name}
-    </TextView>
+    <PlayerName name={player?.short_name} textTransform="capitalize" place={styles.name} />
     <SquadMark of={mark} size={20} />
   </View>
 );

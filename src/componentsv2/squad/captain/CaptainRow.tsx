@@ -10,6 +10,7 @@ import { Icon } from '../../../ui/Icon';
 import { profileIcons } from '../../../ui/icons';
 import { Indicator } from '../../../ui/Indicator';
 import { palette } from '../../../ui/palette';
+import { PlayerName } from '../../../ui/PlayerName';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TeamLogo } from '../../../ui/TeamLogo';
@@ -60,9 +61,7 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
       <TeamLogo uri={teamPicture(player.team_logo)} size={20} />
       {sport === 'cricket' && <RoleIcon player={player} />}
       <View style={[styles.player, sport !== 'cricket' && styles.withoutRole]}>
-        <TextView small truncate>
-          {short_name || name}
-        </TextView>
+        <PlayerName name={short_name || name} place={styles.name} />
         {isImpact && isSuperSub && <SquadMark of="superSub" size={18} />}
       </View>
       <TextView small align="right" style={[tabular, styles.points]}>
@@ -153,6 +152,7 @@ const styles = StyleSheet.create({
   player: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 4 },
   /** In line with the title of the column, which leaves room for "Team". */
   withoutRole: { marginLeft: 16 },
+  name: { flex: 1 },
   points: { minWidth: 36, marginRight: 8 },
   button: {
     width: 40,

@@ -18,6 +18,8 @@ import type { GroundMatch } from './useGroundMatch';
 interface GroundHeaderProps extends GroundViewProps {
   ground: Ground;
   groundMatch: GroundMatch;
+  /** The squad's points. */
+  total?: number;
 }
 
 const short = (name = '') => name.replace('Squad ', 'S');
@@ -28,7 +30,7 @@ const squadTitle = (name: string, { sportId }: Ground) =>
 
 /** Whose squad it is, and the way to edit it or back to its comparison. */
 export function GroundHeader(props: GroundHeaderProps) {
-  const { ground, groundMatch, userData, squadName, showVsLogo } = props;
+  const { ground, groundMatch, userData, total = 0, squadName, showVsLogo } = props;
   const { isUpcoming } = groundMatch;
   const navigation = useContext(NavigationContext);
   // Both sides are as wide, so that the name stands in the middle.
@@ -47,7 +49,7 @@ export function GroundHeader(props: GroundHeaderProps) {
             </TextView>
             {!isUpcoming && (
               <TextView extraSmallLight truncate style={tabular}>
-                {`${short(userData.team_name)}: ${userData.total_points ?? 0}pts`}
+                {`${short(userData.team_name)}: ${total}pts`}
               </TextView>
             )}
           </>

@@ -6,6 +6,7 @@ import { teamPicture } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
 import { cricketRolePictures } from '../../../ui/cricketRolePictures';
 import { bold, tabular } from '../../../ui/fonts';
+import { PlayerName } from '../../../ui/PlayerName';
 import { SquadMark, type SquadMarkName } from '../../../ui/SquadMark';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
@@ -28,14 +29,10 @@ export interface GroundPlayerTileProps extends Pick<Ground, 'sportId'> {
   onPress?: (player: Player) => void;
 }
 
-/** In letters. Longer ones are written smaller before they are cut. */
-const SHORT_NAME = 13;
-
 export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlayerTileProps) {
   const { sportId, player, points, pointsColor, mark, isOut, isPriced, isInPanel, onPress } = props;
   const roleIcon = sportId === 1 ? cricketRolePictures[player.role ?? ''] : undefined;
   const isSubstitute = sportId !== 1 && !!player.is_extra_player && !isInPanel;
-  const { name = '' } = player;
   const price = isPriced && player.event_player_credit;
 
   return (
@@ -53,15 +50,15 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
         {mark && <SquadMark of={mark} size={20} style={styles.mark} />}
       </View>
       <View style={[styles.plate, isOut && styles.out]}>
-        <TextView
-          fontSize={name.length > SHORT_NAME ? tileSize.longName : tileSize.name}
+        <PlayerName
+          name={player.name}
+          fontSize={tileSize.name}
+          least={10}
           lineHeight={20}
           align="center"
-          truncate
-          style={[styles.name, isOut && styles.nameOut]}
-        >
-          {name}
-        </TextView>
+          place={styles.place}
+          style={isOut ? styles.nameOut : styles.name}
+        />
       </View>
       <View style={styles.bar}>
         {roleIcon !== undefined && <Image source={roleIcon} style={styles.icon} />}
@@ -100,7 +97,8 @@ const styles = StyleSheet.create({
   },
   out: { backgroundColor: '#D93636' },
   // Lies over the plate, so that a long name makes no tile wider.
-  name: { position: 'absolute', left: 2, right: 2, color: '#000' },
+  place: { position: 'absolute', left: 2, right: 2 },
+  name: { color: '#000' },
   nameOut: { color: '#FFF' },
   bar: {
     alignSelf: 'stretch',

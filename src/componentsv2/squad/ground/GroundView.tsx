@@ -16,7 +16,7 @@ import { GroundPicture } from './GroundPicture';
 import { GroundPlayerTile, type GroundPlayerTileProps } from './GroundPlayerTile';
 import type { Ground } from './grounds';
 import type { GroundViewProps } from './groundViewProps';
-import { pointsText, superSubOf, swapCandidate } from './squadPoints';
+import { pointsText, squadTotal, superSubOf, swapCandidate } from './squadPoints';
 import { SupersubPanel } from './SupersubPanel';
 import { useGroundMatch } from './useGroundMatch';
 
@@ -38,11 +38,14 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   const [superSub] = useState(() =>
     isPreview ? superSubOf(props.squadName ?? '', groundMatch.squads, props.rsuperSub) : undefined,
   );
-  const [candidate] = useState(() => {
-    if (sportId === 1 && isUpcoming) return undefined;
-    const { players: matchPlayers } = groundMatch;
-    return swapCandidate({ players, superSub, captainId, viceCaptainId, matchPlayers });
-  });
+  const { players: matchPlayers, match } = groundMatch;
+  const squad = { players, superSub, captainId, viceCaptainId, matchPlayers };
+  const [candidate] = useState(() =>
+    sportId === 1 && isUpcoming ? undefined : swapCandidate(squad),
+  );
+  // In step with what stands under the players, whom the standings may be behind.
+  const isLive = match?.match_status === 'ongoing' && !!matchPlayers;
+  const total = isLive ? squadTotal(squad) : props.userData?.total_points;
 
   const showPoints = useSteady((player: Player) => {
     const { is_playing } = player;
@@ -73,7 +76,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
 
   return (
     <View style={styles.full}>
-      {isPreview && <GroundHeader {...props} {...{ ground, groundMatch }} />}
+      {isPreview && <GroundHeader {...props} {...{ ground, groundMatch, total }} />}
       {props.showTooltip && (
         <Tooltip
           text="Tap here to compare squad."

@@ -1,6 +1,6 @@
 import type { Player } from '../../../core/records/squad';
 import { cricket, type Ground, kabaddi } from './grounds';
-import { superSubOf, swapCandidate } from './squadPoints';
+import { squadTotal, superSubOf, swapCandidate } from './squadPoints';
 
 const squadOf = (counts: Record<string, number>): Player[] =>
   Object.entries(counts).flatMap(([role, count]) =>
@@ -57,6 +57,22 @@ test.each<[string, Partial<Record<string, number>>, string | undefined]>([
     matchPlayers: all.map(({ id }) => ({ id, total_points: points[id] })),
   });
   expect(candidate?.id).toBe(replaced);
+});
+
+test.each<[string, Partial<Record<string, number>>, number]>([
+  ['captain twice, vice-captain half more', { captain: 10, vice: 5, a: 4.1, b: 0.2 }, 31.8],
+  ['the supersub for the lowest', { captain: 10, vice: 5, a: 4, sub: 9 }, 36.5],
+  ['a supersub who has less', { captain: 10, vice: 5, a: 4, sub: 1 }, 31.5],
+])('the total of a squad: %s', (_, points, total) => {
+  const all = Object.keys(points).map((id) => ({ id, total_points: points[id] }));
+  const squad = {
+    players: all.filter(({ id }) => id !== 'sub'),
+    superSub: all.find(({ id }) => id === 'sub'),
+    captainId: 'captain',
+    viceCaptainId: 'vice',
+    matchPlayers: all,
+  };
+  expect(squadTotal(squad)).toBe(total);
 });
 
 test('the supersub is that of the squad with the number', () => {

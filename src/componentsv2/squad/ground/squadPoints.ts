@@ -57,3 +57,14 @@ export function swapCandidate(squad: ScoredSquad): Player | undefined {
   const lowest = orderBy(others, ({ id }) => pointsOf(id), true).at(-1);
   return sameId(lowest?.id, superSub.id) ? undefined : lowest;
 }
+
+/** What the whole squad has by now, with its captains and the change for the supersub. */
+export function squadTotal(squad: ScoredSquad): number {
+  const { players, superSub, captainId, viceCaptainId, matchPlayers } = squad;
+  const pointsOf = livePoints(matchPlayers);
+  const counted = [...players.map(({ id }) => id), captainId];
+  const sum = counted.reduce<number>((total, id) => total + pointsOf(id), 0);
+  const replaced = swapCandidate(squad);
+  const gained = replaced ? pointsOf(superSub?.id) - pointsOf(replaced.id) : 0;
+  return times(1, sum + pointsOf(viceCaptainId) / 2 + gained);
+}

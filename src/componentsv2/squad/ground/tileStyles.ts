@@ -9,7 +9,6 @@ export const tileSize = {
   width: isNarrow ? 80 : 88,
   logo: isNarrow ? 25 : 28,
   name: isNarrow ? 10 : 12,
-  longName: 10,
   title: isNarrow ? 14 : 16,
   gap: isNarrow ? 3 : 6,
   icon: isNarrow ? 10 : 12,

@@ -4,6 +4,7 @@ import type { Player } from '../../../core/records/squad';
 import { Button } from '../../../ui/Button';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
+import { PlayerName } from '../../../ui/PlayerName';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { Sheet } from '../../../ui/Sheet';
 import { TeamLogo } from '../../../ui/TeamLogo';
@@ -52,9 +53,7 @@ export const NotInLineupsSheet = (props: NotInLineupsSheetProps) => (
         <View key={player.id} style={[styles.row, at > 0 && styles.next]}>
           <TeamLogo uri={player.team_logo} size={32} />
           {props.isCricket && <RoleIcon player={player} />}
-          <TextView small truncate style={styles.name}>
-            {player.name}
-          </TextView>
+          <PlayerName name={player.name} place={styles.name} />
           <TextView small align="right" style={[tabular, styles.points]}>
             {player.event_total_points}
           </TextView>

@@ -8,6 +8,7 @@ import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import { tabular } from '../../../ui/fonts';
 import { Indicator } from '../../../ui/Indicator';
 import { palette } from '../../../ui/palette';
+import { PlayerName } from '../../../ui/PlayerName';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TextView } from '../../../ui/TextView';
@@ -60,9 +61,7 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
       <Crest uri={player.team_logo} isPicked={isPicked} />
       {isCricket && <RoleIcon player={player} />}
       <View style={tableStyles.name}>
-        <TextView small truncate style={player.is_playing && !isPoor && styles.playing}>
-          {player.name}
-        </TextView>
+        <PlayerName name={player.name} style={player.is_playing && !isPoor && styles.playing} />
         {(!!squads || (isSuperSub && isCricket)) && (
           <View style={styles.below}>
             {isSuperSub && isCricket && <SquadMark of="superSub" size={18} />}

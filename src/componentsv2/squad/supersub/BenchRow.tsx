@@ -6,6 +6,7 @@ import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import { tabular } from '../../../ui/fonts';
 import { Indicator } from '../../../ui/Indicator';
+import { PlayerName } from '../../../ui/PlayerName';
 import { TextView } from '../../../ui/TextView';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { Crest } from '../picking/Crest';
@@ -43,9 +44,7 @@ export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
       {player.is_substitute && <Indicator style={edges.substitute} />}
       {player.is_playing && <Indicator style={isPoorBroadcastMatch && edges.probable} />}
       <Crest uri={teamPicture(player.team_logo)} isPicked={isChosen} />
-      <TextView small truncate style={tableStyles.name}>
-        {player.name}
-      </TextView>
+      <PlayerName name={player.name} place={tableStyles.name} />
       {form && <PlayerFormSparkline {...form} />}
       <TextView small align="right" style={[tabular, styles.points]}>
         {player.event_total_points}

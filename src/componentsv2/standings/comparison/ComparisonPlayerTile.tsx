@@ -6,6 +6,7 @@ import type { Id } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
+import { PlayerName } from '../../../ui/PlayerName';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
@@ -45,9 +46,7 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
     >
       <TeamLogo uri={player?.team_logo} size={14} />
       {Number(sportId) === 1 && player && <RoleIcon player={player} size={18} />}
-      <TextView extraSmall truncate style={styles.name}>
-        {player ? shortName(player.name) : '-'}
-      </TextView>
+      <PlayerName name={player ? shortName(player.name) : '-'} fontSize={12} place={styles.name} />
       <View style={styles.points}>
         <TextView smallBold lineHeight={17} style={tabular}>
           {pointsText(points, matchStatus)}

@@ -1,0 +1,44 @@
+import { shortName } from '../core/players';
+
+/** How wide letters are in the app's regular font, in hundredths of its size. */
+const widths = new Map(
+  Object.entries({
+    20: "ijl'.I ",
+    25: 'ft',
+    37: 'r-',
+    48: 'sxz',
+    51: 'vyLk',
+    53: 'acEFJT',
+    56: 'ehnuPSZ',
+    60: 'bdgopqBRYX',
+    65: 'KVAU',
+    71: 'DHNC',
+    78: 'w',
+    83: 'GOQ',
+    87: 'mM',
+    94: 'W',
+  }).flatMap(([width, letters]) => Array.from(letters, (letter) => [letter, Number(width)])),
+);
+const BOLD = 1.07;
+
+/** Phones and browsers round: a name that fits by a hair is cut. */
+const SPARE = 1.04;
+
+const widthOf = (text: string): number =>
+  (Array.from(text).reduce((sum, letter) => sum + (widths.get(letter) ?? 60), 0) / 100) * SPARE;
+
+interface Room {
+  width: number;
+  fontSize: number;
+  /** The full name gets as small as this before it is shortened. */
+  least?: number;
+  isBold?: boolean;
+}
+
+/** What of a player's name has room on one line, and how large: the surname matters most. */
+export function fitName(name: string, { width, fontSize, least = fontSize, isBold }: Room) {
+  const largest = (text: string) => Math.min(fontSize, width / widthOf(text) / (isBold ? BOLD : 1));
+  if (largest(name) >= least) return { text: name, fontSize: largest(name) };
+  const text = shortName(name);
+  return { text, fontSize: Math.max(largest(text), 10) };
+}

@@ -1,11 +1,63 @@
 import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
-import type { Dispatch } from '../core/store';
+import { type Dispatch, store } from '../core/store';
 import { complete, get, post, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
-import { certainOutcome, looking, newIn, NOTHING_DONE, paying } from './lostAnswers';
+import {
+  certainOutcome,
+  isGone,
+  looking,
+  type Look,
+  newBeside,
+  NOTHING_DONE,
+  paying,
+} from './lostAnswers';
+import { creatingLeague, entering, isUnderWay } from './money';
+import { unfinished } from './unfinished';
 import { getWallet } from './wallet';
+
+/** A fee that has been sent, and may have been taken. */
+export interface OpenEntry {
+  /** The name of its subject. */
+  id: string;
+  matchId: Id;
+  since: number;
+  /** Where a league was there already: it, and who enters. */
+  into?: { leagueId: Id; squads: readonly Id[] };
+  /** Where one will be new among the user's: those that he had before. */
+  beside?: readonly string[];
+}
+
+export const openEntries = unfinished<OpenEntry>('openEntries');
+
+/** The server needs a moment until its wallet knows of an entry. */
+const SETTLING = 300;
+
+let onTheirWay = 0;
+let haveMet = false;
+
+/**
+ * Keeps an entry until it has an end, in case the app has one before. The answers of two entries may
+ * overtake each other, and then the wallet itself has to tell what both have left in it.
+ */
+async function kept<Outcome>(
+  entry: Omit<OpenEntry, 'since'>,
+  end: () => Promise<Outcome>,
+): Promise<Outcome> {
+  onTheirWay += 1;
+  haveMet ||= onTheirWay > 1;
+  try {
+    await openEntries.keep({ ...entry, since: Date.now() });
+    const outcome = await end();
+    await openEntries.forget(entry.id);
+    if (haveMet) setTimeout(() => void store.dispatch(getWallet()), SETTLING);
+    return outcome;
+  } finally {
+    onTheirWay -= 1;
+    haveMet &&= onTheirWay > 0;
+  }
+}
 
 /** Sends an entry. An answer without a league says nothing about it, and counts as none. */
 const sendEntry =
@@ -16,6 +68,31 @@ const sendEntry =
     return answer.ok && id === undefined && !is_rejoin ? NOTHING_DONE : answer;
   };
 
+const nameOf = ({ id }: League): string => String(id);
+
+async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {
+  const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
+  const answer = await get<JoinedLeaguesAnswer>(address, looking);
+  return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
+}
+
+/** Those that the user has entered by their ids. */
+const entered = new Set<string>();
+
+/** The way to look for a league that is new among the user's, and that he has not entered otherwise. */
+const findNewLeague = (matchId: Id, before: readonly string[]): Look<League> =>
+  newBeside(
+    before,
+    async () => {
+      const answer = await joinedLeagues(matchId);
+      if (answer.failed) return answer;
+      const isOther = (league: League) =>
+        entered.has(nameOf(league)) || isUnderWay(entering(nameOf(league)));
+      return { ...answer, data: answer.data.filter((league) => !isOther(league)) };
+    },
+    nameOf,
+  );
+
 /**
  * Sends what brings the user into a league that has no id yet. Where the answer got lost, it is the
  * league that is new among the user's.
@@ -23,44 +100,50 @@ const sendEntry =
 export async function enterNewLeague(
   dispatch: Dispatch,
   address: string,
-  body: { match_id: Id },
+  body: { match_id: Id; league_id?: Id },
 ): Promise<Answer<League & ServerTexts>> {
-  const joined = complete(JOINED_LEAGUES_BY_MATCH_ID, body.match_id);
-  const findLeague = await newIn<League>(
-    async () => {
-      const answer = await get<JoinedLeaguesAnswer>(joined, looking);
-      return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
-    },
-    ({ id }) => id,
+  const { match_id: matchId, league_id: fullLeague } = body;
+  const before = await joinedLeagues(matchId);
+  if (!before.ok) return NOTHING_DONE;
+  const beside = before.data.map(nameOf);
+  const { name: id } = fullLeague === undefined ? creatingLeague(matchId) : entering(fullLeague);
+  const answer = await kept({ id, matchId, beside }, () =>
+    certainOutcome(sendEntry<League & ServerTexts, ServerTexts>(address, body), async () => {
+      await dispatch(getWallet());
+      return findNewLeague(matchId, beside)();
+    }),
   );
-  const answer = await certainOutcome(
-    sendEntry<League & ServerTexts, ServerTexts>(address, body),
-    findLeague &&
-      (async () => {
-        await dispatch(getWallet());
-        return findLeague();
-      }),
-  );
-  // This answer has no balances.
-  if (answer.ok) void dispatch(getWallet());
+  // This answer has no balances, and a refusal means that they are not as they were shown.
+  void dispatch(getWallet());
   return answer;
 }
 
 /** Enters the squads into a league. Where the answer got lost, the league tells whether they are in it. */
-export const enterLeague = (
+export async function enterLeague(
   address: string,
-  body: { league_id: Id },
+  body: { match_id: Id; league_id: Id },
   squads: readonly Id[],
-): Promise<Answer<JoinAnswer, JoinAnswer>> =>
-  certainOutcome(sendEntry<JoinAnswer, JoinAnswer>(address, body), () =>
-    findEntries(body.league_id, squads),
+): Promise<Answer<JoinAnswer, JoinAnswer>> {
+  const { match_id: matchId, league_id: leagueId } = body;
+  const entry = { id: entering(leagueId).name, matchId, into: { leagueId, squads } };
+  const answer = await kept(entry, () =>
+    certainOutcome(sendEntry<JoinAnswer, JoinAnswer>(address, body), () =>
+      findEntries(leagueId, squads),
+    ),
   );
+  if (answer.ok) entered.add(String(leagueId));
+  return answer;
+}
 
 /** Whether the squads are in the league: a squad can enter it only once. */
 export async function findEntries(league_id: Id, squads: readonly Id[]) {
   const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
   const answer = await get<JoinAnswer, JoinAnswer>(address, looking);
-  if (!answer.ok) return undefined;
+  if (!answer.ok) return isGone(answer) ? null : undefined;
   const { joined_squad_ids: joined = [] } = answer.data;
   return squads.every((id) => joined.some((other) => sameId(other, id))) ? answer.data : null;
 }
+
+/** What has become of an entry that the app has left unfinished. */
+export const findEntry = ({ matchId, into, beside = [] }: OpenEntry) =>
+  into ? findEntries(into.leagueId, into.squads) : findNewLeague(matchId, beside)();

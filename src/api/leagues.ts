@@ -120,16 +120,18 @@ export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<void>> =>
     });
   });
 
-/** Takes a league's id or its invite code. */
+/** Takes a league's id or its invite code. One that is there already is renewed without a word of failure. */
 export const getJoinLeagueDetails = (
   idOrCode: Id,
   onLoaded?: (league: League) => void,
+  isThere = false,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = lookAtLeague();
     const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
     if (!answer.ok) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
+      if (isThere) return;
       const text = 'Unable to validate league code. Please try again.';
       dispatch(failureToast('Join League Failed', text, answer.data));
       return;

@@ -30,7 +30,6 @@ const SESSION_KEYS = [
   'bloggerLeagueName',
   'surpriseGiftCards',
   'surpriseCardLastOpened',
-  'openOrder',
   'clubTalk',
   'MyGraphqlId',
   'notifee_backgroundSet',

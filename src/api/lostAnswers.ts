@@ -45,8 +45,15 @@ export const NOTHING_DONE = { ok: false, failed: true } as const;
 const isLost = ({ failed, status, data }: Answer<unknown, unknown>): boolean =>
   failed ? status === undefined || status === 502 || status === 504 : data === null || data === '';
 
-/** While the phone knows of no connection nobody can be asked, and the user could not read what is said. */
+/** Nobody knows of it any more, and nobody will. */
+export const isGone = ({ status }: Answer<unknown, unknown>): boolean => status === 404;
+
+/**
+ * While the phone knows of no connection nobody can be asked, and the user could not read what is said.
+ * What has been asked for the last user of this phone ends here: the next one has nothing to do with it.
+ */
 export async function pauseUntilConnected(pause = LATER): Promise<void> {
+  const session = currentSession();
   let isOffline = false;
   let handleReturn = () => {};
   const stop = network.subscribe((connected) => {
@@ -56,6 +63,7 @@ export async function pauseUntilConnected(pause = LATER): Promise<void> {
   await new Promise((resolve) => setTimeout(resolve, pause));
   if (isOffline) await new Promise<void>((resolve) => (handleReturn = resolve));
   stop();
+  if (session !== currentSession()) throw new SessionEnded();
 }
 
 /** What is looked for belongs to a user: once he has gone, nobody asks any more. */
@@ -66,7 +74,7 @@ async function pauseInSession(pause?: number): Promise<void> {
 }
 
 /** Looks what has become of a request: the result, null when there is none, undefined when nobody can tell. */
-type Look<T> = () => Promise<T | null | undefined>;
+export type Look<T> = () => Promise<T | null | undefined>;
 
 const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
 
@@ -132,11 +140,19 @@ export async function newIn<Item>(
   nameOf: (item: Item) => unknown,
 ): Promise<Look<Item> | undefined> {
   const before = await read();
-  if (!before.ok) return undefined;
-  const known = new Set(before.data.map(nameOf));
+  return before.ok ? newBeside(before.data.map(nameOf), read, nameOf) : undefined;
+}
+
+/** The way to look for what has come to a list since these were all. */
+export function newBeside<Item>(
+  names: readonly unknown[],
+  read: () => Promise<Answer<Item[]>>,
+  nameOf: (item: Item) => unknown,
+): Look<Item> {
+  const known = new Set(names);
   return async () => {
     const after = await read();
-    if (!after.ok) return undefined;
+    if (!after.ok) return isGone(after) ? null : undefined;
     return after.data.find((item) => !known.has(nameOf(item))) ?? null;
   };
 }

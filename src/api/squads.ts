@@ -4,7 +4,6 @@ import {
   CREATE_LEAGUE,
   CREATE_SQUAD,
   CRICKET_BASE_URL,
-  GET_JOIN_LEAGUE_DETAILS,
   GET_MY_SQUADS_BY_MATCH_ID,
   JOIN_LEAGUE_MULTPLE_SQUAD,
   LEAGUE_OFFER,
@@ -16,7 +15,7 @@ import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, Dispatch, RootState, Task } from '../core/store';
+import type { Action, RootState, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
@@ -33,13 +32,13 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { CANNOT_JOIN, hasJoinedWithAll, walletAfterJoin } from './joinAnswer';
-import { leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { lookAtLeague } from './looks';
+import { CANNOT_JOIN, hasJoinedWithAll } from './joinAnswer';
+import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
 import { looking, outcome, paying } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
+import { refreshWhenFull, SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
 import { failureToast, successToast } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;
@@ -226,23 +225,7 @@ export const createLeague = oneAtATime(
         dispatch(failureToast('League Creation Failed', text, answer.data));
         return;
       }
-      const league = answer.data;
-      callAllEvents('create_league_success', false, {
-        league_id: league.id,
-        league_name: league.name,
-        match_id: body.match_id,
-        squad_id: body.squad_id,
-        is_unlimited: league.winning_amount === 'unlimited',
-      });
-      dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
-      const text = 'Go to JOINED LEAGUES to see more information';
-      dispatch(successToast('League Creation Success', text, league));
-      navigation.navigate('LeagueInvite', {
-        matchStatus,
-        fromPrivateLeague: true,
-        leagueDetails: league,
-      });
-      dispatch({ type: t.CREATE_LEAGUE, createdLeague: league });
+      showCreated(dispatch, answer.data, body, navigation, matchStatus);
     }),
   (_sport, { match_id }) => creatingLeague(match_id),
 );
@@ -258,26 +241,10 @@ function isClosedFor(league: League): boolean {
   );
 }
 
-const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
-  if (league.match_id !== undefined && sameId(league.max_limit, league.total_count)) {
-    void dispatch(leaguesByMatchId(league.match_id, league.league_type));
-  }
-};
-
-/** Whoever is refused was shown a league with more room, or a wallet with more in it, than there is. */
-async function showAnew(dispatch: Dispatch, leagueId: Id): Promise<void> {
-  const isNews = lookAtLeague();
-  const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, leagueId));
-  if (!answer.ok || !isNews(answer.data.id)) return;
-  dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: answer.data, unableToFetch: false });
-}
-
 export const setJoinLeagueLoading = (value: boolean): Action => ({
   type: t.SET_JOIN_LEAGUE_LOADING,
   payload: { value },
 });
-
-const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 
 export const joinLeagueMultipleSquad = oneAtATime(
   (
@@ -296,7 +263,8 @@ export const joinLeagueMultipleSquad = oneAtATime(
         void dispatch(leaguesByMatchId(body.match_id));
         if (answer.status === 409 && answer.data?.is_rejoin) onRejoin?.(true);
         else {
-          void showAnew(dispatch, body.league_id);
+          // There is less room in it, or less money in the wallet, than was shown.
+          void dispatch(getJoinLeagueDetails(body.league_id, undefined, true));
           dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
         }
         return;
@@ -320,11 +288,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
       device.vibrate(100);
       onJoined?.();
       if (isClosedFor(league)) onLeagueClosed?.(league);
-      refreshWhenFull(dispatch, league);
-      dispatch(walletAfterJoin(league));
-      lookAtLeague()(league.id);
-      dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
-      dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
+      showJoined(dispatch, league);
     }),
   ({ league_id }) => entering(league_id),
 );

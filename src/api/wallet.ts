@@ -11,6 +11,7 @@ import {
   TRANSACTION_PAGINATION,
   VERIFY_ORDER,
 } from '../core/endpoints';
+import { isUndecided } from '../core/orders';
 import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import type {
@@ -185,10 +186,6 @@ function logDeposit(userId: Id, orderId: string, order: OrderVerification, paid:
     logRegistration('add_money_above_50', { order_id: orderId, price: amount, currency: 'INR' });
   }
 }
-
-/** Neither paid nor refused. */
-const isUndecided = ({ txStatus = '', orderStatus }: OrderVerification): boolean =>
-  orderStatus === 'ACTIVE' && !['SUCCESS', 'FAILED'].includes(txStatus);
 
 const undecided = failureToast(
   'Unable to add money yet',

@@ -13,6 +13,16 @@ export const validatePanCard = matches(/^[a-z]{5}\d{4}[a-z]$/i);
 export const validateIfscCode = matches(/^[a-z]{4}0[a-z\d]{6}$/i);
 export const validateAadhaarNumber = matches(/^\d{12}$/);
 export const validateBankAccountNumber = matches(/^\d{9,18}$/);
+
+/**
+ * The account number in what was typed or pasted, which may hold blanks. None where there are more digits
+ * than any account has: a number that is cut short belongs to somebody else.
+ */
+export function accountNumberIn(text: string): string | undefined {
+  const digits = text.replaceAll(/\D/g, '');
+  return digits.length <= 18 ? digits : undefined;
+}
+
 /** Not anchored: whatever stands before and after a valid address passes. */
 export const validateUPI = matches(/[\w-]{3,}@[a-z]{3}/i);
 export const validatePassword = matches(/^.{6,255}$/);

@@ -1,5 +1,7 @@
 import { lazy, type ComponentType, type Ref } from 'react';
 
+import { resumeEntries } from '../api/resumeEntries';
+import { store } from '../core/store';
 import type { NavigationService, RouteParams } from './NavigationService';
 
 /** What the user was about to do when the gate stopped him; nothing when the root component asks. */
@@ -28,3 +30,10 @@ export const FeedbackSurveySheet = lazy(async () => ({
 export const LocationGate: ComponentType<LocationGateProps> = lazy(async () => ({
   default: (await import('../componentsv2/kyc/location/LocationGate')).LocationGate,
 }));
+
+/** Takes up the payments that had no end yet when the app was closed, or when their user signed out. */
+export async function resumePayments(): Promise<void> {
+  void store.dispatch(resumeEntries());
+  const { followDeposits } = await import('../componentsv2/wallet/deposit/deposits');
+  void store.dispatch(followDeposits());
+}

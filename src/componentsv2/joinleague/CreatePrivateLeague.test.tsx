@@ -106,7 +106,7 @@ test('the form, opened again, waits for the league that is under way, and is led
 test('too little money leads to a deposit of what is missing', async () => {
   await open({}, 70);
   type(/Entry Fee/, '100');
-  press('ADD RS. 30');
+  await act(async () => press('ADD RS. 30'));
   expect(here()).toEqual({
     name: 'AddMoney',
     params: { deposit_amount: 30, fromJoinLeague: true },

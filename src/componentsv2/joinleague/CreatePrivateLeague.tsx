@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
 import { eventPrefix } from '../../core/sports';
+import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Checkbox } from '../../ui/Checkbox';
@@ -10,6 +11,8 @@ import { InputBox } from '../../ui/InputBox';
 import { SegmentedSwitch } from '../../ui/SegmentedSwitch';
 import { TextView } from '../../ui/TextView';
 import { ToggleButton } from '../../ui/ToggleButton';
+import { usePending } from '../../ui/usePending';
+import { lookBeforeAdding } from '../wallet/deposit/deposits';
 import { BreakupTable } from './privateleague/BreakupTable';
 import { Deposit } from './privateleague/deposit/Deposit';
 import { FormBlock } from './privateleague/FormBlock';
@@ -47,7 +50,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
   const [isDepositing, setDepositing] = useState(false);
 
   const missing = missingForFee(fee, userReducer.walletBalance);
-  const [isCreating, create] = useCreateLeague(
+  const [isCreating, create, finish] = useCreateLeague(
     { actions, navigation, matchStatus: match?.matchStatus },
     createLeagueRequest(form, {
       leagueName,
@@ -58,10 +61,19 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
       breakupId,
     }),
   );
+  /** What was paid a while ago may have come by now. */
+  const [isLooking, addMoney] = usePending(async () => {
+    await lookBeforeAdding(actions.getWallet);
+    const deposit_amount = missingForFee(fee, store.getState().userReducer.walletBalance);
+    if (deposit_amount === 0) finish();
+    else if (navigation.isFocused()) {
+      navigation.navigate('AddMoney', { deposit_amount, fromJoinLeague: true });
+    }
+  });
   const press = () => {
     if (isFilled(form)) {
       if (missing === 0) create();
-      else navigation.navigate('AddMoney', { deposit_amount: missing, fromJoinLeague: true });
+      else addMoney();
     }
     const sport = eventPrefix(match?.sportId);
     callAllEvents(`${sport}_pvtleg_${selectedLeague}_crtandsav`, userReducer.userData.id);
@@ -92,7 +104,7 @@ export function CreatePrivateLeague(props: LeagueScreenProps<Routes['CreatePriva
       isTyped={!!(fee.text || form.teams.text)}
       label={missing === 0 ? 'CREATE' : `ADD RS. ${missing}`}
       disabled={!canCreate(form)}
-      loading={isCreating}
+      loading={isCreating || isLooking}
       onNext={press}
       enablethrottle
     >

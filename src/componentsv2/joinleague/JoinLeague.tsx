@@ -141,7 +141,7 @@ function Entry(props: EntryProps) {
   const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
-  const { isJoining, join, isFull, rejoin, declineRejoin } = useJoin({
+  const { isJoining, isLooking, join, isFull, rejoin, declineRejoin } = useJoin({
     league,
     match,
     split,
@@ -229,7 +229,7 @@ function Entry(props: EntryProps) {
             primary
             enablethrottle
             disabled={chosen.length === 0}
-            loading={isJoining}
+            loading={isJoining || isLooking}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}
             label={joinButtonText(league, split)}

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import { payment } from '../../../test/platform/payment';
+import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
 import type { OrderVerification } from '../../core/records/wallet';
 import { appStorage } from '../../core/storage';
@@ -12,7 +13,14 @@ import * as orders from './deposit/checkoutOrders';
 jest.mock('./deposit/checkoutOrders');
 const { fetchCheckoutDetails, verifyCheckoutOrder } = jest.mocked(orders);
 
-const order = { payment_session_id: 'session_1', order_id: 'order_1' };
+let order = { payment_session_id: '', order_id: '' };
+let made = 0;
+/** Each try gets an order of its own. */
+const nextOrder = async () => {
+  made += 1;
+  order = { payment_session_id: `session_${made}`, order_id: `order_${made}` };
+  return order;
+};
 const card = { bonus_id: 7 };
 const credited = { txStatus: 'SUCCESS', orderStatus: 'PAID' };
 const pending = { txStatus: 'PENDING', orderStatus: 'ACTIVE' };
@@ -22,12 +30,14 @@ const cancelled = { status: 'FAILED', message: '', code: 'action_cancelled', typ
 const wallet = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
 const verifyOrder = jest.fn();
 const FAILURE = /couldn't complete/;
+const OPEN_ORDERS = 'openOrders of undefined';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
-const finish = () => act(async () => payment.report(({ onVerify }) => onVerify('order_1')));
+const finish = ({ order_id } = order) =>
+  act(async () => payment.report(({ onVerify }) => onVerify(order_id)));
 const abandon = () =>
-  act(async () => payment.report(({ onError }) => onError(cancelled, 'order_1')));
+  act(async () => payment.report(({ onError }) => onError(cancelled, order.order_id)));
 const isOpen = () => here().name === 'AddMoney';
 
 /** The order stands as given, for whoever asks. */
@@ -45,10 +55,12 @@ async function openCheckout(params = {}) {
 }
 
 beforeEach(async () => {
-  await appStorage.remove(['openOrder']);
+  await appStorage.remove([OPEN_ORDERS]);
+  // Nothing that the last test has left open is looked at.
+  endSession();
   jest.useFakeTimers();
   jest.clearAllMocks();
-  fetchCheckoutDetails.mockResolvedValue(order);
+  fetchCheckoutDetails.mockImplementation(nextOrder);
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppStatusBar } from '../AppStatusBar';
+import { resumePayments } from '../companions';
 import { EntryStack } from './EntryStack';
 import { Layer, Layers } from './Layer';
 import { TabEntry } from './EntryScreen';
@@ -16,6 +17,12 @@ import { TabBar } from './TabBar';
 export function MainTabNavigator({ place }: { place: Place }) {
   const [opened, setOpened] = useState<TabName[]>(['Matches']);
   if (!opened.includes(place.tab)) setOpened([...opened, place.tab]);
+
+  // Home comes first.
+  useEffect(() => {
+    const timer = setTimeout(() => void resumePayments().catch(console.warn), 1000);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <View style={styles.app}>

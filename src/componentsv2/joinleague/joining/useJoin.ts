@@ -11,9 +11,11 @@ import type { PromoCodeEntry } from '../../../core/records/offers';
 import { store } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
+import { usePending } from '../../../ui/usePending';
 import { useSettled } from '../../../ui/useSettled';
 import { useUnderWay } from '../../../ui/useUnderWay';
-import type { EntryFeeSplit } from '../fee/entryFeeSplit';
+import { lookBeforeAdding } from '../../wallet/deposit/deposits';
+import { entryFeeSplit, type EntryFeeSplit } from '../fee/entryFeeSplit';
 import { decideJoinPress } from '../fee/joinPress';
 import { matchAnew } from './matchAnew';
 import { reportJoin } from './reportJoin';
@@ -52,7 +54,7 @@ export function useJoin(props: JoinProps) {
     void actions.leaguesByMatchId(id);
     void actions.getInvitedLeagues(id);
     void actions.joinedLeaguesByMatchId(id);
-    void actions.getJoinLeagueDetails(leagueId);
+    void actions.getJoinLeagueDetails(leagueId, undefined, true);
     void actions.getPromocodeForLeagues();
   };
 
@@ -159,14 +161,27 @@ export function useJoin(props: JoinProps) {
     void actions.leaguesByMatchId(matchId);
   };
 
+  /** What was paid a while ago may have come by now. */
+  const [isLooking, addMoney] = usePending(async () => {
+    let latest = league;
+    await lookBeforeAdding(() =>
+      actions.getJoinLeagueDetails(leagueId, (answer) => (latest = answer), true),
+    );
+    const price = entryFeeSplit(latest, squads.length, promoCode);
+    const press = decideJoinPress(latest, price, store.getState().userReducer);
+    if (press.outcome !== 'deposit') finish();
+    else if (navigation.isFocused()) {
+      navigation.navigate('AddMoney', { deposit_amount: press.amount, fromJoinLeague: true });
+    }
+  });
+
   const join = () => {
-    if (isJoining) return;
+    if (isJoining || isLooking) return;
     const press = decideJoinPress(league, split, store.getState().userReducer);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
-    else if (press.outcome === 'deposit') {
-      navigation.navigate('AddMoney', { deposit_amount: press.amount, fromJoinLeague: true });
-    } else if (isMeant()) {
+    else if (press.outcome === 'deposit') addMoney();
+    else if (isMeant()) {
       if (store.getState().userReducer.tooltipCoachMarkStatus) endTour();
       enter();
     }
@@ -174,6 +189,7 @@ export function useJoin(props: JoinProps) {
 
   return {
     isJoining,
+    isLooking,
     join,
     isFull: refused !== undefined,
     rejoin: () => void rejoin(),

@@ -37,13 +37,22 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   const isConnected = useIsConnected();
   const [hasEnded, setEnded] = useState(false);
   const [isLoading, load] = usePending(async () => {
-    if (idOrCode !== '') await actions.getJoinLeagueDetails(idOrCode, setFound);
+    if (idOrCode !== '') await actions.getJoinLeagueDetails(idOrCode, setFound, !!league);
     setEnded(true);
   });
   const loadLeague = useEffectEvent(load);
   useEffect(() => {
     if (isFocused && isConnected) loadLeague();
   }, [isFocused, isConnected]);
+
+  // The league knows the wallet only as it was when it was loaded, and money may come in at any time.
+  const balance = useSelector(
+    ({ userReducer }: RootState) => userReducer.walletBalance.total_amount,
+  );
+  const followBalance = useEffectEvent(() => {
+    if (isFocused && league && balance !== league.wallet_total_amount) load();
+  });
+  useEffect(() => followBalance(), [balance]);
 
   const loadMatch = useEffectEvent(() => {
     void actions.leaguesByMatchId(ownMatchId);

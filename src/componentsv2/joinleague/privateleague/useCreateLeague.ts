@@ -12,12 +12,15 @@ interface CreateLeagueProps {
   matchStatus?: MatchStatus;
 }
 
-/** Sends the new league once, however often it is pressed, and leads on to its invitations. */
+/**
+ * Sends the new league once, however often it is pressed, and leads on to its invitations. `finish` is for a
+ * press that had another end: who goes on pressing means that one.
+ */
 export function useCreateLeague(
   { actions, navigation, matchStatus }: CreateLeagueProps,
   body: CreateLeagueBody,
-): [isCreating: boolean, create: () => void] {
-  const [isMeant] = useSettled();
+): [isCreating: boolean, create: () => void, finish: () => void] {
+  const [isMeant, finish] = useSettled();
   const subject = creatingLeague(body.match_id);
   const isCreating = useUnderWay(subject, (way) => {
     if (navigation.isFocused()) navigation.navigate(...way);
@@ -31,5 +34,5 @@ export function useCreateLeague(
     const onward: Pick<Navigation, 'navigate'> = { navigate: (...way) => tell(subject, way) };
     void actions.createLeague('1', body, onward, matchStatus);
   };
-  return [isCreating, create];
+  return [isCreating, create, finish];
 }

@@ -8,6 +8,7 @@ import { stateList } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import { isAlpha } from '../../../core/textChecks';
 import { validationMessage } from '../../../core/validationMessage';
+import { accountNumberIn } from '../../../core/validators';
 import { InputBox } from '../../../ui/InputBox';
 import { usePending } from '../../../ui/usePending';
 import { nextKey } from './nextKey';
@@ -63,7 +64,8 @@ export function BankProofForm(props: BankProofFormProps) {
   };
 
   const typeNumber = (text: string, name: 'bankNumber' | 'reenterbankNumber') => {
-    const digits = text.replaceAll(/\D/g, '');
+    const digits = accountNumberIn(text);
+    if (digits === undefined) return;
     const next = { ...fields, [name]: digits };
     setFormDataBank({ [name]: digits });
     mistakes.note({
@@ -149,7 +151,6 @@ export function BankProofForm(props: BankProofFormProps) {
         label="Enter Account Number"
         // Hidden from others while nobody types it.
         value={isNumberActive ? bankNumber : bankNumber.replaceAll(/\d/g, '*')}
-        maxLength={18}
         disabled={!isEditable}
         keyboardType="number-pad"
         inputRef={number}
@@ -167,7 +168,6 @@ export function BankProofForm(props: BankProofFormProps) {
           name="reenterbankNumber"
           label="Confirm Account Number"
           value={reenterbankNumber}
-          maxLength={18}
           disabled={!canConfirm}
           keyboardType="number-pad"
           inputRef={confirmation}

@@ -1,17 +1,19 @@
 /**
- * Deposits through the checkout. They belong to the app: the order that is open is kept, also when the
- * phone ends the app while the user is in that of his bank, and no new one is made before it is known
- * whether that one was paid.
+ * Deposits through the checkout. They belong to the app: every order is kept until it is known how it ended,
+ * also when the phone ends the app while the user is in that of his bank. Before a new one is made, those
+ * are looked at.
  */
 import { actions } from '../../../api';
-import { pauseUntilConnected, UNCLEAR } from '../../../api/lostAnswers';
+import { looking, pauseUntilConnected, UNCLEAR } from '../../../api/lostAnswers';
 import { depositing, oneAtATime, tell } from '../../../api/money';
 import { task, type ServerTexts } from '../../../api/http/request';
 import { failureToast, TRY_AGAIN } from '../../../api/toast';
+import { unfinished } from '../../../api/unfinished';
+import { isPaid, isUndecided } from '../../../core/orders';
 import type { OrderVerification } from '../../../core/records/wallet';
-import { appStorage, storeData } from '../../../core/storage';
-import { store, type Task } from '../../../core/store';
+import { type Dispatch, store, type Task } from '../../../core/store';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
+import { app } from '../../../platform/app';
 import { payment } from '../../../platform/payment';
 import type { CheckoutError } from '../../../platform/payment/types';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
@@ -20,30 +22,53 @@ import { openCheckout } from './openCheckout';
 /** The server hears of a payment a little later than the phone. */
 const VERIFY_PAUSE = 1000;
 
-const OPEN_ORDER = 'openOrder';
+/** For so long, a checkout that lies over the app no more may still report. */
+const REPORT_PAUSE = 3000;
+
+/** For about so long, who has left a checkout can still pay in the app of his bank. */
+const LEFT_FOR = 15 * 60_000;
+
+/** Each payment is told by a toast of its own. */
+const TOAST = 4000;
 
 const LAST_UNKNOWN =
   'We cannot see yet whether your last payment went through. Please try again in a moment.';
 
-/** The order that has been opened and is, as far as we know, neither paid nor refused. */
-const openOrder = () => appStorage.get(OPEN_ORDER).catch(() => null);
+/** An order that is, as far as we know, neither paid nor refused. */
+interface OpenOrder {
+  id: string;
+  since: number;
+  /** The user has gone through with the payment: his bank may be at work on it for long. */
+  isFinished?: boolean;
+}
 
-export const isPaid = (order?: OrderVerification | null): boolean => order?.txStatus === 'SUCCESS';
+const openOrders = unfinished<OpenOrder>('openOrders');
 
-/** Asks how an order stands and says so. It stays open where there is no answer. */
+/** The order whose checkout lies over the app. */
+let inCheckout: string | undefined;
+
+/** Those whose end the user has heard of. */
+const told = new Set<string>();
+
+/** Asks how an order stands and says so. It stays open until it is paid or refused. */
 const settle = oneAtATime(
-  (orderId: string, onOrder?: (order: OrderVerification) => void): Task<Promise<void>> =>
+  (orderId: string, isAwaited?: boolean): Task<Promise<void>> =>
     task(async (_dispatch, getState) => {
+      if (told.has(orderId)) return;
       const userId = getState().userReducer.userData.id ?? '';
       let forgotten: Promise<void> | undefined;
       const conclude = (order?: OrderVerification) => {
         if (!order) return;
-        forgotten = storeData(OPEN_ORDER, '');
+        if (!isUndecided(order)) {
+          told.add(orderId);
+          forgotten = openOrders.forget(orderId);
+        }
         if (isPaid(order)) {
           void actions.getWallet();
           triggerAppRatingPopUp();
         }
-        onOrder?.(order);
+        // Who tries again meanwhile need not, but under the next checkout he would not see it.
+        if (isAwaited || (isPaid(order) && !inCheckout)) tell(depositing, order);
       };
       await actions.verifyOrder(userId, orderId, () => {}, conclude);
       await forgotten;
@@ -52,28 +77,48 @@ const settle = oneAtATime(
 );
 
 /**
- * Looks at an order until it can be told how it stands. What the user has left half-way is told only when
- * it turns out to be paid.
+ * Looks how an order stands, and tells its end. What the user has left half-way is told only when it turns
+ * out to be paid.
  */
-const follow = oneAtATime(
-  (orderId: string, wasLeft: boolean): Task<Promise<void>> =>
+async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) {
+  const order = await verifyCheckoutOrder(id);
+  if (order === undefined) return order;
+  const isOver = !order || !isUndecided(order);
+  if (isPaid(order) || (order && isOver && isFinished)) await dispatch(settle(id));
+  else if (isOver || (!isFinished && Date.now() - since > LEFT_FOR)) await openOrders.forget(id);
+  return order;
+}
+
+/** Looks at all open orders, and again every ten seconds until there are none. */
+export const followDeposits = oneAtATime(
+  (): Task<Promise<void>> =>
     task(async (dispatch) => {
-      while ((await openOrder()) === orderId) {
-        const order = await verifyCheckoutOrder(orderId);
-        if (order === null || (order && wasLeft && !isPaid(order))) return;
-        if (order) await dispatch(settle(orderId));
+      for (;;) {
+        const orders = (await openOrders.all()).filter(({ id }) => id !== inCheckout);
+        if (orders.length === 0) return;
+        for (const order of orders) {
+          if (isPaid(await lookAt(dispatch, order))) await pauseUntilConnected(TOAST);
+        }
         await pauseUntilConnected();
       }
     }),
-  (orderId, wasLeft) => ({ name: `look at ${orderId}, ${wasLeft ? 'left' : 'finished'}` }),
+  () => ({ name: 'open orders' }),
 );
 
-/** What was left open the last time. */
-export const resumeDeposit = (): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const last = await openOrder();
-    if (last) await dispatch(follow(last, true));
+const lookAtAll = async (dispatch: Dispatch) =>
+  Promise.all((await openOrders.all()).map((order) => lookAt(dispatch, order)));
+
+/**
+ * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.
+ * Without an answer he need not wait for long.
+ */
+export async function lookBeforeAdding(renew: () => Promise<void>): Promise<void> {
+  const look = task(async (dispatch) => {
+    await lookAtAll(dispatch);
   });
+  const patience = new Promise((resolve) => setTimeout(resolve, looking.patience));
+  await Promise.race([Promise.all([store.dispatch(look), renew()]), patience]);
+}
 
 /** Makes an order and opens its checkout, if the user still waits for it. */
 export const startDeposit = oneAtATime(
@@ -84,16 +129,11 @@ export const startDeposit = oneAtATime(
           dispatch(failureToast('Unable to add money', TRY_AGAIN, { title, message }));
         }
       };
-      // Who tries again may have paid the last order in the meantime.
-      const last = await openOrder();
-      const order = last ? await verifyCheckoutOrder(last) : null;
-      if (last && order === undefined) {
+      const last = await lookAtAll(dispatch);
+      if (last.some(isPaid)) return;
+      if (last.includes(undefined)) {
         dispatch(failureToast(UNCLEAR.title, LAST_UNKNOWN));
-        void dispatch(follow(last, true));
-        return;
-      }
-      if (last && isPaid(order)) {
-        await dispatch(settle(last, (end) => tell(depositing, end)));
+        void dispatch(followDeposits());
         return;
       }
 
@@ -101,7 +141,8 @@ export const startDeposit = oneAtATime(
       if (!made || !isAwaited()) return;
       try {
         openCheckout(made.payment_session_id, made.order_id);
-        await storeData(OPEN_ORDER, made.order_id);
+        inCheckout = made.order_id;
+        await openOrders.keep({ id: made.order_id, since: Date.now() });
       } catch {
         refuse();
       }
@@ -113,23 +154,37 @@ export const startDeposit = oneAtATime(
 const endCheckout = oneAtATime(
   (orderId: string, error?: CheckoutError): Task<Promise<void>> =>
     task(async (dispatch) => {
-      if ((await openOrder()) !== orderId) return;
-      if (error) {
-        // The checkout can also be left after the money has gone.
-        const order = await verifyCheckoutOrder(orderId);
-        if (order !== undefined && !isPaid(order)) {
-          tell(depositing, JSON.stringify(error));
-          return;
-        }
+      // The checkout can also be left after the money has gone.
+      if (error && !isPaid(await verifyCheckoutOrder(orderId))) {
+        tell(depositing, JSON.stringify(error));
+      } else {
+        await new Promise((resolve) => setTimeout(resolve, VERIFY_PAUSE));
+        await dispatch(settle(orderId, true));
       }
-      await new Promise((resolve) => setTimeout(resolve, VERIFY_PAUSE));
-      await dispatch(settle(orderId, (end) => tell(depositing, end)));
-      void dispatch(follow(orderId, false));
     }),
   () => depositing,
 );
 
+async function hear(orderId: string, error?: CheckoutError): Promise<void> {
+  if (inCheckout === orderId) inCheckout = undefined;
+  if (told.has(orderId)) return;
+  await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
+  await store.dispatch(endCheckout(orderId, error));
+  await store.dispatch(followDeposits());
+}
+
 payment.subscribe({
-  onVerify: (orderId) => void store.dispatch(endCheckout(orderId)),
-  onError: (error, orderId) => void store.dispatch(endCheckout(orderId, error)),
+  onVerify: (orderId) => void hear(orderId),
+  onError: (error, orderId) => void hear(orderId, error),
+});
+
+// Phones close a checkout without a word when the app is opened by its icon.
+app.onStateChange((state) => {
+  const orderId = inCheckout;
+  if (state !== 'active' || !orderId) return;
+  setTimeout(() => {
+    if (inCheckout !== orderId) return;
+    inCheckout = undefined;
+    void lookBeforeAdding(async () => {}).then(() => store.dispatch(followDeposits()));
+  }, REPORT_PAUSE);
 });

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { depositing } from '../../../api/money';
+import { isPaid } from '../../../core/orders';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { store } from '../../../core/store';
 import { useScreenFocus, type Navigation, type Routes } from '../../../shell/NavigationService';
 import { useUnderWay } from '../../../ui/useUnderWay';
-import { isPaid, resumeDeposit, startDeposit } from './deposits';
+import { startDeposit } from './deposits';
 
 const CELEBRATION = 3000;
 
@@ -32,8 +33,6 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>) {
     } else if (end.orderStatus === 'ACTIVE') setWayBack({ tab: 1 });
     else setPaymentInstanceFail(end.reason || end.txMsg || '');
   });
-
-  useEffect(() => void store.dispatch(resumeDeposit()), []);
 
   useEffect(() => {
     if (!paymentSuccess) return;

@@ -10,10 +10,10 @@ import { RESTRICTED_STATES } from '../../../core/constants';
 import type { RootState } from '../../../core/store';
 import { validationMessage } from '../../../core/validationMessage';
 import {
+  accountNumberIn,
   validateBankAccountNumber,
   validateIfscCode,
   validateNameRegex,
-  validateNumberRegex,
 } from '../../../core/validators';
 import { Button } from '../../../ui/Button';
 import { InputBox } from '../../../ui/InputBox';
@@ -99,15 +99,17 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
       blame('name');
     },
     number(text) {
-      if (text && !validateNumberRegex(text)) return;
-      put('number', text);
+      const digits = accountNumberIn(text);
+      if (digits === undefined) return;
+      put('number', digits);
       blame('number');
-      if (values.confirmation) compare(text, values.confirmation);
+      if (values.confirmation) compare(digits, values.confirmation);
     },
     confirmation(text) {
-      if (text && !validateNumberRegex(text)) return;
-      put('confirmation', text);
-      compare(values.number, text);
+      const digits = accountNumberIn(text);
+      if (digits === undefined) return;
+      put('confirmation', digits);
+      compare(values.number, digits);
     },
     ifsc: typeIfsc,
   };
@@ -183,7 +185,6 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
         {...leadsTo('confirmation')}
         label="Bank Account Number"
         keyboardType="number-pad"
-        maxLength={18}
         value={isHidden ? values.number.replaceAll(/\d/g, '*') : values.number}
       />
       <InputBox
@@ -191,7 +192,6 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
         {...leadsTo('ifsc')}
         label="Confirm Bank Account Number"
         keyboardType="number-pad"
-        maxLength={18}
       />
       <View>
         <InputBox

@@ -1,0 +1,49 @@
+import type { Task } from '../core/store';
+import { findEntry, type OpenEntry, openEntries } from './entries';
+import { task } from './http/request';
+import { joinedLeaguesByMatchId, leaguesByMatchId } from './leagues';
+import { pauseUntilConnected } from './lostAnswers';
+import { creatingLeague, entering, oneAtATime, tell } from './money';
+import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
+import { successToast } from './toast';
+import { getWallet } from './wallet';
+
+/** After so long, a request that the app has left behind can no longer be under way. */
+const UNDER_WAY = 2 * 60_000;
+
+/** Looks until it can be told what has become of an entry. Nobody waits for one that came to nothing. */
+const resume = oneAtATime(
+  (entry: OpenEntry): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const { id, matchId, since, into } = entry;
+      let league = await findEntry(entry);
+      while (!league && (league === undefined || Date.now() - since < UNDER_WAY)) {
+        await pauseUntilConnected();
+        league = await findEntry(entry);
+      }
+      await openEntries.forget(id);
+      if (!league) return;
+
+      void dispatch(joinedLeaguesByMatchId(matchId));
+      void dispatch(leaguesByMatchId(matchId));
+      if (into) {
+        tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
+        showJoined(dispatch, league);
+        return;
+      }
+      void dispatch(getWallet());
+      const created = creatingLeague(matchId);
+      if (id === created.name) {
+        const navigate = (...way: NonNullable<(typeof created)['end']>) => tell(created, way);
+        showCreated(dispatch, league, { match_id: matchId }, { navigate });
+      } else dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES));
+    }),
+  ({ id }) => ({ name: id }),
+);
+
+/** Takes up what was being paid for when the app ended, or its user signed out. */
+export const resumeEntries = (): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const entries = await openEntries.all();
+    await Promise.all(entries.map((entry) => dispatch(resume(entry))));
+  });

@@ -1,0 +1,55 @@
+import * as t from '../core/actionTypes';
+import { callAllEvents } from '../core/analytics';
+import { sameId, type Id } from '../core/records/id';
+import type { League } from '../core/records/league';
+import type { MatchStatus } from '../core/records/match';
+import type { Dispatch } from '../core/store';
+import type { Navigation } from '../shell/NavigationService';
+import type { ServerTexts } from './http/request';
+import { type JoinAnswer, walletAfterJoin } from './joinAnswer';
+import { leaguesByMatchId } from './leagues';
+import { lookAtLeague } from './looks';
+import { successToast } from './toast';
+
+export const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
+  if (league.match_id !== undefined && sameId(league.max_limit, league.total_count)) {
+    void dispatch(leaguesByMatchId(league.match_id, league.league_type));
+  }
+};
+
+export const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
+
+/** The entry is told, and the league and the wallet are shown as it has left them. */
+export function showJoined(dispatch: Dispatch, league: JoinAnswer): void {
+  refreshWhenFull(dispatch, league);
+  dispatch(walletAfterJoin(league));
+  lookAtLeague()(league.id);
+  dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
+  dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
+}
+
+/** The new league is told, and the way to its invitations begins. */
+export function showCreated(
+  dispatch: Dispatch,
+  league: League & ServerTexts,
+  { match_id, squad_id }: { match_id: Id; squad_id?: Id },
+  navigation: Pick<Navigation, 'navigate'>,
+  matchStatus?: MatchStatus,
+): void {
+  callAllEvents('create_league_success', false, {
+    league_id: league.id,
+    league_name: league.name,
+    match_id,
+    squad_id,
+    is_unlimited: league.winning_amount === 'unlimited',
+  });
+  dispatch({ type: t.HIDE_CREATE_LEAGUE_MODAL });
+  const text = 'Go to JOINED LEAGUES to see more information';
+  dispatch(successToast('League Creation Success', text, league));
+  navigation.navigate('LeagueInvite', {
+    matchStatus,
+    fromPrivateLeague: true,
+    leagueDetails: league,
+  });
+  dispatch({ type: t.CREATE_LEAGUE, createdLeague: league });
+}

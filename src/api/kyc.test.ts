@@ -130,7 +130,7 @@ walk<typeof kyc>(sandbox, {
     },
     {
       replies: [[true]],
-      failure: ['Profile Updation Failed', 'Unable to update profile. Please try again.'],
+      success: ['Bank Information Added', 'Your Bank details have been successfully added'],
     },
   ],
 });

@@ -202,7 +202,7 @@ export const getAadhaarKycUriAsync = (): Task<Promise<void>> =>
     dispatch(resetAadhaarStateAction());
   });
 
-/** Reloads the profile after a step; `onDone` only says that the reload has ended. */
+/** Reloads the profile after a step that was saved: a failure takes nothing of that back. */
 export const kycUpdateProfile = (
   kind?: 'Bank' | 'Aadhaar',
   onDone?: (ended: true) => void,
@@ -215,17 +215,9 @@ export const kycUpdateProfile = (
       const userData = profileAfter(withoutTokens(answer.data));
       await keepProfile(userData);
       dispatch({ type: t.UPDATE_PROFILE, userData });
-      if (kind === 'Bank') {
-        const text = 'Your Bank details have been successfully added';
-        dispatch(successToast('Bank Information Added', text));
-      }
-      return;
     }
-    if (answer.failed) {
-      const text = 'Unable to update profile. Please try again.';
-      dispatch(failureToast('Profile Updation Failed', text, answer.data));
-    } else if (kind === 'Bank') {
-      const text = 'Unable to update KYC. Please try again.';
-      dispatch(failureToast('KYC Updation Failed', text, answer.data));
+    if (kind === 'Bank') {
+      const text = 'Your Bank details have been successfully added';
+      dispatch(successToast('Bank Information Added', text));
     }
   });

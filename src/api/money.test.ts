@@ -5,12 +5,16 @@ import { until } from '../../test/until';
 import { join } from '../../sandbox/matches/joining';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
+import { player } from '../../sandbox/users/people';
 import { store, type Task } from '../core/store';
 import { purchaseRedeemPerqsOffer } from './rewardStore';
 import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
 import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
+import { resumeEntries } from './resumeEntries';
+import { logout } from './session';
+import { loginWithPassword } from './signIn';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
 import { successToast } from './toast';
 import { verifyOrder, withdraw } from './wallet';
@@ -167,6 +171,56 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     expect(payments()).toBe(before + 1);
     expect(toast()).toMatchObject({ title: success, isSuccess: true });
   });
+});
+
+test.each(moves.filter(([what]) => /^(joining( a similar league)?|opening a league)$/.test(what)))(
+  '%s is told at the next sign-in when its user left before its end',
+  async (_what, path, call, success) => {
+    const signIn = (number: string) =>
+      store.dispatch(loginWithPassword(number, 'zorvani1', navigation));
+    const signOut = () => store.dispatch(logout(() => {}));
+    store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+    const before = payments();
+    const move = call();
+    sandbox.interference.add({ path, method: 'POST', lost: true });
+    const end = store.dispatch(move);
+    await until(() => payments() > before);
+    sandbox.interference.add({ path: '/match', method: 'GET', cut: true, times: Infinity });
+    await signOut();
+    await end;
+    sandbox.interference.clear();
+
+    await signIn('9000000008');
+    await store.dispatch(resumeEntries());
+    expect(toast().title).not.toBe(success);
+    await signOut();
+
+    await signIn(player);
+    await store.dispatch(resumeEntries());
+    expect(toast()).toMatchObject({ title: success, isSuccess: true });
+    expect(payments()).toBe(before + 1);
+    store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+    await store.dispatch(resumeEntries());
+    expect(toast()).toEqual({});
+  },
+);
+
+test('two joins whose answers overtake each other leave the wallet as it is', async () => {
+  const squad_id = [match.squads.of(me())[0]!.id];
+  const path = '/match/leagues/join-multiple';
+  const leagues = match.leagues.filter(
+    (one) => one.record.entry_fee > 0 && one.room > 9 && !match.joined.get(me())?.has(one),
+  );
+  const joins = leagues.slice(0, 2).map(async ({ record: { id } }, at) => {
+    // The first is carried out last, and answered first.
+    const wallet_total_amount = 100 + at;
+    const body = { id, match_id: match.id, wallet_total_amount };
+    sandbox.interference.add({ path, method: 'POST', status: 200, body, delay: 100 * (at + 1) });
+    await store.dispatch(joinLeagueMultipleSquad({ match_id: match.id, league_id: id, squad_id }));
+  });
+  await Promise.all(joins);
+  const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
+  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
 test('what became of a payment is looked for once the phone is connected again', async () => {

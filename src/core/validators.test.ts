@@ -1,4 +1,5 @@
 import {
+  accountNumberIn,
   isNumeric,
   validateAadhaarNumber,
   validateAlphaNumeric,
@@ -139,4 +140,13 @@ test('a form with an empty or a marked field is not sent', () => {
   expect(errors).toEqual({ name: false, amount: true, email: true, city: true });
 
   expect(validateFormSubmit({ name: 'Asha', nickname: '' }, { name: false }).validForm).toBe(true);
+});
+
+test.each([
+  ['1234 5678 9012 3456 78', '123456789012345678'],
+  ['A/c 00-1234', '001234'],
+  ['', ''],
+  ['1234567890123456789', undefined],
+])('the account number in "%s" is never cut', (text, number) => {
+  expect(accountNumberIn(text)).toBe(number);
 });

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
+import { app } from '../../../test/platform/app';
 import { payment } from '../../../test/platform/payment';
 import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
@@ -41,9 +42,11 @@ const abandon = () =>
 const isOpen = () => here().name === 'AddMoney';
 
 /** The order stands as given, for whoever asks. */
-function stand(verification?: OrderVerification) {
+function stand(verification?: OrderVerification | null) {
   verifyCheckoutOrder.mockResolvedValue(verification);
-  verifyOrder.mockImplementation(async (_user, _order, _onBonus, onData) => onData(verification));
+  verifyOrder.mockImplementation(async (_user, _order, _onBonus, onData) =>
+    onData(verification ?? undefined),
+  );
 }
 
 async function openCheckout(params = {}) {
@@ -139,6 +142,69 @@ test('no new order is made before it is known whether the last one was paid', as
   stand(credited);
   await wait(10_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
+});
+
+test('who leaves the checkout on a bad line reads that nothing was paid', async () => {
+  stand(undefined);
+  await openCheckout();
+  await abandon();
+  screen.getByText(FAILURE);
+});
+
+test('what the bank confirms late is told then, once, and nothing is looked at any more', async () => {
+  stand(pending);
+  await openCheckout();
+  await finish();
+  await wait(1000);
+  expect(isOpen()).toBe(false);
+  await wait(25_000);
+  verifyOrder.mockClear();
+  stand(credited);
+  await wait(10_000);
+  expect(verifyOrder).toHaveBeenCalledTimes(1);
+  verifyCheckoutOrder.mockClear();
+  await wait(60_000);
+  expect(verifyOrder).toHaveBeenCalledTimes(1);
+  expect(verifyCheckoutOrder).not.toHaveBeenCalled();
+});
+
+test('a payment that was left and one that took its place are both told', async () => {
+  stand(pending);
+  await openCheckout();
+  const first = order;
+  await abandon();
+  await act(async () => press('TRY AGAIN'));
+  const second = order;
+  stand(credited);
+  await finish();
+  await wait(20_000);
+  const toldOf = verifyOrder.mock.calls.map(([, id]) => id);
+  expect(toldOf.toSorted()).toEqual([first.order_id, second.order_id]);
+});
+
+test.each([
+  ['that the server does not know', null],
+  ['that was left and never paid', pending],
+])('an order %s is not looked at for ever', async (_which, verification) => {
+  stand(pending);
+  await openCheckout();
+  await abandon();
+  stand(verification);
+  await wait(16 * 60_000);
+  verifyCheckoutOrder.mockClear();
+  await wait(60_000);
+  expect(verifyCheckoutOrder).not.toHaveBeenCalled();
+});
+
+test('a checkout that the phone has closed is looked after when the app is in front again', async () => {
+  stand(credited);
+  await openCheckout();
+  await act(async () => app.enter('background'));
+  await act(async () => app.enter('active'));
+  await wait(2900);
+  expect(verifyOrder).not.toHaveBeenCalled();
+  await wait(200);
+  screen.getByText('Deposit Success.');
 });
 
 test('two taps make one order', async () => {

@@ -179,7 +179,7 @@ test('a payment that was left and one that took its place are both told', async 
   await finish();
   await wait(20_000);
   const toldOf = verifyOrder.mock.calls.map(([, id]) => id);
-  expect(toldOf.toSorted()).toEqual([first.order_id, second.order_id]);
+  expect(toldOf).toEqual([second.order_id, first.order_id]);
 });
 
 test.each([

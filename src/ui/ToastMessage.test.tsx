@@ -3,7 +3,7 @@ import { AccessibilityInfo } from 'react-native';
 
 import { showErrorMessage } from '../api/common';
 import { store } from '../core/store';
-import type { Navigation } from '../shell/NavigationService';
+import { type Navigation, NavigationService } from '../shell/NavigationService';
 import { Button } from './Button';
 import { ScreenToast } from './ScreenToast';
 import { ToastMessage } from './ToastMessage';
@@ -12,6 +12,7 @@ type Props = Partial<React.ComponentProps<typeof ToastMessage>>;
 
 const hide = jest.fn();
 const navigate = jest.fn();
+const goBack = jest.fn();
 const host = (routeName: string) =>
   ({
     navigate,
@@ -23,6 +24,8 @@ const toast = (props: Props) => <ToastMessage title="Saved" hideErrorMessage={hi
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
 beforeEach(() => {
+  const navigateByName = navigate;
+  NavigationService.setTopLevelNavigator({ navigate, navigateByName, goBack, dispatch: goBack });
   jest.useFakeTimers({ now: new Date('2026-03-01T12:00:00Z') });
   jest.clearAllMocks();
 });

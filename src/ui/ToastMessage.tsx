@@ -1,5 +1,5 @@
 import type { ErrorMessage } from '../core/records/toast';
-import type { Navigation } from '../shell/NavigationService';
+import { type Navigation, NavigationService, questionOf } from '../shell/NavigationService';
 import { LeagueOfferModal } from './LeagueOfferModal';
 import { openOffer, type SwitchTab } from './leagueOffer';
 import { NotificationToast } from './NotificationToast';
@@ -22,10 +22,14 @@ interface ToastMessageProps extends ErrorMessage {
 export function ToastMessage(props: ToastMessageProps) {
   const { type, navigation, hideErrorMessage, getAge, offer_data = {} } = props;
 
-  // The toast goes first, and this component with it: the way on must not end with it.
+  // The toast goes first, and this component with it: the way on must not end with it. It was not the
+  // screen's idea, so unsaved work is asked about.
   const hideAndThen = (next: (navigation: Navigation<object>) => void) => () => {
     hideErrorMessage();
-    if (navigation) setTimeout(() => next(navigation), 300);
+    if (!navigation) return;
+    const goBack = () => !questionOf(navigation.state.key) && navigation.goBack();
+    const { navigate } = NavigationService;
+    setTimeout(() => next({ ...navigation, navigate, goBack }), 300);
   };
 
   switch (type) {

@@ -11,6 +11,7 @@ import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { AlertModal } from '../../ui/AlertModal';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
+import { useUnsaved } from '../../ui/useUnsaved';
 import { WebPage } from '../../ui/WebPage';
 import { ClosingHeader } from './web/ClosingHeader';
 import { LoadingLine } from './web/LoadingLine';
@@ -31,6 +32,7 @@ export function StaticWebView({
   const view = useRef<WebViewHandle>(null);
   const [{ isLoading, canGoBack }, setPage] = useState({ isLoading: false, canGoBack: false });
   const [isLeaving, setLeaving] = useState(false);
+  const calledAway = useUnsaved(isGuarded);
   const isFocused = useScreenFocus();
 
   const count = () => {
@@ -85,13 +87,16 @@ export function StaticWebView({
       </AboveKeyboard>
       {isChat && <View style={styles.strip} />}
       {isLoading && <LoadingLine />}
-      {isLeaving && (
+      {(isLeaving || calledAway.isAsked) && (
         <AlertModal
           alertModalText="Are you sure you want to go back"
           cancelText="NO"
           confirmText="YES, GO BACK"
-          cancelAction={() => setLeaving(false)}
-          confirmAction={leave}
+          cancelAction={() => {
+            setLeaving(false);
+            calledAway.stay();
+          }}
+          confirmAction={calledAway.isAsked ? calledAway.leave : leave}
         />
       )}
     </Screen>

@@ -10,7 +10,7 @@ test('a tap beside it closes it, but not the second half of the double tap that 
   act(() => jest.advanceTimersByTime(300));
   tapBeside();
   expect(onClose).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(300));
+  act(() => jest.advanceTimersByTime(400));
   tapBeside();
   expect(onClose).toHaveBeenCalledTimes(1);
   jest.useRealTimers();

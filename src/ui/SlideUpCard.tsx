@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { Animated, ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { palette } from './palette';
 import { useInsets } from './useInsets';

@@ -1,22 +1,14 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing, Platform } from 'react-native';
+import { useEffect } from 'react';
+import { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
-import { lessMotion } from './lessMotion';
-
-/** The style of something that slides up to its place once it is there. */
+/**
+ * The style of something that slides up to its place once it is there. With React Native's own animations, a
+ * phone would look for its buttons where they began, and lose each press until it has arrived.
+ */
 export function useSlideUp(distance: number, duration: number) {
-  const [offset] = useState(() => new Animated.Value(lessMotion() ? 0 : distance));
-
+  const offset = useSharedValue(distance);
   useEffect(() => {
-    const slide = Animated.timing(offset, {
-      toValue: 0,
-      duration,
-      easing: Easing.out(Easing.cubic),
-      useNativeDriver: Platform.OS !== 'web',
-    });
-    slide.start();
-    return () => slide.stop();
+    offset.set(withTiming(0, { duration, easing: Easing.out(Easing.cubic) }));
   }, [offset, duration]);
-
-  return { transform: [{ translateY: offset }] };
+  return useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
 }

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { FullScreenModal } from '../../ui/FullScreenModal';
 import { palette } from '../../ui/palette';

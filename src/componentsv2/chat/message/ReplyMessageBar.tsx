@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import type { ChatMessage } from '../../../api/chat/messages';
 import { Icon } from '../../../ui/Icon';

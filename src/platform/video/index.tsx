@@ -1,5 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent } from 'react';
+import { app } from '../app';
 import type { VideoProps } from './types';
 
 export function Video({
@@ -18,8 +19,13 @@ export function Video({
     Object.assign(player, { loop, muted });
   }, [player, loop, muted]);
   useEffect(() => {
-    if (paused) player.pause();
-    else player.play();
+    if (paused) {
+      player.pause();
+      return;
+    }
+    player.play();
+    // A call stops it for good, and there is nothing to press.
+    return app.onStateChange((state) => state === 'active' && player.play());
   }, [player, paused]);
   useEffect(() => {
     const ended = player.addListener('playToEnd', () => handleEnd());

@@ -12,7 +12,7 @@ export const screen: Screen = {
       () => false,
     );
     return () => {
-      void isLit.then((lit) => (lit ? deactivateKeepAwake(tag) : undefined));
+      isLit.then((lit) => (lit ? deactivateKeepAwake(tag) : undefined)).catch(() => {});
     };
   },
   async capture() {

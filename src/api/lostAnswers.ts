@@ -66,13 +66,6 @@ export async function pauseUntilConnected(pause = LATER): Promise<void> {
   if (session !== currentSession()) throw new SessionEnded();
 }
 
-/** What is looked for belongs to a user: once he has gone, nobody asks any more. */
-async function pauseInSession(pause?: number): Promise<void> {
-  const session = currentSession();
-  await pauseUntilConnected(pause);
-  if (session !== currentSession()) throw new SessionEnded();
-}
-
 /** Looks what has become of a request: the result, null when there is none, undefined when nobody can tell. */
 export type Look<T> = () => Promise<T | null | undefined>;
 
@@ -91,7 +84,7 @@ export async function outcome<T, Refusal>(
   if (!isLost(answer)) return answer;
   let result: (T & Refusal) | null | undefined;
   for (const pause of PAUSES) {
-    await pauseInSession(pause);
+    await pauseUntilConnected(pause);
     result = await look();
     if (result) return found(result);
   }
@@ -106,7 +99,7 @@ export async function orOneMore<T, Refusal>(
   ask: () => Promise<Answer<T, Refusal>>,
 ): Promise<Answer<T, Refusal>> {
   if (!isLost(answer)) return answer;
-  await pauseInSession(PAUSES[1]);
+  await pauseUntilConnected(PAUSES[1]);
   return ask();
 }
 
@@ -123,7 +116,7 @@ export async function certainOutcome<T, Refusal>(
   if (!isLost(answer)) return answer;
   const enough = answer.failed && answer.isLate ? LOOKS_AFTER_LATE : PAUSES.length;
   for (let looks = 1; ; looks++) {
-    await pauseInSession(PAUSES[looks - 1]);
+    await pauseUntilConnected(PAUSES[looks - 1]);
     const result = await look();
     if (result) return found(result);
     if (result === null && looks >= enough) return NOTHING_DONE;

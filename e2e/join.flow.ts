@@ -83,6 +83,36 @@ flow(
   },
 );
 
+flow(
+  'a deposit that the bank confirms late is not paid again to join a league',
+  async ({ page, sandbox }) => {
+    await signIn(page);
+    const match = openMatch(sandbox);
+    const league = match.leagues.find(
+      ({ record }) => record.league_type === 'head_to_head' && record.entry_fee === 1000,
+    )!;
+    const { id: userId } = own(sandbox);
+    const { ledger, deposits } = sandbox.world;
+    const { unutilized_amount: cash, withdrawal_amount: won } = balance(sandbox);
+    const left = { deposited: 940 - cash, winnings: -won };
+    ledger.post(userId, left, { transaction_type: 'JoinedContest' });
+    const params = { league_id: league.record.id, match_id: match.id };
+    await openRoute(page, 'JoinLeague', params);
+    await button(page, 'ADD ₹60 TO WALLET').click();
+    await button(page, 'ADD MONEY').click();
+    await chooseWay(page, 'Pay, but the bank takes its time');
+    await button(page, 'ADD ₹60 TO WALLET').waitFor();
+    // The app has been closed when the bank decides.
+    await page.reload();
+    await page.getByRole('tab').first().waitFor();
+    await openRoute(page, 'JoinLeague', params);
+    await button(page, 'ADD ₹60 TO WALLET').waitFor();
+    deposits.concludePosting(ledger.postings(userId).at(-1)!, 'success');
+    await page.getByText('Money has been added to your wallet').waitFor();
+    await button(page, 'JOIN WITH ₹1,000').waitFor();
+  },
+);
+
 flow('a league that fills up while joining offers a similar one', async ({ page, sandbox }) => {
   await signIn(page);
   const match = openMatch(sandbox);

@@ -22,7 +22,8 @@
  *     const press = () => actions.buy(id, () => tell(buyingReward(id), 'bought'));
  *
  * Whoever has left the screen has to hear of the end, too: the creator shows a toast, or its caller does
- * where `tell` answers that nobody was there.
+ * where `tell` answers that nobody was there. What the app may not live to see the end of is kept on the
+ * phone: see unfinished.ts.
  */
 import type { Id } from '../core/records/id';
 import type { OrderVerification } from '../core/records/wallet';

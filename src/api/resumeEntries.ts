@@ -2,14 +2,17 @@ import type { Task } from '../core/store';
 import { findEntry, type OpenEntry, openEntries } from './entries';
 import { task } from './http/request';
 import { joinedLeaguesByMatchId, leaguesByMatchId } from './leagues';
-import { pauseUntilConnected } from './lostAnswers';
+import { pauseUntilConnected, paying } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime, tell } from './money';
 import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
 import { successToast } from './toast';
 import { getWallet } from './wallet';
 
-/** After so long, a request that the app has left behind can no longer be under way. */
-const UNDER_WAY = 2 * 60_000;
+/** Between the looks, while the server may still be at work: a screen may wait for the end. */
+const PAUSE = 3000;
+
+/** Where nobody can tell for so long, nobody ever will. */
+const DAY = 24 * 60 * 60_000;
 
 /** Looks until it can be told what has become of an entry. Nobody waits for one that came to nothing. */
 const resume = oneAtATime(
@@ -17,8 +20,9 @@ const resume = oneAtATime(
     task(async (dispatch) => {
       const { id, matchId, since, into } = entry;
       let league = await findEntry(entry);
-      while (!league && (league === undefined || Date.now() - since < UNDER_WAY)) {
-        await pauseUntilConnected();
+      // No request that the app has left behind is under way for longer than it would have waited itself.
+      while (!league && Date.now() - since < (league === null ? paying.patience : DAY)) {
+        await pauseUntilConnected(league === null ? PAUSE : undefined);
         league = await findEntry(entry);
       }
       await openEntries.forget(id);

@@ -33,12 +33,15 @@ export async function fetchCheckoutDetails(
   return order;
 }
 
+/** How servers refuse to speak of an order that is none, or not this user's. */
+const UNKNOWN: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);
+
 /** How an order stands: null when there is none, undefined when nobody can tell. */
 export async function verifyCheckoutOrder(
   orderId: string,
 ): Promise<OrderVerification | null | undefined> {
   const address = withQuery(complete(VERIFY_ORDER, orderId), fromApp);
   const answer = await get<OrderVerification>(address, looking);
-  if (answer.failed && answer.status === 404) return null;
+  if (answer.failed && UNKNOWN.has(Number(answer.status))) return null;
   return answer.ok ? answer.data : undefined;
 }

@@ -28,6 +28,9 @@ const REPORT_PAUSE = 3000;
 /** For about so long, who has left a checkout can still pay in the app of his bank. */
 const LEFT_FOR = 15 * 60_000;
 
+/** No bank takes longer to decide. */
+const WEEK = 7 * 24 * 60 * 60_000;
+
 /** Each payment is told by a toast of its own. */
 const TOAST = 4000;
 
@@ -78,15 +81,17 @@ const settle = oneAtATime(
 
 /**
  * Looks how an order stands, and tells its end. What the user has left half-way is told only when it turns
- * out to be paid.
+ * out to be paid. Undefined while nobody can tell whether the money has gone.
  */
 async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) {
+  const age = Date.now() - since;
   const order = await verifyCheckoutOrder(id);
-  if (order === undefined) return order;
-  const isOver = !order || !isUndecided(order);
-  if (isPaid(order) || (order && isOver && isFinished)) await dispatch(settle(id));
-  else if (isOver || (!isFinished && Date.now() - since > LEFT_FOR)) await openOrders.forget(id);
-  return order;
+  const isDecided = !!order && !isUndecided(order);
+  const lasts = order && !isFinished ? LEFT_FOR : WEEK;
+  if (isPaid(order) || (isDecided && isFinished)) await dispatch(settle(id));
+  else if (isDecided || order === null || age > lasts) await openOrders.forget(id);
+  // Nobody is kept from adding money by an old order.
+  return order === undefined && age > LEFT_FOR ? null : order;
 }
 
 /** Looks at all open orders, and again every ten seconds until there are none. */

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import type { Transaction } from '../../../core/records/wallet';
+import type { RootState } from '../../../core/store';
 import { useScreenFocus, type Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { useIsConnected } from '../../../ui/useIsConnected';
@@ -31,10 +33,14 @@ export function TransactionList(props: TransactionListProps) {
 
   const isFocused = useScreenFocus();
   const isConnected = useIsConnected();
+  // A deposit that was pending may come at any time.
+  const balance = useSelector(
+    ({ userReducer }: RootState) => userReducer.walletBalance.total_amount,
+  );
   const refresh = useEffectEvent(() => void actions.RefreshTransactionList(0, PAGE));
   useEffect(() => {
     if (isFocused && isConnected) refresh();
-  }, [isFocused, isConnected]);
+  }, [isFocused, isConnected, balance]);
 
   if (isSlow) {
     return <TransactionsLoading description="Loading Transactions....." rows={rows.length} />;

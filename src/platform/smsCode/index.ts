@@ -1,9 +1,8 @@
 import { startSmsHandling } from '@eabdullazyanov/react-native-sms-user-consent';
-import type { SmsCode } from './types';
+import { codeReader } from './reader';
 
-export const smsCode: SmsCode = {
-  start: (onMessage) =>
-    startSmsHandling((event) => {
-      if (event?.sms) onMessage(event.sms);
-    }),
-};
+export const smsCode = codeReader((tell) =>
+  startSmsHandling((event) => {
+    if (event?.sms) tell(event.sms);
+  }),
+);

@@ -1,25 +1,4 @@
 import { onSandboxEvent } from '../sandbox';
-import type { SmsCode } from './types';
+import { codeReader } from './reader';
 
-let read: ((text: string) => void) | undefined;
-
-/** The first code may come while the screen that wants it is still being loaded. */
-let early: string | undefined;
-let isLoading = true;
-
-onSandboxEvent('sms', ({ text }) => {
-  if (read) read(text);
-  else if (isLoading) early = text;
-});
-
-export const smsCode: SmsCode = {
-  start: (onMessage) => {
-    read = onMessage;
-    isLoading = false;
-    if (early) onMessage(early);
-    early = undefined;
-    return () => {
-      if (read === onMessage) read = undefined;
-    };
-  },
-};
+export const smsCode = codeReader((tell) => onSandboxEvent('sms', ({ text }) => tell(text)));

@@ -1,14 +1,22 @@
 const { withMainApplication } = require('expo/config-plugins');
 
 const imports = `
+import android.os.SystemClock
 import com.facebook.react.modules.network.NetworkingModule
+import java.util.concurrent.atomic.AtomicLong
+import okhttp3.ConnectionPool
 import okhttp3.RequestBody
 import okio.BufferedSink
 `;
 
 const setUp = `
+    val connections = ConnectionPool()
+    val lastAsked = AtomicLong()
     NetworkingModule.setCustomClientBuilder { client ->
+      client.connectionPool(connections)
       client.addInterceptor { chain ->
+        val now = SystemClock.elapsedRealtime()
+        if (now - lastAsked.getAndSet(now) > 60_000) connections.evictAll()
         val request = chain.request()
         val once = request.body?.let { request.newBuilder().method(request.method, SentOnce(it)).build() }
         chain.proceed(once ?: request)
@@ -28,6 +36,9 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
 /**
  * When a connection breaks, Android sends the request again by itself, though the server may have carried
  * it out: a payment would be made twice. What has a body is sent once.
+ *
+ * So it must not be sent to where nobody listens any more: while the phone sleeps, the other side forgets
+ * its connections. After a minute without requests there are new ones.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

@@ -2,10 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Id } from '../core/records/id';
 import type { Squad } from '../core/records/squad';
+import { Bone } from './Bone';
 import { SquadSelectCard, type SquadSelectCardProps } from './SquadSelectCard';
 
 interface SquadGridProps extends Pick<SquadSelectCardProps, 'isSingleEntryLeague' | 'screen'> {
-  squads: readonly Squad[];
+  /** Missing until they are known. */
+  squads: readonly Squad[] | undefined;
   isSelected: (squad: Squad) => boolean;
   /** It cannot be chosen. */
   isDisabled: (squad: Squad) => boolean;
@@ -15,7 +17,8 @@ interface SquadGridProps extends Pick<SquadSelectCardProps, 'isSingleEntryLeague
 /** The user's squads of a match to choose from, two in a row. */
 export const SquadGrid = ({ squads, isSelected, isDisabled, onPick, ...kind }: SquadGridProps) => (
   <View style={styles.grid}>
-    {squads.map((squad) => (
+    {!squads && [0, 1].map((place) => <Bone key={place} width="48%" height={80} radius={8} />)}
+    {squads?.map((squad) => (
       <SquadSelectCard
         key={squad.id}
         {...kind}

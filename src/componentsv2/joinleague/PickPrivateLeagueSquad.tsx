@@ -16,11 +16,10 @@ import { useCreateLeague } from './privateleague/useCreateLeague';
 export function PickPrivateLeagueSquad(props: LeagueScreenProps<Routes['PickPrivateLeagueSquad']>) {
   const { navigation, actions, leaguesReducer } = props;
   const { matchId = '', selectedLeague, leagueName = '' } = navigation.state.params ?? {};
-  const { squads = [] } = leaguesReducer.squadsByMatchId[matchId] ?? {};
-  const areKnown = !!leaguesReducer.squadsByMatchId[matchId]?.squads;
-  useUntilThere(areKnown, () => actions.mySquadsByMatchId(matchId));
+  const { squads } = leaguesReducer.squadsByMatchId[matchId] ?? {};
+  useUntilThere(!!squads, () => actions.mySquadsByMatchId(matchId));
   const [picked, setPicked] = useState<Id>();
-  const chosen = picked ?? squads[0]?.id;
+  const chosen = picked ?? squads?.[0]?.id;
   const isPractice = selectedLeague === 'Practice';
 
   const matchStatus = leaguesReducer.matchData[matchId]?.matchStatus;

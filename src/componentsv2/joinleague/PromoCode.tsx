@@ -9,6 +9,7 @@ import { AboveKeyboard } from '../../ui/AboveKeyboard';
 import { EmptyState } from '../../ui/EmptyState';
 import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
+import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
@@ -35,7 +36,12 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const [wanted] = useWanted(code);
   const { serverTimeDiff } = matchReducer;
 
-  useRenewed('codes', () => actions.getPromocodeForLeagues());
+  const [areKnown, setKnown] = useState(false);
+  useRenewed('codes', async () => {
+    const isAnswered = await actions.getPromocodeForLeagues();
+    if (isAnswered) setKnown(true);
+    return isAnswered;
+  });
 
   const own = promoCodes.filter(({ is_applicable }) => is_applicable);
   const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);
@@ -90,6 +96,8 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             <Greyed title="Not applicable codes" codes={unfit} serverTimeDiff={serverTimeDiff} />
             <Greyed title="Promocodes" codes={others} serverTimeDiff={serverTimeDiff} />
           </Scroll>
+        ) : !areKnown ? (
+          <Loader description="Loading promo codes" />
         ) : (
           <EmptyState
             imageUrl={require('../../imagesv2/joinleague/no-promo-codes.svg')}

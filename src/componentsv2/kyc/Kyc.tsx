@@ -9,6 +9,7 @@ import { foot } from '../../ui/foot';
 import { HelpButton } from '../../ui/HelpButton';
 import { Icon } from '../../ui/Icon';
 import { miscIcons } from '../../ui/icons';
+import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
@@ -56,72 +57,78 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
           setTimeout(() => void actions.getWithdrawInfo(), 3000);
         }}
       />
-      <View style={styles.page}>
-        <Scroll
-          onRefresh={() => void actions.getWithdrawInfo()}
-          contentContainerStyle={styles.proofs}
-        >
-          <KycProofCard
-            picture={require('../../imagesv2/kyc/email.svg')}
-            title="Email Address"
-            description="Required for communication & to send receipts"
-            status={state.email}
-            onPress={open('email')}
-          />
-          {!isPlaystoreBuild && <View style={styles.divider} />}
-          <KycProofCard
-            picture={require('../../imagesv2/kyc/pan-card.svg')}
-            title="PAN Card"
-            description={
-              (state.pan === 'rejected' && userData.pan_description) ||
-              'Required for Tax compliance'
-            }
-            status={state.pan}
-            onPress={open('pan')}
-          />
-          {!isPlaystoreBuild && (
-            <KycProofCard
-              picture={require('../../imagesv2/kyc/bank.svg')}
-              title="Bank Details"
-              description={
-                (state.bank === 'rejected' && userData.beneficiary_description) ||
-                'Required to transfer withdrawal amount'
-              }
-              status={state.bank}
-              onPress={open('bank')}
-            />
+      {userData.id === undefined ? (
+        <Loader description="Loading your details" />
+      ) : (
+        <>
+          <View style={styles.page}>
+            <Scroll
+              onRefresh={() => void actions.getWithdrawInfo()}
+              contentContainerStyle={styles.proofs}
+            >
+              <KycProofCard
+                picture={require('../../imagesv2/kyc/email.svg')}
+                title="Email Address"
+                description="Required for communication & to send receipts"
+                status={state.email}
+                onPress={open('email')}
+              />
+              {!isPlaystoreBuild && <View style={styles.divider} />}
+              <KycProofCard
+                picture={require('../../imagesv2/kyc/pan-card.svg')}
+                title="PAN Card"
+                description={
+                  (state.pan === 'rejected' && userData.pan_description) ||
+                  'Required for Tax compliance'
+                }
+                status={state.pan}
+                onPress={open('pan')}
+              />
+              {!isPlaystoreBuild && (
+                <KycProofCard
+                  picture={require('../../imagesv2/kyc/bank.svg')}
+                  title="Bank Details"
+                  description={
+                    (state.bank === 'rejected' && userData.beneficiary_description) ||
+                    'Required to transfer withdrawal amount'
+                  }
+                  status={state.bank}
+                  onPress={open('bank')}
+                />
+              )}
+              <TextView extraSmall align="center" opacity={0.6} lineHeight={18} mt={8}>
+                {"As per the State Government' law, we need to verify that\n"}
+                {'you are not from a restricted state and\nyou are above 18 years old'}
+              </TextView>
+            </Scroll>
+          </View>
+          {todo && (
+            <View style={styles.todo}>
+              <Icon name={miscIcons.exclamation} width={20} height={20} fillColor={palette.ink} />
+              <TextView smallBold style={styles.dark}>
+                {todos[todo]}
+              </TextView>
+            </View>
           )}
-          <TextView extraSmall align="center" opacity={0.6} lineHeight={18} mt={8}>
-            {"As per the State Government' law, we need to verify that\n"}
-            {'you are not from a restricted state and\nyou are above 18 years old'}
-          </TextView>
-        </Scroll>
-      </View>
-      {todo && (
-        <View style={styles.todo}>
-          <Icon name={miscIcons.exclamation} width={20} height={20} fillColor={palette.ink} />
-          <TextView smallBold style={styles.dark}>
-            {todos[todo]}
-          </TextView>
-        </View>
+          <View style={styles.foot}>
+            {(isSubmitted || todo === 'add') && (
+              <TextView extraSmall align="center" opacity={0.8} lineHeight={16}>
+                {isSubmitted
+                  ? 'We are checking your details, which takes a few minutes. Pull down to see the result.'
+                  : 'This takes about 2 minutes. Keep your PAN card at hand.'}
+              </TextView>
+            )}
+            <Button
+              primary
+              disabled={!state.canPress}
+              loading={isSending}
+              label={label}
+              textTransform="uppercase"
+              onPress={isVerified ? navigation.goBack : submit}
+            />
+          </View>
+        </>
       )}
-      <View style={styles.foot}>
-        {(isSubmitted || todo === 'add') && (
-          <TextView extraSmall align="center" opacity={0.8} lineHeight={16}>
-            {isSubmitted
-              ? 'We are checking your details, which takes a few minutes. Pull down to see the result.'
-              : 'This takes about 2 minutes. Keep your PAN card at hand.'}
-          </TextView>
-        )}
-        <Button
-          primary
-          disabled={!state.canPress}
-          loading={isSending}
-          label={label}
-          textTransform="uppercase"
-          onPress={isVerified ? navigation.goBack : submit}
-        />
-      </View>
     </Screen>
   );
 }

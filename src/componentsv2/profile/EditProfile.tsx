@@ -18,6 +18,7 @@ import { icons } from '../../ui/icons';
 import { InputBox } from '../../ui/InputBox';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
+import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { photoFile } from '../../ui/photoFile';
 import { requestSettingsPermission } from '../../ui/requestSettingsPermission';
@@ -152,94 +153,98 @@ export function EditProfile(props: ProfileScreenProps) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
-      <KeyboardAware>
-        <Pressable
-          accessibilityRole="button"
-          accessibilityLabel="Change photo"
-          onPress={() => void openCamera()}
-          style={styles.face}
-        >
-          <Image
-            source={
-              photo?.uri || user.profile_photo_large || require('../../imagesv2/ui/avatar.svg')
-            }
-            style={styles.photo}
-          />
-          <View style={styles.badge}>
-            <Icon name={icons.edit} width={18} height={18} fillColor={palette.primary} />
-          </View>
-        </Pressable>
-        <View style={styles.card}>
-          <TextView h3 truncate align="center" accessibilityRole="header">
-            {user.team_name}
-          </TextView>
-          <InputBox
-            label="Your Full name"
-            value={form.name}
-            inputRef={(input) => {
-              inputs.current.name = input;
-            }}
-            onChange={(text, _name, isMistake) => type(text, 'name', isMistake)}
-            onSubmitEditing={() => inputs.current.email?.focus()}
-            showValidationError={mistakes.name}
-            validationError={validationMessage.name.emptyError}
-          />
-          {!user.email_verified && (
-            <InputBox
-              type="email"
-              label="Your Email"
-              value={form.email}
-              inputRef={(input) => {
-                inputs.current.email = input;
-              }}
-              onChange={(text, _name, isMistake) => type(text, 'email', isMistake)}
-              showValidationError={mistakes.email}
-              {...validationMessage.email}
+      {user.id === undefined ? (
+        <Loader description="Loading Profile" />
+      ) : (
+        <KeyboardAware>
+          <Pressable
+            accessibilityRole="button"
+            accessibilityLabel="Change photo"
+            onPress={() => void openCamera()}
+            style={styles.face}
+          >
+            <Image
+              source={
+                photo?.uri || user.profile_photo_large || require('../../imagesv2/ui/avatar.svg')
+              }
+              style={styles.photo}
             />
-          )}
-          <InputDropDown
-            stateList={stateList}
-            defaultValue={form.state}
-            label="Select your State"
-            onPress={() => setCover('states')}
-          />
-          <InputDropDown
-            stateList={genders}
-            defaultValue={form.gender}
-            label="Choose your Gender"
-            onPress={() => setCover('genders')}
-          />
-          <TextView extraSmall mt={4}>
-            Date of Birth (DD-MM-YYYY)
-          </TextView>
-          <BirthDateFields
-            parts={form}
-            isShown={(name) => !!mistakes[name] || (name === 'date' && isNoDay)}
-            onChange={type}
-            inputRef={(input) => {
-              inputs.current.date = input;
+            <View style={styles.badge}>
+              <Icon name={icons.edit} width={18} height={18} fillColor={palette.primary} />
+            </View>
+          </Pressable>
+          <View style={styles.card}>
+            <TextView h3 truncate align="center" accessibilityRole="header">
+              {user.team_name}
+            </TextView>
+            <InputBox
+              label="Your Full name"
+              value={form.name}
+              inputRef={(input) => {
+                inputs.current.name = input;
+              }}
+              onChange={(text, _name, isMistake) => type(text, 'name', isMistake)}
+              onSubmitEditing={() => inputs.current.email?.focus()}
+              showValidationError={mistakes.name}
+              validationError={validationMessage.name.emptyError}
+            />
+            {!user.email_verified && (
+              <InputBox
+                type="email"
+                label="Your Email"
+                value={form.email}
+                inputRef={(input) => {
+                  inputs.current.email = input;
+                }}
+                onChange={(text, _name, isMistake) => type(text, 'email', isMistake)}
+                showValidationError={mistakes.email}
+                {...validationMessage.email}
+              />
+            )}
+            <InputDropDown
+              stateList={stateList}
+              defaultValue={form.state}
+              label="Select your State"
+              onPress={() => setCover('states')}
+            />
+            <InputDropDown
+              stateList={genders}
+              defaultValue={form.gender}
+              label="Choose your Gender"
+              onPress={() => setCover('genders')}
+            />
+            <TextView extraSmall mt={4}>
+              Date of Birth (DD-MM-YYYY)
+            </TextView>
+            <BirthDateFields
+              parts={form}
+              isShown={(name) => !!mistakes[name] || (name === 'date' && isNoDay)}
+              onChange={type}
+              inputRef={(input) => {
+                inputs.current.date = input;
+              }}
+            />
+            {isTooYoung && <TooYoungAlert />}
+            {mistakes.state && <FormAlert text="Please select your state" />}
+            <Button
+              primary
+              disabled={!canSave}
+              loading={isSaving}
+              label="SAVE CHANGES"
+              onPress={save}
+            />
+          </View>
+          <PasswordCard
+            isChange={!!user.is_password_availabe}
+            passwords={passwords}
+            onChange={setPasswords}
+            keepInput={(place, input) => {
+              inputs.current[place] = input;
             }}
+            onSave={savePassword}
           />
-          {isTooYoung && <TooYoungAlert />}
-          {mistakes.state && <FormAlert text="Please select your state" />}
-          <Button
-            primary
-            disabled={!canSave}
-            loading={isSaving}
-            label="SAVE CHANGES"
-            onPress={save}
-          />
-        </View>
-        <PasswordCard
-          isChange={!!user.is_password_availabe}
-          passwords={passwords}
-          onChange={setPasswords}
-          keepInput={(place, input) => {
-            inputs.current[place] = input;
-          }}
-          onSave={savePassword}
-        />
-      </KeyboardAware>
+        </KeyboardAware>
+      )}
 
       <StateListSheet
         header="Select States"

@@ -31,12 +31,10 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
   const [isExplained, setExplained] = useState(false);
   const [zvtInfo, setZvtInfo] = useState<ZvtInfo>({});
 
-  const load = () => Promise.resolve(id && actions.seasonMissions(id)).then(() => setLoaded(true));
+  const load = () => Promise.resolve(id && actions.seasonMissions(id)).then(() => setLoaded(!!id));
   const begin = useEffectEvent(() => void load());
-  useEffect(() => {
-    begin();
-    void loadZvtInfo().then(setZvtInfo);
-  }, []);
+  useEffect(() => begin(), [id]);
+  useEffect(() => void loadZvtInfo().then(setZvtInfo), []);
 
   const claim = async (missionId?: Id) => {
     if (!missionId || !id) return;
@@ -91,7 +89,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
           </Scroll>
         </View>
       )}
-      <SeasonProgressBar progress={season?.season_progress ?? 0} />
+      {(season || isLoaded) && <SeasonProgressBar progress={season?.season_progress ?? 0} />}
       {isExplained && <ZvtInfoModal zvtInfo={zvtInfo} cancelAction={() => setExplained(false)} />}
     </Screen>
   );

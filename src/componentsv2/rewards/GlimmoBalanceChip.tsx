@@ -1,15 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Bone } from '../../ui/Bone';
 import { CoinAmount } from '../../ui/CoinAmount';
 import { TextView } from '../../ui/TextView';
 
-/** What the user can spend in the reward store. */
-export const GlimmoBalanceChip = ({ perq = 0 }: { perq?: number }) => (
+/** What the user can spend in the reward store; `perq` is missing until it is known. */
+export const GlimmoBalanceChip = ({ perq }: { perq?: number }) => (
   <View style={styles.chip}>
     <TextView extraSmall opacity={0.8}>
       Your Glimmo
     </TextView>
-    <CoinAmount amount={perq} coinSize={18} isGreen />
+    {perq === undefined ? (
+      <Bone width={40} height={12} />
+    ) : (
+      <CoinAmount amount={perq} coinSize={18} isGreen />
+    )}
   </View>
 );
 

@@ -5,6 +5,7 @@ import { getOwnArticles } from '../../api/academy';
 import type { AcademyArticle } from '../../core/records/academy';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { Bone } from '../../ui/Bone';
 import { CoinAmount } from '../../ui/CoinAmount';
 import { EmptyState } from '../../ui/EmptyState';
 import { Loader } from '../../ui/Loader';
@@ -30,7 +31,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
   // Whoever is sent here after sharing another link finds it.
   useRenewed(String(matchId), load);
 
-  const total = articles?.reduce((sum, { earnings }) => sum + (earnings ?? 0), 0) ?? 0;
+  const total = articles?.reduce((sum, { earnings }) => sum + (earnings ?? 0), 0);
 
   return (
     <Screen
@@ -40,7 +41,11 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
           <TextView extraSmall opacity={0.8}>
             Total Earnings
           </TextView>
-          <CoinAmount amount={total} coinSize={20} isGreen unit="Glimmo" />
+          {total === undefined ? (
+            <Bone width={72} height={14} />
+          ) : (
+            <CoinAmount amount={total} coinSize={20} isGreen unit="Glimmo" />
+          )}
         </View>
       }
       maintenanceStatus={commonReducer.serverMaintenances}

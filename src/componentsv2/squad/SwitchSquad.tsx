@@ -34,7 +34,7 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
         <TextView h3>Select Your Squad</TextView>
         <SquadGrid
           screen="SwitchSquad"
-          squads={squadsByMatchId[matchId]?.squads ?? []}
+          squads={squadsByMatchId[matchId]?.squads}
           isDisabled={(squad) => joinedSquads.some(({ id }) => sameId(id, squad.id))}
           isSelected={({ id }) => sameId(id, selectedId)}
           onPick={setSelectedId}

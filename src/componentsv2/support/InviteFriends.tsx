@@ -6,6 +6,7 @@ import { profileParams } from '../../core/profileParams';
 import type { ReferredUser } from '../../core/records/user';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AnnouncementBar } from '../../ui/AnnouncementBar';
+import { Bone } from '../../ui/Bone';
 import { card } from '../../ui/card';
 import { List } from '../../ui/List';
 import { Loader } from '../../ui/Loader';
@@ -73,14 +74,20 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
               </TextView>
               <CodeCard code={user.team_name} template={user.share_template?.invite_friend} />
               <HowItWorks />
-              <TextView extraSmall align="center">
-                {'Your total earnings by referral '}
-                <TextView extraSmallBold style={earned > 0 && styles.earned}>
-                  ₹{earned}
+              {userReferralsLoaded ? (
+                <TextView extraSmall align="center">
+                  {'Your total earnings by referral '}
+                  <TextView extraSmallBold style={earned > 0 && styles.earned}>
+                    ₹{earned}
+                  </TextView>
+                  {!isUnlimited && <TextView extraSmallBold>{'\u00A0/\u00A0₹2000'}</TextView>}
+                  {count !== undefined && `\u200B(Total\u00A0Referrals:\u00A0${count})`}
                 </TextView>
-                {!isUnlimited && <TextView extraSmallBold>{'\u00A0/\u00A0₹2000'}</TextView>}
-                {count !== undefined && `\u200B(Total\u00A0Referrals:\u00A0${count})`}
-              </TextView>
+              ) : (
+                <View style={styles.sum}>
+                  <Bone width={240} height={14} />
+                </View>
+              )}
             </View>
           </>
         }
@@ -101,6 +108,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16 },
   friend: { paddingHorizontal: 16 },
+  sum: { alignItems: 'center' },
   earned: { color: palette.secondary },
   nobody: { ...card, marginHorizontal: 16, padding: 16 },
 });

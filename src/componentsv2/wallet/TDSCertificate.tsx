@@ -12,6 +12,7 @@ import { TextView } from '../../ui/TextView';
 import { mergeTransactions, transactionKey } from './transactions/mergeTransactions';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
+import { TransactionsLoading } from './transactions/TransactionsLoading';
 
 const FILTER = 'TDS_Certificate';
 
@@ -62,7 +63,11 @@ export function TDSCertificate(props: AppScreenProps) {
         onRefresh={refresh}
         ListHeaderComponent={Introduction}
         empty={
-          transactionList.length > 0 || isFetchingTransactions ? undefined : <NoTransactions />
+          isFetchingTransactions ? (
+            <TransactionsLoading description="Fetching certificates..." />
+          ) : (
+            <NoTransactions />
+          )
         }
       />
     </Screen>

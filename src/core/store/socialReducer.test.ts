@@ -93,7 +93,7 @@ test('who leaves a club has left its page and its voice room; the lists are load
     { type: t.CLUBTALK_MEMBERS_CHECK, presentClubTalk: true },
     { type: t.LEAVE_CLUB },
   );
-  expect(state).toEqual({ ...initial, userClub: [club] });
+  expect(state).toEqual({ ...initial, userClub: [club], userClubLoaded: true });
 });
 
 test('the toast is known here too, and a logout forgets everything', () => {

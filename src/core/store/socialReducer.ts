@@ -89,6 +89,8 @@ export interface SocialState {
   clubJoinRequest: ClubJoinRequest[];
   /** The user's club, as a list of one or none. */
   userClub: Club[];
+  /** The servers have said whether there is one. */
+  userClubLoaded: boolean;
   userClubInvites: ClubInviteRecord[];
 
   /** Who is connected to the voice room. */
@@ -221,6 +223,7 @@ const initialState: SocialState = {
   clubDetails: {},
   clubJoinRequest: [],
   userClub: [],
+  userClubLoaded: false,
   userClubInvites: [],
   joinSucceedAgora: [],
   audioAgora: false,
@@ -340,7 +343,7 @@ export function socialReducer(state: SocialState = initialState, action: Action)
     case t.PENDING_REQUESTS:
       return { ...state, clubJoinRequest: action.clubJoinRequest };
     case t.USER_CLUB:
-      return { ...state, userClub: action.userClub };
+      return { ...state, userClub: action.userClub, userClubLoaded: true };
     case t.USER_CLUB_INVITES:
       return { ...state, userClubInvites: action.userClubInvites };
     // The club on screen only; the screens load the user's own anew.

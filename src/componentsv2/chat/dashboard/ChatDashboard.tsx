@@ -59,6 +59,7 @@ export function ChatDashboard({ navigation }: ChatDashboardProps) {
             <View style={styles.club}>
               <ClubCard
                 club={social.userClub[0]}
+                isKnown={social.userClubLoaded}
                 news={social.getClubChatList}
                 {...{ actions, navigation }}
               />

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Actions } from '../../../api';
 import type { Club, ClubChatSummary } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
+import { Bone } from '../../../ui/Bone';
 import { ClubEmblem } from '../../../ui/ClubEmblem';
 import { palette } from '../../../ui/palette';
 import { countOneRead } from '../list/readChat';
@@ -13,13 +14,22 @@ import { clubLine } from './clubSummary';
 interface ClubCardProps {
   /** Missing for who is in none. */
   club?: Club;
+  /** Whether he is in one has been answered. */
+  isKnown: boolean;
   news: ClubChatSummary;
   actions: Pick<Actions, 'setClubChatList'>;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
 /** The way to the user's club, with what is new there, or to all clubs. */
-export function ClubCard({ club, news, actions, navigation }: ClubCardProps) {
+export function ClubCard({ club, isKnown, news, actions, navigation }: ClubCardProps) {
+  if (!club && !isKnown) {
+    return (
+      <View style={styles.bone}>
+        <Bone width="100%" height={60} radius={12} />
+      </View>
+    );
+  }
   if (club?.id === undefined) {
     return (
       <ChatRow
@@ -63,6 +73,7 @@ export function ClubCard({ club, news, actions, navigation }: ClubCardProps) {
 }
 
 const styles = StyleSheet.create({
+  bone: { marginHorizontal: 16, marginBottom: 8 },
   invitation: { width: 50, height: 46 },
   emblem: { width: 50, alignItems: 'center' },
 });

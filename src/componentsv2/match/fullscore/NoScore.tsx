@@ -1,24 +1,37 @@
+import { useSelector } from 'react-redux';
+
+import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
+import type { RootState } from '../../../core/store';
 import { Delayed } from '../../../ui/Delayed';
 import { EmptyState } from '../../../ui/EmptyState';
+import { Loader } from '../../../ui/Loader';
 
 interface NoScoreProps {
+  matchId: Id;
   matchStatus?: MatchStatus;
 }
 
 /** A match without figures: they come later, or never. Mostly they are there before this is. */
-export const NoScore = ({ matchStatus }: NoScoreProps) => (
-  <Delayed waitBeforeShow={200}>
-    {matchStatus === 'cancelled' ? (
-      <EmptyState
-        imageUrl={require('../../../imagesv2/match/no_score.svg')}
-        description="Match got cancelled 😞"
-      />
-    ) : (
-      <EmptyState
-        imageUrl={require('../../../imagesv2/match/no_score_yet.svg')}
-        description="Scores will update shortly."
-      />
-    )}
-  </Delayed>
-);
+export function NoScore({ matchId, matchStatus }: NoScoreProps) {
+  const isKnown = useSelector(
+    ({ leaguesReducer }: RootState) => matchId in leaguesReducer.matchData,
+  );
+  return (
+    <Delayed waitBeforeShow={200}>
+      {!isKnown ? (
+        <Loader description="Loading Scores" />
+      ) : matchStatus === 'cancelled' ? (
+        <EmptyState
+          imageUrl={require('../../../imagesv2/match/no_score.svg')}
+          description="Match got cancelled 😞"
+        />
+      ) : (
+        <EmptyState
+          imageUrl={require('../../../imagesv2/match/no_score_yet.svg')}
+          description="Scores will update shortly."
+        />
+      )}
+    </Delayed>
+  );
+}

@@ -22,7 +22,7 @@ export function CricketFullScore({ matchId, matchStatus, navigation, actions }: 
     return details?.innings1 ? cricketTitles(details) : {};
   }, shallowEqual);
 
-  if (Object.keys(titles).length === 0) return <NoScore matchStatus={matchStatus} />;
+  if (Object.keys(titles).length === 0) return <NoScore {...{ matchId, matchStatus }} />;
   if (!hasPlayers) {
     return (
       <Delayed waitBeforeShow={200}>

@@ -24,7 +24,7 @@ const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
     const [entries] = useState(() =>
       entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
     );
-    if (entries.length === 0) return <NoScore matchStatus={matchStatus} />;
+    if (entries.length === 0) return <NoScore {...{ matchId, matchStatus }} />;
     return (
       <List
         data={entries}

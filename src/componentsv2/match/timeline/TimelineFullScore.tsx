@@ -25,7 +25,7 @@ export function TimelineFullScore({ matchId, sportId, matchStatus, actions }: Sc
       ? [KabaddiTimeline, KabaddiLineups, KabaddiMatchStats]
       : [FootballTimeline, FootballLineups, FootballMatchStats];
 
-  if (!hasPlayers) return <NoScore matchStatus={matchStatus} />;
+  if (!hasPlayers) return <NoScore {...{ matchId, matchStatus }} />;
   return (
     <ScoreTabs
       titles={titles}

@@ -14,7 +14,10 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { TouchOpacity } from '../../../../ui/touchables';
 import { useInsets } from '../../../../ui/useInsets';
+import { usePending } from '../../../../ui/usePending';
+import { useWanted } from '../../../../ui/useWanted';
 import { Veil } from '../../../../ui/Veil';
+import { lookBeforeAdding } from '../../../wallet/deposit/deposits';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** What each part of the wallet holds and would give, and what is missing for the entry. */
@@ -35,17 +38,34 @@ function balanceFor(league: League, wallet: Partial<WalletBalance>) {
 
 /** The wallet does not cover a league's entry fee: what is there, and the ways on. */
 export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
-  const { leagueData: league, hideBonusModal, goToWallet, navigation, showPickSquadModal } = props;
+  const {
+    actions,
+    leagueData: league,
+    hideBonusModal,
+    goToWallet,
+    navigation,
+    showPickSquadModal,
+  } = props;
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
   const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet);
   const { bottom } = useInsets();
 
-  const tryPromoCode = () => {
+  const openLeague = () => {
     const { squadsByMatchId } = store.getState().leaguesReducer;
     const squads = squadsByMatchId[league.match_id ?? '']?.squads?.length ?? 0;
     if (squads === 0 || squads <= orZero(league.total_joined_squads)) showPickSquadModal();
     else navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
   };
+
+  const [wanted] = useWanted();
+  const goOn = wanted(() => {
+    const latest = balanceFor(league, store.getState().userReducer.walletBalance);
+    if (latest.missing) return goToWallet(latest.missing);
+    hideBonusModal();
+    openLeague();
+  });
+  /** What was paid a while ago may have come by now. */
+  const [isLooking, addMoney] = usePending(() => lookBeforeAdding(actions.getWallet).then(goOn));
 
   return (
     <Veil onBack={hideBonusModal} style={[styles.veil, { paddingBottom: 16 + bottom }]}>
@@ -92,7 +112,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
             </TextView>
           </View>
         </View>
-        <TouchOpacity onPress={tryPromoCode} style={styles.promo}>
+        <TouchOpacity onPress={openLeague} style={styles.promo}>
           <TextView smallBold style={styles.green}>
             You got Promo Code?
           </TextView>
@@ -106,9 +126,9 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
             fontSize={14}
             onPress={hideBonusModal}
           />
-          <Button primary width="65%" style={styles.button} onPress={() => goToWallet(missing)}>
+          <Button primary width="65%" style={styles.button} loading={isLooking} onPress={addMoney}>
             <TextView btnLight fontSize={14} numberOfLines={1} adjustsFontSizeToFit>
-              {`DEPOSIT ₹${missing} TO JOIN`}
+              {missing ? `DEPOSIT ₹${missing} TO JOIN` : 'JOIN'}
             </TextView>
           </Button>
         </View>

@@ -34,6 +34,6 @@ export const LocationGate: ComponentType<LocationGateProps> = lazy(async () => (
 /** Takes up the payments that had no end yet when the app was closed, or when their user signed out. */
 export async function resumePayments(): Promise<void> {
   void store.dispatch(resumeEntries());
-  const { followDeposits } = await import('../componentsv2/wallet/deposit/deposits');
+  const { followDeposits } = await import('../api/deposits');
   void store.dispatch(followDeposits());
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { lookBeforeAdding } from '../../api/deposits';
 import { callAllEvents } from '../../core/analytics';
 import { eventPrefix } from '../../core/sports';
 import { store } from '../../core/store';
@@ -12,7 +13,6 @@ import { SegmentedSwitch } from '../../ui/SegmentedSwitch';
 import { TextView } from '../../ui/TextView';
 import { ToggleButton } from '../../ui/ToggleButton';
 import { usePending } from '../../ui/usePending';
-import { lookBeforeAdding } from '../wallet/deposit/deposits';
 import { BreakupTable } from './privateleague/BreakupTable';
 import { Deposit } from './privateleague/deposit/Deposit';
 import { FormBlock } from './privateleague/FormBlock';

@@ -9,9 +9,9 @@ import type { OrderVerification } from '../../core/records/wallet';
 import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import * as orders from './deposit/checkoutOrders';
+import * as orders from '../../api/deposits/checkoutOrders';
 
-jest.mock('./deposit/checkoutOrders');
+jest.mock('../../api/deposits/checkoutOrders');
 const { fetchCheckoutDetails, verifyCheckoutOrder } = jest.mocked(orders);
 
 let order = { payment_session_id: '', order_id: '' };

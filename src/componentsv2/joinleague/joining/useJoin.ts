@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { lookBeforeAdding } from '../../../api/deposits';
 import { entering, tell } from '../../../api/money';
 import { keepTour } from '../../../core/newUserTour';
 import { sameId, type Id } from '../../../core/records/id';
@@ -14,7 +15,6 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { usePending } from '../../../ui/usePending';
 import { useSettled } from '../../../ui/useSettled';
 import { useUnderWay } from '../../../ui/useUnderWay';
-import { lookBeforeAdding } from '../../wallet/deposit/deposits';
 import { entryFeeSplit, type EntryFeeSplit } from '../fee/entryFeeSplit';
 import { decideJoinPress } from '../fee/joinPress';
 import { matchAnew } from './matchAnew';

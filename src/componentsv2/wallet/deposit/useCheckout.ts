@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { startDeposit } from '../../../api/deposits';
 import { depositing } from '../../../api/money';
 import { isPaid } from '../../../core/orders';
 import type { LuckyCard } from '../../../core/records/wallet';
 import { store } from '../../../core/store';
 import { useScreenFocus, type Navigation, type Routes } from '../../../shell/NavigationService';
 import { useUnderWay } from '../../../ui/useUnderWay';
-import { startDeposit } from './deposits';
 
 const CELEBRATION = 3000;
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
+import { lookBeforeAdding } from '../../../../api/deposits';
 import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import type { WalletBalance } from '../../../../core/records/wallet';
@@ -17,7 +18,6 @@ import { useInsets } from '../../../../ui/useInsets';
 import { usePending } from '../../../../ui/usePending';
 import { useWanted } from '../../../../ui/useWanted';
 import { Veil } from '../../../../ui/Veil';
-import { lookBeforeAdding } from '../../../wallet/deposit/deposits';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** What each part of the wallet holds and would give, and what is missing for the entry. */

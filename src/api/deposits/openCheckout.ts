@@ -1,5 +1,5 @@
-import { isProduction } from '../../../core/config';
-import { payment } from '../../../platform/payment';
+import { isProduction } from '../../core/config';
+import { payment } from '../../platform/payment';
 
 const blue = '#063BFB';
 const white = '#FFFFFF';

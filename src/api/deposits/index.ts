@@ -3,19 +3,19 @@
  * also when the phone ends the app while the user is in that of his bank. Before a new one is made, those
  * are looked at.
  */
-import { actions } from '../../../api';
-import { looking, pauseUntilConnected, UNCLEAR } from '../../../api/lostAnswers';
-import { depositing, oneAtATime, tell } from '../../../api/money';
-import { task, type ServerTexts } from '../../../api/http/request';
-import { failureToast, TRY_AGAIN } from '../../../api/toast';
-import { unfinished } from '../../../api/unfinished';
-import { isPaid, isUndecided } from '../../../core/orders';
-import type { OrderVerification } from '../../../core/records/wallet';
-import { type Dispatch, store, type Task } from '../../../core/store';
-import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
-import { app } from '../../../platform/app';
-import { payment } from '../../../platform/payment';
-import type { CheckoutError } from '../../../platform/payment/types';
+import { actions } from '..';
+import { looking, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
+import { depositing, oneAtATime, tell } from '../money';
+import { task, type ServerTexts } from '../http/request';
+import { failureToast, TRY_AGAIN } from '../toast';
+import { unfinished } from '../unfinished';
+import { isPaid, isUndecided } from '../../core/orders';
+import type { OrderVerification } from '../../core/records/wallet';
+import { type Dispatch, store, type Task } from '../../core/store';
+import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
+import { app } from '../../platform/app';
+import { payment } from '../../platform/payment';
+import type { CheckoutError } from '../../platform/payment/types';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
 
@@ -70,7 +70,7 @@ const settle = oneAtATime(
           void actions.getWallet();
           triggerAppRatingPopUp();
         }
-        // Who tries again meanwhile need not, but under the next checkout he would not see it.
+        // Who is about to add the money once more need not; under an open checkout he would not see it.
         if (isAwaited || (isPaid(order) && !inCheckout)) tell(depositing, order);
       };
       await actions.verifyOrder(userId, orderId, () => {}, conclude);
@@ -117,12 +117,12 @@ const lookAtAll = async (dispatch: Dispatch) =>
  * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.
  * Without an answer he need not wait for long.
  */
-export async function lookBeforeAdding(renew: () => Promise<void>): Promise<void> {
+export async function lookBeforeAdding(renew?: () => Promise<void>): Promise<void> {
   const look = task(async (dispatch) => {
     await lookAtAll(dispatch);
   });
   const patience = new Promise((resolve) => setTimeout(resolve, looking.patience));
-  await Promise.race([Promise.all([store.dispatch(look), renew()]), patience]);
+  await Promise.race([Promise.all([store.dispatch(look), renew?.()]), patience]);
 }
 
 /** Makes an order and opens its checkout, if the user still waits for it. */
@@ -190,6 +190,6 @@ app.onStateChange((state) => {
   setTimeout(() => {
     if (inCheckout !== orderId) return;
     inCheckout = undefined;
-    void lookBeforeAdding(async () => {}).then(() => store.dispatch(followDeposits()));
+    void lookBeforeAdding().then(() => store.dispatch(followDeposits()));
   }, REPORT_PAUSE);
 });

@@ -25,10 +25,12 @@ import { Sheet } from '../../ui/Sheet';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
 import { WebPage } from '../../ui/WebPage';
+import { UnsavedAlert } from '../../ui/UnsavedAlert';
+import { useUnsaved } from '../../ui/useUnsaved';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 import { aadhaarFailureOf, type AadhaarFailure, notVerified } from './aadhaar/aadhaarOutcome';
 import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
-import { useWhenSeen } from '../../ui/useWhenSeen';
 
 /** How long the operator needs to hear of what happened on the page. */
 const HEARS_IN = 2000;
@@ -50,6 +52,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
   const { top, bottom } = useInsets();
   // A page that somebody else has left open is not for this user.
   const hasPage = success && sameId(userId, userData.id);
+  const calledAway = useUnsaved(hasPage);
 
   const begin = useEffectEvent(() => callAllEvents('aadhaar_open', userData.id));
   useEffect(() => begin(), []);
@@ -204,6 +207,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
           </View>
         </ScreenWindow>
       )}
+      <UnsavedAlert leaving={calledAway} />
     </Screen>
   );
 }

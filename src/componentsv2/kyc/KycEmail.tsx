@@ -8,6 +8,7 @@ import { HelpButton } from '../../ui/HelpButton';
 import { Screen } from '../../ui/Screen';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useUnsaved } from '../../ui/useUnsaved';
+import { useWhenSeen } from '../../ui/useWhenSeen';
 import { AddressProofForm } from './proofs/AddressProofForm';
 import { BankProofForm } from './proofs/BankProofForm';
 import { EmailProofForm } from './proofs/EmailProofForm';
@@ -22,7 +23,6 @@ import {
   storedPhoto,
 } from './proofs/records';
 import { useDraft } from './proofs/useDraft';
-import { useWhenSeen } from '../../ui/useWhenSeen';
 
 const titles: Record<string, string> = {
   email: 'Email Verification',

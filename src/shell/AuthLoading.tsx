@@ -29,15 +29,17 @@ export function AuthLoading({ actions, navigation }: AppScreenProps) {
   return (
     <Container
       bgColor="#000"
+      ground={
+        <Image
+          accessibilityLabel="Zorvani"
+          source={require('../imagesv2/shell/splash.svg')}
+          contentFit="cover"
+          style={styles.picture}
+        />
+      }
       maintenanceStatus={serverMaintenance}
       retry={() => void start.checkForAPKUpdates()}
     >
-      <Image
-        accessibilityLabel="Zorvani"
-        source={require('../imagesv2/shell/splash.svg')}
-        contentFit="cover"
-        style={styles.picture}
-      />
       <Delayed waitBeforeShow={200}>
         <View accessibilityRole="progressbar" accessibilityLabel="Loading" style={styles.loader}>
           <LottieLoader source={loaderAnimation} loop />

@@ -19,6 +19,8 @@ import { TabsBelow } from './tabsBelow';
 export interface ContainerProps {
   children?: ReactNode;
   bgColor?: string;
+  /** Lies behind the whole screen, and behind the system's bars. */
+  ground?: ReactNode;
   style?: StyleProp<ViewStyle>;
   maintenanceStatus?: boolean;
   /** Wins over `maintenanceStatus`. */
@@ -33,7 +35,7 @@ const besideTabs: readonly Edge[] = ['top', 'left', 'right'];
 
 /** The root of a screen, with what covers every screen: no connection, maintenance, a longer break. */
 export function Container(props: ContainerProps) {
-  const { bgColor = palette.background, style, onLayout, children } = props;
+  const { bgColor = palette.background, style, ground, onLayout, children } = props;
   const hasTabsBelow = useContext(TabsBelow);
   return (
     <View onLayout={onLayout} style={[styles.full, { backgroundColor: bgColor }, style]}>
@@ -42,10 +44,14 @@ export function Container(props: ContainerProps) {
         contentFit="cover"
         style={StyleSheet.absoluteFill}
       />
+      {ground}
       <SafeAreaView edges={hasTabsBelow ? besideTabs : undefined} style={styles.full}>
-        {children}
-        <NoInternetModal />
-        <ServiceStatus {...props} />
+        {/* What has a fixed place on the screen keeps clear of the system's bars, too. */}
+        <View style={styles.full}>
+          {children}
+          <NoInternetModal />
+          <ServiceStatus {...props} />
+        </View>
       </SafeAreaView>
     </View>
   );

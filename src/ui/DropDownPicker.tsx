@@ -13,6 +13,7 @@ import { arrowIcons } from './icons';
 import { palette } from './palette';
 import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
+import { useInsets } from './useInsets';
 
 interface Item {
   label: string;
@@ -37,13 +38,15 @@ const LIST = 6 * ITEM;
 /** A field that opens its own list under it, or as near as the screen has room. */
 export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Each>) {
   const { items, defaultValue, placeholder, onChangeItem, showArrow = true, style } = props;
+  const { bottom } = useInsets();
   const field = useRef<View>(null);
   const [place, setPlace] = useState<{ left: number; top: number; width: number } | null>(null);
   const shown = items.find(({ value }) => value === defaultValue);
 
   const open = () =>
     field.current?.measureInWindow((left, top, width, height) => {
-      const lowest = palette.windowHeight - Math.min(items.length * ITEM, LIST) - 8;
+      const end = palette.windowHeight - bottom - 8;
+      const lowest = end - Math.min(items.length * ITEM, LIST);
       setPlace({ left, top: Math.min(top + height + 4, lowest), width });
     });
   const close = () => setPlace(null);

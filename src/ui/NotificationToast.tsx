@@ -8,6 +8,7 @@ import { icons } from './icons';
 import { palette } from './palette';
 import { TextView } from './TextView';
 import { useBriefSlide } from './useBriefSlide';
+import { useEdges } from './useEdges';
 
 interface NotificationToastProps {
   title?: string;
@@ -20,6 +21,7 @@ interface NotificationToastProps {
 /** A notification that came while the app is open. */
 export function NotificationToast(props: NotificationToastProps) {
   const { title, body, navigation, hideErrorMessage, getAge } = props;
+  const { top } = useEdges();
   const sliding = useBriefSlide({
     from: -120,
     duration: 200,
@@ -29,7 +31,7 @@ export function NotificationToast(props: NotificationToastProps) {
     onEnd: hideErrorMessage,
   });
   return (
-    <Animated.View role="alert" style={[styles.banner, sliding]}>
+    <Animated.View role="alert" style={[styles.banner, { top: top + 8 }, sliding]}>
       <Pressable
         accessibilityRole="button"
         onPress={() => navigation?.navigate('Alerts')}
@@ -65,7 +67,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     // Hints lie at 1600.
     zIndex: 1700,
-    top: 20,
     alignSelf: 'center',
     width: palette.windowWidth - 15,
     borderRadius: 3,

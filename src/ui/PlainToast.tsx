@@ -10,6 +10,7 @@ import Animated, {
 import { Icon } from './Icon';
 import { icons, miscIcons } from './icons';
 import { TextView } from './TextView';
+import { useEdges } from './useEdges';
 
 interface PlainToastProps {
   title?: string;
@@ -24,6 +25,7 @@ interface PlainToastProps {
 /** How something went. */
 export function PlainToast(props: PlainToastProps) {
   const { title, description, isSuccess, hideErrorMessage, getAge = () => 0, isLow } = props;
+  const { top, bottom } = useEdges();
   const [age] = useState(getAge);
   const offset = useSharedValue(age > 0 ? 0 : isLow ? 150 : -150);
   const sliding = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }));
@@ -44,10 +46,12 @@ export function PlainToast(props: PlainToastProps) {
     hideErrorMessage();
   };
 
+  // From below, it stands above a docked button.
+  const place = isLow ? { bottom: 72 + bottom } : { top };
   const look = isSuccess ? styles.success : styles.failure;
   const square = isSuccess ? styles.successSquare : styles.failureSquare;
   return (
-    <Animated.View role="alert" style={[styles.band, isLow ? styles.low : styles.high, sliding]}>
+    <Animated.View role="alert" style={[styles.band, place, sliding]}>
       <Pressable accessibilityRole="button" onPress={dismiss} style={[styles.toast, look]}>
         <View style={[styles.square, square]}>
           <Icon
@@ -76,9 +80,6 @@ const styles = StyleSheet.create({
     padding: 15,
     pointerEvents: 'box-none',
   },
-  high: { top: 30 },
-  // Above a docked button.
-  low: { bottom: 72 },
   toast: { minHeight: 80, flexDirection: 'row', borderRadius: 4, overflow: 'hidden' },
   square: { width: 70, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, justifyContent: 'center', gap: 2, padding: 12 },

@@ -25,16 +25,14 @@ interface TitleBarProps {
 interface ScreenProps extends Omit<ContainerProps, 'style'>, TitleBarProps {
   /** In the place of the whole header; null for none. */
   header?: ReactNode;
-  /** Lies behind the header and the upper end of the page. */
-  ground?: ReactNode;
   /** The toast comes from below: the page's top says what the user came for. */
   hasLowToast?: boolean;
 }
 
 /** A whole screen: its header, its content, and what may cover it. */
 export function Screen(props: ScreenProps) {
-  const { title, line, under, right, onBack, ground, hasLowToast, children, ...rest } = props;
-  const bgColor = ground ? 'transparent' : undefined;
+  const { title, line, under, right, onBack, hasLowToast, children, ...rest } = props;
+  const bgColor = rest.ground ? 'transparent' : undefined;
   const {
     header = <TitleBar {...{ title, line, under, right, onBack, bgColor }} />,
     ...container
@@ -46,7 +44,6 @@ export function Screen(props: ScreenProps) {
 
   return (
     <Container {...container}>
-      {ground}
       {header}
       <View style={styles.content}>{children}</View>
       <ScreenToast isLow={hasLowToast} />

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
-import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, type ScrollView, type ScrollViewProps, StyleSheet, View } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
 import { clip } from './clip';
@@ -16,6 +16,7 @@ interface TabbedPageProps
   extends Pick<TabsProps, 'tabs' | 'selected' | 'onSelect' | 'onPress'>, Refreshable {
   /** Stands above the tabs, and leaves as the page is scrolled. */
   head: ReactNode;
+  onScroll?: ScrollViewProps['onScroll'];
 }
 
 /**
@@ -29,6 +30,7 @@ export function TabbedPage({
   onSelect,
   onPress,
   onRefresh,
+  onScroll,
 }: TabbedPageProps) {
   const { index, select, arrive, swiping } = useTabs({ tabs, selected, onSelect });
   const [heights, setHeights] = useState<Readonly<Record<string, number>>>({});
@@ -55,7 +57,9 @@ export function TabbedPage({
         onRefresh={onRefresh}
         stickyHeaderIndices={[1]}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent: { contentOffset } }) => {
+        onScroll={(event) => {
+          onScroll?.(event);
+          const { contentOffset } = event.nativeEvent;
           setPinned(headHeight > 0 && contentOffset.y >= headHeight);
           setScreens(scrolledScreens(contentOffset.y));
         }}

@@ -6,6 +6,7 @@ import { profileIcons } from './icons';
 import { palette } from './palette';
 import { TextView } from './TextView';
 import { useBriefSlide } from './useBriefSlide';
+import { useEdges } from './useEdges';
 
 interface XpToastProps {
   xp?: number;
@@ -15,8 +16,9 @@ interface XpToastProps {
 
 /** How much XP was just earned. */
 export function XpToast({ xp, hideErrorMessage, getAge }: XpToastProps) {
+  const { bottom } = useEdges();
   const sliding = useBriefSlide({
-    from: 100,
+    from: 100 + bottom,
     duration: 250,
     leaveAfter: 2000,
     endAfter: 3000,
@@ -24,7 +26,7 @@ export function XpToast({ xp, hideErrorMessage, getAge }: XpToastProps) {
     onEnd: hideErrorMessage,
   });
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { bottom: 30 + bottom }]}>
       <Animated.View role="alert" style={[styles.pill, sliding]}>
         <TextView h3 style={styles.amount}>
           +{xp}
@@ -39,7 +41,6 @@ const styles = StyleSheet.create({
   row: {
     position: 'absolute',
     zIndex: 100,
-    bottom: 30,
     left: 0,
     right: 0,
     alignItems: 'center',

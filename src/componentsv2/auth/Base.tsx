@@ -9,7 +9,6 @@ import { useScreenFocus } from '../../shell/NavigationService';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { Icon } from '../../ui/Icon';
-import { useInsets } from '../../ui/useInsets';
 import { OnboardingScene } from './start/OnboardingScene';
 import { noteStep } from './step/noteStep';
 
@@ -22,7 +21,6 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
   const [arrow] = useState(() => new Animated.Value(0));
   const polling = useRef<ReturnType<typeof setInterval>>(undefined);
   const isFocused = useScreenFocus();
-  const { bottom } = useInsets();
 
   useEffect(() => {
     const timer = setTimeout(() => {
@@ -51,10 +49,10 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
   return (
     <Container
       bgColor="#000"
+      ground={isFocused && <OnboardingScene />}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getRecentActivities())}
     >
-      {isFocused && <OnboardingScene />}
       <View style={styles.top}>
         <Image
           accessibilityLabel="Zorvani"
@@ -63,7 +61,7 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
           style={styles.logo}
         />
       </View>
-      <Animated.View style={[styles.bottom, { bottom, opacity: arrow }]}>
+      <Animated.View style={[styles.bottom, { opacity: arrow }]}>
         <Pressable
           accessibilityRole="button"
           accessibilityLabel="Start"
@@ -83,6 +81,7 @@ const styles = StyleSheet.create({
   logo: { width: 180, height: 49 },
   bottom: {
     position: 'absolute',
+    bottom: 0,
     left: 0,
     right: 0,
     height: 120,

@@ -38,15 +38,13 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
 
   return (
     <Screen
+      ground={<Image source={grounds[sport]} contentFit="cover" style={styles.ground} />}
       header={
-        <>
-          <Image source={grounds[sport]} contentFit="cover" style={styles.ground} />
-          <Header height={100} bgColor="transparent" style={styles.header}>
-            <Left>
-              <BackButton onPress={navigation.goBack} />
-            </Left>
-          </Header>
-        </>
+        <Header height={100} bgColor="transparent" style={styles.header}>
+          <Left>
+            <BackButton onPress={navigation.goBack} />
+          </Left>
+        </Header>
       }
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getUpcomingMatches())}

@@ -192,8 +192,8 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       </Sheet>
       {hasPage && (
         <ScreenWindow onBack={leave}>
-          <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
-            <View style={styles.head}>
+          <View style={[styles.window, { paddingTop: top, paddingBottom: bottom }]}>
+            <View style={[styles.head, styles.white]}>
               <IconButton accessibilityLabel="Close" width={46} height={46} onPress={closePage}>
                 <Icon name={miscIcons.close} width={24} height={24} fillColor="#6B7280" />
               </IconButton>
@@ -202,7 +202,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
               </TextView>
             </View>
             <AboveKeyboard>
-              <WebPage source={{ uri }} onNavigate={follow} />
+              <WebPage source={{ uri }} onNavigate={follow} style={styles.white} />
             </AboveKeyboard>
           </View>
         </ScreenWindow>
@@ -222,7 +222,9 @@ const styles = StyleSheet.create({
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.divider },
   ways: { alignItems: 'center', padding: 16, paddingBottom: 8 },
   chooser: { padding: 12 },
-  page: { flex: 1, backgroundColor: '#fff' },
+  window: { flex: 1, backgroundColor: palette.background },
+  // The system's buttons are white.
+  white: { backgroundColor: '#fff' },
   head: { height: 46, flexDirection: 'row', alignItems: 'center' },
   dark: { color: palette.ink },
 });

@@ -61,9 +61,8 @@ export function DailyCheckIn(props: SocialScreenProps) {
   const perqs = 'perq' in walletBalance ? walletBalance.perq : 0;
 
   return (
-    <Screen header={null}>
+    <Screen header={null} ground={<Arena />}>
       <FocusEvents onWillFocus={reload} />
-      <Arena />
       {step === 'loading' && <Loader />}
       {step === 'failed' && (
         <View style={styles.failed}>

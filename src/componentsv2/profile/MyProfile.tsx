@@ -10,10 +10,12 @@ import type { ProfileScreenProps } from '../../shell/wrappers';
 import { Drawing } from '../../ui/Drawing';
 import { profileIcons } from '../../ui/icons';
 import { Loader } from '../../ui/Loader';
+import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TabbedPage } from '../../ui/TabbedPage';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
+import { useHeadGround } from '../../ui/useHeadGround';
 import { useRenewed } from '../../ui/useRenewed';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
@@ -70,17 +72,20 @@ export function MyProfile(props: Props) {
   };
 
   const profile = Array.isArray(userProfile) ? undefined : userProfile;
+  const head = useHeadGround('#1A3580', palette.windowWidth / 2);
   const isUnproven = isPlaystoreBuild && user.aadhar_status !== 'Verified';
   return (
     <Screen
       // The profile brings its own.
       header={profile?.id ? null : undefined}
+      ground={profile?.id ? head.ground : undefined}
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void load())}
     >
       {profile?.id ? (
         <TabbedPage
           head={<ProfileHeader {...{ profile, navigation }} userId={user.id} />}
+          onScroll={head.onScroll}
           selected={tab}
           onSelect={setTab}
           onPress={press}

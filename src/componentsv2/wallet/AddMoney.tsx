@@ -7,6 +7,7 @@ import { webSite } from '../../core/webSite';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { AlertModal } from '../../ui/AlertModal';
+import { FootGround } from '../../ui/FootGround';
 import { Button } from '../../ui/Button';
 import { tabular } from '../../ui/fonts';
 import { Icon } from '../../ui/Icon';
@@ -84,6 +85,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         hasPicture={!hasGst || room >= 620}
       />
       <View style={styles.pad}>
+        <FootGround color={indigo} />
         <KeyGrid
           onPress={handleKeyPress}
           color="white"

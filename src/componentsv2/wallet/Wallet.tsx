@@ -1,24 +1,17 @@
-import { StyleSheet, View } from 'react-native';
-
 import type { ProfileScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
-import { useInsets } from '../../ui/useInsets';
+import { useHeadGround } from '../../ui/useHeadGround';
 import { balanceColour } from './balance/balanceColour';
 import { WalletScreen } from './WalletScreen';
 
 /** The wallet as a page of its own. */
 export function Wallet({ navigation }: ProfileScreenProps) {
-  const { top } = useInsets();
+  const { ground, onScroll } = useHeadGround(balanceColour, 195);
   return (
-    <Container>
-      <View style={[styles.underBar, { top: -top, height: top }]} />
-      <WalletScreen navigation={navigation} />
+    <Container ground={ground}>
+      <WalletScreen navigation={navigation} onScroll={onScroll} />
       <ScreenToast />
     </Container>
   );
 }
-
-const styles = StyleSheet.create({
-  underBar: { position: 'absolute', left: 0, right: 0, backgroundColor: balanceColour },
-});

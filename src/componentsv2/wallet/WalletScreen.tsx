@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
@@ -32,7 +32,7 @@ import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
 import { TransactionsTab } from './transactions/TransactionsTab';
 import { taxPolicy } from './webPages';
 
-interface WalletScreenProps {
+interface WalletScreenProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
   /** Closes the sheet that holds it. The balance stays in view there, and the sheet is pulled by it. */
   onClose?: () => void;
@@ -45,7 +45,7 @@ const tabKeys = ['Reward', 'transactions'] as const;
 const LEAVING = 300;
 
 /** What the user has, where it came from, and the ways to more. */
-export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
+export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProps) {
   const inSheet = !!onClose;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
@@ -137,7 +137,7 @@ export function WalletScreen({ navigation, onClose }: WalletScreenProps) {
       <OutOfReach when={isBarred}>
         {/* What scrolls takes a finger's way, and the sheet could not be pulled by it. */}
         {inSheet && <View {...grip}>{balance}</View>}
-        <Scroll onRefresh={reload}>
+        <Scroll onRefresh={reload} onScroll={onScroll} scrollEventThrottle={16}>
           {!inSheet && balance}
           <View style={styles.offers}>
             <OfferBannerCarousel

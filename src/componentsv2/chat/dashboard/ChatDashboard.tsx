@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
@@ -17,12 +17,12 @@ import { ClubCard } from './ClubCard';
 import { FriendsList } from './FriendsList';
 import { loadPeople, useChats } from './useChats';
 
-interface ChatDashboardProps {
+interface ChatDashboardProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
 }
 
 /** Whom the user talks with, and whom they could. */
-export function ChatDashboard({ navigation }: ChatDashboardProps) {
+export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   const social = useSelector(({ socialReducer }: RootState) => socialReducer);
   useChats(userId);
@@ -49,6 +49,7 @@ export function ChatDashboard({ navigation }: ChatDashboardProps) {
         reload={() => Promise.all([loadPeople(), actions.getWallet()])}
         loadOlder={mayHaveMore ? loadOlder : undefined}
         navigation={navigation}
+        onScroll={onScroll}
         header={
           <>
             <FriendsList

@@ -1,5 +1,5 @@
 import { type ReactElement, useMemo } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 
 import { sameId, type Id } from '../../../core/records/id';
 import type { ChatListEntry, FriendRequestRecord } from '../../../core/records/social';
@@ -9,7 +9,7 @@ import { EmptyState } from '../../../ui/EmptyState';
 import { List } from '../../../ui/List';
 import { ChatListRow } from './ChatListRow';
 
-interface ChatListProps {
+interface ChatListProps extends Pick<ScrollViewProps, 'onScroll'> {
   /** Missing until they have been loaded. */
   chats?: readonly ChatListEntry[];
   requests: readonly FriendRequestRecord[];
@@ -50,6 +50,8 @@ export function ChatList(props: ChatListProps) {
       keyExtractor={(entry) => String(personIn(entry))}
       renderItem={({ item }) => <ChatListRow entry={item} {...{ myId, navigation }} />}
       onRefresh={reload}
+      onScroll={props.onScroll}
+      scrollEventThrottle={16}
       onEndReached={loadOlder}
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}

@@ -16,6 +16,8 @@ interface FriendsListProps {
 }
 
 const MOST = 10;
+/** The upper end of the page. */
+export const band = { height: 132, backgroundColor: '#5956D6' };
 
 /** Players who have joined lately, to be asked to be rivals. */
 export function FriendsList({ players, isLoaded, navigation }: FriendsListProps) {
@@ -70,11 +72,10 @@ export function FriendsList({ players, isLoaded, navigation }: FriendsListProps)
 
 const styles = StyleSheet.create({
   band: {
-    height: 132,
+    ...band,
     paddingTop: 12,
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
-    backgroundColor: '#5956D6',
   },
   title: { paddingHorizontal: 16 },
   players: { gap: 4, paddingHorizontal: 8, paddingTop: 8 },

@@ -13,6 +13,7 @@ import { ImageModal } from '../../../ui/ImageModal';
 import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
 import { useIsKeyboardOpen } from '../../../ui/useIsKeyboardOpen';
 
 interface RivalHeaderProps {
@@ -30,6 +31,7 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
   const { team_name: name = '', level, xp_earned: xp } = profile;
   const { profile_photo_small: photo, profile_photo_large: largePhoto } = profile;
   const [isPhotoOpen, setPhotoOpen] = useState(false);
+  const { top } = useInsets();
   const isLow = useIsKeyboardOpen();
 
   return (
@@ -37,7 +39,7 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
       <Image
         source={require('../../../imagesv2/chat/profile-ground.svg')}
         contentFit="fill"
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, { top: -top }]}
       />
       <BackButton onPress={onBack} />
       <Pressable

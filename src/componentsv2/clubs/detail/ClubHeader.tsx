@@ -11,6 +11,7 @@ import { icons } from '../../../ui/icons';
 import { ImageModal } from '../../../ui/ImageModal';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
 
 interface ClubHeaderProps {
   club: Club;
@@ -26,12 +27,13 @@ const SHORT = 11;
 export function ClubHeader({ club, onBack, onMenu }: ClubHeaderProps) {
   const { club_name: name = '' } = club;
   const [isLarge, setLarge] = useState(false);
+  const { top } = useInsets();
   return (
     <View style={styles.header}>
       <Image
         source={require('../../../imagesv2/club/club-ground.svg')}
         contentFit="fill"
-        style={StyleSheet.absoluteFill}
+        style={[StyleSheet.absoluteFill, { top: -top }]}
       />
       <BackButton onPress={onBack} />
       <Pressable

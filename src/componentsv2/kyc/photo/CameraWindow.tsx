@@ -29,10 +29,10 @@ interface CameraWindowProps {
 
 /** The camera over a form. */
 export function CameraWindow({ title, hint, onClose, ...camera }: CameraWindowProps) {
-  const { top } = useInsets();
+  const { top, bottom } = useInsets();
   return (
     <ScreenWindow onBack={onClose}>
-      <View style={[styles.window, { paddingTop: top }]}>
+      <View style={[styles.window, { paddingTop: top, paddingBottom: bottom }]}>
         <Header>
           <Left>
             <BackButton onPress={onClose} />

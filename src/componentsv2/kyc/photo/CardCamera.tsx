@@ -16,7 +16,6 @@ import { Drawing } from '../../../ui/Drawing';
 import { IconButton } from '../../../ui/IconButton';
 import { Loader } from '../../../ui/Loader';
 import { TextView } from '../../../ui/TextView';
-import { useInsets } from '../../../ui/useInsets';
 import { usePending } from '../../../ui/usePending';
 import { acceptPhoto, forgetFile, type CardPhoto } from './acceptPhoto';
 import { askForGallery } from './permissions';
@@ -52,7 +51,6 @@ export function CardCamera(props: CardCameraProps) {
   const [isReady, setReady] = useState(false);
   const [hasTorch, setTorch] = useState(false);
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const { bottom } = useInsets();
 
   const followStatus = (status: CameraStatus) => {
     setReady(status === 'ready');
@@ -119,7 +117,7 @@ export function CardCamera(props: CardCameraProps) {
             </Svg>
           </View>
           <View style={[styles.hint, { top: top + FRAME_HEIGHT + 16 }]}>{props.hint}</View>
-          <View style={[styles.controls, { paddingBottom: 16 + bottom }]}>
+          <View style={styles.controls}>
             {!hasGalleryPicture && (
               <View style={styles.words}>
                 <TextView smallBold style={shadowed}>
@@ -174,7 +172,7 @@ const styles = StyleSheet.create({
   full: { flex: 1, overflow: 'hidden', backgroundColor: '#000' },
   mask: { position: 'absolute', pointerEvents: 'none' },
   hint: { position: 'absolute', left: 24, right: 24, alignItems: 'center', gap: 8 },
-  controls: { marginTop: 'auto' },
+  controls: { marginTop: 'auto', paddingBottom: 16 },
   words: { height: 44, alignItems: 'center', justifyContent: 'center' },
   upload: { position: 'absolute', right: '10%' },
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 24 },

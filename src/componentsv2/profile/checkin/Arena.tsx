@@ -3,6 +3,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { useInsets } from '../../../ui/useInsets';
+
 const rolling = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: 10_000,
@@ -20,6 +22,7 @@ const balls: readonly ViewStyle[] = [
 /** The ground of the daily game's pages. */
 export function Arena() {
   const isStill = useReducedMotion();
+  const { top, bottom } = useInsets();
   return (
     <View style={styles.full}>
       <LinearGradient
@@ -32,11 +35,13 @@ export function Arena() {
         contentFit="cover"
         style={StyleSheet.absoluteFill}
       />
-      {balls.map((place, at) => (
-        <Animated.View key={at} style={[styles.ball, place, !isStill && rolling]}>
-          <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.picture} />
-        </Animated.View>
-      ))}
+      <View style={[StyleSheet.absoluteFill, { top, bottom }]}>
+        {balls.map((place, at) => (
+          <Animated.View key={at} style={[styles.ball, place, !isStill && rolling]}>
+            <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.picture} />
+          </Animated.View>
+        ))}
+      </View>
     </View>
   );
 }

@@ -10,6 +10,7 @@ import { icons } from '../../../ui/icons';
 import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
+import { useInsets } from '../../../ui/useInsets';
 
 interface AcademyHowToVideoProps {
   visible: boolean;
@@ -27,6 +28,7 @@ export const AcademyHowToVideo = ({ visible, cancelAction }: AcademyHowToVideoPr
   visible && <Player onClose={cancelAction} />;
 
 function Player({ onClose }: { onClose: () => void }) {
+  const { top } = useInsets();
   const [coming] = useState(() => new Animated.Value(0));
   const ending = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => {
@@ -68,7 +70,7 @@ function Player({ onClose }: { onClose: () => void }) {
           height={30}
           bgColor="#fff"
           onPress={onClose}
-          style={styles.close}
+          style={[styles.close, { top: top + 20 }]}
         >
           <Icon name={icons.close} width={16} height={16} fillColor="#000" />
         </IconButton>
@@ -91,5 +93,5 @@ const styles = StyleSheet.create({
   },
   // Smaller than any film, which covers it.
   thumbnail: { width: 96, height: 72 },
-  close: { position: 'absolute', top: 20, right: 20, borderRadius: 15 },
+  close: { position: 'absolute', right: 20, borderRadius: 15 },
 });

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../core/store';
+import { FootGround } from '../../../ui/FootGround';
 import { bold, tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
@@ -34,6 +35,7 @@ export const SquadInfoBar = memo(function SquadInfoBar(props: SquadInfoBarProps)
   const isFull = useSquad(({ picks, rules }) => allPicks(picks).length >= rules.size);
   return (
     <View style={styles.bar}>
+      <FootGround color={palette.card} />
       <PlayersFigure explain={props.set12PlayerTooltip} />
       <TeamFigure team={teamA} isHintOff={isFull || props.tooltipCoachMarkStatus} />
       <TeamFigure team={teamB} />

@@ -7,6 +7,7 @@ import { icons, profileIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
+import { useInsets } from '../../../ui/useInsets';
 import { type AccountKind, daysLocked } from './withdrawal';
 
 interface UnlinkMenuProps {
@@ -18,6 +19,7 @@ interface UnlinkMenuProps {
 
 /** The linked accounts, to part with. */
 export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
+  const { top } = useInsets();
   const [now] = useState(() => Date.now());
   const kinds = (['upi', 'bank'] as const).filter((kind) => accounts[kind].account_number);
   return (
@@ -28,7 +30,7 @@ export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
         onPress={onClose}
         style={styles.veil}
       />
-      <View style={styles.menu}>
+      <View style={[styles.menu, { top: top + 56 }]}>
         {kinds.map((kind) => {
           const days = daysLocked(accounts[kind], now);
           return (
@@ -64,7 +66,6 @@ const styles = StyleSheet.create({
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   menu: {
     position: 'absolute',
-    top: 56,
     right: 12,
     minWidth: 180,
     overflow: 'hidden',

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { matchNavIcons } from '../../../../imagesv2/leaguetabbar/matchNavIcons';
+import { FootGround } from '../../../../ui/FootGround';
 import { ChatIndicator } from '../../../../ui/ChatIndicator';
 import { bold, regular } from '../../../../ui/fonts';
 import { Icon } from '../../../../ui/Icon';
@@ -30,6 +31,7 @@ export function LeaguesTabBar(props: LeaguesTabBarProps) {
   const { tabs, tabPhase, onTabChange, unreadChats = 0, unreadArticles = 0 } = props;
   return (
     <View accessibilityRole="tablist" style={styles.bar}>
+      <FootGround color={palette.emptyState} />
       {tabs.map((tab) => {
         const isShown = tab === tabPhase;
         const { name, icon } = tab === 'academy' ? { name: 'Academy', icon: '' } : looks[tab];

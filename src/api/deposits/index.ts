@@ -3,12 +3,6 @@
  * also when the phone ends the app while the user is in that of his bank. Before a new one is made, those
  * are looked at.
  */
-import { actions } from '..';
-import { looking, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
-import { depositing, oneAtATime, tell } from '../money';
-import { task, type ServerTexts } from '../http/request';
-import { failureToast, TRY_AGAIN } from '../toast';
-import { unfinished } from '../unfinished';
 import { isPaid, isUndecided } from '../../core/orders';
 import type { OrderVerification } from '../../core/records/wallet';
 import { type Dispatch, store, type Task } from '../../core/store';
@@ -16,6 +10,12 @@ import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
 import { app } from '../../platform/app';
 import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
+import { actions } from '..';
+import { task, type ServerTexts } from '../http/request';
+import { looking, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
+import { depositing, oneAtATime, tell } from '../money';
+import { failureToast, TRY_AGAIN } from '../toast';
+import { unfinished } from '../unfinished';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
 
@@ -31,7 +31,7 @@ const LEFT_FOR = 15 * 60_000;
 /** No bank takes longer to decide. */
 const WEEK = 7 * 24 * 60 * 60_000;
 
-/** Each payment is told by a toast of its own. */
+/** How long the user is given to read of a payment. */
 const TOAST = 4000;
 
 const LAST_UNKNOWN =
@@ -53,11 +53,18 @@ let inCheckout: string | undefined;
 /** Those whose end the user has heard of. */
 const told = new Set<string>();
 
+/** From when on the next payment can be told: their toasts say the same, and would pass for one. */
+let nextToast = 0;
+
 /** Asks how an order stands and says so. It stays open until it is paid or refused. */
 const settle = oneAtATime(
   (orderId: string, isAwaited?: boolean): Task<Promise<void>> =>
     task(async (_dispatch, getState) => {
       if (told.has(orderId)) return;
+      const now = Date.now();
+      const wait = nextToast - now;
+      nextToast = Math.max(now, nextToast) + TOAST;
+      if (wait > 0) await pauseUntilConnected(wait);
       const userId = getState().userReducer.userData.id ?? '';
       let forgotten: Promise<void> | undefined;
       const conclude = (order?: OrderVerification) => {
@@ -101,9 +108,7 @@ export const followDeposits = oneAtATime(
       for (;;) {
         const orders = (await openOrders.all()).filter(({ id }) => id !== inCheckout);
         if (orders.length === 0) return;
-        for (const order of orders) {
-          if (isPaid(await lookAt(dispatch, order))) await pauseUntilConnected(TOAST);
-        }
+        await Promise.all(orders.map((order) => lookAt(dispatch, order)));
         await pauseUntilConnected();
       }
     }),

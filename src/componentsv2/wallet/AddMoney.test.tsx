@@ -15,6 +15,7 @@ jest.mock('../../api/deposits/checkoutOrders');
 const { fetchCheckoutDetails, verifyCheckoutOrder } = jest.mocked(orders);
 
 let order = { payment_session_id: '', order_id: '' };
+let today = Date.now();
 let made = 0;
 /** Each try gets an order of its own. */
 const nextOrder = async () => {
@@ -61,7 +62,8 @@ beforeEach(async () => {
   await appStorage.remove([OPEN_ORDERS]);
   // Nothing that the last test has left open is looked at.
   endSession();
-  jest.useFakeTimers();
+  // Long after the last test, whose messages have gone.
+  jest.useFakeTimers({ now: (today += 24 * 60 * 60_000) });
   jest.clearAllMocks();
   fetchCheckoutDetails.mockImplementation(nextOrder);
 });

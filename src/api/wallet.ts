@@ -57,7 +57,7 @@ export const getWallet = (): Task<Promise<void>> =>
     const { walletAfter } = lookAtUser(getState);
     const answer = await get<WalletBalance>(GET_WALLET, awaited);
     dispatch(
-      answer.ok
+      answer.ok && answer.data
         ? { type: t.GET_WALLET, walletBalance: walletAfter(answer.data) }
         : { type: t.GET_WALLET, unableToFetch: true },
     );

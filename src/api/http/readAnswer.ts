@@ -22,7 +22,7 @@ const NUMBERS = new Set(
     'reward_for_this_level battles_joined series_played squad_battles_created squad_battles_won',
     'friend_points rival_points highestScore latestScore user_progress season_progress',
     'seasonProgress total_rewards_earned total_xp_earned total_cash_earned total_perq_earned',
-    'team1_goals team2_goals views unread',
+    'team1_goals team2_goals views unread value reward',
   ].flatMap((names) => names.split(' ')),
 );
 

@@ -58,7 +58,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
     navigation.goBack();
   };
   const isOpen = game.enable_checkin === true;
-  const perqs = 'perq' in walletBalance ? walletBalance.perq : 0;
+  const perqs = walletBalance.perq ?? 0;
 
   return (
     <Screen header={null} ground={<Arena />}>

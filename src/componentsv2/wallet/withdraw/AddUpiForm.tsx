@@ -12,7 +12,9 @@ import { validateUPI } from '../../../core/validators';
 import { Button } from '../../../ui/Button';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
+import { UnsavedAlert } from '../../../ui/UnsavedAlert';
 import { usePending } from '../../../ui/usePending';
+import { useUnsaved } from '../../../ui/useUnsaved';
 import { useWanted } from '../../../ui/useWanted';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
 
@@ -51,7 +53,9 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
     })();
   });
 
-  if (isChecking || isAdding || isTicked) {
+  const isBusy = isChecking || isAdding || isTicked;
+  const leaving = useUnsaved(!isBusy && !checked.success && upiId !== '');
+  if (isBusy) {
     return <AccountVerifyStatus addAccount={isAdding} showSuccessTick={isTicked} />;
   }
   if (checked.success) {
@@ -124,6 +128,7 @@ export function AddUpiForm({ onConfirmed }: { onConfirmed: () => void }) {
         label="CONTINUE"
         onPress={check}
       />
+      <UnsavedAlert leaving={leaving} />
     </View>
   );
 }

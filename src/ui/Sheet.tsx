@@ -84,7 +84,7 @@ function OpenSheet(props: SheetProps & { onGone: () => void }) {
           accessibilityLabel="Dismiss"
           disabled={props.noOutsideTap || !isOpen}
           onPress={tapOutside}
-          style={[styles.outside, !snapPoints && styles.leftToTap]}
+          style={snapPoints ? StyleSheet.absoluteFill : styles.outside}
         />
         <Animated.View
           {...(!props.noDragging && slide.dragging)}
@@ -141,8 +141,7 @@ const styles = StyleSheet.create({
   low: { flexShrink: 1 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.7)' },
   room: { flex: 1, justifyContent: 'flex-end' },
-  outside: { flexGrow: 1 },
-  leftToTap: { minHeight: 48 },
+  outside: { flexGrow: 1, minHeight: 48 },
   sheet: {
     overflow: 'hidden',
     borderTopWidth: StyleSheet.hairlineWidth,

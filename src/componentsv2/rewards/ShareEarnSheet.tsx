@@ -20,8 +20,14 @@ export function ShareEarnSheet({ navigation, actions, onClose }: ShareEarnSheetP
     setTimeout(onClose, SLIDE);
   };
   return (
-    <Sheet isOpen={isOpen} onClose={close} noHandle snapPoints={[320, 0.8 * palette.screenHeight]}>
-      <ShareEarnPage {...{ navigation, actions }} introduction={<Thanks />} />
+    <Sheet
+      isOpen={isOpen}
+      onClose={close}
+      noHandle
+      snapPoints={[320, 0.8 * palette.screenHeight]}
+      header={<Thanks />}
+    >
+      <ShareEarnPage {...{ navigation, actions }} introduction={<Earn />} />
     </Sheet>
   );
 }
@@ -30,29 +36,32 @@ export function ShareEarnSheet({ navigation, actions, onClose }: ShareEarnSheetP
 const SLIDE = 300;
 
 const Thanks = () => (
-  <View style={styles.column}>
+  <View style={styles.thanks}>
     <Image source={require('../../imagesv2/rewards/thank-you.svg')} style={styles.picture} />
-    <TextView h2 mv={8}>
-      Thanks for your feedback!😊
-    </TextView>
-    <View style={styles.banner}>
-      <TextView style={styles.words}>
-        {'Earn extra '}
-        <TextView strikethrough opacity={0.6}>
-          bonus
-        </TextView>
-        <TextView smallBold> cash </TextView>
-        by sharing your unique referral link with friends and family👇
+    <TextView h2>Thanks for your feedback!😊</TextView>
+  </View>
+);
+
+const Earn = () => (
+  <View style={styles.banner}>
+    <TextView style={styles.words}>
+      {'Earn extra '}
+      <TextView strikethrough opacity={0.6}>
+        bonus
       </TextView>
-      <TextView fontSize={28}>🤑</TextView>
-    </View>
+      <TextView smallBold> cash </TextView>
+      by sharing your unique referral link with friends and family👇
+    </TextView>
+    <TextView fontSize={28}>🤑</TextView>
   </View>
 );
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'center', padding: 16 },
-  picture: { width: 96, height: 96 },
+  thanks: { alignItems: 'center', gap: 8, paddingTop: 16, paddingBottom: 12 },
+  picture: { width: 72, height: 72 },
   banner: {
+    margin: 16,
+    marginTop: 0,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -16,6 +16,19 @@ interface Answer {
   }[];
 }
 
+const originOf = (address: string) => /^(https?:)\/\/([\w.:-]+)\//i.exec(`${address}/`) ?? [];
+
+/**
+ * Whether an address is one of the GIF service, whose pictures lie on hosts beside the one that is asked.
+ * Any other would tell a stranger who reads his message.
+ */
+export function isOfService(address: string, service = bases.gifs.url): boolean {
+  const [, scheme, host = ''] = originOf(address.toLowerCase());
+  const [, ownScheme, own = ''] = originOf(service.toLowerCase());
+  const domain = own.split('.').length > 2 ? own.slice(own.indexOf('.')) : `.${own}`;
+  return scheme === ownScheme && (host === own || host.endsWith(domain));
+}
+
 /** What fits a word, or what many send now: GIFs, then stickers. Fails when one of them does not come. */
 export async function findGifs(word: string): Promise<Gif[]> {
   const [path, q] = word ? ['search', word] : ['trending', undefined];

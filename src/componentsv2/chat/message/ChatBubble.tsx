@@ -60,7 +60,11 @@ export function ChatBubble(props: ChatBubbleProps) {
               </TextView>
             )}
             <Answered {...props} />
-            {gif ? <Gif url={gif.url} /> : <TextView small>{message.content}</TextView>}
+            {gif?.url ? (
+              <Gif url={gif.url} />
+            ) : (
+              <TextView small>{gif ? 'GIF' : message.content}</TextView>
+            )}
             <View style={styles.foot}>
               <TextView fontSize={10} opacity={0.8}>
                 {chatTime(message.createdAt)}
@@ -128,7 +132,7 @@ function Answered({ message, isOwn, host }: ChatBubbleProps) {
           {gif ? 'GIF' : answered.content}
         </TextView>
       </View>
-      {gif && <Image source={gif.still} style={styles.still} />}
+      {gif?.still && <Image source={gif.still} style={styles.still} />}
     </View>
   );
 }

@@ -40,11 +40,11 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
           <TextView smallBold truncate style={styles.name}>
             {teamName}
           </TextView>
-          {gif ? (
+          {gif?.url ? (
             <Gif url={gif.url} size={80} />
           ) : (
             <TextView small align="center">
-              {message.content}
+              {gif ? 'GIF' : message.content}
             </TextView>
           )}
         </View>

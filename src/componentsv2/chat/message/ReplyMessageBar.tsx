@@ -32,7 +32,7 @@ export function ReplyMessageBar({ message, isOwn, onClose }: ReplyMessageBarProp
           {gif ? 'GIF' : message.content}
         </TextView>
       </View>
-      {gif && <Image source={gif.still} style={styles.still} />}
+      {gif?.still && <Image source={gif.still} style={styles.still} />}
       <IconButton accessibilityLabel="Close" width={44} height={44} onPress={onClose}>
         <Icon name={icons.close} width={20} height={20} />
       </IconButton>

@@ -30,10 +30,19 @@ test('pages that overlap, since messages came between them, show each message on
   expect(ids(withOlder(down(60, 11), down(13, 1)))).toEqual(ids(down(60, 1)));
 });
 
+const moving = 'https://gifs.zorvani.example/moving';
+const still = 'https://media2.zorvani.example/still';
+const none = { url: undefined, still: undefined };
+
 test.each([
-  ['a||b', { url: 'a', still: 'b' }],
-  ['a||undefined', { url: 'a', still: 'a' }],
-  ['a', { url: 'a', still: 'a' }],
+  [`${moving}||${still}`, { url: moving, still }],
+  [`${moving}||undefined`, { url: moving, still: moving }],
+  [moving, { url: moving, still: moving }],
+  ['https://stranger.example/1.gif', none],
+  [`${moving}||https://stranger.example/1.png`, none],
+  ['https://stranger.example\\.zorvani.example/1.gif', none],
+  ['https://gifs.zorvani.example@stranger.example/1.gif', none],
+  ['https://notzorvani.example/1.gif', none],
 ])('the pictures of a GIF in %s', (content, pictures) => {
   expect(gifOf({ type: 'gif', content })).toEqual(pictures);
 });

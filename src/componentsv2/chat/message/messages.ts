@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { isOfService } from '../../../api/chat/gifs';
 import { type ChatMessage, MESSAGE_PAGE } from '../../../api/chat/messages';
 import { ordinalDate } from '../../../core/ordinalDate';
 import { momentOf } from '../../../core/time';
@@ -29,11 +30,17 @@ export function withOlder(held: readonly ChatMessage[], older: readonly ChatMess
   return [...held, ...older.filter(({ id }) => !ids.has(id))];
 }
 
-/** A GIF's message holds two addresses: of what moves, and of its first frame. */
+/**
+ * A GIF's message holds two addresses: of what moves, and of its first frame. They are missing where they
+ * lead elsewhere than to the GIF service.
+ */
 export function gifOf({ type, content }: Pick<ChatMessage, 'type' | 'content'>) {
   if (type !== 'gif') return undefined;
   const [url = '', still] = content.split('||');
-  return { url, still: still && still !== 'undefined' ? still : url };
+  const pictures = { url, still: still && still !== 'undefined' ? still : url };
+  return Object.values(pictures).every((address) => isOfService(address))
+    ? pictures
+    : { url: undefined, still: undefined };
 }
 
 /** As all chats tell the time: without the day when it is today. `earlier` is the format of other days. */

@@ -11,6 +11,7 @@ import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
 import { ChatView } from '../../../chat/room/ChatView';
 import { inOrder } from '../../../chat/room/entries';
 import { insteadOf } from '../../../chat/room/loading';
@@ -50,6 +51,8 @@ export function MatchLobby(props: MatchLobbyProps) {
   const [viewed, setViewed] = useState<ChatMessage>();
   const [topHeight, setTopHeight] = useState(0);
   const isBarred = useIsBanned(userId);
+  // Above a keyboard there is room for little more than the messages.
+  const isTyping = useIsKeyboardOpen();
 
   const reset = useEffectEvent(() => props.resetUnread());
   useEffect(() => reset(), []);
@@ -68,11 +71,11 @@ export function MatchLobby(props: MatchLobbyProps) {
         onNewest={view.leave}
         instead={insteadOf(state, entries, 'Loading MatchLobby...')}
         barred={isBarred ? <Ban /> : undefined}
-        topInset={topHeight}
+        topInset={isTyping ? 0 : topHeight}
         top={
           (vote || pinned) && (
             <View
-              style={styles.top}
+              style={[styles.top, isTyping && styles.folded]}
               onLayout={({ nativeEvent }) => setTopHeight(nativeEvent.layout.height)}
             >
               {vote && (
@@ -145,5 +148,6 @@ const styles = StyleSheet.create({
     padding: 8,
     backgroundColor: palette.background,
   },
+  folded: { display: 'none' },
   ban: { margin: 12, padding: 12, borderRadius: 12, backgroundColor: '#5A3A22' },
 });

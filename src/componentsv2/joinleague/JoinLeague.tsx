@@ -34,7 +34,14 @@ import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHea
 import { UpcomingMatchHeader } from '../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
 import { WentLive } from '../leagues/leaguescomponent/opening/WentLive';
-import { acceptsMany, chosenOf, isSingleEntry, selectableIds, toggle } from './choice/squadChoice';
+import {
+  acceptsMany,
+  allThatFit,
+  chosenOf,
+  isSingleEntry,
+  selectableIds,
+  toggle,
+} from './choice/squadChoice';
 import { LegalLine } from './choice/LegalLine';
 import { SquadChoice } from './choice/SquadChoice';
 import { EntryFeeCard } from './fee/EntryFeeCard';
@@ -137,6 +144,8 @@ function Entry(props: EntryProps) {
 
   const selectable = selectableIds(league, squads);
   const chosen = chosenOf(picked, selectable, justJoined);
+  const all = allThatFit(league, selectable);
+  const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
   const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
@@ -193,8 +202,8 @@ function Entry(props: EntryProps) {
           squads={squads}
           chosen={chosen}
           onToggle={(id) => pick(toggle(chosen, id, isSingleEntry(league)))}
-          onToggleAll={() => pick(chosen.length === selectable.length ? [] : selectable)}
-          isAllChosen={chosen.length > 0 && chosen.length === selectable.length}
+          onToggleAll={() => pick(isAllChosen ? [] : all)}
+          isAllChosen={isAllChosen}
         />
         <LegalLine />
       </Scroll>

@@ -1,5 +1,5 @@
 import type { League } from '../../../core/records/league';
-import { chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
+import { allThatFit, chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
 
 test.each<[string, League, boolean]>([
   ['a duel', { league_type: 'head_to_head', winning_amount_splitup: { multipleEntries: 6 } }, true],
@@ -14,6 +14,24 @@ test.each<[string, League, boolean]>([
 test('squads that are in the league cannot enter again, whichever way their ids are written', () => {
   const league = { joined_squad_ids: ['2'] };
   expect(selectableIds(league, [{ id: 1 }, { id: 2 }, { id: 3 }])).toEqual([1, 3]);
+});
+
+test.each<[string, League, number]>([
+  ['that knows no limits', { max_limit: 'unlimited', total_count: 50 }, 5],
+  ['that takes three of each user', { winning_amount_splitup: { multipleEntries: 3 } }, 3],
+  [
+    'that he is in already',
+    { total_joined_squads: 2, winning_amount_splitup: { multipleEntries: 6 } },
+    4,
+  ],
+  ['that is nearly full', { max_limit: 100, total_count: 98 }, 2],
+  [
+    'that grows',
+    { max_limit: 100, total_count: 98, winning_amount_splitup: { is_expandable: true } },
+    5,
+  ],
+])('all squads for a league %s', (_, league, count) => {
+  expect(allThatFit(league, [1, 2, 3, 4, 5])).toEqual([1, 2, 3, 4, 5].slice(0, count));
 });
 
 test.each([

@@ -16,6 +16,16 @@ export const hasJoined = ({ joined_squad_ids: joined = [] }: League, id?: Id): b
 export const selectableIds = (league: League, squads: readonly Squad[]): Id[] =>
   squads.flatMap(({ id }) => (id === undefined || hasJoined(league, id) ? [] : [id]));
 
+/** As many of the squads as the league still takes, of this user and of all. */
+export function allThatFit(league: League, selectable: readonly Id[]): readonly Id[] {
+  const { total_joined_squads: joined, winning_amount_splitup: splitup } = league;
+  const own = (Number(splitup?.multipleEntries) || Infinity) - (Number(joined) || 0);
+  // It can be "unlimited".
+  const limit = splitup?.is_expandable ? Infinity : Number(league.max_limit) || Infinity;
+  const room = limit - (Number(league.total_count) || 0);
+  return selectable.slice(0, Math.max(1, Math.min(own, room)));
+}
+
 /**
  * What enters when the join button is pressed. Where nothing is chosen, the next squad stands ready; one
  * that has just entered does not, though the league may not know of it yet.

@@ -78,7 +78,11 @@ const settle = oneAtATime(
           triggerAppRatingPopUp();
         }
         // Who is about to add the money once more need not; under an open checkout he would not see it.
-        if (isAwaited || (isPaid(order) && !inCheckout)) tell(depositing, order);
+        if (isAwaited || (isPaid(order) && !inCheckout)) {
+          // Whoever looks for it in the wallet finds it, whatever he has last looked for there.
+          actions.setTransitionFilter('All');
+          tell(depositing, order);
+        }
       };
       await actions.verifyOrder(userId, orderId, () => {}, conclude);
       await forgotten;

@@ -1,4 +1,4 @@
-import { formatIndianCurrency } from './currency';
+import { formatIndianCurrency, shortIndianCurrency } from './currency';
 
 test.each([
   [5, '5'],
@@ -30,4 +30,13 @@ test('the rupee sign stands in front', () => {
 test('an absent amount stays absent', () => {
   expect(formatIndianCurrency(undefined, true)).toBeUndefined();
   expect(formatIndianCurrency(null)).toBeNull();
+});
+
+test.each([
+  [99_99_999.5, '₹99,99,999.5'],
+  [1_00_00_000, '₹1 Cr'],
+  [12_34_99_999.99, '₹12.34 Cr'],
+  [1234_50_00_000, '₹1,234.5 Cr'],
+])('in narrow places %p is written %p', (value, text) => {
+  expect(shortIndianCurrency(value, true)).toBe(text);
 });

@@ -25,3 +25,11 @@ export function formatIndianCurrency(
   const fraction = fractions.length === 1 ? `.${fractions[0]}` : '';
   return `${withSymbol ? '₹' : ''}${sign}${grouped}${fraction}`;
 }
+
+const CRORE = 10_000_000;
+
+/** For narrow places: from one crore on it is told in crores, never as more than it is. */
+export const shortIndianCurrency = (value: number, withSymbol = false): string =>
+  value < CRORE
+    ? formatIndianCurrency(value, withSymbol)
+    : `${formatIndianCurrency(Math.floor(value / (CRORE / 100)) / 100, withSymbol)} Cr`;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { formatIndianCurrency } from '../core/currency';
+import { formatIndianCurrency, shortIndianCurrency } from '../core/currency';
 import type { RootState } from '../core/store';
 import { subscribeNative } from '../platform/nativeModules';
 import { updates } from '../platform/updates';
@@ -62,10 +62,9 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
         {items.map(({ key }) => {
           const active = key === activeTab.key;
           const name = labels[key] ?? key;
-          const balance =
-            key === 'WalletMain' && walletAmount && `₹${formatIndianCurrency(walletAmount)}`;
+          const balance = key === 'WalletMain' && walletAmount;
           const unread = key === 'Alerts' && unreadChats ? unreadChats : 0;
-          const news = unread ? `${unread} unread` : balance;
+          const news = unread ? `${unread} unread` : balance && formatIndianCurrency(balance, true);
           return (
             <Pressable
               key={key}
@@ -92,7 +91,7 @@ export function MainTabBar({ items, activeTab, jumpTo }: Props) {
                 align="center"
                 opacity={active ? 1 : 0.5}
               >
-                {balance || name}
+                {balance ? shortIndianCurrency(balance, true) : name}
               </TextView>
             </Pressable>
           );

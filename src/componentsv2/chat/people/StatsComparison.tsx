@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { shortIndianCurrency } from '../../../core/currency';
 import type { RivalProfile, RivalStats } from '../../../core/records/social';
 import type { UserData } from '../../../core/records/user';
 import { card } from '../../../ui/card';
@@ -56,7 +56,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
           <View key={key} style={styles.figure}>
             <View style={styles.row}>
               <TextView h3 numberOfLines={1} adjustsFontSizeToFit style={styles.side}>
-                {formatIndianCurrency(left)}
+                {shortIndianCurrency(left)}
               </TextView>
               {label ? (
                 <TextView small opacity={0.8}>
@@ -66,7 +66,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
                 <Drawing svg={icons.xpBadge} width={20} height={20} />
               )}
               <TextView h3 align="right" numberOfLines={1} adjustsFontSizeToFit style={styles.side}>
-                {formatIndianCurrency(right)}
+                {shortIndianCurrency(right)}
               </TextView>
             </View>
             {theirs && mine && (

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { formatIndianCurrency, shortIndianCurrency } from '../../../core/currency';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { feeIcons } from '../../../imagesv2/joinleague/feeIcons';
 import { tabular } from '../../../ui/fonts';
@@ -66,7 +66,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
                 </TextView>
               </View>
               <TextView extraSmall opacity={0.8} ml={12} style={tabular}>
-                {formatIndianCurrency(has, true)}
+                {shortIndianCurrency(has, true)}
               </TextView>
               <TextView
                 h2

@@ -36,7 +36,8 @@ const rupees = (
 const totalSize = (text: string) => (text.length > 10 || palette.windowWidth < 380 ? 24 : 32);
 const partSize = (longest: number) => {
   if (longest < 10) return 16;
-  return longest < 13 ? 14 : 12;
+  if (longest < 13) return 14;
+  return longest < 16 ? 12 : 11;
 };
 
 /** What the user has, and the parts it is made of. */

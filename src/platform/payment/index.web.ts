@@ -7,7 +7,8 @@ const reports = emitter<(callbacks: CheckoutCallbacks) => void>();
 
 const css = (bar: string, text: string) => `
 .checkout { display: flex; flex-direction: column; box-sizing: border-box; width: 100%; height: 100%;
-  max-width: none; max-height: none; padding: 0; border: 0; background: #10131f; }
+  max-width: none; max-height: none; border: 0; background: #10131f;
+  padding: env(safe-area-inset-top) 0 env(safe-area-inset-bottom); }
 .checkout header { display: flex; align-items: center; background: ${bar}; color: ${text};
   font: 700 16px 'ProductSans-Bold', system-ui, sans-serif; }
 .checkout button { width: 50px; height: 50px; border: 0; background: none; color: inherit;

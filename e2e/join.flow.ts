@@ -58,22 +58,23 @@ flow('each kind of league takes its fee once, as it was told', async ({ page, sa
   assert.ok(seen.size >= 5, `Only ${[...seen].join(', ')} could be joined.`);
 });
 
+/** A league that costs ₹60 more than the player has. Gives the way to its join. */
+function leaveShort(sandbox: Sandbox) {
+  const match = openMatch(sandbox);
+  const league = match.leagues.find(
+    ({ record }) => record.league_type === 'head_to_head' && record.entry_fee === 1000,
+  )!;
+  const { unutilized_amount: cash, withdrawal_amount: won } = balance(sandbox);
+  const left = { deposited: 940 - cash, winnings: -won };
+  sandbox.world.ledger.post(own(sandbox).id, left, { transaction_type: 'JoinedContest' });
+  return { league_id: league.record.id, match_id: match.id };
+}
+
 flow(
   'too little money leads to a deposit, and back to the same join',
   async ({ page, sandbox }) => {
     await signIn(page);
-    const match = openMatch(sandbox);
-    const league = match.leagues.find(
-      ({ record }) => record.league_type === 'head_to_head' && record.entry_fee === 1000,
-    )!;
-    const { id: userId } = own(sandbox);
-    const { unutilized_amount: cash, withdrawal_amount: won } = balance(sandbox);
-    sandbox.world.ledger.post(
-      userId,
-      { deposited: 940 - cash, winnings: -won },
-      { transaction_type: 'JoinedContest' },
-    );
-    await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id: match.id });
+    await openRoute(page, 'JoinLeague', leaveShort(sandbox));
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
     await chooseWay(page);
@@ -87,16 +88,8 @@ flow(
   'a deposit that the bank confirms late is not paid again to join a league',
   async ({ page, sandbox }) => {
     await signIn(page);
-    const match = openMatch(sandbox);
-    const league = match.leagues.find(
-      ({ record }) => record.league_type === 'head_to_head' && record.entry_fee === 1000,
-    )!;
-    const { id: userId } = own(sandbox);
     const { ledger, deposits } = sandbox.world;
-    const { unutilized_amount: cash, withdrawal_amount: won } = balance(sandbox);
-    const left = { deposited: 940 - cash, winnings: -won };
-    ledger.post(userId, left, { transaction_type: 'JoinedContest' });
-    const params = { league_id: league.record.id, match_id: match.id };
+    const params = leaveShort(sandbox);
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').click();
     await button(page, 'ADD MONEY').click();
@@ -107,7 +100,7 @@ flow(
     await page.getByRole('tab').first().waitFor();
     await openRoute(page, 'JoinLeague', params);
     await button(page, 'ADD ₹60 TO WALLET').waitFor();
-    deposits.concludePosting(ledger.postings(userId).at(-1)!, 'success');
+    deposits.concludePosting(ledger.postings(own(sandbox).id).at(-1)!, 'success');
     await page.getByText('Money has been added to your wallet').waitFor();
     await button(page, 'JOIN WITH ₹1,000').waitFor();
   },

@@ -32,3 +32,10 @@ test('the server gets the day that was typed, and the form the day that the serv
   expect(partsOf(sent)).toEqual(typed);
   expect(partsOf(undefined)).toEqual({ date: '', month: '', year: '' });
 });
+
+test.each(['1994-08-12', '1994-08-12T00:00:00.000Z', '1994-08-11T18:30:00.000Z'])(
+  'a server that tells %s means the same day',
+  (told) => {
+    expect(partsOf(told)).toEqual(day('12-08-1994'));
+  },
+);

@@ -7,10 +7,18 @@ export interface DateParts {
   year: string;
 }
 
+/** India is so far ahead of universal time, in milliseconds. */
+const INDIA = 5.5 * 3_600_000;
+
+/**
+ * The day that the server has. It may tell the plain date, midnight by either clock, or what
+ * `birthInstant` has sent: in India all of them are the same day, wherever the phone is.
+ */
 export function partsOf(dob: string | undefined): DateParts {
-  const day = dayjs(dob ?? Number.NaN);
-  if (!day.isValid()) return { date: '', month: '', year: '' };
-  return { date: day.format('DD'), month: day.format('MM'), year: day.format('YYYY') };
+  const moment = Date.parse(dob ?? '');
+  if (Number.isNaN(moment)) return { date: '', month: '', year: '' };
+  const [year = '', month = '', date = ''] = new Date(moment + INDIA).toISOString().split(/[-T]/);
+  return { date, month, year };
 }
 
 const isComplete = ({ date, month, year }: DateParts) => !!date && !!month && !!year;

@@ -14,6 +14,7 @@ import { FloatingLabel } from './FloatingLabel';
 import { regular } from './fonts';
 import { InputAdornment, isAdorned } from './InputAdornment';
 import { breaksRules, isRefused, type InputRules } from './inputRules';
+import { keepCaret } from './keepCaret';
 import { keepsMovements } from './pulling';
 import { TextView } from './TextView';
 import { useFirstFocus } from './useFirstFocus';
@@ -160,6 +161,7 @@ export function InputBox({
               undrawn.current = next;
               setText(next);
               report(next, onChange);
+              keepCaret(field.current, next);
             }}
             onFocus={() => {
               setRaised(true);

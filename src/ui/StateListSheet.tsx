@@ -1,5 +1,8 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { useRef } from 'react';
+import { Pressable, type ScrollView, StyleSheet } from 'react-native';
 
+import { Icon } from './Icon';
+import { miscIcons } from './icons';
 import { palette } from './palette';
 import { Sheet } from './Sheet';
 import { Scroll } from './Scroll';
@@ -14,7 +17,9 @@ interface StateOption {
 interface StateListSheetProps {
   header: string;
   stateList: readonly StateOption[];
-  /** The sheet's height, for a short list. */
+  /** The `value` that is set. */
+  chosen?: string;
+  /** Opens the sheet to this height and no further. */
   height?: number;
   isOpen: boolean;
   onPick: (state: StateOption) => void;
@@ -25,22 +30,30 @@ interface StateListSheetProps {
 export function StateListSheet({
   header,
   stateList,
+  chosen,
   height,
   isOpen,
   onPick,
   onClose,
 }: StateListSheetProps) {
+  const list = useRef<ScrollView>(null);
   return (
     <Sheet snapPoints={height ? [height] : [380, 480]} isOpen={isOpen} onClose={onClose}>
       <TextView light align="center" mh={16} mb={8} accessibilityRole="header">
         {header}
       </TextView>
-      <Scroll>
+      <Scroll ref={list}>
         <Table>
           {stateList.map((state, index) => (
             <Pressable
               key={state.value}
               accessibilityRole="button"
+              accessibilityState={{ selected: state.value === chosen }}
+              onLayout={({ nativeEvent: { layout } }) => {
+                if (state.value !== chosen) return;
+                // In sight, with what stands above it.
+                list.current?.scrollTo({ y: layout.y - 2 * layout.height, animated: false });
+              }}
               onPress={() => {
                 onPick(state);
                 onClose();
@@ -56,6 +69,9 @@ export function StateListSheet({
                 <Td flex={1} justifyContent="center">
                   <TextView smallBold>{state.label}</TextView>
                 </Td>
+                {state.value === chosen && (
+                  <Icon name={miscIcons.tickWhite} width={20} height={20} style={tick} />
+                )}
               </Tr>
             </Pressable>
           ))}
@@ -64,6 +80,9 @@ export function StateListSheet({
     </Sheet>
   );
 }
+
+/** Beside the label, which stays in the middle. */
+const tick = { position: 'absolute', right: 12 } as const;
 
 /** The two colours of the rows hardly differ. */
 const row = {

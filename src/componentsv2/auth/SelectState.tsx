@@ -74,6 +74,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
       )}
       <StateListSheet
         header="Select States"
+        chosen={selectedState}
         stateList={stateList}
         isOpen={stateOpen}
         onPick={({ value }) => pick(value)}

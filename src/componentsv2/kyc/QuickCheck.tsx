@@ -145,6 +145,7 @@ export function QuickCheck(props: SocialScreenProps) {
 
       <StateListSheet
         header="Select States"
+        chosen={state}
         stateList={stateList}
         isOpen={cover === 'states'}
         onPick={({ value }) => pick(value)}

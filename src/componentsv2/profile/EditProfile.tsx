@@ -248,6 +248,8 @@ export function EditProfile(props: ProfileScreenProps) {
 
       <StateListSheet
         header="Select States"
+        height={480}
+        chosen={form.state}
         stateList={stateList}
         isOpen={cover === 'states'}
         onPick={({ value }) => pickState(value)}
@@ -256,6 +258,7 @@ export function EditProfile(props: ProfileScreenProps) {
       <StateListSheet
         header="Select Gender"
         height={192}
+        chosen={form.gender}
         stateList={genders}
         isOpen={cover === 'genders'}
         onPick={({ value }) => type(value, 'gender', false)}

@@ -159,6 +159,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
       </KeyboardAware>
       <StateListSheet
         header="Select States"
+        chosen={values.state}
         stateList={stateList}
         isOpen={stateOpen}
         onPick={({ value }) => change('state', value)}

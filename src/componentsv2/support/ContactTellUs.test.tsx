@@ -46,6 +46,17 @@ test('a message goes out once it is whole, and again after a failure', async () 
   ]);
 });
 
+test('who comes without a reason can write, too', async () => {
+  await openScreen('ContactTellUs', {
+    user: { email: 'asha@mail.example' },
+    actions: { contactUs },
+  });
+  write('Enter your message', 'Hm');
+  await send();
+  const form = { email: 'asha@mail.example', reason: 'Others', message: 'Hm' };
+  expect(contactUs).toHaveBeenCalledWith(form, expect.any(Function));
+});
+
 test('a known address is locked; the one that the screen was given goes out', async () => {
   await openScreen('ContactTellUs', {
     params: { title: 'Wallet', email: 'other@mail.example' },

@@ -21,7 +21,12 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
   const { actions, navigation, userReducer } = props;
   const { title = '', email } = navigation.state.params ?? {};
   const { email: known } = userReducer.userData;
-  const [form, setForm] = useState({ email: email ?? known ?? '', reason: title, message: '' });
+  const [form, setForm] = useState({
+    email: email ?? known ?? '',
+    // Links may lead here without one, and nobody is asked for it.
+    reason: title || 'Others',
+    message: '',
+  });
   const [errors, setErrors] = useState({ email: false, reason: false, message: false });
   const message = useRef<TextInput>(null);
   const whenSeen = useWhenSeen();

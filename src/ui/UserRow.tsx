@@ -9,7 +9,7 @@ import { levelColor } from './levelColors';
 import { TextView } from './TextView';
 
 interface UserRowProps extends Pick<ProfilePicProps, 'sm' | 'md' | 'lg'> {
-  name?: string | null;
+  name?: ReactNode;
   picture?: string | null;
   /** Shown on the picture. */
   level?: number | string | null;

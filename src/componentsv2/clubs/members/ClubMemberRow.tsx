@@ -25,9 +25,14 @@ export function ClubMemberRow(props: ClubMemberRowProps) {
     <View style={isLight ? styles.light : styles.dark}>
       <UserRow
         sm
-        name={member.team_name}
+        // In one text with the name, which is not cut for their sake.
+        name={
+          <>
+            {member.team_name}
+            <TextView extraSmallLight>{notes.map((note) => ` ${note}`)}</TextView>
+          </>
+        }
         picture={member.profile_photo_small}
-        note={notes.join(' ')}
         onPress={onPress}
       >
         <TextView smallBold align="right" style={[tabular, memberColumns.xp]}>

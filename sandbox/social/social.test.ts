@@ -147,7 +147,10 @@ test('a long chat comes in pages, with answers, reactions and deletions', async 
   const remove = (id: string) =>
     me.chat(`mutation { deleteMessage(messageId: "${id}", userId: ${me.user.id}) }`);
   expect(await remove(last.id)).toEqual({ error: 'This is not yours.' });
+  const unread = () => sandbox.world.social.chat.room(chatId)!.unread.get(friend!.id)!;
+  const asked = unread();
   expect(await remove(sent.id)).toEqual({ deleteMessage: true });
+  expect(unread()).toBe(asked - 1);
   expect((await read(0)).slice(0, 2).map(({ id }: Body) => id)).toEqual([last.id, before.id]);
 });
 

@@ -75,7 +75,13 @@ export class Room {
     return message;
   }
 
+  /** Who has not read it yet has one less to read. */
   remove(message: Message): void {
+    for (const [userId, count] of this.unread) {
+      const others = this.messages.filter(({ senderId }) => senderId !== userId);
+      const place = others.indexOf(message);
+      if (place >= 0 && place >= others.length - count) this.unread.set(userId, count - 1);
+    }
     this.messages = this.messages.filter((other) => other !== message);
   }
 

@@ -100,3 +100,10 @@ test('who is led to an open profile by the news that he is a rival now finds the
   await act(async () => NavigationService.navigate('OtherUserProfile', { user_id: 7 }));
   expect(selected()).toHaveTextContent('Chat');
 });
+
+test('level and XP are known without the comparison', async () => {
+  await open({ level: 13, xp_earned: 9003, stats: {} });
+  // Under the name, and beside the user's own.
+  expect(screen.getAllByText('9,003')).toHaveLength(2);
+  screen.getByText('340');
+});

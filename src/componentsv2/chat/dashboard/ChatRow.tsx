@@ -37,7 +37,12 @@ export function ChatRow(props: ChatRowProps) {
       <View style={styles.texts}>
         <View style={styles.line}>
           <View style={styles.title}>
-            <TextView smallBold truncate style={!!titleColor && { color: titleColor }}>
+            <TextView
+              smallBold
+              truncate
+              textTransform="capitalize"
+              style={!!titleColor && { color: titleColor }}
+            >
               {title}
             </TextView>
             {note}

@@ -29,7 +29,8 @@ const SHORT_NAME = 15;
 /** Who somebody is, and the level. An open keyboard leaves room for the name alone. */
 export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
   const { team_name: name = '', level, xp_earned: xp } = profile;
-  const { profile_photo_small: photo, profile_photo_large: largePhoto } = profile;
+  const { profile_photo_small: photo, profile_photo_large } = profile;
+  const largePhoto = profile_photo_large || photo;
   const [isPhotoOpen, setPhotoOpen] = useState(false);
   const { top } = useInsets();
   const isLow = useIsKeyboardOpen();
@@ -45,6 +46,7 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={`Photo of ${name}`}
+        disabled={!largePhoto}
         onPress={() => setPhotoOpen(true)}
         style={isLow ? styles.lowPhoto : styles.photo}
       >
@@ -69,11 +71,7 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
         )}
       </View>
       {children}
-      <ImageModal
-        visible={isPhotoOpen}
-        src={largePhoto || photo}
-        cancelAction={() => setPhotoOpen(false)}
-      />
+      <ImageModal visible={isPhotoOpen} src={largePhoto} cancelAction={() => setPhotoOpen(false)} />
     </View>
   );
 }

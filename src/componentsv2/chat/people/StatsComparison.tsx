@@ -37,6 +37,9 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
   const { stats = {}, matches = [], id } = profile;
   const theirs = stats[String(id)];
   const mine = stats[String(me.id)];
+  // What is known of each without the comparison.
+  const them: RivalStats = { level: profile.level, xp_earned: profile.xp_earned };
+  const user: RivalStats = { level: me.level, xp_earned: me.xp };
 
   return (
     <Scroll contentContainerStyle={styles.page}>
@@ -51,7 +54,8 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
         <Person photo={me.profile_photo_small} name="You" />
       </View>
       {figures.map(({ key, label, least }) => {
-        const [left, right] = [theirs?.[key] || least, mine?.[key] || least];
+        const left = theirs?.[key] || them[key] || least;
+        const right = mine?.[key] || user[key] || least;
         return (
           <View key={key} style={styles.figure}>
             <View style={styles.row}>
@@ -69,9 +73,7 @@ export function StatsComparison({ profile, me }: StatsComparisonProps) {
                 {shortIndianCurrency(right)}
               </TextView>
             </View>
-            {theirs && mine && (
-              <DuelBars left={theirs[key] ?? 0} right={mine[key] ?? 0} least={5} />
-            )}
+            {theirs && mine && <DuelBars left={left} right={right} least={5} />}
           </View>
         );
       })}

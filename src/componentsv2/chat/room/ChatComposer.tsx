@@ -9,13 +9,14 @@ import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { refreshChatList } from '../list/refreshChatList';
-import type { Relay } from './chatHost';
+import type { ChatHost, Relay } from './chatHost';
 import type { Room } from './Room';
 import { useDraft } from './useRoom';
 import { SECOND_TAP } from '../../../ui/thumb';
 
 interface ChatComposerProps {
   room: Room;
+  kind: ChatHost['kind'];
   /** Tells the others of a message that has arrived. */
   relay?: Relay;
   openGifs: () => void;
@@ -24,7 +25,7 @@ interface ChatComposerProps {
 const LONGEST = 200;
 
 /** Where messages are written. */
-export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
+export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps) {
   const { text, notice, answered } = useDraft(room);
   const [isPinned, setPinned] = useState(false);
   const isAdmin = useIsAdmin(room.userId);
@@ -34,7 +35,9 @@ export function ChatComposer({ room, relay, openGifs }: ChatComposerProps) {
   const send = async () => {
     const { chatId, userId } = room;
     // What was written is between those who write.
-    const event = { chatId, senderId: userId, messageTpe: 'text', replyTo: answered?.id };
+    const roomType = kind === 'private' ? 'private' : 'public';
+    const replyTo = answered?.id;
+    const event = { chatId, senderId: userId, roomType, messageTpe: 'text', replyTo };
     callAllEvents('chat_send_message', userId, event);
     if (!hasText) return;
     sentAt.current = performance.now();

@@ -130,7 +130,7 @@ export function ChatView(props: ChatViewProps) {
               onClose={() => room.write({ answered: undefined })}
             />
           )}
-          <ChatComposer {...{ room, relay }} openGifs={() => setPicking(true)} />
+          <ChatComposer {...{ room, kind, relay }} openGifs={() => setPicking(true)} />
           <GifPicker {...{ room, relay }} isOpen={isPicking} onClose={() => setPicking(false)} />
         </>
       )}

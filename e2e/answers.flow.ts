@@ -12,7 +12,7 @@ import { openScene } from './openScene';
 import { plainScene, type Scene, scenes } from './scenes';
 import { signIn } from './signInSteps';
 
-type Habit = (name: string, value: unknown) => unknown;
+type Habit = (value: unknown) => unknown;
 
 /** What a record is, not what it tells. */
 const IDENTITY = /^(id|data|errors|from|participants|__typename)$|_?(id|type|status|token)$/i;
@@ -23,17 +23,17 @@ const rewrite = (answer: unknown, habit: Habit): unknown => {
   if (Array.isArray(answer)) return answer.map((part) => rewrite(part, habit));
   if (!isRecord(answer)) return answer;
   const fields = Object.entries(answer).map(([name, value]) => {
-    const written = IDENTITY.test(name) ? value : habit(name, value);
+    const written = IDENTITY.test(name) ? value : habit(value);
     return [name, written === value ? rewrite(value, habit) : written];
   });
   return Object.fromEntries(fields);
 };
 
-/** How servers write what the sandbox never does. */
-const habits: Record<string, Habit> = {
-  'null for every value': (_, value) => (isRecord(value) ? value : null),
-  'null for every list and record': (_, value) => (isRecord(value) ? null : value),
-};
+/** Null for every value, and for every list and record: what the sandbox never writes. */
+const habits: readonly Habit[] = [
+  (value) => (isRecord(value) ? value : null),
+  (value) => (isRecord(value) ? null : value),
+];
 
 interface Shown {
   name: RouteName;
@@ -57,28 +57,32 @@ async function visit(page: Page, { world }: Sandbox, own: readonly Shown[], habi
   for (const { name, scene } of own) {
     const params = scene.params?.(world);
     const asRead = params && readAnswer(rewrite(JSON.parse(JSON.stringify(params)), habit));
-    await openScene(page, name, scene, Object(asRead), 150);
+    await openScene(page, name, scene, Object(asRead), 100);
     if (await page.getByText('This page could not be shown').count()) failed.push(name);
     await openRoute(page, 'MatchesList');
   }
   return failed;
 }
 
-for (const [name, habit] of Object.entries(habits)) {
-  flow(`every screen can be shown with ${name}`, async ({ sandbox, openPhone }) => {
-    const phones = groupBy(all, (one) => {
+flow('every screen can be shown with null for none', async ({ page, sandbox, openPhone }) => {
+  const phones = Object.values(
+    groupBy(all, (one) => {
       const { person = player } = one.scene;
       return person === player ? `phone ${all.indexOf(one) % PHONES}` : person;
-    });
-    const visits: (() => Promise<string[]>)[] = [];
-    // One after the other: a new code makes the last one invalid.
-    for (const own of Object.values(phones)) {
-      const page = await openPhone();
-      await signIn(page, own[0]?.scene.person);
-      visits.push(() => visit(page, sandbox, own, habit));
-    }
+    }),
+  );
+  const pages = [page];
+  // One after the other: a new code makes the last one invalid.
+  for (const [at, own] of phones.entries()) {
+    pages[at] ??= await openPhone();
+    await signIn(pages[at], own[0]?.scene.person);
+  }
+
+  const failed: string[][] = [];
+  for (const habit of habits) {
     sandbox.interference.habit = (answer) => rewrite(answer, habit);
-    const failed = await Promise.all(visits.map((start) => start()));
-    assert.deepEqual(failed.flat(), []);
-  });
-}
+    const visits = phones.map((own, at) => visit(pages[at]!, sandbox, own, habit));
+    failed.push((await Promise.all(visits)).flat());
+  }
+  assert.deepEqual(failed, [[], []]);
+});

@@ -256,3 +256,13 @@ test('what counts only once is found out when its answer gets lost', async () =>
   await store.dispatch(signIn.addPassword({ password: 'zorvani5' }, reply));
   expect(said()).toBe('Password Added Success');
 });
+
+test('a new password that is taken without a word is not called refused', async () => {
+  me().password = 'zorvani1';
+  sandbox.interference.habit = () => '';
+  const body = { old_password: 'zorvani1', new_password: 'zorvani2' };
+  reply.mockClear();
+  await store.dispatch(signIn.changePassword(body, reply));
+  sandbox.interference.clear();
+  expect(reply).toHaveBeenCalledWith(200);
+});

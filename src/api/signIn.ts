@@ -421,6 +421,8 @@ export const changePassword = (
     async () => {
       const change = () => post<object>(CHANGE_PASSWORD, body);
       const first = await change();
+      // A success needs no words.
+      if (first.ok) return first;
       const answer = await orOneMore(first, change);
       if (answer === first || !answer.failed) return answer;
       // The old password is refused when it was wrong, and when the first try has replaced it.

@@ -57,7 +57,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
           setTimeout(() => void actions.getWithdrawInfo(), 3000);
         }}
       />
-      {userData.id === undefined ? (
+      {!userReducer.userProfileLoaded ? (
         <Loader description="Loading your details" />
       ) : (
         <>

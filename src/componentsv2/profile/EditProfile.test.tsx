@@ -19,7 +19,11 @@ const asha: UserData = {
 };
 
 async function open(user: UserData, actions: Partial<Actions> = {}) {
-  await openScreen('EditProfile', { user: { ...asha, ...user }, actions });
+  await openScreen('EditProfile', {
+    user: { ...asha, ...user },
+    store: { userReducer: { userProfileLoaded: true } },
+    actions,
+  });
 }
 const type = (label: string, text: string) =>
   fireEvent.changeText(screen.getByLabelText(label), text);

@@ -153,7 +153,7 @@ export function EditProfile(props: ProfileScreenProps) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
-      {user.id === undefined ? (
+      {!userReducer.userProfileLoaded ? (
         <Loader description="Loading Profile" />
       ) : (
         <KeyboardAware>

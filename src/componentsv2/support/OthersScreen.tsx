@@ -85,7 +85,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
               height={128}
               onPress={withdraw}
             >
-              {user.id === undefined || isKycComplete(user) ? (
+              {!userReducer.userProfileLoaded || isKycComplete(user) ? (
                 'Withdraw your winnings'
               ) : (
                 <TextView extraSmallBold fontSize={11} style={styles.due}>

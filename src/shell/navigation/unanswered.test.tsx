@@ -1,17 +1,19 @@
 import { screen } from '@testing-library/react-native';
 
 import { openScreen } from '../../../test/openScreen';
+import type { UserData } from '../../core/records/user';
 import type { TabRouteName } from './routes';
 
-test.each<[TabRouteName, string | RegExp]>([
+test.each<[TabRouteName, string | RegExp, UserData?]>([
   ['Alerts', 'Create or Join Club'],
   ['InviteFriends', /total earnings/],
-  ['Kyc', 'Not Added'],
+  // The sign-in has told who it is, and no more.
+  ['Kyc', 'Not Added', { id: 4 }],
   ['PromoCode', /don't have any/],
   ['RedeemPerqsOffers', '0'],
   ['Streaks', 'Expired'],
-])('while no answer has come, %s does not say "%s"', async (name, claim) => {
-  await openScreen(name, { actions: {} });
+])('while no answer has come, %s does not say "%s"', async (name, claim, user) => {
+  await openScreen(name, { user, actions: {} });
   expect(screen.root).toBeOnTheScreen();
   expect(screen.queryByText(claim)).toBeNull();
 });

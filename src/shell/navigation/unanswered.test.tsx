@@ -12,7 +12,7 @@ test.each<[TabRouteName, string | RegExp, UserData?]>([
   ['PromoCode', /don't have any/],
   ['RedeemPerqsOffers', '0'],
   ['Streaks', 'Expired'],
-])('while no answer has come, %s does not say "%s"', async (name, claim, user) => {
+])('while no answer has come, %s does not say "%s"', async (name, claim, user = {}) => {
   await openScreen(name, { user, actions: {} });
   expect(screen.root).toBeOnTheScreen();
   expect(screen.queryByText(claim)).toBeNull();

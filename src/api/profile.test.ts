@@ -108,6 +108,12 @@ test('a team name is the user’s own once it is saved, though the answer got lo
   expect(reply).toHaveBeenLastCalledWith({}, false);
 });
 
+test('whoever has no figures yet is not kept waiting for them', async () => {
+  sandbox.interference.add({ path: '/user/auth/user-stats', status: 200, body: { stats: null } });
+  await store.dispatch(profile.getUserStats());
+  expect(store.getState().userReducer.userStats.stats).toEqual({});
+});
+
 test('who asks for a verified mail address hears of no other', async () => {
   me().details.email_verified = false;
   reply.mockClear();

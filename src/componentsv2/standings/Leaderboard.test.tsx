@@ -117,6 +117,24 @@ test('a list that cannot be loaded is asked for again', async () => {
   screen.getByRole('tab', { name: 'Cricket' });
 });
 
+test('no leaderboards are an answer, too', async () => {
+  const none = { leaderboardList: {}, leaderboardTypes: [] };
+  await open(undefined, {
+    getNewLeaderboardlist: async () =>
+      void store.dispatch({ type: t.NEW_LEADERBOARD_LIST, ...none }),
+  });
+  screen.getByText('Matches not completed yet.');
+
+  await openScreen('IPLLeaderboard', {
+    actions: {
+      getEventList: async () =>
+        void store.dispatch({ type: t.LEADERBOARD_LIST, leaderBoardList: [] }),
+    },
+  });
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  expect(screen.queryByText('Fetching Leaderboard')).toBeNull();
+});
+
 test.each<[tab: number, id: Id, asked: [Id, string]]>([
   [0, '11', [11, 'cricket_weekly']],
   // There are fewer tabs than the card counts on.

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { use, useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -10,6 +10,7 @@ import {
 
 import { keyboardTypeMapping } from '../core/constants';
 import { FieldError } from './FieldError';
+import { FieldInSight } from './fieldInSight';
 import { FloatingLabel } from './FloatingLabel';
 import { regular } from './fonts';
 import { InputAdornment, isAdorned } from './InputAdornment';
@@ -109,6 +110,8 @@ export function InputBox({
   if (text && !isRaised) setRaised(true);
 
   const field = useRef<TextInput>(null);
+  const whole = useRef<View>(null);
+  const keepInSight = use(FieldInSight);
   useImperativeHandle(inputRef, () => field.current!, []);
   const takesFocus = useFirstFocus(autoFocus, () => field.current?.focus());
 
@@ -134,7 +137,7 @@ export function InputBox({
   const error = text.trim() ? validationError : emptyError;
 
   return (
-    <View style={style ?? { width: '100%', marginBottom: mb }}>
+    <View ref={whole} collapsable={false} style={style ?? { width: '100%', marginBottom: mb }}>
       <View
         {...keepsMovements}
         style={[styles.box, hasEnd && styles.adorned, isFocused && styles.focused]}
@@ -166,10 +169,12 @@ export function InputBox({
             onFocus={() => {
               setRaised(true);
               setFocused(true);
+              keepInSight(whole.current);
               onFocused?.();
             }}
             onBlur={() => {
               setFocused(false);
+              keepInSight(null);
               report(undrawn.current ?? text, onBlur);
             }}
             style={[styles.input, inBrowser]}

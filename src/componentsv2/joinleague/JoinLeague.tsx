@@ -237,7 +237,7 @@ function Entry(props: EntryProps) {
           <Button
             primary
             enablethrottle
-            disabled={chosen.length === 0}
+            disabled={chosen.length === 0 || match?.matchStatus === 'cancelled'}
             loading={isJoining || isLooking}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}

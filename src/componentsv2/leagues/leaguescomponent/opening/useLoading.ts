@@ -19,6 +19,8 @@ interface Loading {
 }
 
 const SCORE_PAUSE = 10_000;
+/** A match to come can be put off or called off at any time. */
+const NEWS_PAUSE = 60_000;
 
 /** What a score says once nobody plays any more. */
 const endings = new Set(['Completed', 'Cancelled']);
@@ -63,6 +65,13 @@ export function useLoading(loading: Loading): boolean {
   useEffect(() => {
     if (isCalledOff) void actions.joinedLeaguesByMatchId(matchId);
   }, [isCalledOff, actions, matchId]);
+
+  const isToCome = matchStatus === 'upcoming';
+  useEffect(() => {
+    if (!isToCome) return;
+    const timer = setInterval(() => void actions.matchByMatchId(matchId), NEWS_PAUSE);
+    return () => clearInterval(timer);
+  }, [isToCome, actions, matchId]);
 
   const follow = useEffectEvent(async () => {
     const match = () => store.getState().leaguesReducer.matchData[matchId];

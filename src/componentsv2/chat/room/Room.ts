@@ -92,17 +92,24 @@ export class Room {
   private life = {};
   private viewers = 0;
   private stopHearing = () => {};
+  private match?: LobbyMatch;
 
   constructor(
     readonly chatId: string,
     readonly userId: number,
-    private readonly match?: LobbyMatch,
   ) {}
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
   };
+
+  /** Tells the room whose lobby it is. The day of the match may become known while it is open. */
+  belongTo(match: LobbyMatch): void {
+    if (this.match && (!match.matchDate || match.matchDate === this.match.matchDate)) return;
+    this.match = match;
+    if (this.viewers > 0) void this.readNewest();
+  }
 
   /** Somebody looks at it, until the answered function is called. */
   open(): () => void {
@@ -384,9 +391,9 @@ export class Room {
 const rooms = new Map<string, Room>();
 
 /** The one room of this name. */
-export function roomOf(chatId: string, userId: number, match?: LobbyMatch): Room {
+export function roomOf(chatId: string, userId: number): Room {
   const name = `${userId} ${chatId}`;
-  const room = rooms.get(name) ?? new Room(chatId, userId, match);
+  const room = rooms.get(name) ?? new Room(chatId, userId);
   rooms.set(name, room);
   return room;
 }

@@ -6,7 +6,10 @@ import { type Draft, type Room, roomOf, type RoomState } from './Room';
 
 /** A room whose messages come, without being read. */
 export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
-  const room = roomOf(chatId, userId, match);
+  const room = roomOf(chatId, userId);
+  useEffect(() => {
+    if (match) room.belongTo(match);
+  }, [room, match]);
   useEffect(() => room.open(), [room]);
   return room;
 }

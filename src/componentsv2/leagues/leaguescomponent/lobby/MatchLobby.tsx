@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { hostedFile } from '../../../../api/http/client';
-import type { ChatMessage, LobbyMatch } from '../../../../api/chat/messages';
+import type { ChatMessage } from '../../../../api/chat/messages';
 import { lobbyRoom } from '../../../../core/chatRooms';
 import { BANNED_USERS_FILE } from '../../../../core/endpoints';
-import { sameId } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
@@ -23,6 +22,7 @@ import { type BannedUsers, isBanned, lobbyEntries } from './feed';
 import { MediaViewer } from './MediaViewer';
 import { PinnedMessageBar } from './PinnedMessageBar';
 import { TeamVoting } from './TeamVoting';
+import { useLobbyMatch } from './useLobbyMatch';
 import { usePinnedView } from './usePinnedView';
 
 const noMatch: MatchData = {};
@@ -35,11 +35,7 @@ export function MatchLobby(props: MatchLobbyProps) {
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId] ?? noMatch,
   );
   const question = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.question[matchId]);
-  const matchDate = useMatchDate(props);
-  const asked = useMemo(
-    (): LobbyMatch => ({ matchId: Number(matchId), matchDate }),
-    [matchId, matchDate],
-  );
+  const asked = useLobbyMatch(matchId);
 
   const room = useRoom(lobbyRoom(matchId, sportId), userId, asked);
   const state = useRoomState(room);
@@ -104,17 +100,6 @@ export function MatchLobby(props: MatchLobbyProps) {
       {viewed && <MediaViewer message={viewed} onClose={() => setViewed(undefined)} />}
     </View>
   );
-}
-
-/** The day of the match in UTC; null while nothing is known of it. */
-function useMatchDate({ matchId }: MatchLobbyProps): string | null {
-  const start = useSelector(({ matchReducer, leaguesReducer }: RootState) => {
-    const { upcoming = [], live = [] } = matchReducer.userLeagues;
-    const listed = [...upcoming, ...live].find(({ id }) => sameId(id, matchId));
-    return listed?.match_date ?? leaguesReducer.matchData[matchId]?.date;
-  });
-  const time = Date.parse(start ?? '');
-  return Number.isNaN(time) ? null : new Date(time).toISOString().slice(0, 10);
 }
 
 /** Whoever breaks the rules of the lobbies may not write there for a while. */

@@ -18,6 +18,7 @@ import { Coach } from './CoachFeedRow';
 import { enterLobby } from './enterLobby';
 import { glimpseOf } from './feed';
 import { MatchLobby } from './MatchLobby';
+import { useLobbyMatch } from './useLobbyMatch';
 
 interface MatchLobbyDrawerProps extends MatchLobbyProps {
   /** How high the strip is that always shows. */
@@ -30,7 +31,7 @@ const HEIGHT = ['96%'] as const;
 export function MatchLobbyDrawer({ alwaysOpen, ...lobby }: MatchLobbyDrawerProps) {
   const { matchId, sportId, actions } = lobby;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
-  const room = useOpenRoom(lobbyRoom(matchId, sportId), userId);
+  const room = useOpenRoom(lobbyRoom(matchId, sportId), userId, useLobbyMatch(matchId));
   const newest = useRoomState(room).messages?.[0];
   const { title, line, face } = glimpseOf(newest, userId);
   const [isOpen, setOpen] = useState(false);

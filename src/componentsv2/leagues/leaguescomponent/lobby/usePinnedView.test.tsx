@@ -1,6 +1,11 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 
-import { type ChatMessage, getPinnedMessage, type LobbyMatch } from '../../../../api/chat/messages';
+import {
+  type ChatMessage,
+  getMessages,
+  getPinnedMessage,
+  type LobbyMatch,
+} from '../../../../api/chat/messages';
 import { Room } from '../../../chat/room/Room';
 import { usePinnedView } from './usePinnedView';
 
@@ -21,4 +26,18 @@ test('what is pinned comes once the day of the match is known', async () => {
 
   rerender({ matchId: 12, matchDate: '2026-12-24' });
   await waitFor(() => expect(result.current.pinned).toBe(message));
+});
+
+test('a lobby that was opened before the day of its match was known asks again with it', async () => {
+  const asked = jest.mocked(getMessages).mockResolvedValue([]);
+  const room = new Room('12_1_match', 5);
+  room.belongTo({ matchId: 12, matchDate: null });
+  room.open();
+  await waitFor(() => expect(asked).toHaveBeenCalledTimes(1));
+
+  const match = { matchId: 12, matchDate: '2026-12-24' };
+  room.belongTo(match);
+  room.belongTo({ matchId: 12, matchDate: null });
+  await waitFor(() => expect(asked).toHaveBeenCalledTimes(2));
+  expect(asked).toHaveBeenLastCalledWith('12_1_match', 0, 5, match);
 });

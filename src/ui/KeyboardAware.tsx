@@ -54,10 +54,10 @@ function useFieldInSight(page: RefObject<ScrollView | null>) {
     take: useCallback((next: View | null) => {
       field.current = next;
     }, []),
-    onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       seen.current.from = nativeEvent.contentOffset.y;
     },
-    onLayout({ nativeEvent }: LayoutChangeEvent) {
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       seen.current.height = nativeEvent.layout.height;
       follow();
     },

@@ -92,7 +92,8 @@ export class League {
 
   /** Best first; in the order of joining until there are points. */
   standings(): readonly Entry[] {
-    const isUnplayed = this.isCancelled && !this.entries.some(({ squad }) => squad.total_points > 0);
+    const isUnplayed =
+      this.isCancelled && !this.entries.some(({ squad }) => squad.total_points > 0);
     if (this.match.isUpcoming || isUnplayed) return this.entries;
     if (this.rankedAt === this.match.version) return this.ranked;
     this.ranked = this.entries.toSorted((a, b) => b.squad.total_points - a.squad.total_points);

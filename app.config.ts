@@ -96,9 +96,13 @@ if (hasGoogleServices) {
     { android: { notificationIcon: 'notification_icon' } },
   ]);
 }
-if (attributionKey) {
-  plugins.push(['@config-plugins/react-native-branch', { apiKey: attributionKey }]);
-}
+const attribution = '@config-plugins/react-native-branch';
+// Its native half starts the service with the app, with a key or without.
+plugins.push(
+  attributionKey
+    ? [attribution, { apiKey: attributionKey }]
+    : ['./plugins/withoutModules', [attribution]],
+);
 
 const permission = (name: string) => `android.permission.${name}`;
 

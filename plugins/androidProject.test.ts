@@ -95,6 +95,7 @@ const forWebSite = generate('direct', {});
 const forSandbox = generate('store', {
   EXPO_PUBLIC_IS_PLAYSTORE_BUILD: 'true',
   EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4100',
+  EXPO_PUBLIC_ATTRIBUTION_KEY: 'key',
 });
 
 void test('the app asks for no more than it uses', async () => {
@@ -172,6 +173,14 @@ void test('a release is signed with the key of its maker', async () => {
   const gradle = await (await forWebSite).read('app/build.gradle');
   const release = /buildTypes \{[^]*?release \{[^]*?signingConfig (\S+)/.exec(gradle);
   assert.equal(release?.[1], 'signingConfigs.release');
+});
+
+void test('a service without its key is not built in', async () => {
+  const linking = async (project: typeof forWebSite) => (await project).read('settings.gradle');
+  // Not after the modules are linked.
+  const left = /exclude = \['@config-plugins\/react-native-branch'\]\n[^]*useExpoModules\(\)/;
+  assert.match(await linking(forWebSite), left);
+  assert.doesNotMatch(await linking(forSandbox), left);
 });
 
 void test('it is packaged for phones alone, with as much of the voice service as a talk needs', async () => {

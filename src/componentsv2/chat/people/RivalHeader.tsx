@@ -23,8 +23,8 @@ interface RivalHeaderProps {
   children?: ReactNode;
 }
 
-/** A longer name takes smaller letters. */
-const SHORT_NAME = 15;
+/** A long name has its place beside the menu in smaller letters only. */
+const ROOM = 225;
 
 /** Who somebody is, and the level. An open keyboard leaves room for the name alone. */
 export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
@@ -57,7 +57,7 @@ export function RivalHeader({ profile, onBack, children }: RivalHeaderProps) {
           h2
           truncate
           accessibilityRole="header"
-          fontSize={isLow || name.length > SHORT_NAME ? 18 : 22}
+          fontSize={Math.min(isLow ? 18 : 22, ROOM / name.length)}
         >
           {name}
         </TextView>

@@ -12,11 +12,12 @@ const rolling = {
   animationIterationCount: 'infinite',
 } as const;
 
+/** Where the page leaves room on any phone: beside the ring and the timer. */
 const balls: readonly ViewStyle[] = [
   { left: -6, top: 80, width: 80, height: 80 },
   { right: -12, top: 56, width: 80, height: 80 },
-  { left: 31, bottom: 147, width: 50, height: 50 },
-  { right: 35, bottom: 179, width: 50, height: 50 },
+  { left: 31, top: 276, width: 50, height: 50 },
+  { right: 35, top: 252, width: 50, height: 50 },
 ];
 
 /** The ground of the daily game's pages. */

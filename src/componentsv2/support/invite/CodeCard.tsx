@@ -26,7 +26,7 @@ interface CodeCardProps {
 const PATIENCE = 8000;
 
 /** Friends have to type the code: a long one is smaller, and never cut. */
-const ROOM = 340;
+const ROOM = 280;
 
 const later = () =>
   new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), PATIENCE));

@@ -35,6 +35,7 @@ test('an absent amount stays absent', () => {
 test.each([
   [99_99_999.5, '₹99,99,999.5'],
   [1_00_00_000, '₹1 Cr'],
+  [1_15_00_000, '₹1.15 Cr'],
   [12_34_99_999.99, '₹12.34 Cr'],
   [1234_50_00_000, '₹1,234.5 Cr'],
 ])('in narrow places %p is written %p', (value, text) => {

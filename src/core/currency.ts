@@ -26,10 +26,12 @@ export function formatIndianCurrency(
   return `${withSymbol ? '₹' : ''}${sign}${grouped}${fraction}`;
 }
 
-const CRORE = 10_000_000;
+const LAKH = 100_000;
 
 /** For narrow places: from one crore on it is told in crores, never as more than it is. */
-export const shortIndianCurrency = (value: number, withSymbol = false): string =>
-  value < CRORE
-    ? formatIndianCurrency(value, withSymbol)
-    : `${formatIndianCurrency(Math.floor(value / (CRORE / 100)) / 100, withSymbol)} Cr`;
+export function shortIndianCurrency(value?: string | number, withSymbol = false) {
+  const lakhs = Math.floor(Number(value) / LAKH);
+  return lakhs >= 100
+    ? `${formatIndianCurrency(lakhs / 100, withSymbol)} Cr`
+    : formatIndianCurrency(value, withSymbol);
+}

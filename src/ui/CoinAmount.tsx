@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { formatIndianCurrency } from '../core/currency';
+import { shortIndianCurrency } from '../core/currency';
 import { Coin } from './Coin';
 import { tabular } from './fonts';
 import { palette } from './palette';
@@ -27,7 +27,7 @@ export const CoinAmount = (props: CoinAmountProps) => (
       fontSize={props.fontSize}
       style={[tabular, props.isGreen && { color: palette.buttonGreen }]}
     >
-      {formatIndianCurrency(props.amount)}
+      {shortIndianCurrency(props.amount)}
       {props.unit && ` ${props.unit}`}
     </TextView>
   </View>

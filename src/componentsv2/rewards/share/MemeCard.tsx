@@ -16,9 +16,16 @@ const colours = ['#5689D6', '#BB56D6', '#21B452', '#BA20A1', '#8A64EC'];
 const PICTURE = 240;
 export const MEME_RADIUS = 20;
 
+/** Four lines of large letters hold as much. */
+const LONG = 90;
+const large = { fontSize: 16, lineHeight: 22, lines: 4 };
+const small = { fontSize: 14, lineHeight: 18, lines: 5 };
+
 /** A meme with the words that go with it. */
 export function MemeCard({ card, index }: MemeCardProps) {
   const [isLoading, setLoading] = useState(true);
+  // A long name must not push the link out of sight.
+  const { lines, ...size } = (card.message ?? '').length > LONG ? small : large;
   return (
     <View style={[styles.card, { backgroundColor: colours[index % colours.length] }]}>
       <View style={styles.picture}>
@@ -31,7 +38,7 @@ export function MemeCard({ card, index }: MemeCardProps) {
         {isLoading && <ActivityIndicator size="large" color="#fff" />}
       </View>
       <View style={styles.words}>
-        <TextView h3 align="center" lineHeight={22} numberOfLines={4}>
+        <TextView smallBold align="center" numberOfLines={lines} {...size}>
           {card.message}
         </TextView>
       </View>

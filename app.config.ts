@@ -45,6 +45,7 @@ const plugins: NonNullable<ExpoConfig['plugins']> = [
   './plugins/withStartFollowedOnce',
   './plugins/withSettings',
   './plugins/withSigning',
+  './plugins/withCompileSdk',
   // A release needs more than the template's half a gigabyte of metaspace.
   [
     './plugins/withGradleProperties',

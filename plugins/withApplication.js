@@ -3,15 +3,16 @@ const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 const { ensureToolsAvailable, getMainApplicationOrThrow } = AndroidConfig.Manifest;
 
 /**
- * Sets attributes of the manifest's application, under Android's names without their prefix. They hold
- * over what a library says.
+ * Sets attributes of the manifest's application, under Android's names without their prefix. All that the
+ * app says there holds over what a library says: where two differ, nothing would be built.
  */
 module.exports = (config, attributes) =>
   withAndroidManifest(config, (manifest) => {
     const { $: application } = getMainApplicationOrThrow(ensureToolsAvailable(manifest.modResults));
-    const names = Object.keys(attributes).map((name) => `android:${name}`);
-    Object.values(attributes).forEach((value, at) => (application[names[at]] = String(value)));
-    const others = application['tools:replace']?.split(',') ?? [];
-    application['tools:replace'] = [...others, ...names].join();
+    for (const [name, value] of Object.entries(attributes)) {
+      application[`android:${name}`] = String(value);
+    }
+    const own = Object.keys(application).filter((name) => name.startsWith('android:'));
+    application['tools:replace'] = own.join();
     return manifest;
   });

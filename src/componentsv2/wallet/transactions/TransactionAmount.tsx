@@ -16,6 +16,9 @@ interface TransactionAmountProps {
   isWhite?: boolean;
 }
 
+/** Beside more letters there is no room for a label, unless they are smaller. */
+const LONG = 15;
+
 /** What came or went, and a mark for which of the two. */
 export function TransactionAmount(props: TransactionAmountProps) {
   const { transaction, isDetailed, isWhite } = props;
@@ -32,7 +35,13 @@ export function TransactionAmount(props: TransactionAmountProps) {
         </TextView>
       )}
       <View style={styles.row}>
-        <TextView h3 lineHeight={20} style={[tabular, !!color && { color }]}>
+        <TextView
+          h3
+          align="right"
+          lineHeight={20}
+          fontSize={text.length > LONG ? 14 : undefined}
+          style={[tabular, styles.text, !!color && { color }]}
+        >
           {text}
         </TextView>
         {(mark || !isDetailed) && <View style={styles.mark}>{mark}</View>}
@@ -52,8 +61,9 @@ function markOf({ transaction_type: kind }: Transaction, color: string = palette
 }
 
 const styles = StyleSheet.create({
-  column: { alignItems: 'flex-end' },
+  column: { flexShrink: 1, alignItems: 'flex-end' },
   row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  text: { flexShrink: 1 },
   parts: { marginRight: 20 },
   mark: { width: 16, height: 16 },
 });

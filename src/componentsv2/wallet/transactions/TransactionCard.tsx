@@ -148,7 +148,8 @@ const styles = StyleSheet.create({
   detailed: { paddingRight: 12 },
   lines: { flex: 1 },
   line: { flexDirection: 'row', gap: 8 },
-  label: { flex: 1 },
+  // Its words stay whole beside the largest amounts, which wrap where a tax begins.
+  label: { flex: 1, minWidth: 84 },
   below: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   status: { marginLeft: 'auto', marginRight: 20 },
 });

@@ -147,6 +147,7 @@ test.each([
   ['A/c 00-1234', '001234'],
   ['', ''],
   ['1234567890123456789', undefined],
+  ['************5', undefined],
 ])('the account number in "%s" is never cut', (text, number) => {
   expect(accountNumberIn(text)).toBe(number);
 });

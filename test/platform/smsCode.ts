@@ -6,6 +6,6 @@ const messages = emitter<string>();
 
 /** `receive` plays a message that arrives; only a running reader hears it. */
 export const smsCode = {
-  ...recorded<SmsCode>({ start: messages.subscribe }),
+  ...recorded<SmsCode>({ prepare: () => {}, start: messages.subscribe }),
   receive: messages.emit,
 };

@@ -1,17 +1,38 @@
 import type { SmsCode } from './types';
 
-/** Listens from now on: the first code may come while the screen that wants it is still on its way. */
+/** For so many milliseconds a code may wait for the screen that wants it. */
+const EARLY = 60_000;
+
+/**
+ * Listens only while a code is on its way or a view reads: a phone asks its user about every message with
+ * figures in it, those of his bank, too.
+ */
 export function codeReader(listen: (tell: (text: string) => void) => () => void): SmsCode {
   let read: ((text: string) => void) | undefined;
   let early: string | undefined;
+  let stop: (() => void) | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
   const tell = (text: string) => {
     if (read) read(text);
     else early = text;
   };
-  let stop: (() => void) | undefined = listen(tell);
+  const end = () => {
+    clearTimeout(timer);
+    stop?.();
+    stop = undefined;
+    early = undefined;
+  };
 
   return {
+    prepare() {
+      if (read) return;
+      early = undefined;
+      stop ??= listen(tell);
+      clearTimeout(timer);
+      timer = setTimeout(end, EARLY);
+    },
     start(onMessage) {
+      clearTimeout(timer);
       read = onMessage;
       stop ??= listen(tell);
       if (early) onMessage(early);
@@ -19,8 +40,7 @@ export function codeReader(listen: (tell: (text: string) => void) => () => void)
       return () => {
         if (read !== onMessage) return;
         read = undefined;
-        stop?.();
-        stop = undefined;
+        end();
       };
     },
   };

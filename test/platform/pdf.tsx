@@ -1,6 +1,7 @@
-import { View } from 'react-native';
+import { Text } from 'react-native';
 import type { PdfProps } from '../../src/platform/pdf/types';
 
-export const Pdf = ({ url, style }: PdfProps) => (
-  <View testID="pdf" accessibilityLabel={url} style={style} />
+/** A press stands for a document that does not come. */
+export const Pdf = ({ url, onError, style }: PdfProps) => (
+  <Text accessibilityLabel={url} onPress={onError} style={style} />
 );

@@ -10,7 +10,7 @@ import { share } from '../../../test/platform/share';
 import { webSite } from '../../core/webSite';
 
 const message = '{{team_name}} plays. Do you? https://www.example/s3/{{team_name}}';
-const post = { id: 7, url: 'https://files.example/memes/duck.png', message };
+const post = { id: 7, url: 'https://files.example/memes/duck.jpg', message };
 const text = 'AshaXI plays. Do you?';
 const link = `${webSite}/refer?p_id=7&ref=AshaXI&pl=s3`;
 const postInfluencerMeme = jest.fn(async (_picture: string) => {});
@@ -43,7 +43,7 @@ test('each network gets what it takes', async () => {
   expect(share.openIn).toHaveBeenLastCalledWith('whatsapp', {
     title: 'Zorvani',
     message: message.replaceAll('{{team_name}}', 'AshaXI'),
-    url: 'data:image/png;base64,c3RvcmVk',
+    url: 'data:image/jpeg;base64,c3RvcmVk',
   });
   await press('Twitter');
   const tweet = { title: 'Zorvani', message: text, url: link };
@@ -68,10 +68,10 @@ test.each([
 
 test('a picture is saved once, and its words are copied', async () => {
   await press('Download');
-  expect(files.savePicture).toHaveBeenCalledWith(post.url, 'memes_duck.png', { isNotified: true });
+  expect(files.savePicture).toHaveBeenCalledWith(post.url, 'memes_duck.jpg', { isNotified: true });
   screen.getByText('Download Complete');
   expect(await clipboard.getText()).toMatch(/^AshaXI plays.*AshaXI$/);
-  files.findPicture.mockResolvedValueOnce('/pictures/memes_duck.png');
+  files.findPicture.mockResolvedValueOnce('/pictures/memes_duck.jpg');
   await press('Download');
   screen.getByText('Meme image already saved in gallery');
   expect(files.savePicture).toHaveBeenCalledTimes(1);

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { crashLog } from '../../platform/crashLog';
 import { dialogs } from '../../platform/dialogs';
@@ -7,6 +8,7 @@ import { Pdf } from '../../platform/pdf';
 import { permissions } from '../../platform/permissions';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
+import { PageCover, type PageState } from '../../ui/PageCover';
 import { PermissionSetting } from '../../ui/PermissionSetting';
 import { Screen } from '../../ui/Screen';
 import { savedName } from './pdf/savedName';
@@ -37,9 +39,22 @@ export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Route
     save().catch((fault) => crashLog.recordError(fault));
   }, []);
 
+  const [state, setState] = useState<PageState>('loading');
   return (
     <Screen title={title} maintenanceStatus={commonReducer.serverMaintenances}>
-      <Pdf url={link} style={{ flex: 1 }} />
+      <View style={styles.full}>
+        {state !== 'failed' && (
+          <Pdf
+            url={link}
+            onLoad={() => setState('shown')}
+            onError={() => setState('failed')}
+            style={styles.full}
+          />
+        )}
+        <PageCover state={state} what="This document" onRetry={() => setState('loading')} />
+      </View>
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ full: { flex: 1 } });

@@ -169,4 +169,9 @@ test.each([
   expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
   expect(files.download).toHaveBeenCalledTimes(copies);
   expect(dialogs.alert).toHaveBeenCalledTimes(copies);
+  // It does not come.
+  fireEvent.press(screen.getByLabelText('squads.pdf'));
+  expect(screen.queryByLabelText('squads.pdf')).toBeNull();
+  fireEvent.press(screen.getByText('TRY AGAIN'));
+  expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
 });

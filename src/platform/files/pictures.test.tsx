@@ -46,6 +46,14 @@ test('a picture is found once all of it is there', async () => {
   expect(await findPicture('meme.png')).toBe(path);
 });
 
+test("a name that the phone's download manager would cut or change is none", async () => {
+  const { done } = savePicture('https://files.example/my%20meme.png?v=2', 'my%20meme.png?v=2');
+  mockDownload.succeed();
+  const { pathname, href } = new URL(`file://${await done}`);
+  expect(href).toMatch(/\/my_20meme\.png_v=2$/);
+  expect(decodeURIComponent(pathname)).toBe(await done);
+});
+
 test('nothing stays of a download that fails or is cancelled', async () => {
   const { picture, path } = begin();
   picture.cancel();

@@ -4,7 +4,9 @@ import type { Files, SavedPicture } from './types';
 
 const { fs } = BlobUtil;
 
-const pathOf = (fileName: string) => `${fs.dirs.LegacyPictureDir}/${fileName}`;
+/** The phone's download manager reads a path as an address, and would leave these out of the name. */
+const pathOf = (fileName: string) =>
+  `${fs.dirs.LegacyPictureDir}/${fileName.replace(/[%?#]/g, '_')}`;
 
 /** The phone's download manager goes on whatever becomes of the screen that asked. */
 const onTheirWay = new Map<string, SavedPicture>();

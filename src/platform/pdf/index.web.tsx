@@ -1,25 +1,27 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import type { PdfProps } from './types';
 
 /** Whatever the server calls it: a page would run as a part of the app. */
 const type = 'application/pdf';
 
-export function Pdf({ url, style }: PdfProps) {
+export function Pdf({ url, onLoad, onError, style }: PdfProps) {
   const [address, setAddress] = useState<string>();
+  const tell = useEffectEvent((isThere: boolean) => (isThere ? onLoad() : onError()));
 
   useEffect(() => {
     const gone = new AbortController();
     let made = '';
     const load = async () => {
       const answer = await fetch(url, { signal: gone.signal });
-      if (!answer.ok) return;
+      if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
       const document = await answer.arrayBuffer();
       if (gone.signal.aborted) return;
       made = URL.createObjectURL(new Blob([document], { type }));
       setAddress(made);
+      tell(true);
     };
-    load().catch(() => {});
+    load().catch(() => !gone.signal.aborted && tell(false));
     return () => {
       gone.abort();
       URL.revokeObjectURL(made);

@@ -1,7 +1,10 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export interface PdfProps {
-  /** Where the document is. One that does not come leaves the view empty. */
   url: string;
+  /** All of it is there. */
+  onLoad: () => void;
+  /** It does not come, and the view stays empty. */
+  onError: () => void;
   style?: StyleProp<ViewStyle>;
 }

@@ -1,0 +1,51 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Button } from './Button';
+import { palette } from './palette';
+import { TextView } from './TextView';
+
+export type PageState = 'loading' | 'shown' | 'failed';
+
+interface PageCoverProps {
+  state: PageState;
+  /** "This page". */
+  what: string;
+  onRetry: () => void;
+}
+
+/** Lies over a page or a document from the web until it is there, and says when it does not come. */
+export function PageCover({ state, what, onRetry }: PageCoverProps) {
+  if (state === 'shown') return null;
+  if (state === 'loading') {
+    return (
+      <View
+        accessible
+        accessibilityRole="progressbar"
+        accessibilityLabel="Loading"
+        style={styles.cover}
+      >
+        <ActivityIndicator size={60} color="#fff" />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.cover, styles.failure]}>
+      <TextView h2 align="center" accessibilityRole="header">
+        {what} did not load
+      </TextView>
+      <TextView light align="center" mb={16}>
+        Check your connection and try again.
+      </TextView>
+      <Button primary label="TRY AGAIN" onPress={onRetry} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  failure: { gap: 12, padding: 24, backgroundColor: palette.background },
+});

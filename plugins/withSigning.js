@@ -14,7 +14,7 @@ const check = `
 // Signed with the key that all projects have, the app could be replaced by anybody's.
 gradle.taskGraph.whenReady { tasks ->
     if (tasks.hasTask("\${project.path}:preReleaseBuild") && !project.hasProperty('zorvaniKeystore')) {
-        throw new GradleException('A release is signed with the app\\'s own key. Name it in the file .gradle/gradle.properties of your home folder, as the README says under "A release".')
+        throw new GradleException('A release is signed with the app\\'s own key. Name it in the file .gradle/gradle.properties of your home folder, as docs/phone.md says under "A release".')
     }
 }
 `;

@@ -43,6 +43,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
     part('Unutilized', '#8AA8FF', props.unutilized, props.availableUnutilizedAmount),
     part('Withdrawal', palette.secondary, props.withdrawal, props.availableWithdrawalAmount),
   ];
+  const isLong = parts.some(({ paid }) => formatIndianCurrency(paid).length > 6);
   const missing = parts.reduce((sum, { share, paid }) => sum + share - paid, 0);
   return (
     <View style={styles.card}>
@@ -71,6 +72,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
               <TextView
                 h2
                 ml={12}
+                fontSize={isLong ? 14 : undefined}
                 numberOfLines={1}
                 adjustsFontSizeToFit
                 style={[tabular, styles.share]}

@@ -24,7 +24,12 @@ test('hands over a photo of either lens, and one picked', async () => {
   await press('Switch lens');
   expect(screen.getByLabelText('back camera')).toBeOnTheScreen();
   await press('Take photo');
-  await press('UPLOAD');
+  // Tapped twice, the phone's photos open once.
+  const upload = screen.getByRole('button', { name: 'UPLOAD' });
+  await act(async () => {
+    fireEvent.press(upload);
+    fireEvent.press(upload);
+  });
   expect(setImage.mock.calls).toEqual([
     [{ source: 'data:image/jpeg;base64,c2hvdA==', uri: 'file:///shot.jpg' }],
     [

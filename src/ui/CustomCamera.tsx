@@ -16,6 +16,7 @@ import { requestSettingsPermission } from './requestSettingsPermission';
 import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
+import { usePending } from './usePending';
 
 export interface PickedImage {
   /** A data address. */
@@ -53,12 +54,13 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     if (status === 'ready') setReady(true);
   };
 
-  const takePhoto = async () => {
+  const [isTaking, takePhoto] = usePending(async () => {
     const shot = await camera.current?.capture({ quality: 0.5 }).catch(() => null);
     if (shot?.uri) setImage({ source: toDataAddress(shot.base64), uri: shot.uri });
-  };
+  });
 
-  const pickPhoto = async () => {
+  // A second tap would open the phone's photos once more, behind the first ones.
+  const [, pickPhoto] = usePending(async () => {
     const isRefused = await requestSettingsPermission({
       permission: 'READ_EXTERNAL_STORAGE',
       permissionName: device.apiLevel > 30 ? 'Photos and Videos' : 'Storage',
@@ -69,7 +71,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     if (!picture?.uri) return;
     const { uri, base64, fileName } = picture;
     setImage({ source: toDataAddress(base64), uri, ...(fileName && { fileName }) });
-  };
+  });
 
   if (!isShown) return null;
   return (
@@ -100,7 +102,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
                 <TextView smallBold>{' TAKE PHOTO '}</TextView>
                 <TouchableOpacity
                   accessibilityRole="button"
-                  onPress={() => void pickPhoto()}
+                  onPress={pickPhoto}
                   style={styles.upload}
                 >
                   <TextView small>{' UPLOAD '}</TextView>
@@ -115,7 +117,7 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
                 >
                   <Icon name={miscIcons.camera_flip} width={35} height={30} fillColor="#fff" />
                 </IconButton>
-                <ShutterButton onPress={() => void takePhoto()} />
+                <ShutterButton disabled={isTaking} onPress={takePhoto} />
                 <TorchButton isOn={hasTorch} onChange={setTorch} width={70} />
               </View>
             </View>

@@ -12,6 +12,7 @@ import { foot } from '../../../ui/foot';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { usePending } from '../../../ui/usePending';
 import { bytesOf, MAX_BYTES } from './memeSize';
 
 interface MemeUploadSheetProps {
@@ -29,10 +30,10 @@ export function MemeUploadSheet(props: MemeUploadSheetProps) {
   const isTooLarge = picture !== null && bytesOf(picture.base64) > MAX_BYTES;
   const close = () => setModalVisible(false);
 
-  const pick = async () => {
+  const [, pick] = usePending(async () => {
     const chosen = await gallery.pick({ crop: false }).catch(() => null);
     if (chosen) setPicture(chosen);
-  };
+  });
   const submit = () => {
     if (!picture || isSending) return;
     setSending(true);
@@ -76,7 +77,7 @@ export function MemeUploadSheet(props: MemeUploadSheetProps) {
         <Pressable
           accessibilityRole="button"
           accessibilityLabel={picture ? 'Choose another picture' : undefined}
-          onPress={() => void pick()}
+          onPress={pick}
           style={({ pressed }) => [
             styles.card,
             !picture && styles.empty,

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { app } from '../../test/platform/app';
 import { backButton } from '../../test/platform/backButton';
 import { network } from '../../test/platform/network';
 import { Container } from './Container';
@@ -31,6 +32,17 @@ test('a screen is covered while there is no connection, whatever becomes of othe
   other.unmount();
   render(container());
   await report(null);
+  expect(screen.getByText(offline)).toBeOnTheScreen();
+});
+
+test('nobody is told of a lost connection while the phone asks for something, or has put the app aside', async () => {
+  render(container());
+  await act(async () => app.enter('background'));
+  await report(false);
+  expect(screen.queryByText(offline)).toBeNull();
+  await act(async () => app.enter('active'));
+  expect(screen.queryByText(offline)).toBeNull();
+  await report(false);
   expect(screen.getByText(offline)).toBeOnTheScreen();
 });
 

@@ -1,15 +1,33 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { app } from '../platform/app';
+import { network } from '../platform/network';
 import { decoration } from './decoration';
 import { FullScreenModal } from './FullScreenModal';
 import { TextView } from './TextView';
-import { useIsConnected } from './useIsConnected';
 
 const NoConnection = decoration(() => import('./NoConnection').then((file) => file.NoConnection));
 
+/**
+ * A phone cuts off an app that is not in front, and is asked again when it is back. Until then nothing is
+ * said: behind the phone's own questions and lists the app stays in sight.
+ */
+function useIsOffline(): boolean {
+  const [isOffline, setOffline] = useState(false);
+  useEffect(
+    () =>
+      network.subscribe((connected) => {
+        if (connected || app.state() === 'active') setOffline(!connected);
+      }),
+    [],
+  );
+  return isOffline;
+}
+
 /** Covers the screen while the phone has no connection, or none that it knows of. */
 export function NoInternetModal() {
-  if (useIsConnected()) return null;
+  if (!useIsOffline()) return null;
 
   return (
     <FullScreenModal>

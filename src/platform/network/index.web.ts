@@ -1,3 +1,4 @@
+import { app } from '../app';
 import type { Network } from './types';
 
 export const network: Network = {
@@ -6,8 +7,10 @@ export const network: Network = {
     const first = setTimeout(tell);
     window.addEventListener('online', tell);
     window.addEventListener('offline', tell);
+    const stop = app.onStateChange(tell);
     return () => {
       clearTimeout(first);
+      stop();
       window.removeEventListener('online', tell);
       window.removeEventListener('offline', tell);
     };

@@ -123,7 +123,9 @@ flow('a league that fills up while joining offers a similar one', async ({ page,
   league.record.max_limit = league.record.total_count;
   await pay(joinButton(page));
   await button(page, 'YES, JOIN').waitFor();
+  // There is room again, and the answer gets lost.
   league.record.max_limit = slots;
+  await control(sandbox, 'disturb', { path: '/match/leagues/re-join', lost: true });
   await button(page, 'YES, JOIN').click();
   await page.getByText('League Joined Successfully').first().waitFor();
   assert.equal(before - balance(sandbox).total_amount, league.record.entry_fee);

@@ -76,18 +76,21 @@ async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {
   return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
 }
 
-/** Those that the user has entered by their ids. */
+/** Those whose entry has had its end. */
 const entered = new Set<string>();
 
-/** The way to look for a league that is new among the user's, and that he has not entered otherwise. */
-const findNewLeague = (matchId: Id, before: readonly string[]): Look<League> =>
+/** The way to look for a league that is new among the user's, and that no other entry has led to. */
+const findNewLeague = ({ id, matchId, beside = [] }: Omit<OpenEntry, 'since'>): Look<League> =>
   newBeside(
-    before,
+    beside,
     async () => {
       const answer = await joinedLeagues(matchId);
       if (answer.failed) return answer;
-      const isOther = (league: League) =>
-        entered.has(nameOf(league)) || isUnderWay(entering(nameOf(league)));
+      const isOther = (league: League) => {
+        const subject = entering(nameOf(league));
+        // A full league may have room again, and be the one that is joined in its place.
+        return entered.has(nameOf(league)) || (subject.name !== id && isUnderWay(subject));
+      };
       return { ...answer, data: answer.data.filter((league) => !isOther(league)) };
     },
     nameOf,
@@ -105,14 +108,15 @@ export async function enterNewLeague(
   const { match_id: matchId, league_id: fullLeague } = body;
   const before = await joinedLeagues(matchId);
   if (!before.ok) return NOTHING_DONE;
-  const beside = before.data.map(nameOf);
   const { name: id } = fullLeague === undefined ? creatingLeague(matchId) : entering(fullLeague);
-  const answer = await kept({ id, matchId, beside }, () =>
+  const entry = { id, matchId, beside: before.data.map(nameOf) };
+  const answer = await kept(entry, () =>
     certainOutcome(sendEntry<League & ServerTexts, ServerTexts>(address, body), async () => {
       await dispatch(getWallet());
-      return findNewLeague(matchId, beside)();
+      return findNewLeague(entry)();
     }),
   );
+  if (answer.ok) entered.add(nameOf(answer.data));
   // This answer has no balances, and a refusal means that they are not as they were shown.
   void dispatch(getWallet());
   return answer;
@@ -145,5 +149,9 @@ export async function findEntries(league_id: Id, squads: readonly Id[]) {
 }
 
 /** What has become of an entry that the app has left unfinished. */
-export const findEntry = ({ matchId, into, beside = [] }: OpenEntry) =>
-  into ? findEntries(into.leagueId, into.squads) : findNewLeague(matchId, beside)();
+export async function findEntry(entry: OpenEntry) {
+  const { into } = entry;
+  const league = await (into ? findEntries(into.leagueId, into.squads) : findNewLeague(entry)());
+  if (league) entered.add(nameOf(league));
+  return league;
+}

@@ -7,9 +7,11 @@ import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import { player } from '../../sandbox/users/people';
 import { store, type Task } from '../core/store';
+import { openEntries } from './entries';
 import { purchaseRedeemPerqsOffer } from './rewardStore';
 import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
+import { creatingLeague, entering } from './money';
 import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { resumeEntries } from './resumeEntries';
@@ -252,6 +254,20 @@ test('whoever goes on while a join is under way joins the next league, too', asy
   });
   await Promise.all(joins);
   expect(payments()).toBe(before + 2);
+});
+
+test('a late join is not taken for the private league that came to nothing', async () => {
+  const late = match.squads.of(me())[0]!;
+  const league = match.leagues.find((one) => one.record.id === pyramid())!;
+  const beside = [...(match.joined.get(me())?.keys() ?? [])].map(({ record }) => String(record.id));
+  const entry = { matchId: match.id, since: Date.now() - 29_000 };
+  const into = { leagueId: league.record.id, squads: [late.id] };
+  await openEntries.keep({ ...entry, id: entering(league.record.id).name, into });
+  await openEntries.keep({ ...entry, id: creatingLeague(match.id).name, beside });
+  const end = store.dispatch(resumeEntries());
+  join(sandbox.world, me(), league, [late]);
+  await end;
+  expect(toast().title).toBe('League Joined Successfully');
 });
 
 test('a lucky card is open when it is, though the answer got lost', async () => {

@@ -105,13 +105,16 @@ async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) 
   return order === undefined && age > LEFT_FOR ? null : order;
 }
 
-/** Looks at all open orders, and again every ten seconds until there are none. */
+/**
+ * Looks at all open orders, and again every ten seconds until there are none. Nothing is told under an open
+ * checkout, where nobody would see it: its end leads here again.
+ */
 export const followDeposits = oneAtATime(
   (): Task<Promise<void>> =>
     task(async (dispatch) => {
       for (;;) {
-        const orders = (await openOrders.all()).filter(({ id }) => id !== inCheckout);
-        if (orders.length === 0) return;
+        const orders = await openOrders.all();
+        if (orders.length === 0 || inCheckout) return;
         await Promise.all(orders.map((order) => lookAt(dispatch, order)));
         await pauseUntilConnected();
       }

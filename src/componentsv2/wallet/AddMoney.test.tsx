@@ -178,6 +178,8 @@ test('a payment that was left and one that took its place are both told', async 
   await act(async () => press('TRY AGAIN'));
   const second = order;
   stand(credited);
+  // Nobody can read anything under the second checkout.
+  await wait(20_000);
   await finish();
   await wait(20_000);
   const toldOf = verifyOrder.mock.calls.map(([, id]) => id);

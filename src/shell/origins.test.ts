@@ -1,6 +1,7 @@
 import { attribution } from '../../test/platform/attribution';
 import { links } from '../../test/platform/links';
 import { storage } from '../../test/platform/storage';
+import { firstLink } from '../core/firstLink';
 import { store } from '../core/store';
 import { captureReferrals, keepInstallSource, referralIn } from './origins';
 
@@ -20,11 +21,19 @@ test.each([
 test('the friend named by the opening link is kept, and gives way to a later one', async () => {
   links.initial.mockResolvedValueOnce(`${site}?referral=Ravi`);
   captureReferrals();
-  await Promise.resolve();
+  await new Promise(setImmediate);
   expect(store.getState().userReducer.referral).toBe('Ravi');
   links.open(`${site}?referral=Asha`);
   links.open(site);
   expect(store.getState().userReducer.referral).toBe('Asha');
+});
+
+test('the friend is known again when the phone has freed the app during the sign-up', async () => {
+  links.initial.mockResolvedValueOnce(`${site}?referral=Mira`);
+  await firstLink();
+  captureReferrals();
+  await new Promise(setImmediate);
+  expect(store.getState().userReducer.referral).toBe('Mira');
 });
 
 test('only what a tracked link led to is kept as the source of the install', async () => {

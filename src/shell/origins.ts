@@ -1,5 +1,6 @@
 /** Where a user comes from: the friend whose link opened the app, the campaign that led to the install. */
 import * as t from '../core/actionTypes';
+import { firstLink } from '../core/firstLink';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
 import { attribution } from '../platform/attribution';
@@ -19,7 +20,7 @@ function keepReferral(link: string | null): void {
 /** Keeps the code of every link from now on, and of the one that opened the app, for the sign-up. */
 export function captureReferrals(): void {
   links.subscribe(keepReferral);
-  links.initial().then(keepReferral, () => {});
+  firstLink().then(keepReferral, () => {});
 }
 
 /** Keeps what the attribution service knows of a tracked link, for the dashboard to report. */

@@ -10,6 +10,7 @@ import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
 import { actions } from '../../api';
 import * as t from '../../core/actionTypes';
+import { firstLink } from '../../core/firstLink';
 import type { Match } from '../../core/records/match';
 import { type Action, store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
@@ -32,6 +33,8 @@ test('a link that only says who has invited the user calls nobody home', async (
   await open();
   expect(links.initial).toHaveBeenCalledTimes(1);
   expect(here().name).toBe('Leagues');
+  // He is in: the next start has nothing to follow.
+  expect(await firstLink()).toBeNull();
 });
 
 test.each([

@@ -1,3 +1,4 @@
+import { firstLink, keepLink } from '../../core/firstLink';
 import { links } from '../../platform/links';
 import { ownAddress, showPath, startAddress } from './address';
 import { linkRoute } from './linkRoute';
@@ -41,12 +42,15 @@ export function followLinks(uriPrefix: string): () => void {
   }
 
   function receive(url: string): void {
-    if (!isInside(currentPlace())) early = url;
+    if (!isInside(currentPlace())) {
+      early = url;
+      void keepLink(url);
+    }
     open(url);
   }
 
   open(startAddress);
   const stops = [links.subscribe(receive), watchPlace(follow)];
-  links.initial().then(open, () => {});
+  firstLink().then(open, () => {});
   return () => stops.forEach((stop) => stop());
 }

@@ -3,6 +3,7 @@ import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
 import { storedUser } from '../../../api/sessionStart';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
+import { firstLink, forgetLink } from '../../../core/firstLink';
 import { appVersion, isProduction } from '../../../core/config';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
@@ -106,15 +107,17 @@ let hasOpenedFirst = false;
 const namesPlace = (url: string | null | undefined): url is string =>
   !!url && linkTarget(url) !== 'unknown';
 
-function followLinks(): () => void {
+async function followWaiting(): Promise<void> {
   const early = takeEarlyLink();
-  if (namesPlace(early)) void handleOpenURL({ url: early });
-  else if (!hasOpenedFirst) {
-    links.initial().then((url) => {
-      if (namesPlace(url)) void handleOpenURL({ url });
-    }, ignore);
-  }
+  const first = hasOpenedFirst ? null : firstLink();
   hasOpenedFirst = true;
+  const url = [early, await first].find(namesPlace);
+  if (url) void handleOpenURL({ url });
+  await forgetLink();
+}
+
+function followLinks(): () => void {
+  followWaiting().catch(ignore);
   return links.subscribe((url) => void handleOpenURL({ url }));
 }
 

@@ -40,6 +40,7 @@ export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {
     <ChatRow
       picture={<Face lg src={profilePicture} userLevel={xp} fillColor={levelColor(xp)} />}
       title={teamName}
+      isName
       note={
         wasActive(lastActive) && (
           <TextView extraSmall style={styles.online}>

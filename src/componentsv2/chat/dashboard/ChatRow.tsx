@@ -10,6 +10,8 @@ interface ChatRowProps {
   picture: ReactNode;
   title?: string;
   titleColor?: string;
+  /** Names begin with a capital. */
+  isName?: boolean;
   /** After the title, which gives way to it. */
   note?: ReactNode;
   /** When the line was written. */
@@ -22,7 +24,18 @@ interface ChatRowProps {
 
 /** One chat of the tab: who it is with, and what was said last. */
 export function ChatRow(props: ChatRowProps) {
-  const { picture, title, titleColor, note, at, line, isDimmed, unread = 0, onPress } = props;
+  const {
+    picture,
+    title,
+    titleColor,
+    isName,
+    note,
+    at,
+    line,
+    isDimmed,
+    unread = 0,
+    onPress,
+  } = props;
   return (
     <Pressable
       accessibilityRole="button"
@@ -40,7 +53,7 @@ export function ChatRow(props: ChatRowProps) {
             <TextView
               smallBold
               truncate
-              textTransform="capitalize"
+              textTransform={isName ? 'capitalize' : undefined}
               style={!!titleColor && { color: titleColor }}
             >
               {title}

@@ -64,6 +64,7 @@ export function ClubCard({ club, isKnown, news, actions, navigation }: ClubCardP
       }
       title={`${club.club_name ?? 'Your'} Club`}
       titleColor={palette.yellow}
+      isName
       at={news.createdAt}
       line={clubLine(news) || club.description}
       unread={news.unread}

@@ -2,8 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
+import { GET_PROFILE } from '../../core/actionTypes';
+import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 
+const loaded = { userReducer: { userProfileLoaded: true } };
 const typed = { DD: '15', MM: '01', YYYY: '2000' };
 
 async function fillAndSave() {
@@ -21,6 +24,7 @@ test('a save that the server refuses opens no gate', async () => {
   const updateUserDataAction = jest.fn();
   await openScreen('QuickCheck', {
     user: { id: 1, state: '', dob: '' },
+    store: loaded,
     actions: { updateProfilePS, updateUserDataAction },
   });
   fireEvent(screen.getByLabelText('DD'), 'blur');
@@ -42,6 +46,7 @@ test('whoever looks elsewhere while it is saved is led on when he returns', asyn
   };
   await openScreen('QuickCheck', {
     user: { id: 1, state: '', dob: '' },
+    store: loaded,
     actions: { updateProfilePS, updateUserDataAction: jest.fn() },
   });
   await fillAndSave();
@@ -50,5 +55,13 @@ test('whoever looks elsewhere while it is saved is led on when he returns', asyn
   await act(() => new Promise((resolve) => setTimeout(resolve, 150)));
   expect(here().name).toBe('StaticWebView');
   await act(async () => NavigationService.goBack());
+  expect(here().name).not.toBe('QuickCheck');
+});
+
+test('who is asked before the profile has come is let go when that has the answers', async () => {
+  await openScreen('QuickCheck', { user: { id: 1, state: '', dob: '' }, actions: {} });
+  expect(screen.queryByText('SAVE CHANGES')).toBeNull();
+  const userData = { state: 'KA', dob: '1994-08-12' };
+  await act(async () => void store.dispatch({ type: GET_PROFILE, userData }));
   expect(here().name).not.toBe('QuickCheck');
 });

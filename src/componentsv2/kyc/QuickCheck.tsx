@@ -13,6 +13,7 @@ import { foot } from '../../ui/foot';
 import { TooYoungAlert } from '../../ui/FormAlert';
 import { InputDropDown } from '../../ui/InputDropDown';
 import { KeyboardAware } from '../../ui/KeyboardAware';
+import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
@@ -22,14 +23,38 @@ import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { usePending } from '../../ui/usePending';
 import { useUnsaved } from '../../ui/useUnsaved';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { useWhenSeen } from '../../ui/useWhenSeen';
 
 const fields = ['date', 'month', 'year'] as const;
 
 const noErrors = { date: false, month: false, year: false };
 
-/** Lets adults of allowed states play for money: asks for the state and the day of birth. */
+/** Lets adults of allowed states play for money. Right after a sign-in nobody may know yet who is one. */
 export function QuickCheck(props: SocialScreenProps) {
+  const { navigation, actions, userReducer } = props;
+  const { userProfileLoaded: isKnown, userData } = userReducer;
+  const [isEarly] = useState(!isKnown);
+  const whenSeen = useWhenSeen();
+  useUntilThere(isKnown, () => actions.getProfile());
+
+  const begin = useEffectEvent(() => {
+    if (isEarly && userData.state && userData.dob) whenSeen(navigation.goBack);
+  });
+  useEffect(() => {
+    if (isKnown) begin();
+  }, [isKnown]);
+
+  if (isKnown) return <AgeAndState {...props} />;
+  return (
+    <Screen title="Quick Check" onBack={navigation.goBack}>
+      <Loader description="Loading your details" />
+    </Screen>
+  );
+}
+
+/** Asks for the state and the day of birth. */
+function AgeAndState(props: SocialScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData, restrictedStates } = userReducer;
   const { restricted_states: barred } = restrictedStates;

@@ -175,6 +175,14 @@ void test('a release is signed with the key of its maker', async () => {
   assert.equal(release?.[1], 'signingConfigs.release');
 });
 
+void test('what closes the app after a fatal error is built in', async () => {
+  // As the generated project asks for its native modules.
+  const asked = ['resolve', '--platform', 'android', '--json'];
+  const command = ['--eval', "require('expo/bin/autolinking')", 'expo-modules-autolinking'];
+  const { stdout } = await promisify(execFile)(process.execPath, [...command, ...asked]);
+  assert.match(stdout, /"com\.zorvani\.fault\.ClosedAfterFaultPackage"/);
+});
+
 void test('a service without its key is not built in', async () => {
   const linking = async (project: typeof forWebSite) => (await project).read('settings.gradle');
   // Not after the modules are linked.

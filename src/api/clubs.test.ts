@@ -80,9 +80,8 @@ walk<typeof clubs>(sandbox, {
     { failure: ['Kick Members', 'Please see who is still in the club, and try again.'] },
   ],
   clubInvite: [
-    () => clubs.clubInvite({ club_id: own().id, user_ids: [guest.id] }, reply),
+    () => clubs.clubInvite({ club_id: own().id, user_ids: [guest.id] }),
     {
-      replies: [[200]],
       success: ['Invites sent successfully 📧', 'Now wait for them to join your club.'],
     },
     broken(),
@@ -93,9 +92,8 @@ walk<typeof clubs>(sandbox, {
     { replies: [[404]] },
   ],
   editClub: [
-    () => clubs.editClub({ club_id: own().id, description: 'We play' }, reply),
+    () => clubs.editClub({ club_id: own().id, description: 'We play' }),
     {
-      replies: [[200]],
       success: ['Club edited successfully! 👍🏻', 'Go ahead and let your members know.'],
     },
     { failure: ['Edit Club', 'The changes were not saved. Please try again.'] },
@@ -115,11 +113,7 @@ walk<typeof clubs>(sandbox, {
     { replies: answered },
     refused,
   ],
-  getClubtalkJoin: [
-    () => clubs.getClubtalkJoin({ ...talk(), club: true }, reply),
-    { replies: [[200]] },
-    refused,
-  ],
+  getClubtalkJoin: [() => clubs.getClubtalkJoin({ ...talk(), club: true }), {}, {}],
   getClubtalkUsers: [
     () => clubs.getClubtalkUsers(own().id, reply),
     () => ({
@@ -132,17 +126,13 @@ walk<typeof clubs>(sandbox, {
     refused,
   ],
   getClubtalkLeave: [
-    () => clubs.getClubtalkLeave({ ...talk(), userId: [me().id] }, reply),
-    {
-      replies: answered,
-      success: ['Club talk ended!', "That was a great talk, let's play now!"],
-    },
-    refused,
+    () => clubs.getClubtalkLeave({ ...talk(), userId: [me().id] }),
+    { success: ['Club talk ended!', "That was a great talk, let's play now!"] },
+    {},
   ],
   leaveClub: [
-    () => clubs.leaveClub(own().id, me().id, 'chat-1', reply),
+    () => clubs.leaveClub(own().id, me().id, 'chat-1'),
     {
-      replies: [[200]],
       success: ['You left this club.😓', 'Club members will miss you or maybe not.'],
       holds: { 'socialReducer.clubDetails': {}, 'socialReducer.presentClubTalk': false },
     },
@@ -171,13 +161,12 @@ walk<typeof clubs>(sandbox, {
       const club = all().of(me());
       if (club) all().dismiss(club, me());
       all().all()[0]!.isGuarded = true;
-      return clubs.requestToJoinClub(all().all()[0]!.id, me().id, me().photo, true, reply);
+      return clubs.requestToJoinClub(all().all()[0]!.id, me().id, me().photo, true);
     },
     {
-      replies: [[200]],
       success: ['Request sent successfully!', "soon you'll be a part of this club "],
     },
-    broken([500]),
+    broken(),
   ],
   createClub: [
     () =>
@@ -222,19 +211,17 @@ walk<typeof clubs>(sandbox, {
   ],
 });
 
-const invite = () => clubs.clubInvite({ club_id: 1, user_ids: [2] }, reply);
-const edit = () => clubs.editClub({ club_id: 1 }, reply);
+const invite = () => clubs.clubInvite({ club_id: 1, user_ids: [2] });
+const edit = () => clubs.editClub({ club_id: 1 });
 test.each([
-  [invite, 200, { message: 'user is member in another group' }, 'Club Invite', 500],
-  [invite, 403, { message: 'Only the captain may do this.' }, 'Invite to club', undefined],
-  [edit, 409, { message: 'This name is taken.' }, 'Club name already taken! 🙄', undefined],
-])('a refusal is told in the words of the server', async (call, status, body, title, code) => {
-  reply.mockClear();
+  [invite, 200, { message: 'user is member in another group' }, 'Club Invite'],
+  [invite, 403, { message: 'Only the captain may do this.' }, 'Invite to club'],
+  [edit, 409, { message: 'This name is taken.' }, 'Club name already taken! 🙄'],
+])('a refusal is told in the words of the server', async (call, status, body, title) => {
   sandbox.interference.add({ path: '/user/clubs/', status, body });
-  await store.dispatch(call());
+  expect(await store.dispatch(call())).toBe(false);
   const toast = { title, description: body.message };
   expect(store.getState().commonReducer.errorMessage).toEqual(toast);
-  expect(reply.mock.calls).toEqual(code ? [[code]] : []);
 });
 
 test('late answers do not put an earlier club in the place of the one that is looked at', async () => {

@@ -92,27 +92,24 @@ export const createClub = (
     dispatch(successToast('Create Club', 'Club created Successfully.', answer.data));
   });
 
-export const editClub = (
-  changes: Partial<NewClub> & { club_id: Id },
-  onDone: (status: 200) => void,
-): Task<Promise<void>> =>
+export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await put<ServerTexts>(EDIT_CLUB, changes);
     if (answer.ok) {
-      onDone(200);
       const text = 'Go ahead and let your members know.';
       dispatch(successToast('Club edited successfully! 👍🏻', text, answer.data));
-      return;
+      return true;
     }
-    if (!answer.failed) return;
+    if (!answer.failed) return false;
     // The form has been left as if all were well.
     if (!answer.data?.message) {
       dispatch(failureToast('Edit Club', 'The changes were not saved. Please try again.'));
-      return;
+      return false;
     }
     const texts = { title: answer.data.title, message: textOf(answer.data.message) };
     const text = 'Find some other cool name for your club..';
     dispatch(failureToast('Club name already taken! 🙄', text, texts));
+    return false;
   });
 
 /** Calls back with the answer and its status; with 404 when the request fails. */
@@ -132,22 +129,23 @@ export const checkClubName = (
 
 const ELSEWHERE = 'user is member in another group';
 
-export const clubInvite = (
-  invite: { club_id: Id; user_ids: Id[]; clubname?: string; largeIcon?: string },
-  onDone?: (status: 200 | 500) => void,
-): Task<Promise<void>> =>
+export const clubInvite = (invite: {
+  club_id: Id;
+  user_ids: Id[];
+  clubname?: string;
+  largeIcon?: string;
+}): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post<ServerTexts>(CLUB_INVITE, invite);
     clubRefused(dispatch, answer, 'Invite to club');
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     if (answer.data?.message === ELSEWHERE) {
-      onDone?.(500);
       dispatch(failureToast('Club Invite', ELSEWHERE, answer.data));
-      return;
+      return false;
     }
-    onDone?.(200);
     const text = 'Now wait for them to join your club.';
     dispatch(successToast('Invites sent successfully 📧', text, answer.data));
+    return true;
   });
 
 export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
@@ -167,22 +165,17 @@ export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
     return true;
   });
 
-export const leaveClub = (
-  clubId: Id,
-  userId: Id,
-  chatId: string,
-  onDone: (status: 200) => void,
-): Task<Promise<void>> =>
+export const leaveClub = (clubId: Id, userId: Id, chatId: string): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(LEAVE_CLUB, { club_id: clubId });
     const answer = await put<unknown>(address, { club_id: clubId, user_id: userId });
     clubRefused(dispatch, answer, 'Request to leave club');
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     removeUserFromClub(chatId, userId, clubRoom(clubId));
-    onDone(200);
     dispatch({ type: t.LEAVE_CLUB });
     const text = 'Club members will miss you or maybe not.';
     dispatch(successToast('You left this club.😓', text));
+    return true;
   });
 
 export const requestToJoinClub = (
@@ -190,19 +183,18 @@ export const requestToJoinClub = (
   userId: Id,
   largeIcon: string | undefined,
   needsApproval: boolean,
-  onDone: (status?: number) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const body = { user_id: userId, club_id: clubId, largeIcon };
     const answer = await post<unknown>(REQUEST_TO_JOIN_CLUB, body);
-    onDone(answer.status);
     clubRefused(dispatch, answer, 'Request to join club');
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     dispatch(
       needsApproval
         ? successToast('Request sent successfully!', "soon you'll be a part of this club ")
         : successToast('Joined successfully!', 'You are now part of this club.'),
     );
+    return true;
   });
 
 type Decision = 'approved' | 'rejected';
@@ -408,29 +400,25 @@ export const getClubtalkToken = (
     if (answer.failed) onAnswer?.(false);
   });
 
-export const getClubtalkJoin = (
-  request: { userId: Id; clubId: Id; club: true; largeIcon?: string; clubName?: string },
-  onDone?: (status: 200 | false) => void,
-): Task<Promise<void>> =>
-  task(async () => {
-    const answer = await post(GET_CLUBTALK_JOIN, request);
-    if (answer.ok) onDone?.(200);
-    if (answer.failed) onDone?.(false);
-  });
+export const getClubtalkJoin = (request: {
+  userId: Id;
+  clubId: Id;
+  club: true;
+  largeIcon?: string;
+  clubName?: string;
+}): Task<Promise<boolean>> => task(async () => (await post(GET_CLUBTALK_JOIN, request)).ok);
 
 export const getClubtalkLeave = (
   request: { userId: Id[]; clubId: Id },
-  onAnswer?: (answer: Answer<unknown> | false) => void,
   /** There was no talk: the user could not even get in. */
   wasTalk = true,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await post<unknown>(GET_CLUBTALK_LEAVE, request);
-    if (answer.failed) onAnswer?.(false);
-    if (!answer.ok) return;
-    onAnswer?.(answer);
-    if (!wasTalk) return;
-    dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));
+    const { ok } = await post<unknown>(GET_CLUBTALK_LEAVE, request);
+    if (ok && wasTalk) {
+      dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));
+    }
+    return ok;
   });
 
 export const errorAgora = (message: Message, kind: string): Task =>

@@ -18,9 +18,7 @@ export const rememberTalk = (talker: Talker): Promise<void> =>
 
 /** Both the server and those in the talk shall know that the user is not in it. */
 export async function tellTalkLeft(talker: Talker, wasTalk: boolean): Promise<void> {
-  let isHeard = true;
-  const handleAnswer = (answer: unknown) => (isHeard = !!answer);
-  await store.dispatch(getClubtalkLeave(talker, handleAnswer, wasTalk));
+  const isHeard = await store.dispatch(getClubtalkLeave(talker, wasTalk));
   if (isHeard) await appStorage.remove([KEY]);
 }
 

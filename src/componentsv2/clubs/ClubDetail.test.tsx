@@ -58,9 +58,9 @@ beforeEach(() => {
 
 test('an outsider joins an open club, talks with it from then on, and goes back to the chats', async () => {
   await open(3, {
-    requestToJoinClub: async (_club, _user, _photo, _needsLeave, onDone) => {
+    requestToJoinClub: async () => {
       now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
-      onDone(200);
+      return true;
     },
   });
   expect(screen.queryByRole('tab')).toBeNull();
@@ -73,9 +73,9 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
 
 test('who joined is in the club, also when the answer got lost', async () => {
   await open(3, {
-    requestToJoinClub: async (_club, _user, _photo, _needsLeave, onDone) => {
+    requestToJoinClub: async () => {
       now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
-      onDone();
+      return false;
     },
   });
   await press('Join');
@@ -104,7 +104,7 @@ test('a member leaves after a question, without waiting for the answer', async (
   expect(screen.queryByText('Edit club')).toBeNull();
   await press('Leave club');
   await press('Yes');
-  expect(leaveClub.mock.calls[0]?.slice(0, 3)).toEqual([9, 2, 'g1']);
+  expect(leaveClub).toHaveBeenCalledWith(9, 2, 'g1');
   expect(here().name).toBe('Alerts');
 });
 

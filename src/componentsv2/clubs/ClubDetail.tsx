@@ -64,15 +64,15 @@ function ClubPage(props: ClubDetailProps) {
     else navigation.goBack();
     actions.showGiphyModal('', '', '', []);
   };
-  const leave = () => {
+  const leave = async () => {
     setLeaving(false);
-    void actions.leaveClub(club.id, userId, chatUserId, () => {
-      // The chats, which are on screen by now, have still been told of the club.
-      void actions.userClub();
-      setTimeout(() => void actions.getAllClubs(), SETTLED);
-      void endClubTalk({ incidentally: true });
-    });
+    const leaving = actions.leaveClub(club.id, userId, chatUserId);
     navigation.navigate('Alerts');
+    if (!(await leaving)) return;
+    // The chats, which are on screen by now, have still been told of the club.
+    void actions.userClub();
+    setTimeout(() => void actions.getAllClubs(), SETTLED);
+    void endClubTalk({ incidentally: true });
   };
 
   const invite = () => navigation.navigate('ClubInvite', { clubId });

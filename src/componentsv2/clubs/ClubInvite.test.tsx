@@ -28,9 +28,7 @@ const search = (text: string) =>
   });
 
 test('rivals without a club are chosen from all pages, or looked for by name', async () => {
-  const clubInvite = jest.fn<Promise<void>, Parameters<Actions['clubInvite']>>(
-    async (_invitation, onDone) => onDone?.(200),
-  );
+  const clubInvite = jest.fn<Promise<boolean>, Parameters<Actions['clubInvite']>>(async () => true);
   await openScreen('ClubInvite', {
     params: { clubId: 9 },
     store: { socialReducer: { clubDetails: { id: 9, club_name: 'GullyGang', dp: 'club.png' } } },

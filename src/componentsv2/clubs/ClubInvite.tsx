@@ -87,13 +87,8 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
       clubname,
       largeIcon,
     };
-    await actions.clubInvite(
-      invitation,
-      wanted(
-        (status) =>
-          status === 200 && navigation.navigate('ClubDetail', { clubId, notification: false }),
-      ),
-    );
+    const leave = wanted(() => navigation.navigate('ClubDetail', { clubId, notification: false }));
+    if (await actions.clubInvite(invitation)) leave();
   });
 
   return (

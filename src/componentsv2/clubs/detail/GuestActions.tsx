@@ -74,14 +74,13 @@ export function JoinButton(props: GuestProps & { viewer: Viewer; onPress: () => 
     onPress();
     callAllEvents('join_club', user.id);
     const needsLeave = !!club.permission;
-    await actions.requestToJoinClub(club.id, user.id, user.photo, needsLeave, (status) => {
-      if (status === 200 && !needsLeave) {
-        const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
-        addUserToClub(member).catch(() => {});
-      }
-      // Also after a failure: it may be the answer alone that got lost.
-      reload();
-    });
+    const isDone = await actions.requestToJoinClub(club.id, user.id, user.photo, needsLeave);
+    if (isDone && !needsLeave) {
+      const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
+      addUserToClub(member).catch(() => {});
+    }
+    // Also after a failure: it may be the answer alone that got lost.
+    reload();
   });
   return (
     <View style={styles.bar}>

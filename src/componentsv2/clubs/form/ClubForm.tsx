@@ -121,7 +121,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     wanted(() => navigation.navigate('ClubDetail', { clubId: id, JoinClub: true }))();
   });
 
-  const save = () => {
+  const save = async () => {
     const clubId = club.id;
     if (clubId === undefined) return;
     callAllEvents('edit_club', userId);
@@ -132,8 +132,9 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
       ...(needsLeave !== !!club.permission && ({ permission } as const)),
       ...(upload.dp && upload),
     };
-    void actions.editClub(changes, () => void actions.clubDetails(clubId));
+    const saving = actions.editClub(changes);
     navigation.navigate('ClubDetail', { clubId, notification: false });
+    if (await saving) void actions.clubDetails(clubId);
   };
   const submit = isNew ? create : save;
 

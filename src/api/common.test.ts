@@ -1,4 +1,4 @@
-import { reply, some, useSignedIn, walk } from '../../test/creators';
+import { some, useSignedIn, walk } from '../../test/creators';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
@@ -45,12 +45,8 @@ walk<typeof common>(sandbox, {
     { failure },
   ],
   contactUs: [
-    () =>
-      common.contactUs({ email: 'asha@zorvani.example', reason: 'Wallet', message: 'Hi' }, reply),
-    {
-      replies: [[]],
-      success: ['Thanks for contacting us', 'Your request has been submitted successfully'],
-    },
+    () => common.contactUs({ email: 'asha@zorvani.example', reason: 'Wallet', message: 'Hi' }),
+    { success: ['Thanks for contacting us', 'Your request has been submitted successfully'] },
     { failure },
   ],
   getSurvey: [() => common.getSurvey(1), { holds: { 'commonReducer.questions': some } }, {}],

@@ -96,17 +96,17 @@ export const changeTheme = (
     return true;
   });
 
-export const contactUs = (
-  form: { email: string; reason: string; message: string },
-  onDone: () => void,
-): Task<Promise<void>> =>
+export const contactUs = (form: {
+  email: string;
+  reason: string;
+  message: string;
+}): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post(CONTACT_US, form);
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
-      return;
+      return false;
     }
-    onDone();
     dispatch(
       successToast(
         'Thanks for contacting us',
@@ -114,6 +114,7 @@ export const contactUs = (
         answer.data,
       ),
     );
+    return true;
   });
 
 export const getSurvey = (surveyId: Id): Task<Promise<void>> =>

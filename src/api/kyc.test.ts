@@ -13,10 +13,7 @@ const email = 'asha@zorvani.example';
 const pan = { pan_name: 'ASHA VERULKAR', dob: '1994-08-12T00:30:00.000Z' };
 const bank = { name: 'Asha Verulkar', bankAccount: '123456789012', ifsc: 'AMBR0000001' };
 const photo = 'data:image/jpeg;base64,aGVsbG8=';
-const refused = (title: string, description = TRY_AGAIN) => ({
-  replies: [[409]],
-  failure: [title, description] as [string, string],
-});
+
 /** So that another bank account can be linked. */
 function unlinkBank(): void {
   sandbox.world.advance(15 * 24 * 60 * 60_000);
@@ -25,17 +22,16 @@ function unlinkBank(): void {
 
 walk<typeof kyc>(sandbox, {
   kycEmail: [
-    () => kyc.kycEmail(email, reply),
-    { replies: [[200]], sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
-    refused('Resend Email Failed', NO_EMAIL),
+    () => kyc.kycEmail(email),
+    { sent: [{ type: t.TOGGLE_ERROR_MESSAGE, showToast: false }] },
+    { failure: ['Resend Email Failed', NO_EMAIL] },
   ],
   kycEmailOtp: [
-    () => kyc.kycEmailOtp(sandbox.world.codes.last(email)!, reply),
+    () => kyc.kycEmailOtp(sandbox.world.codes.last(email)!),
     {
-      replies: [[200]],
       success: ['Email Verified successfully', 'Your email id has been verified successfully.'],
     },
-    refused('OTP Failed', NO_EMAIL),
+    { failure: ['OTP Failed', NO_EMAIL] },
   ],
   kycPanExtract: [
     () => kyc.kycPanExtract(photo, reply),
@@ -85,18 +81,17 @@ walk<typeof kyc>(sandbox, {
   ],
   kycAddBankDetailsVerification: [
     () =>
-      kyc.kycAddBankDetailsVerification(
-        { initiate_verification: true, is_playstore_build: false },
-        reply,
-      ),
+      kyc.kycAddBankDetailsVerification({
+        initiate_verification: true,
+        is_playstore_build: false,
+      }),
     {
-      replies: [[200]],
       success: [
         'KYC details uploaded successfully.',
         'Wait for approval process to get completed.',
       ],
     },
-    refused('Unable to Submit details for Verification'),
+    { failure: ['Unable to Submit details for Verification', TRY_AGAIN] },
   ],
   kycAddAadhaarDetails: [
     () =>
@@ -156,11 +151,10 @@ test('what a refusal says of somebody stays out of the statistics, and proofs ou
 test('a mail address counts as verified although the answer to its code got lost', async () => {
   const other = 'asha.verulkar@zorvani.example';
   await store.dispatch(kyc.kycEmail(other));
-  reply.mockClear();
   sandbox.interference.add({ path: '/user/auth/verify-email-otp', lost: true });
-  await store.dispatch(kyc.kycEmailOtp(sandbox.world.codes.last(other)!, reply));
-  await store.dispatch(kyc.kycEmailOtp('0000', reply));
-  expect(reply.mock.calls).toEqual([[200], [409]]);
+  const code = sandbox.world.codes.last(other)!;
+  expect(await store.dispatch(kyc.kycEmailOtp(code))).toBe(true);
+  expect(await store.dispatch(kyc.kycEmailOtp('0000'))).toBe(false);
 });
 
 test('a reading of the PAN card that is cancelled ends without a word', async () => {

@@ -29,25 +29,20 @@ import {
   bankRefused,
 } from './proofs';
 
-/** How a step of the identity check ended: taken by the server, or not, whatever the cause. */
-export type StepResult = 200 | 409;
-type OnResult = (result: StepResult) => void;
-
 const bare = { ...patient, shape: shapes.bare };
 
-export const kycEmail = (email: string, onResult?: OnResult): Task<Promise<void>> =>
+export const kycEmail = (email: string): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post(KYC_EMAIL, { email_id: email }, bare);
     if (answer.ok) {
       dispatch(noToast);
-      onResult?.(200);
-      return;
+      return true;
     }
-    onResult?.(409);
     dispatch(failureToast('Resend Email Failed', NO_EMAIL, answer.data));
+    return false;
   });
 
-export const kycEmailOtp = (code: string, onResult?: OnResult): Task<Promise<void>> =>
+export const kycEmailOtp = (code: string): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const before = getState().userReducer.userData;
     const look = async () => {
@@ -67,11 +62,10 @@ export const kycEmailOtp = (code: string, onResult?: OnResult): Task<Promise<voi
           answer.data,
         ),
       );
-      onResult?.(200);
-      return;
+      return true;
     }
-    onResult?.(409);
     dispatch(failureToast(answer.failed ? 'OTP Failed' : '', NO_EMAIL, answer.data));
+    return false;
   });
 
 export interface PanExtract {
@@ -148,13 +142,12 @@ export const kycAddBankDetails = (body: object): Task<Promise<boolean>> =>
     return false;
   });
 
-export const kycAddBankDetailsVerification = (
-  body: { initiate_verification: true; is_playstore_build: boolean },
-  onResult?: OnResult,
-): Task<Promise<void>> =>
+export const kycAddBankDetailsVerification = (body: {
+  initiate_verification: true;
+  is_playstore_build: boolean;
+}): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post(KYC_BANK_VERIFICATION, body, patient);
-    onResult?.(answer.ok ? 200 : 409);
     dispatch(
       answer.ok
         ? successToast(
@@ -164,6 +157,7 @@ export const kycAddBankDetailsVerification = (
           )
         : failureToast('Unable to Submit details for Verification', TRY_AGAIN, answer.data),
     );
+    return answer.ok;
   });
 
 export const kycAddAadhaarDetails = (body: object): Task<Promise<boolean>> =>

@@ -208,11 +208,8 @@ walk<typeof leagues>(sandbox, {
     {},
   ],
   teamVote: [
-    () => leagues.teamVote(vote(), reply),
-    () => ({
-      replies: [[expect.objectContaining({ status: 200 })]],
-      holds: { [of('question', upcoming)]: expect.anything() },
-    }),
+    () => leagues.teamVote(vote()),
+    () => ({ holds: { [of('question', upcoming)]: expect.anything() } }),
     {},
   ],
   editTeamVote: [

@@ -45,17 +45,7 @@ import type {
 import type { Dispatch, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { hostedFile } from './http/client';
-import {
-  complete,
-  get,
-  getList,
-  post,
-  put,
-  shapes,
-  task,
-  withQuery,
-  type Answer,
-} from './http/request';
+import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
 import { lastAsked } from './lastAsked';
 import { lookAtLeague, looks } from './looks';
 import { awaited, pauseUntilConnected } from './lostAnswers';
@@ -428,19 +418,19 @@ async function findVote({ match_id, question_id }: TeamVoteBody, dispatch: Dispa
   await dispatch(joinedLeaguesByMatchId(match_id));
 }
 
-export const teamVote = (
-  body: TeamVoteBody,
-  onDone: (answer: Answer<unknown>) => void,
-): Task<Promise<void>> =>
+export const teamVote = (body: TeamVoteBody): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post<unknown>(TEAM_VOTE, body, {
       ...awaited,
       shape: shapes.uncredentialed,
     });
-    if (answer.failed) return findVote(body, dispatch);
+    if (answer.failed) {
+      await findVote(body, dispatch);
+      return false;
+    }
     void dispatch(joinedLeaguesByMatchId(body.match_id));
-    onDone(answer);
     dispatch({ type: t.TEAM_VOTE, teamVote: answer.data });
+    return true;
   });
 
 export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>

@@ -34,9 +34,9 @@ walk<typeof promoCodes>(sandbox, {
   modifyPromoCode: [
     () => {
       const { id = 0 } = store.getState().leaguesReducer.appliedPromoCode;
-      return promoCodes.modifyPromoCode(id, league, reply);
+      return promoCodes.modifyPromoCode(id, league);
     },
-    { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode': {} } },
+    { holds: { 'leaguesReducer.appliedPromoCode': {} } },
     {},
   ],
   removeAppliedPromoCode: [

@@ -94,11 +94,7 @@ export const applyPromoCode = (
   });
 
 /** Takes back the applied code. */
-export const modifyPromoCode = (
-  promoCodeId: Id,
-  league: PromoLeagueContext,
-  onDone?: () => void,
-): Task<Promise<void>> =>
+export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await outcome<object, ServerTexts>(
       put(MODIFY_PROMO_CODE, { promo_code_id: promoCodeId }, { ...paying, ...uncredentialed }),
@@ -106,7 +102,6 @@ export const modifyPromoCode = (
       {},
     );
     if (answer.failed) return;
-    onDone?.();
     lookAtCode()();
     void dispatch(getPromoCodes(league));
     void dispatch(getPromocodeForLeagues());

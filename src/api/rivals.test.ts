@@ -37,12 +37,9 @@ walk<typeof rivals>(sandbox, {
     {},
   ],
   sendFriendRequest: [
-    () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', screenData: {} }, reply),
-    { replies: [[true]], sent: [] },
-    {
-      replies: [[false]],
-      failure: ['Rival request', 'The request was not sent. Please try again.'],
-    },
+    () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', screenData: {} }),
+    { sent: [] },
+    { failure: ['Rival request', 'The request was not sent. Please try again.'] },
   ],
   updateFriendStatus: [
     () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted' }),
@@ -57,9 +54,8 @@ walk<typeof rivals>(sandbox, {
     { failure: ['Rival request', 'Your answer was not sent. Please try again.'] },
   ],
   unFriendRival: [
-    () => rivals.unFriendRival(asking.id, reply),
+    () => rivals.unFriendRival(asking.id),
     () => ({
-      replies: [[]],
       success: ['Unfriend Rival', 'User has been removed from your Rival list'],
       holds: { [`socialReducer.friendsProfile.${asking.id}.is_friend`]: false },
     }),
@@ -81,12 +77,11 @@ walk<typeof rivals>(sandbox, {
     { replies: [[]] },
   ],
   searchFriends: [
-    () => rivals.searchFriends(stranger(0).teamName, reply),
+    () => rivals.searchFriends(stranger(0).teamName),
     () => ({
-      replies: [[true]],
       holds: { 'socialReducer.searchFriendsList.0.user_id': stranger(0).id },
     }),
-    { replies: [[false]] },
+    {},
   ],
   emptySearchFriends: [
     () => rivals.emptySearchFriends(),
@@ -131,9 +126,8 @@ walk<typeof rivals>(sandbox, {
     {},
   ],
   sendLeagueInvitation: [
-    () =>
-      rivals.sendLeagueInvitation([friend().id], club(), league().record.id, true, false, reply),
-    { replies: [[true]], success: ['League Invitation', expect.any(String) as string] },
+    () => rivals.sendLeagueInvitation([friend().id], club(), league().record.id, true, false),
+    { success: ['League Invitation', expect.any(String) as string] },
     { failure: ['League Invitation Failed', 'The invitation was not sent. Please try again.'] },
   ],
   getClubLeagueInvites: [

@@ -67,17 +67,19 @@ export interface FriendRequestScreen {
   friendxp?: number;
 }
 
-export const sendFriendRequest = (
-  body: { id: Id; senderId: string; largeIcon?: string; screenData: FriendRequestScreen },
-  onDone?: (sent: boolean) => void,
-): Task<Promise<void>> =>
+export const sendFriendRequest = (body: {
+  id: Id;
+  senderId: string;
+  largeIcon?: string;
+  screenData: FriendRequestScreen;
+}): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post(GET_FRIENDS_LIST, body);
     if (answer.failed) {
       const text = 'The request was not sent. Please try again.';
       dispatch(failureToast('Rival request', text, answer.data));
     }
-    if (answer.ok || answer.failed) onDone?.(answer.ok);
+    return answer.ok;
   });
 
 export const updateFriendStatus = (body: {
@@ -102,11 +104,10 @@ export const updateFriendStatus = (body: {
     await dispatch(getFriendsProfile(friend_id));
   });
 
-export const unFriendRival = (id: Id, onDone?: () => void): Task<Promise<void>> =>
+export const unFriendRival = (id: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post(UNFRIEND_RIVAL, { id });
     if (answer.ok) {
-      onDone?.();
       void dispatch(getFriendsProfile(id));
       callAllEvents('unfriend_rival_success', false, { friend_id: id });
       const text = 'User has been removed from your Rival list';
@@ -186,26 +187,23 @@ export const getAllFriendsList = (
     onList?.(list);
   });
 
+/** Looks among all players, or for a page of the user's own rivals. */
 export const searchFriends = (
   searchkey: string,
-  onDone?: (found?: boolean) => void,
-  rivalsOnly = false,
-  offset?: number,
-  limit?: number,
-  oldList?: RivalListEntry[] | false,
-): Task<Promise<void>> =>
+  rivals?: Pick<RivalsWish, 'offset' | 'limit' | 'oldList'>,
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const query = rivalsOnly ? { friend: 'true', offset, limit, searchkey } : { searchkey };
+    const { offset, limit, oldList } = rivals ?? {};
+    const query = rivals ? { friend: 'true', offset, limit, searchkey } : { searchkey };
     const answer = await getList<RivalListEntry>(withQuery(SEARCH_FRIENDS, query));
     if (answer.ok) {
       dispatch(
-        rivalsOnly
+        rivals
           ? { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: answer.data }
           : { type: t.SEARCH_FRIENDS, searchFriends: answer.data },
       );
     }
-    if (rivalsOnly) onDone?.();
-    else onDone?.(answer.ok);
+    return answer.ok;
   });
 
 export const emptySearchFriends = (): Task => send({ type: t.SEARCH_FRIENDS, searchFriends: [] });
@@ -283,8 +281,7 @@ export const sendLeagueInvitation = (
   leagueId: Id,
   inviteLobby: boolean,
   allSelected: boolean,
-  onDone?: (sent: true) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await post(SEND_LEAGUE_INVITE, {
       user_ids: userIds,
@@ -296,10 +293,10 @@ export const sendLeagueInvitation = (
     if (!answer.ok) {
       const text = 'The invitation was not sent. Please try again.';
       dispatch(failureToast('League Invitation Failed', text, answer.data));
-      return;
+      return false;
     }
     dispatch(successToast('League Invitation', '', answer.data));
-    onDone?.(true);
+    return true;
   });
 
 export const getAllNotification = (): Task<Promise<void>> =>

@@ -73,13 +73,13 @@ walk<typeof signIn>(sandbox, {
     { replies: [[{}, false]] },
   ],
   addPassword: [
-    () => signIn.addPassword({ password: 'zorvani1' }, reply),
-    { replies: [[200]], success: ['Password Added Success', 'Go ahead and join the league'] },
+    () => signIn.addPassword({ password: 'zorvani1' }),
+    { success: ['Password Added Success', 'Go ahead and join the league'] },
     failed('Password Change Failed', noPassword),
   ],
   changePassword: [
-    () => signIn.changePassword({ old_password: 'zorvani1', new_password: 'zorvani2' }, reply),
-    { replies: [[200]], success: ['Password Change Success', 'Go ahead and join the league'] },
+    () => signIn.changePassword({ old_password: 'zorvani1', new_password: 'zorvani2' }),
+    { success: ['Password Change Success', 'Go ahead and join the league'] },
     failed('Password Change Failed', noPassword),
   ],
   newReferralCode: [
@@ -253,7 +253,7 @@ test('what counts only once is found out when its answer gets lost', async () =>
 
   me().password = '';
   lose('/user/auth/add-password-ps');
-  await store.dispatch(signIn.addPassword({ password: 'zorvani5' }, reply));
+  await store.dispatch(signIn.addPassword({ password: 'zorvani5' }));
   expect(said()).toBe('Password Added Success');
 });
 
@@ -261,8 +261,6 @@ test('a new password that is taken without a word is not called refused', async 
   me().password = 'zorvani1';
   sandbox.interference.habit = () => '';
   const body = { old_password: 'zorvani1', new_password: 'zorvani2' };
-  reply.mockClear();
-  await store.dispatch(signIn.changePassword(body, reply));
+  expect(await store.dispatch(signIn.changePassword(body))).toBe(true);
   sandbox.interference.clear();
-  expect(reply).toHaveBeenCalledWith(200);
 });

@@ -383,20 +383,19 @@ const savePassword = (
   save: () => Promise<Answer<object>>,
   done: string,
   refused: string,
-  onDone: (status: 200) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await save();
     if (answer.ok) {
       dispatch(successToast(done, 'Go ahead and join the league', answer.data));
-      onDone(200);
-      return;
+      return true;
     }
     const title = answer.failed ? 'Password Change Failed' : refused;
     dispatch(failureToast(title, 'Unable to set new password. Please try again.', answer.data));
+    return false;
   });
 
-export const addPassword = (body: { password: string }, onDone: (status: 200) => void) =>
+export const addPassword = (body: { password: string }) =>
   savePassword(
     () =>
       outcome(
@@ -410,13 +409,9 @@ export const addPassword = (body: { password: string }, onDone: (status: 200) =>
       ),
     'Password Added Success',
     'Password Add Failed',
-    onDone,
   );
 
-export const changePassword = (
-  body: { old_password: string; new_password: string },
-  onDone: (status: 200) => void,
-) =>
+export const changePassword = (body: { old_password: string; new_password: string }) =>
   savePassword(
     async () => {
       const change = () => post<object>(CHANGE_PASSWORD, body);
@@ -432,7 +427,6 @@ export const changePassword = (
     },
     'Password Change Success',
     'Password Change Failed',
-    onDone,
   );
 
 /** A free name has no suggestions; a taken one comes with others to choose from. */

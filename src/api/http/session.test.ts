@@ -250,7 +250,7 @@ test.each([
 test('no request waits for ever', async () => {
   const request = jest.spyOn(http, 'request').mockResolvedValue({ status: 200, data: {} });
   const form = { email: 'asha@zorvani.example', reason: 'Wallet', message: 'Hello' };
-  await Promise.all([actions.getUserStats(), actions.contactUs(form, () => {})]);
+  await Promise.all([actions.getUserStats(), actions.contactUs(form)]);
   const limits = request.mock.calls.map(([{ timeout }]) => timeout);
   request.mockRestore();
   expect(limits).toEqual([expect.any(Number), expect.any(Number)]);

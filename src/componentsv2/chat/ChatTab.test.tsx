@@ -76,7 +76,7 @@ test('an answered request is gone at once, though the chat server is slow', asyn
   await open();
   await press('Wants to be Your Rival! 😎');
   expect(unread()).toBe(2);
-  store.dispatch({ type: t.FRIENDS_STATUS, friend_id: 9, status: 'Accepted' });
+  act(() => void store.dispatch({ type: t.FRIENDS_STATUS, friend_id: 9, status: 'Accepted' }));
   Object.assign(actions, { getFriendsList: async () => false });
   askRooms.mockReturnValue(new Promise(() => {}));
   await comeBack();

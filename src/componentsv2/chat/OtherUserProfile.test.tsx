@@ -36,11 +36,11 @@ const selected = () => screen.getByRole('tab', { selected: true });
 
 test('who is asked to be a rival learns who asks, and a request that got lost can be sent again', async () => {
   const sendFriendRequest = jest
-    .fn<Promise<void>, Parameters<Actions['sendFriendRequest']>>()
-    .mockImplementationOnce(async (_body, onDone) => onDone?.(false))
-    .mockImplementationOnce(async (_body, onDone) => {
+    .fn<Promise<boolean>, Parameters<Actions['sendFriendRequest']>>()
+    .mockResolvedValueOnce(false)
+    .mockImplementationOnce(async () => {
       people[7] = { ...people[7], friend_status: 'Pending' };
-      onDone?.(true);
+      return true;
     });
   await open({}, { sendFriendRequest });
   expect(selected()).toHaveTextContent('Stats');

@@ -31,18 +31,14 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
   const { isVerified, isSubmitted, todo } = state;
   const open = (proof: string) => () => navigation.navigate('KycEmail', { action_type: proof });
 
-  const [isSending, submit] = usePending(() =>
-    actions.kycAddBankDetailsVerification(
-      { initiate_verification: true, is_playstore_build: isPlaystoreBuild },
-      (result) => {
-        if (result !== 200) return;
-        setSent(true);
-        void actions.kycUpdateProfile();
-        // Most proofs have been checked by then.
-        setTimeout(() => void actions.kycUpdateProfile(), 6000);
-      },
-    ),
-  );
+  const [isSending, submit] = usePending(async () => {
+    const request = { initiate_verification: true, is_playstore_build: isPlaystoreBuild } as const;
+    if (!(await actions.kycAddBankDetailsVerification(request))) return;
+    setSent(true);
+    void actions.kycUpdateProfile();
+    // Most proofs have been checked by then.
+    setTimeout(() => void actions.kycUpdateProfile(), 6000);
+  });
   const label = isSubmitted
     ? 'SUBMITTED'
     : isVerified

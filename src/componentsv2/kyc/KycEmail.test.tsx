@@ -175,15 +175,13 @@ test('whoever leaves is asked about what was typed, and a detour loses nothing',
 });
 
 test('a code that is accepted while the user reads help closes the form on return', async () => {
-  let accept = (_result: 200 | 409) => {};
+  let accept = (_isRight: boolean) => {};
   await openScreen('KycEmail', {
     params: { action_type: 'email' },
     user: { id: 7, email: 'asha@zorvani.example' },
     actions: {
-      kycEmail: async (_email, onResult) => onResult?.(200),
-      kycEmailOtp: async (_code, onResult) => {
-        accept = onResult!;
-      },
+      kycEmail: async () => true,
+      kycEmailOtp: () => new Promise((resolve) => (accept = resolve)),
     },
   });
   type('Confirm email id', 'asha@zorvani.example');
@@ -193,7 +191,7 @@ test('a code that is accepted while the user reads help closes the form on retur
   await press('SEND VERIFICATION OTP');
   fireEvent.changeText(screen.getByLabelText('Digit 1 of 4'), '4821');
   await press('Help');
-  await act(async () => accept(200));
+  await act(async () => accept(true));
   expect(here().name).toBe('StaticWebView');
   await act(async () => NavigationService.goBack());
   expect(here().name).not.toBe('KycEmail');

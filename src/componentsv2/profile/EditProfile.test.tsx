@@ -116,8 +116,7 @@ test('nobody saves a birthday that bars them from playing, or that does not exis
 });
 
 test('changes are not lost without a question', async () => {
-  const changePassword: Actions['changePassword'] = async (_passwords, onDone) => onDone(200);
-  await open({}, { changePassword });
+  await open({}, { changePassword: async () => true });
   type('Your Full name', 'Asha V');
   type('Old Password', 'set at sign-up');
   type('New Password', 'not any more');

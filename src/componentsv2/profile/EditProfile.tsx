@@ -130,7 +130,7 @@ export function EditProfile(props: ProfileScreenProps) {
     goBack();
   });
 
-  const savePassword = (first: string, second: string) => {
+  const savePassword = async (first: string, second: string) => {
     const finish = wanted(() => {
       if (!hasChanged) {
         navigation.goBack();
@@ -140,9 +140,11 @@ export function EditProfile(props: ProfileScreenProps) {
       setPasswords([]);
       void actions.getProfile();
     });
-    return user.is_password_availabe
-      ? actions.changePassword({ old_password: first, new_password: second }, finish)
-      : actions.addPassword({ password: second }, () => setTimeout(finish, 500));
+    if (!user.is_password_availabe) {
+      if (await actions.addPassword({ password: second })) setTimeout(finish, 500);
+    } else if (await actions.changePassword({ old_password: first, new_password: second })) {
+      finish();
+    }
   };
 
   const leaving = useUnsaved(hasChanged);

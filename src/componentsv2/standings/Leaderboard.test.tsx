@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
@@ -125,6 +125,7 @@ test('no leaderboards are an answer, too', async () => {
   });
   screen.getByText('Matches not completed yet.');
 
+  await cleanupAsync();
   await openScreen('IPLLeaderboard', {
     actions: {
       getEventList: async () =>

@@ -13,6 +13,10 @@ const answer = (...names: string[]) =>
 const getAllFriendsList = async () => void answer('Asha', 'Binod');
 const league = { id: 5, match_id: 7, referral_code: 'ABCD1234' };
 
+const findBinod = async () => {
+  answer('Binod');
+  return true;
+};
 const open = (actions: Partial<Actions>) =>
   openScreen('LeagueInvite', {
     params: { leagueDetails: league, fromPrivateLeague: true },
@@ -23,9 +27,9 @@ const type = (text: string) =>
 
 test('an invitation that fails can be sent again, and one that succeeds leads on to the league', async () => {
   const sendLeagueInvitation = jest
-    .fn<Promise<void>, Parameters<Actions['sendLeagueInvitation']>>()
-    .mockResolvedValueOnce()
-    .mockImplementationOnce(async (_ids, _club, _league, _lobby, _all, onDone) => onDone?.(true));
+    .fn<Promise<boolean>, Parameters<Actions['sendLeagueInvitation']>>()
+    .mockResolvedValueOnce(false)
+    .mockResolvedValueOnce(true);
   await open({ sendLeagueInvitation });
   fireEvent.press(screen.getByText('Binod'));
   const send = () =>
@@ -36,7 +40,7 @@ test('an invitation that fails can be sent again, and one that succeeds leads on
   await send();
   expect(here().name).toBe('LeagueInvite');
   await send();
-  expect(sendLeagueInvitation.mock.calls.map((call) => call.slice(0, 5))).toEqual([
+  expect(sendLeagueInvitation.mock.calls).toEqual([
     [['Binod'], [], 5, false, false],
     [['Binod'], [], 5, false, false],
   ]);
@@ -44,9 +48,8 @@ test('an invitation that fails can be sent again, and one that succeeds leads on
 });
 
 test('who ticks the only one that a search has found challenges nobody else', async () => {
-  const sendLeagueInvitation = jest.fn(async () => {});
-  const searchFriends = async () => void answer('Binod');
-  await open({ searchFriends, sendLeagueInvitation });
+  const sendLeagueInvitation = jest.fn(async () => false);
+  await open({ searchFriends: findBinod, sendLeagueInvitation });
   await act(async () => type('Binod'));
   fireEvent.press(screen.getByText('Binod'));
   await act(async () => type(''));
@@ -54,7 +57,7 @@ test('who ticks the only one that a search has found challenges nobody else', as
   await act(async () => {
     fireEvent.press(screen.getByText('CHALLENGE RIVALS'));
   });
-  expect(sendLeagueInvitation.mock.lastCall?.slice(0, 5)).toEqual([['Binod'], [], 5, false, false]);
+  expect(sendLeagueInvitation).toHaveBeenLastCalledWith(['Binod'], [], 5, false, false);
 });
 
 test('the list shows what is looked for now, whichever answer comes last', async () => {
@@ -63,7 +66,7 @@ test('the list shows what is looked for now, whichever answer comes last', async
     new Promise((resolve) => {
       answers[text] = () => {
         answer(`${text}XI`);
-        resolve();
+        resolve(true);
       };
     });
   await open({ searchFriends });
@@ -86,7 +89,7 @@ test('a further page that comes late does not take the place of who was found', 
     if (wish?.offset) await new Promise<void>((resolve) => (release = resolve));
     answer(...names);
   };
-  await open({ getAllFriendsList: pages, searchFriends: async () => void answer('Binod') });
+  await open({ getAllFriendsList: pages, searchFriends: findBinod });
   fireEvent(screen.getByText('Player0'), 'endReached');
   await act(async () => type('Binod'));
   await act(async () => release());

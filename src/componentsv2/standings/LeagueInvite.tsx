@@ -62,14 +62,15 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
   const [wanted] = useWanted();
   const [isSubmitting, invite] = usePending(async () => {
     if (league.id === undefined) return;
-    await actions.sendLeagueInvitation(
+    const leadOn = wanted(leave);
+    const isSent = await actions.sendLeagueInvitation(
       invitedIds(guests, rows),
       guests.club ? club?.id : [],
       league.id,
       guests.lobby,
       guests.all,
-      wanted(leave),
     );
+    if (isSent) leadOn();
   });
 
   const lobby = (

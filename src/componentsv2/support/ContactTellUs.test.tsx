@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openScreen } from '../../../test/openScreen';
 
-const contactUs = jest.fn(async () => {});
+const contactUs = jest.fn(async () => false);
 const send = () =>
   act(async () => {
     fireEvent.press(screen.getByRole('button', { name: 'SEND' }));
@@ -40,10 +40,7 @@ test('a message goes out once it is whole, and again after a failure', async () 
   await send();
   await send();
   const form = { email: 'asha@mail.example', reason: 'Withdrawal', message: 'Where is it?' };
-  expect(contactUs.mock.calls).toEqual([
-    [form, expect.any(Function)],
-    [form, expect.any(Function)],
-  ]);
+  expect(contactUs.mock.calls).toEqual([[form], [form]]);
 });
 
 test('who comes without a reason can write, too', async () => {
@@ -54,7 +51,7 @@ test('who comes without a reason can write, too', async () => {
   write('Enter your message', 'Hm');
   await send();
   const form = { email: 'asha@mail.example', reason: 'Others', message: 'Hm' };
-  expect(contactUs).toHaveBeenCalledWith(form, expect.any(Function));
+  expect(contactUs).toHaveBeenCalledWith(form);
 });
 
 test('a known address is locked; the one that the screen was given goes out', async () => {
@@ -66,8 +63,9 @@ test('a known address is locked; the one that the screen was given goes out', as
   expect(screen.getByDisplayValue('asha@mail.example')).toBeDisabled();
   write('Enter your message', 'Hm');
   await send();
-  expect(contactUs).toHaveBeenCalledWith(
-    { email: 'other@mail.example', reason: 'Wallet', message: 'Hm' },
-    expect.any(Function),
-  );
+  expect(contactUs).toHaveBeenCalledWith({
+    email: 'other@mail.example',
+    reason: 'Wallet',
+    message: 'Hm',
+  });
 });

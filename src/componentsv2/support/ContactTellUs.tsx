@@ -50,10 +50,9 @@ export function ContactTellUs(props: AppScreenProps<Routes['ContactTellUs']>) {
     });
     setErrors(checked.errors);
     if (!checked.validForm) return;
-    await actions.contactUs(form, () => {
-      dropQuestion(navigation.state.key);
-      whenSeen(navigation.goBack);
-    });
+    if (!(await actions.contactUs(form))) return;
+    dropQuestion(navigation.state.key);
+    whenSeen(navigation.goBack);
   });
 
   return (

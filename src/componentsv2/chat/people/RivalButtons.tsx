@@ -52,9 +52,8 @@ export function RivalButtons(props: RivalButtonsProps) {
     actions.hideErrorMessage();
     callAllEvents('add_rival_button');
     triggerAppRatingPopUp();
-    await actions.sendFriendRequest({ ...body, senderId: JSON.stringify(me.id) }, (isSent) => {
-      if (isSent) setAskedAs(profile);
-    });
+    const request = { ...body, senderId: JSON.stringify(me.id) };
+    if (await actions.sendFriendRequest(request)) setAskedAs(profile);
     await actions.getFriendsProfile(userId);
   });
   const answer = async (status: 'Accepted' | 'Rejected') => {

@@ -38,12 +38,10 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
     if (next.confirmEmail) setCanSend(isSame);
   };
 
-  const [isSending, send] = usePending(() => {
+  const [isSending, send] = usePending(async () => {
     callAllEvents('email_verification_link', userId);
     if (!mistakes.check(fields) || !email || email !== confirmEmail) return;
-    return actions.kycEmail(email, (result) => {
-      if (result === 200) onSent(email);
-    });
+    if (await actions.kycEmail(email)) onSent(email);
   });
 
   return (

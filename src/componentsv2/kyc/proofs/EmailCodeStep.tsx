@@ -34,13 +34,11 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
   const latest = useRef(code);
   const [left, restart] = useCountdown(30);
 
-  const [isVerifying, verify] = usePending(() => {
+  const [isVerifying, verify] = usePending(async () => {
     callAllEvents('kyc_emailotp_submit', userId);
-    return actions.kycEmailOtp(latest.current, (result) => {
-      if (result !== 200) return;
-      onVerified();
-      void actions.kycUpdateProfile();
-    });
+    if (!(await actions.kycEmailOtp(latest.current))) return;
+    onVerified();
+    void actions.kycUpdateProfile();
   });
   const change = (text: string) => {
     latest.current = text;

@@ -25,7 +25,7 @@ export function useRivals(actions: RivalActions) {
   const { text, type, isRefused, reload } = useNameSearch((name) => {
     wanted.current = name;
     return name
-      ? actions.searchFriends(name, () => {}, true, 0, PAGE, false)
+      ? actions.searchFriends(name, { offset: 0, limit: PAGE, oldList: false })
       : rivalsFrom(0, actions, setFailed);
   });
   const start = useEffectEvent(() => reload().finally(() => setLoaded(true)));

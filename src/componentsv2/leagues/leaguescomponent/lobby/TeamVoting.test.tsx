@@ -16,12 +16,11 @@ test('who changes his mind before the answer has come is heard last', async () =
         userId={1}
         actions={{
           getTeamVote: async () => {},
-          teamVote: (body, onDone) =>
+          teamVote: (body) =>
             new Promise((resolve) => {
               answerFirst = () => {
                 heard.push(body.answer);
-                onDone({ ok: true, failed: false, status: 200, data: {} });
-                resolve();
+                resolve(true);
               };
             }),
           editTeamVote: async (body) => void heard.push(body.answer),

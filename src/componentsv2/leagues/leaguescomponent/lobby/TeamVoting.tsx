@@ -69,11 +69,9 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
       };
       chosen.current = undefined;
       if (answer || hasVoted.current) await actions.editTeamVote(body);
-      else {
-        await actions.teamVote(body, () => {
-          hasVoted.current = true;
-          void actions.getTeamVote(matchId, questionId);
-        });
+      else if (await actions.teamVote(body)) {
+        hasVoted.current = true;
+        void actions.getTeamVote(matchId, questionId);
       }
     }
   });

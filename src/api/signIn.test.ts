@@ -2,6 +2,7 @@ import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/cr
 import { attribution } from '../../test/platform/attribution';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
+import { askedWhile } from '../../test/sandbox';
 import { until } from '../../test/until';
 import { player } from '../../sandbox/users/people';
 import * as t from '../core/actionTypes';
@@ -263,4 +264,13 @@ test('a new password that is taken without a word is not called refused', async 
   const body = { old_password: 'zorvani1', new_password: 'zorvani2' };
   expect(await store.dispatch(signIn.changePassword(body))).toBe(true);
   sandbox.interference.clear();
+});
+
+test("a friend's code is confirmed by a single answer, since whoever presses on waits for it", async () => {
+  store.dispatch({ type: t.CREATE_PROFILE, userData: { team_name: me().teamName! } });
+  const friend = sandbox.world.users.withNumber('9100000000')!;
+  const asked = await askedWhile(sandbox, () =>
+    store.dispatch(signIn.checkTeamName(friend.teamName!, reply)),
+  );
+  expect(asked).toHaveLength(1);
 });

@@ -438,15 +438,18 @@ export const checkTeamName = (
   teamName: string,
   onResult: (check: TeamNameCheck | undefined, failed: false) => void,
 ): Task<Promise<void>> =>
-  task(async () => {
+  task(async (_dispatch, getState) => {
     const answer = await post<TeamNameCheck, TeamNameCheck>(V2_CHECK_TEAM_NAME, {
       team_name: teamName,
     });
     const isTaken = !!answer.data?.suggestions?.length;
-    // The user's own name counts as taken, too, once it is saved.
-    const profile = isTaken ? await get<UserData>(GET_PROFILE, looking) : undefined;
-    const isOwn = profile?.ok && profile.data.team_name === teamName;
-    onResult(isOwn ? {} : answer.data, false);
+    // The user's own name counts as taken, too, once it is saved. The answer that told so may be lost.
+    let { team_name: own } = getState().userReducer.userData;
+    if (isTaken && !own) {
+      const profile = await get<UserData>(GET_PROFILE, looking);
+      if (profile.ok) own = profile.data.team_name;
+    }
+    onResult(isTaken && own === teamName ? {} : answer.data, false);
   });
 
 export const verifyState = (

@@ -14,6 +14,7 @@ import type { Task } from '../core/store';
 import { get, getList, post, shapes, task, withQuery } from './http/request';
 import { awaited } from './lostAnswers';
 import { looks } from './looks';
+import { claimingReward, oneAtATime } from './money';
 import { getUserProfile } from './profile';
 
 export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
@@ -65,13 +66,16 @@ export const seasonMissions = (userId: Id): Task<Promise<void>> =>
     if (answer.ok && isNews()) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
   });
 
-export const claimRewards = (missionId: Id, userId: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
-    const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
-    const answer = await post<unknown>(address, undefined, contentTypeOnly);
-    const reload = dispatch(seasonMissions(userId));
-    if (!answer.ok) return reload;
-    dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
-    // Until then the mission still looks as if it could be claimed.
-    await reload;
-  });
+export const claimRewards = oneAtATime(
+  (missionId: Id, userId: Id): Task<Promise<void>> =>
+    task(async (dispatch) => {
+      const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
+      const answer = await post<unknown>(address, undefined, contentTypeOnly);
+      const reload = dispatch(seasonMissions(userId));
+      if (!answer.ok) return reload;
+      dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
+      // Until then the mission still looks as if it could be claimed.
+      await reload;
+    }),
+  (missionId) => claimingReward(missionId),
+);

@@ -59,6 +59,8 @@ export const depositing: Subject<OrderVerification | string> = { name: 'deposit'
 
 export const buyingReward = (rewardId: Id): Subject<'bought'> => ({ name: `reward ${rewardId}` });
 
+export const claimingReward = (missionId?: Id): Subject => ({ name: `mission ${missionId}` });
+
 export const openingCard = (cardId?: Id): Subject<'open'> => ({ name: `lucky card ${cardId}` });
 
 const underWay = new Map<string, Promise<void>>();

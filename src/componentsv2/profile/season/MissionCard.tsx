@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
+import { claimingReward } from '../../../api/money';
 import { isBright } from '../../../core/isBright';
 import type { SeasonMission } from '../../../core/records/user';
 import { tabular } from '../../../ui/fonts';
@@ -11,7 +12,7 @@ import { MissionPicture } from '../../../ui/MissionPicture';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountUp } from '../../../ui/useCountUp';
-import { usePending } from '../../../ui/usePending';
+import { useUnderWay } from '../../../ui/useUnderWay';
 import { colourOf, rewardsAmount } from './missions';
 
 interface MissionCardProps {
@@ -26,7 +27,7 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
   const { mission_details: details = {}, user_progress, is_completed, is_rewarded } = mission;
   const [isOpen, setOpen] = useState(false);
   const progress = useCountUp(user_progress || 0, 400, 1000);
-  const [isClaiming, claim] = usePending(onClaim);
+  const isClaiming = useUnderWay(claimingReward(mission.id));
   const ground = colourOf(mission, place);
   const ink = isBright(ground) && styles.dark;
 
@@ -79,7 +80,7 @@ export function MissionCard({ mission, place, onClaim }: MissionCardProps) {
         accessibilityRole={is_completed && !is_rewarded ? 'button' : undefined}
         disabled={!is_completed || is_rewarded}
         aria-busy={isClaiming}
-        onPress={claim}
+        onPress={onClaim}
         style={({ pressed }) => [styles.foot, (pressed || isClaiming) && styles.pressed]}
       >
         <TextView smallBold truncate textTransform="uppercase">

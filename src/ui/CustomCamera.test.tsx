@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { backButton } from '../../test/platform/backButton';
 import { camera } from '../../test/platform/camera';
+import { dialogs } from '../../test/platform/dialogs';
 import { gallery } from '../../test/platform/gallery';
 import { permissions } from '../../test/platform/permissions';
 import { CustomCamera } from './CustomCamera';
@@ -54,12 +55,15 @@ test('what fails, is cancelled or refused leaves it open', async () => {
   expect([setImage, changeStatus].some((call) => call.mock.calls.length)).toBe(false);
 });
 
-test('is left by going back, or at once without a permission', () => {
+test('is left by going back, or at once without a permission, which only the settings can give now', async () => {
   open();
   act(() => void backButton.press());
   expect(changeStatus.mock.calls).toEqual([[1]]);
   camera.status = 'refused';
+  permissions.check.mockResolvedValueOnce(false);
   open();
   expect(changeStatus).toHaveBeenCalledTimes(2);
+  await act(async () => {});
+  dialogs.press('Go to Settings');
   expect(screen.toJSON()).toBeNull();
 });

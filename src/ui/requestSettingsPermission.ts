@@ -10,6 +10,10 @@ interface PermissionRequest {
   permissionName: string;
 }
 
+/** Shows the way to the settings, where alone a permission can still be given that was refused for good. */
+export const offerPermission = (name: string): void =>
+  offerSettings(name, `Go to App Permissions and allow ${name} to perform action`);
+
 /**
  * Asks for the camera or the gallery. True when it is refused: then the user has been shown the way to
  * the settings, and the caller stops.
@@ -23,9 +27,6 @@ export async function requestSettingsPermission({
   const hasPhotos = device.apiLevel > 32 && !cameraPermission;
   const answer = await permissions.request(hasPhotos ? 'READ_MEDIA_IMAGES' : permission);
   if (answer === 'granted') return false;
-  offerSettings(
-    permissionName,
-    `Go to App Permissions and allow ${permissionName} to perform action`,
-  );
+  offerPermission(permissionName);
   return true;
 }

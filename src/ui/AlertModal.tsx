@@ -70,7 +70,6 @@ export function AlertModal(props: AlertModalProps) {
               width="40%"
               style={[styles.button, { backgroundColor: palette.lightforeground }]}
               label={props.cancelText}
-              fontSize={14}
               textTransform="uppercase"
               onPress={answer(props.cancelAction)}
             />
@@ -80,7 +79,6 @@ export function AlertModal(props: AlertModalProps) {
               width="40%"
               style={styles.button}
               label={props.confirmText}
-              fontSize={14}
               textTransform="uppercase"
               onPress={answer(props.confirmAction)}
             />

@@ -108,7 +108,7 @@ export function Button(props: ButtonProps) {
           <TextView
             btnDark={isLight}
             btnLight={!isLight}
-            fontSize={props.fontSize}
+            fontSize={props.fontSize ?? (props.sm ? 14 : undefined)}
             textTransform={props.textTransform}
           >
             {props.label}

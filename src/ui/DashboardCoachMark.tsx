@@ -48,9 +48,7 @@ export function DashboardCoachMark(props: DashboardCoachMarkProps) {
               </TextView>
               <TextView body>Hi {teamname}, do you want us to show how to win in Zorvani?</TextView>
               <View style={coachMarkStyles.coachMarkAction}>
-                <Button style={{ padding: 12 }} onPress={() => hideCoachMark()}>
-                  <TextView btnLight>No</TextView>
-                </Button>
+                <Button style={{ padding: 12 }} label="No" onPress={() => hideCoachMark()} />
                 <Button rounded width={138} onPress={() => coachMarkAnimation()}>
                   <TextView btnDark>Yes,Please</TextView>
                 </Button>

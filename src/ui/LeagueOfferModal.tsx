@@ -108,12 +108,11 @@ const OfferButton = ({ label, width, primary, onPress }: OfferButtonProps) => (
     quaternary={!primary}
     width={width}
     style={styles.button}
+    label={label}
+    fontSize={14}
+    textTransform="uppercase"
     onPress={() => onPress()}
-  >
-    <TextView btnLight fontSize={14} textTransform="uppercase" align="center">
-      {label}
-    </TextView>
-  </Button>
+  />
 );
 
 const ring = palette.windowWidth - 240;

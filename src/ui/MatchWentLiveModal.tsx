@@ -41,7 +41,6 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
         </TextView>
         <Button
           tertiary
-          borderRadius={25}
           width="100%"
           style={styles.button}
           label="Show upcoming matches"

@@ -86,9 +86,7 @@ export function Spotlight(props: SpotlightProps) {
             {text}
           </TextView>
           <View style={coachMarkStyles.coachMarkAction}>
-            <Button hyperlink onPress={quietly(onSkip)}>
-              <TextView smallBold>Skip</TextView>
-            </Button>
+            <Button hyperlink label="Skip" fontSize={14} onPress={quietly(onSkip)} />
             <Button tertiary width={138} label={nextLabel} onPress={quietly(onNext)} />
           </View>
         </View>

@@ -6,7 +6,6 @@ import type { SocialScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
-import { TextView } from '../../ui/TextView';
 import { ContactPermissionView } from './contacts/ContactPermissionView';
 import { RivalSearchTabs } from './search/RivalSearchTabs';
 
@@ -44,9 +43,14 @@ export function AddFriend(props: SocialScreenProps) {
   }
   if (step === 'asking' && !contactPermission) {
     const skip = (
-      <Button quaternary sm width={72} onPress={() => setStep('searching')}>
-        <TextView extraSmallBold>SKIP</TextView>
-      </Button>
+      <Button
+        quaternary
+        sm
+        width={72}
+        label="SKIP"
+        fontSize={12}
+        onPress={() => setStep('searching')}
+      />
     );
     return (
       <Screen title="Search for Rivals" right={skip}>

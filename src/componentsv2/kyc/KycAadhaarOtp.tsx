@@ -123,9 +123,13 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
             validationError={validationMessage.aadhaarOtp.validationError}
           />
           {left === undefined ? (
-            <Button hyperlink style={styles.resend} onPress={() => void resend()}>
-              <TextView smallBold>Resend OTP</TextView>
-            </Button>
+            <Button
+              hyperlink
+              style={styles.resend}
+              label="Resend OTP"
+              fontSize={14}
+              onPress={() => void resend()}
+            />
           ) : (
             <TextView small style={styles.countdown}>
               {secondsClock(left)}

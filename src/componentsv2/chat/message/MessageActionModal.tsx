@@ -51,14 +51,10 @@ export function MessageActionModal({ message, children, ...on }: MessageActionMo
         {children}
         <View style={styles.buttons}>
           <View style={styles.button}>
-            <Button quaternary sm onPress={on.onProfile}>
-              <TextView smallBold>VIEW PROFILE</TextView>
-            </Button>
+            <Button quaternary sm label="VIEW PROFILE" onPress={on.onProfile} />
           </View>
           <View style={styles.button}>
-            <Button primary sm onPress={on.onReply}>
-              <TextView smallBold>REPLY</TextView>
-            </Button>
+            <Button primary sm label="REPLY" onPress={on.onReply} />
           </View>
         </View>
       </View>

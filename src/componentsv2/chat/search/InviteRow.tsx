@@ -61,12 +61,11 @@ export function InviteRow({ contact, teamName, isShaded, isInvited, onInvited }:
           width={80}
           loading={isSending}
           accessibilityLabel={`Invite ${name || number}`}
+          label="Invite"
+          fontSize={12}
+          textTransform="uppercase"
           onPress={send}
-        >
-          <TextView extraSmallBold textTransform="uppercase">
-            Invite
-          </TextView>
-        </Button>
+        />
       )}
     </View>
   );

@@ -76,12 +76,10 @@ export function ClubTalkRoomView(props: ClubTalkRoomViewProps) {
           bgColor={isInTalk ? '#444B5E' : palette.primary}
           style={styles.button}
           loading={isBusy}
+          label={isInTalk ? 'LEAVE' : 'JOIN CLUB TALK'}
+          fontSize={14}
           onPress={isInTalk ? leave : start}
-        >
-          <TextView btnLight fontSize={14}>
-            {isInTalk ? 'LEAVE' : 'JOIN CLUB TALK'}
-          </TextView>
-        </Button>
+        />
         <IconButton
           accessibilityLabel={isMuted ? 'Unmute' : 'Mute'}
           width={50}

@@ -25,11 +25,13 @@ export const BluePanel = ({ title, choices: [aside, on], children }: BluePanelPr
     </TextView>
     {children}
     <View style={styles.choices}>
-      <Button style={[styles.choice, styles.outlined]} onPress={aside.onPress}>
-        <TextView smallBold textTransform="uppercase">
-          {aside.label}
-        </TextView>
-      </Button>
+      <Button
+        style={[styles.choice, styles.outlined]}
+        label={aside.label}
+        fontSize={14}
+        textTransform="uppercase"
+        onPress={aside.onPress}
+      />
       <Button style={[styles.choice, styles.white]} onPress={on.onPress}>
         <TextView smallBold textTransform="uppercase" style={styles.blue}>
           {on.label}

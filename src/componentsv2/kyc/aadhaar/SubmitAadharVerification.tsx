@@ -161,7 +161,6 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
                   sm
                   width={200}
                   label={failure.button}
-                  fontSize={14}
                   textTransform="uppercase"
                   onPress={outcome === 'unclear' ? onRetake : onGoBack}
                 />

@@ -87,9 +87,7 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
             {secondsClock(left)}
           </TextView>
         ) : (
-          <Button hyperlink onPress={resend}>
-            <TextView smallBold>Resend</TextView>
-          </Button>
+          <Button hyperlink label="Resend" fontSize={14} onPress={resend} />
         )}
         <View style={styles.notice}>
           <TextView extraSmallBold lineHeight={18} style={styles.dark}>

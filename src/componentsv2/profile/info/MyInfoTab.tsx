@@ -129,11 +129,7 @@ const Prompt = ({ text, label, onPress }: PromptProps) => (
     <TextView align="center" opacity={0.8}>
       {text}
     </TextView>
-    <Button primary sm width={200} onPress={onPress}>
-      <TextView smallBold textTransform="uppercase">
-        {label}
-      </TextView>
-    </Button>
+    <Button primary sm width={200} label={label} textTransform="uppercase" onPress={onPress} />
   </View>
 );
 

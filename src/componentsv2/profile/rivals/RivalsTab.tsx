@@ -12,7 +12,6 @@ import { EmptyState } from '../../../ui/EmptyState';
 import { Loader } from '../../../ui/Loader';
 import { PageRows } from '../../../ui/PageRows';
 import { RivalRow, rivalRowHeight, RivalTitles } from '../../../ui/RivalRows';
-import { TextView } from '../../../ui/TextView';
 import { useRivalPages } from './useRivalPages';
 
 interface RivalsTabProps {
@@ -52,13 +51,12 @@ export function RivalsTab({ rivals, userId, actions, navigation }: RivalsTabProp
             primary
             sm
             width={200}
+            label="+ ADD A Rival"
             onPress={() => {
               callAllEvents('prf_search_for_rivals', userId);
               navigate('AddFriend');
             }}
-          >
-            <TextView smallBold>+ ADD A Rival</TextView>
-          </Button>
+          />
         </EmptyState>
       </View>
     );

@@ -137,13 +137,7 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
                 <TextView extraSmall opacity={0.8} mb={8}>
                   make a meme for others to share
                 </TextView>
-                <Button
-                  primary
-                  sm
-                  label="UPLOAD MEME"
-                  fontSize={14}
-                  onPress={() => setUploading(true)}
-                />
+                <Button primary sm label="UPLOAD MEME" onPress={() => setUploading(true)} />
               </View>
             </View>
           </View>

@@ -39,9 +39,7 @@ export const SupersubTip = ({ onClose }: { onClose: () => void }) => (
           Supersub, Captain &amp; Vice-captain
         </TextView>
       </TextView>
-      <Button sm borderRadius={20} style={styles.button} onPress={onClose}>
-        <TextView smallBold>GOT IT</TextView>
-      </Button>
+      <Button sm style={styles.button} label="GOT IT" onPress={onClose} />
     </TalkBubble>
   </View>
 );

@@ -30,11 +30,7 @@ export const TwelveHint = ({ onClose }: TwelveHintProps) => (
       <TextView small style={styles.black}>
         In the next screen, choose 1 supersub from this 12 players
       </TextView>
-      {onClose && (
-        <Button sm borderRadius={20} style={styles.button} onPress={onClose}>
-          <TextView smallBold>GOT IT</TextView>
-        </Button>
-      )}
+      {onClose && <Button sm style={styles.button} label="GOT IT" onPress={onClose} />}
     </TalkBubbleTooltip>
   </View>
 );

@@ -64,7 +64,6 @@ export function CodeCard({ league }: { league: League }) {
         loading={isSharing}
         style={styles.button}
         label="SHARE THE CODE"
-        fontSize={14}
         onPress={shareLeague}
       />
     </View>

@@ -42,7 +42,6 @@ export function NoLeagues(props: NoLeaguesProps) {
             sm
             style={styles.button}
             label="Create League"
-            fontSize={14}
             textTransform="uppercase"
             onPress={create}
           />
@@ -51,7 +50,6 @@ export function NoLeagues(props: NoLeaguesProps) {
             sm
             style={styles.button}
             label="Join League"
-            fontSize={14}
             textTransform="uppercase"
             onPress={() => onTabChange('leagues')}
           />

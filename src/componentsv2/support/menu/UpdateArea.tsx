@@ -92,7 +92,7 @@ export function UpdateArea({ userId }: { userId?: Id }) {
         {` Version ${appVersion}`}
       </TextView>
       {(step === 'offered' || isInStore) && (
-        <Button quaternary sm style={styles.button} label="Update" fontSize={14} onPress={update} />
+        <Button quaternary sm style={styles.button} label="Update" onPress={update} />
       )}
       {step === 'downloading' && (
         <TextView small align="center" style={tabular}>

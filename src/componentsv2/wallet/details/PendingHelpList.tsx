@@ -116,9 +116,13 @@ export function PendingHelpList({ transactionType }: { transactionType?: string 
               {selected.description}
             </TextView>
           </View>
-          <Button primary style={styles.button} onPress={close}>
-            <TextView smallBold>OKAY, I UNDERSTOOD</TextView>
-          </Button>
+          <Button
+            primary
+            style={styles.button}
+            label="OKAY, I UNDERSTOOD"
+            fontSize={14}
+            onPress={close}
+          />
         </Animated.View>
       )}
     </View>

@@ -1,9 +1,11 @@
 import { Image } from 'expo-image';
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons } from './icons';
+import { TextView } from './TextView';
 import { useInsets } from './useInsets';
 import { Veil } from './Veil';
 
@@ -14,16 +16,30 @@ interface ImageModalProps {
 }
 
 /** One picture over the whole screen. */
-export function ImageModal({ visible, src, cancelAction }: ImageModalProps) {
+export const ImageModal = ({ visible, ...picture }: ImageModalProps) =>
+  visible && <Picture {...picture} />;
+
+function Picture({ src, cancelAction }: Omit<ImageModalProps, 'visible'>) {
   const { bottom } = useInsets();
-  if (!visible) return null;
+  const [hasFailed, setFailed] = useState(false);
   return (
     <Veil onBack={cancelAction} style={styles.veil}>
       {/* Behind the picture, which covers it when it has come. */}
       <View style={[StyleSheet.absoluteFill, styles.centred]}>
-        <ActivityIndicator size="large" color="#fff" />
+        {hasFailed ? (
+          <TextView>The picture could not be loaded.</TextView>
+        ) : (
+          <ActivityIndicator size="large" color="#fff" />
+        )}
       </View>
-      {!!src && <Image source={src} contentFit="contain" style={styles.picture} />}
+      {!!src && (
+        <Image
+          source={src}
+          contentFit="contain"
+          onError={() => setFailed(true)}
+          style={styles.picture}
+        />
+      )}
       <IconButton
         accessibilityLabel="Close"
         width={50}

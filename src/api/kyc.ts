@@ -17,17 +17,17 @@ import type { Task } from '../core/store';
 import { get, post, shapes, task, withQuery, type Answer } from './http/request';
 import { lookAtUser } from './looks';
 import { looking, outcome, patient } from './lostAnswers';
-import { withoutTokens } from './sessionStart';
-import { send } from './send';
-import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
 import {
-  NO_EMAIL,
-  type ProfileAnswer,
+  bankRefused,
   keepProfile,
   logFailure,
   markBankAdded,
-  bankRefused,
+  NO_EMAIL,
+  type ProfileAnswer,
 } from './proofs';
+import { withoutTokens } from './sessionStart';
+import { send } from './send';
+import { failureToast, noToast, successToast, TRY_AGAIN } from './toast';
 
 const bare = { ...patient, shape: shapes.bare };
 

@@ -7,8 +7,8 @@ import {
 } from '../core/endpoints';
 import type { InfluencerPost, PerqLeaderboardEntry, ShareAction } from '../core/records/social';
 import type { Task } from '../core/store';
-import { clockTime } from '../core/time';
 import { textOf } from '../core/textChecks';
+import { clockTime } from '../core/time';
 import { get, post, shapes, task, withQuery, type ServerTexts } from './http/request';
 import { send } from './send';
 import { storeFile } from './storeFile';

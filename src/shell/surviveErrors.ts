@@ -1,5 +1,5 @@
-import { crashLog } from '../platform/crashLog';
 import { recordFault } from '../core/recordFault';
+import { crashLog } from '../platform/crashLog';
 
 interface Engine {
   enablePromiseRejectionTracker?: (options: {

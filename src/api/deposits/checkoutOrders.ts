@@ -1,7 +1,7 @@
-import { complete, get, post, shapes, withQuery, type ServerTexts } from '../http/request';
-import { looking, paying } from '../lostAnswers';
 import { ADD_WALLET_MONEY, VERIFY_ORDER } from '../../core/endpoints';
 import type { OrderVerification } from '../../core/records/wallet';
+import { complete, get, post, shapes, withQuery, type ServerTexts } from '../http/request';
+import { looking, paying } from '../lostAnswers';
 
 /** What the servers make for one checkout. */
 export interface PaymentOrder {

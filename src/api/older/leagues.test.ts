@@ -1,7 +1,7 @@
 import { device } from '../../../test/platform/device';
-import { reply, some, unable, useSignedIn, walk, type Row } from '../../../test/creators';
 import { saveSquad, squadBody } from '../../../test/squads';
 import type { LiveMatch } from '../../../sandbox/matches/match';
+import { reply, some, unable, useSignedIn, walk, type Row } from '../../../test/creators';
 import * as t from '../../core/actionTypes';
 import { store } from '../../core/store';
 import * as lists from './leagues';

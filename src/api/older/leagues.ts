@@ -36,8 +36,8 @@ import { paying } from '../lostAnswers';
 import { entering, oneAtATime } from '../money';
 import { playersAddress } from '../playersAddress';
 import { send } from '../send';
-import { storeFile } from '../storeFile';
 import { storedUser } from '../sessionStart';
+import { storeFile } from '../storeFile';
 import type { RejoinLeagueBody } from '../squads';
 import { failureToast, successToast } from '../toast';
 

@@ -1,7 +1,7 @@
 import { reply, some, useSignedIn, walk, type Effect } from '../../../test/creators';
-import * as t from '../../core/actionTypes';
 import { storage } from '../../../test/platform/storage';
 import { analytics } from '../../../test/platform/analytics';
+import * as t from '../../core/actionTypes';
 import * as older from './people';
 
 const { sandbox, me } = useSignedIn();

@@ -25,7 +25,6 @@ import {
   type Answer,
   type ServerTexts,
 } from '../http/request';
-import { getAllNotification } from '../rivals';
 import {
   NO_EMAIL,
   type ProfileAnswer,
@@ -34,6 +33,7 @@ import {
   bankRefused,
   markBankAdded,
 } from '../proofs';
+import { getAllNotification } from '../rivals';
 import { send } from '../send';
 import { mergedUser, registerPushToken, writeSession, now, withoutTokens } from '../sessionStart';
 import type { SignInAnswer } from '../signIn';

@@ -1,5 +1,5 @@
-import { placeOfPage } from '../../core/webSite';
 import { textOf } from '../../core/textChecks';
+import { placeOfPage } from '../../core/webSite';
 import type { RouteParams } from '../../shell/NavigationService';
 import { fieldsOf, type Me, numberOf, type PushData, roomOf } from './message';
 

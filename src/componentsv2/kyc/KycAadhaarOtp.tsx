@@ -5,8 +5,8 @@ import { sendAadhaarCode, verifyAadhaarCode } from '../../api/aadhaar';
 
 import { callAllEvents } from '../../core/analytics';
 import { secondsClock } from '../../core/countDown';
-import { validationMessage } from '../../core/validationMessage';
 import { textOf } from '../../core/textChecks';
+import { validationMessage } from '../../core/validationMessage';
 import { app } from '../../platform/app';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';

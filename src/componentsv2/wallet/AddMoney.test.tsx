@@ -3,13 +3,13 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { payment } from '../../../test/platform/payment';
+import * as orders from '../../api/deposits/checkoutOrders';
 import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
 import type { OrderVerification } from '../../core/records/wallet';
 import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
-import * as orders from '../../api/deposits/checkoutOrders';
 
 jest.mock('../../api/deposits/checkoutOrders');
 const { fetchCheckoutDetails, verifyCheckoutOrder } = jest.mocked(orders);

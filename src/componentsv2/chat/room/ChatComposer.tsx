@@ -8,11 +8,11 @@ import { regular } from '../../../ui/fonts';
 import { IconButton } from '../../../ui/IconButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { SECOND_TAP } from '../../../ui/thumb';
 import { refreshChatList } from '../list/refreshChatList';
 import type { ChatHost, Relay } from './chatHost';
 import type { Room } from './Room';
 import { useDraft } from './useRoom';
-import { SECOND_TAP } from '../../../ui/thumb';
 
 interface ChatComposerProps {
   room: Room;

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { roomOf } from '../../../../sandbox/social/clubs';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { openScreen } from '../../../../test/openScreen';
+import { roomOf } from '../../../../sandbox/social/clubs';
 import { actions } from '../../../api';
 import { forgetChats } from '../../../api/chat/forget';
 import * as t from '../../../core/actionTypes';

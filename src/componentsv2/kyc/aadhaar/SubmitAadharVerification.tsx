@@ -2,10 +2,10 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { textOf } from '../../../core/textChecks';
 import { actions } from '../../../api';
 import { readAadhaar } from '../../../api/aadhaar';
 
+import { textOf } from '../../../core/textChecks';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';
 import { screenLoaderAnimation } from '../../../ui/loaderAnimations';

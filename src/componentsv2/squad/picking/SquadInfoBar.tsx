@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../../core/store';
-import { FootGround } from '../../../ui/FootGround';
 import { bold, tabular } from '../../../ui/fonts';
+import { FootGround } from '../../../ui/FootGround';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';

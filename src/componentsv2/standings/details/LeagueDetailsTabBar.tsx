@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { MatchStatus } from '../../../core/records/match';
 import { matchNavIcons } from '../../../imagesv2/leaguetabbar/matchNavIcons';
-import { FootGround } from '../../../ui/FootGround';
 import { ChatIndicator } from '../../../ui/ChatIndicator';
+import { FootGround } from '../../../ui/FootGround';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';

@@ -2,9 +2,9 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { matchNavIcons } from '../../../../imagesv2/leaguetabbar/matchNavIcons';
-import { FootGround } from '../../../../ui/FootGround';
 import { ChatIndicator } from '../../../../ui/ChatIndicator';
 import { bold, regular } from '../../../../ui/fonts';
+import { FootGround } from '../../../../ui/FootGround';
 import { Icon } from '../../../../ui/Icon';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';

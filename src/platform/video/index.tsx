@@ -32,5 +32,14 @@ export function Video({
     return () => ended.remove();
   }, [player]);
 
-  return <VideoView player={player} style={style} contentFit={fit} nativeControls={false} />;
+  return (
+    <VideoView
+      player={player}
+      // On a surface of its own, a film that is cut to its place would lie over the one beside it.
+      surfaceType="textureView"
+      contentFit={fit}
+      nativeControls={false}
+      style={style}
+    />
+  );
 }

@@ -34,8 +34,8 @@ export function shareWinnings(matchId: Id, amount: number): void {
     winning_amount: String(amount),
     match_name: matchName ?? '',
   });
-  // Whoever shares nothing has changed his mind.
-  share.open({ title, message, subject: 'Subject' }).catch(() => {});
-  void requestWriteExternalStoragePermission();
+  // Not at once: a phone closes the list of apps for its own question.
+  const ask = () => void requestWriteExternalStoragePermission();
+  share.open({ title, message, subject: 'Subject' }).then(ask, ask);
   keepPicture().catch(() => {});
 }

@@ -1,7 +1,7 @@
 import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
-import { store } from '../core/store';
+import { store, type Task } from '../core/store';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
 
@@ -70,46 +70,35 @@ walk<typeof payouts>(sandbox, {
   addUpiWithdrawAccountAsync: [
     () => {
       const code = sandbox.world.codes.last(me().mobileNumber)!;
-      return payouts.addUpiWithdrawAccountAsync('asha@kaveri', code, reply, reply);
+      return payouts.addUpiWithdrawAccountAsync('asha@kaveri', code);
     },
     {
-      replies: [['upi']],
       holds: {
         'withdrawReducer.paymentList.upi.account_number': 'asha@kaveri',
         'withdrawReducer.addWithdrawAccount.start': false,
         ...kept,
       },
     },
-    {
-      ...failed(
-        'Add UPI ID failed',
-        'Unable to add account at the moment',
-        t.ADD_WITHDRAW_ACCOUNT_START,
-        t.ADD_WITHDRAW_ACCOUNT_FAILURE,
-      ),
-      replies: [[]],
-    },
+    failed(
+      'Add UPI ID failed',
+      'Unable to add account at the moment',
+      t.ADD_WITHDRAW_ACCOUNT_START,
+      t.ADD_WITHDRAW_ACCOUNT_FAILURE,
+    ),
   ],
   addBankWithdrawAccountAsync: [
     () => {
       sandbox.world.advance(30 * day);
       if (linked().bank.length > 0) sandbox.world.payouts.unlink(me());
-      const account = '123456789012';
-      return payouts.addBankWithdrawAccountAsync('Asha', account, 'KAVR0000001', reply, 1, reply);
+      return payouts.addBankWithdrawAccountAsync('Asha', '123456789012', 'KAVR0000001');
     },
-    {
-      replies: [['bank'], []],
-      holds: { 'withdrawReducer.paymentList.bank.bank_name': 'Kaveri Bank' },
-    },
-    {
-      ...failed(
-        'Add Bank account failed',
-        'Unable to add account at the moment',
-        t.ADD_WITHDRAW_ACCOUNT_START,
-        t.ADD_WITHDRAW_ACCOUNT_FAILURE,
-      ),
-      replies: [[]],
-    },
+    { holds: { 'withdrawReducer.paymentList.bank.bank_name': 'Kaveri Bank' } },
+    failed(
+      'Add Bank account failed',
+      'Unable to add account at the moment',
+      t.ADD_WITHDRAW_ACCOUNT_START,
+      t.ADD_WITHDRAW_ACCOUNT_FAILURE,
+    ),
   ],
   verifyWithdrawOtpAsync: [
     () => {
@@ -200,7 +189,7 @@ test.each([
   expect(store.getState().commonReducer.errorMessage).toMatchObject({ description });
 });
 
-test.each([
+test.each<[string, () => Task<Promise<unknown>>]>([
   ['payment-methods', () => payouts.fetchPaymentList()],
   ['add-bank', () => payouts.addBankWithdrawAccountAsync('Asha', '1', 'KAVR0000001')],
   ['add-vpa', () => payouts.addUpiWithdrawAccountAsync('asha@nilgiri', '0000')],

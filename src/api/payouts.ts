@@ -134,10 +134,8 @@ export const addBankWithdrawAccountAsync = (
   name: string,
   bankAccount: string,
   ifsc: string,
-  onDone: () => void = nothing,
   userId: Id = '',
-  onAdded: (kind: 'bank') => void = nothing,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
     const body = { name, bankAccount, ifsc };
@@ -146,18 +144,17 @@ export const addBankWithdrawAccountAsync = (
       body,
       ({ bank }) => bank.account_number === bankAccount,
     );
-    if (answer.ok) {
-      accountsChanged(dispatch, getState, answer.data?.data);
-      const isActive = answer.data?.data?.bank?.[0]?.is_active;
-      callAllEvents(isActive ? 'bank_account_added' : 'bank_account_confirmed', userId);
-      dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'bank' } });
-      onAdded('bank');
-    } else {
+    if (!answer.ok) {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
       const text = textOf(answer.data?.message) || CANNOT_ADD;
       dispatch(toast('Add Bank account failed', text));
+      return false;
     }
-    onDone();
+    accountsChanged(dispatch, getState, answer.data?.data);
+    const isActive = answer.data?.data?.bank?.[0]?.is_active;
+    callAllEvents(isActive ? 'bank_account_added' : 'bank_account_confirmed', userId);
+    dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'bank' } });
+    return true;
   });
 
 function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
@@ -176,13 +173,7 @@ function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
   return toast('OTP Verification Failed', `Invalid OTP code, Only ${left ?? 0} attempts left`);
 }
 
-export const addUpiWithdrawAccountAsync = (
-  vpa: string,
-  otp: string,
-  onAdded: (kind: 'upi') => void = nothing,
-  onFailed?: () => void,
-  afterAdded?: () => void,
-): Task<Promise<void>> =>
+export const addUpiWithdrawAccountAsync = (vpa: string, otp: string): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_START });
     const answer = await changeAccounts(
@@ -193,13 +184,11 @@ export const addUpiWithdrawAccountAsync = (
     if (!answer.ok) {
       dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_FAILURE });
       dispatch(otpRefused(answer));
-      onFailed?.();
-      return;
+      return false;
     }
     accountsChanged(dispatch, getState, answer.data?.data);
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'upi' } });
-    onAdded('upi');
-    if (afterAdded) setTimeout(afterAdded, 100);
+    return true;
   });
 
 export const unlinkWithdrawAccountAsync = (

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { sendAadhaarCode, verifyAadhaarCode } from '../../api/aadhaar';
-
 import { callAllEvents } from '../../core/analytics';
 import { secondsClock } from '../../core/countDown';
 import { textOf } from '../../core/textChecks';

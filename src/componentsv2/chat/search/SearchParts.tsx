@@ -41,9 +41,13 @@ interface ShareAndEarnProps {
 
 /** For who has not found a friend: they may not play yet. */
 export const ShareAndEarn = ({ navigation }: ShareAndEarnProps) => (
-  <Button primary sm width={200} onPress={() => navigation.navigate('ShareEarnPerqs')}>
-    <TextView smallBold>Share & Earn Glimmo</TextView>
-  </Button>
+  <Button
+    primary
+    sm
+    width={200}
+    label="Share & Earn Glimmo"
+    onPress={() => navigation.navigate('ShareEarnPerqs')}
+  />
 );
 
 const styles = StyleSheet.create({

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { actions } from '../../../api';
 import { readAadhaar } from '../../../api/aadhaar';
-
 import { textOf } from '../../../core/textChecks';
 import { Button } from '../../../ui/Button';
 import { Icon } from '../../../ui/Icon';

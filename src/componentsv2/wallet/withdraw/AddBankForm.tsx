@@ -130,14 +130,14 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     !Object.values(mistakes).some(Boolean) &&
     values.confirmation === values.number &&
     !!branch.isFound;
-  const submit = () => {
+  const submit = async () => {
     if (branch.isLost) return lookUp(values.ifsc);
     if (!isReady) return;
     callAllEvents('bank_account_continue', userId);
     const { name, number, ifsc } = values;
-    void actions.addBankWithdrawAccountAsync(
-      ...([name, number, ifsc, onCloseSheet, userId, startAddAccountAnimation] as const),
-    );
+    const isAdded = await actions.addBankWithdrawAccountAsync(name, number, ifsc, userId);
+    if (isAdded) startAddAccountAnimation('bank');
+    onCloseSheet();
   };
 
   if (isAdding) return <AccountVerifyStatus addAccount type="bank account" />;

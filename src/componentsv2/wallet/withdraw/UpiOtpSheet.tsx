@@ -33,16 +33,11 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const [countdown, restart] = useCountdown(WAIT);
   const { bottom } = useInsets();
 
-  const [isLinking, link] = usePending(() => {
+  const [isLinking, link] = usePending(async () => {
     const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
-    const clear = () => setCode('');
-    return actions.addUpiWithdrawAccountAsync(
-      upiId,
-      code,
-      startAddAccountAnimation,
-      clear,
-      onCloseSheet,
-    );
+    if (!(await actions.addUpiWithdrawAccountAsync(upiId, code))) return setCode('');
+    startAddAccountAnimation('upi');
+    setTimeout(onCloseSheet, 100);
   });
   const submit = useEffectEvent(() => link());
   useEffect(() => {

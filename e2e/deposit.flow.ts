@@ -69,6 +69,11 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await page.getByRole('tab', { name: 'Transactions', selected: true }).waitFor();
   await page.waitForTimeout(1000);
   assert.equal(await page.getByText('no need to pay again').isVisible(), true);
+
+  const { deposits, ledger, users } = sandbox.world;
+  await page.getByText('Pending').first().waitFor();
+  deposits.concludePosting(ledger.postings(users.withNumber(asha)!.id).at(-1)!, 'failed');
+  await page.getByText('Failed').waitFor();
 });
 
 flow('whoever reloads the page after paying finds the money', async ({ page, sandbox }) => {

@@ -57,6 +57,9 @@ export const withdrawing: Subject<'paid'> = { name: 'withdrawal' };
 /** Ends with the order as it stands, or with what the checkout gives as the reason why it was left. */
 export const depositing: Subject<OrderVerification | string> = { name: 'deposit' };
 
+/** The bank has turned down a deposit, which leaves the balance as it was. */
+export const refusedDeposit: Subject<'refused'> = { name: 'refused deposit' };
+
 export const buyingReward = (rewardId: Id): Subject<'bought'> => ({ name: `reward ${rewardId}` });
 
 export const claimingReward = (missionId?: Id): Subject => ({ name: `mission ${missionId}` });

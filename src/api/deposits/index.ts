@@ -13,7 +13,7 @@ import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
 import { task, type ServerTexts } from '../http/request';
 import { looking, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
-import { depositing, oneAtATime, tell } from '../money';
+import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { unfinished } from '../unfinished';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
@@ -76,7 +76,7 @@ const settle = oneAtATime(
         if (isPaid(order)) {
           void actions.getWallet();
           triggerAppRatingPopUp();
-        }
+        } else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
         // Who is about to add the money once more need not; under an open checkout he would not see it.
         if (isAwaited || (isPaid(order) && !inCheckout)) {
           // Whoever looks for it in the wallet finds it, whatever he has last looked for there.

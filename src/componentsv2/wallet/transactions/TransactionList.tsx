@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
+import { refusedDeposit } from '../../../api/money';
 import type { Id } from '../../../core/records/id';
 import type { Transaction } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
 import { useScreenFocus, type Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { useIsConnected } from '../../../ui/useIsConnected';
+import { useUnderWay } from '../../../ui/useUnderWay';
 import { mergeTransactions, transactionKey } from './mergeTransactions';
 import { NoTransactions } from './NoTransactions';
 import { TransactionCard } from './TransactionCard';
@@ -37,10 +39,12 @@ export function TransactionList(props: TransactionListProps) {
   const balance = useSelector(
     ({ userReducer }: RootState) => userReducer.walletBalance.total_amount,
   );
-  const refresh = useEffectEvent(() => void actions.RefreshTransactionList(0, PAGE));
+  const refresh = () => void actions.RefreshTransactionList(0, PAGE);
+  const renew = useEffectEvent(refresh);
   useEffect(() => {
-    if (isFocused && isConnected) refresh();
+    if (isFocused && isConnected) renew();
   }, [isFocused, isConnected, balance]);
+  useUnderWay(refusedDeposit, () => isFocused && refresh());
 
   if (isSlow) {
     return <TransactionsLoading description="Loading Transactions....." rows={rows.length} />;

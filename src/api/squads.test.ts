@@ -28,31 +28,20 @@ const joined: [string, string] = [
   'Go to MY LEAGUES to see more information',
 ];
 const loading = (value: boolean) => ({ type: t.SET_JOIN_LEAGUE_LOADING, payload: { value } });
-const refusedSquad = (...reply: unknown[]): Effect => ({
-  replies: [reply],
-  failure: [...sameSquad],
-});
+const refusedSquad: Effect = { replies: [[500]], failure: [...sameSquad] };
 
 walk<typeof squads>(sandbox, {
   createSquad: [
-    () =>
-      squads.createSquad(
-        squadBody(sandbox, match, 'one'),
-        undefined,
-        match.id,
-        'upcoming',
-        'ZV1',
-        reply,
-      ),
+    () => squads.createSquad(squadBody(sandbox, match, 'one'), match.id, reply),
     () => ({
-      replies: [['ZV1', 200]],
+      replies: [[200]],
       success: ['Squad Created Successfully', 'Go ahead and join a league.'],
       holds: {
         [`leaguesReducer.squadsByMatchId.${match.id}`]: expect.anything(),
         [`leaguesReducer.leaguesByMatchId.${match.id}.pyramid`]: some,
       },
     }),
-    refusedSquad(false, 500),
+    refusedSquad,
   ],
   editSquad: [
     () => {
@@ -64,7 +53,7 @@ walk<typeof squads>(sandbox, {
       success: ['SQUAD SUCCESSFULLY UPDATED', 'Go Ahead and join a league'],
       routes: [['Leagues', { tabPhase: 'mysquads' }]],
     },
-    refusedSquad(500),
+    refusedSquad,
   ],
   joinLeagueMultipleSquad: [
     () =>
@@ -231,20 +220,16 @@ test('a squad whose answer got lost is found among the others', async () => {
   reply.mockClear();
   sandbox.interference.add({ path: '/match/squad', method: 'POST', lost: true });
   const body = squadBody(sandbox, match, 'lost');
-  await store.dispatch(squads.createSquad(body, undefined, match.id, '', 'ZV1', reply));
-  expect(reply.mock.calls).toEqual([['ZV1', 200]]);
+  await store.dispatch(squads.createSquad(body, match.id, reply));
+  expect(reply.mock.calls).toEqual([[200]]);
 });
 
 test('a squad that is saved again before the answer comes is not refused', async () => {
   reply.mockClear();
   const body = squadBody(sandbox, match, 'twice');
-  const save = () =>
-    store.dispatch(squads.createSquad(body, undefined, match.id, '', 'ZV1', reply));
+  const save = () => store.dispatch(squads.createSquad(body, match.id, reply));
   await Promise.all([save(), save()]);
-  expect(reply.mock.calls).toEqual([
-    ['ZV1', 200],
-    ['ZV1', 200],
-  ]);
+  expect(reply.mock.calls).toEqual([[200], [200]]);
 });
 
 test('a switched squad is told as switched, though the answer got lost', async () => {

@@ -127,16 +127,13 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
 
 export const createSquad = (
   body: SquadSaveBody,
-  _navigation: Navigator | undefined,
   matchId: Id,
-  _matchStatus: string | undefined,
-  leagueCode: Id | undefined,
-  onDone: (leagueCode: Id | false | undefined, status: number) => void,
+  onDone: (status: number) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await save(post, body);
     if (!answer.ok) {
-      if (answer.status !== undefined) onDone(false, answer.status);
+      if (answer.status !== undefined) onDone(answer.status);
       callAllEvents('create_squad_failed', false, { reason: reasonOf(answer) });
       dispatch(failureToast('SQUAD CREATION FAILED', SAME_SQUAD, answer.data));
       return;
@@ -146,7 +143,7 @@ export const createSquad = (
     void dispatch(leaguesByMatchId(matchId));
     const text = 'Go ahead and join a league.';
     dispatch(successToast('Squad Created Successfully', text, answer.data));
-    onDone(leagueCode, 200);
+    onDone(200);
   });
 
 export const editSquad = (

@@ -127,7 +127,7 @@ test('players that could not be loaded are asked for again', async () => {
 
 test('a squad for a league is saved and leads there', async () => {
   const createSquad = jest.fn<Promise<void>, Parameters<Actions['createSquad']>>(
-    async (_body, _navigation, _match, _type, league, onDone) => onDone(league, 200),
+    async (_body, _match, onDone) => onDone(200),
   );
   await openPickSquad({ leagueCode: 55 }, { createSquad });
   await pickEleven();

@@ -50,16 +50,16 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
         await actions.editSquad(edited, { navigate }, matchId, type, end);
         return;
       }
-      await actions.createSquad(body, { navigate }, matchId, type, leagueCode, (league, status) => {
+      await actions.createSquad(body, matchId, (status) => {
         end();
         const outcome = status === 200 ? 'success' : 'failure';
         callAllEvents(`squad_creation_${outcome}`, userId, { sportId });
         if (status !== 200) return;
-        if (!league) return navigate('Leagues', { tabPhase: 'mysquads' });
+        if (!leagueCode) return navigate('Leagues', { tabPhase: 'mysquads' });
         navigate('JoinLeague', {
-          league_id: league,
+          league_id: leagueCode,
           match_id: matchId,
-          fromJoinLeagueByCode: Number.isNaN(Number(league)),
+          fromJoinLeagueByCode: Number.isNaN(Number(leagueCode)),
           fromPickSquad: true,
         });
       });

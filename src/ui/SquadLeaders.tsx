@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { sameId } from '../core/records/id';
 import type { Player, Squad } from '../core/records/squad';
+import { DashedLine } from './DashedLine';
 import { PlayerName } from './PlayerName';
 import { SquadMark } from './SquadMark';
 import { TeamLogo } from './TeamLogo';
@@ -20,9 +21,7 @@ export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
       <Leader player={withId(squad.vice_captain)} mark="viceCaptain" />
       {!!superSub?.short_name && (
         <>
-          <View style={styles.line}>
-            <View style={styles.dashes} />
-          </View>
+          <DashedLine style={styles.line} />
           <Leader player={superSub} mark="superSub" />
         </>
       )}
@@ -52,12 +51,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
   },
   name: { flex: 1 },
-  // Android draws dashes only around a whole box: all but its upper edge is cut off.
-  line: { height: 1, marginVertical: 4, marginHorizontal: 10, overflow: 'hidden' },
-  dashes: {
-    height: 8,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: 'rgba(255, 255, 255, 0.24)',
-  },
+  line: { marginVertical: 4, marginHorizontal: 10 },
 });

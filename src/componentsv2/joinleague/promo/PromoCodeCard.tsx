@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { isBright } from '../../../core/isBright';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { CountDown } from '../../../ui/CountDown';
+import { DashedLine } from '../../../ui/DashedLine';
 import { bold, regular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { miscIcons } from '../../../ui/icons';
@@ -82,6 +83,7 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
         </View>
         {!disabled && (
           <View style={styles.choice}>
+            <DashedLine style={styles.line} />
             {isSelected && (
               <Icon
                 name={miscIcons.tickWhite}
@@ -131,10 +133,8 @@ const styles = StyleSheet.create({
     gap: 8,
     alignItems: 'center',
     justifyContent: 'center',
-    borderTopWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: 'rgba(255, 255, 255, 0.3)',
   },
+  line: { position: 'absolute', top: 0, left: 0, right: 0 },
   notch: {
     position: 'absolute',
     left: STRIP - NOTCH / 2,

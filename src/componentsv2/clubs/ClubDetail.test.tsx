@@ -136,6 +136,18 @@ test.each([
   expect(endClubTalk).toHaveBeenCalledTimes(ends);
 });
 
+test('who is removed while the club is open learns it when the talk ends', async () => {
+  await open(2);
+  await act(async () => {
+    store.dispatch({ type: t.USER_CLUB, userClub: [club] });
+  });
+  now = { ...club, members: [asha] };
+  await act(async () => {
+    store.dispatch({ type: t.USER_CLUB, userClub: [] });
+  });
+  screen.getByRole('button', { name: 'Join' });
+});
+
 test('a club that another one has displaced in the store comes back', async () => {
   await open(2);
   await act(async () => {

@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 
 import { ensureClubRoom } from '../../../api/chat/clubRooms';
@@ -12,7 +12,7 @@ import { ChatView } from './ChatView';
 import { withChallenges } from './entries';
 import { insteadOf } from './loading';
 import { useChatForeground } from './useChatForeground';
-import { useRoom, useRoomState } from './useRoom';
+import { useDraft, useRoom, useRoomState } from './useRoom';
 
 interface ClubChatProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   club: Club & { id: Id };
@@ -32,6 +32,15 @@ export function ClubChat({ club, isInView, actions, navigation }: ClubChatProps)
   useEffect(() => {
     if (chatUserId) void ensureClubRoom({ chatUserId, userId, clubId });
   }, [chatUserId, userId, clubId]);
+
+  // Whoever has been removed from the club meanwhile learns it when he writes.
+  const { notice } = useDraft(room);
+  const look = useEffectEvent(() => {
+    if (navigation.isFocused()) void actions.clubDetails(clubId);
+  });
+  useEffect(() => {
+    if (notice) look();
+  }, [notice]);
 
   const tellOthers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Actions } from '../../../api';
 import { endClubTalk, talkingClub } from '../../../api/clubTalk';
@@ -54,9 +54,14 @@ export function useClub(
   // Founded, joined, let in or removed: other screens go by the user's club in the store.
   const isOwn = sameId(social.userClub[0]?.id, clubId);
   const isNews = isKnown && isMember !== isOwn;
+  const compare = useEffectEvent(() => {
+    void actions.userClub();
+    // It may be the store that knows better, and this page that is old.
+    if (social.userClubLoaded) void actions.clubDetails(club.id);
+  });
   useEffect(() => {
-    if (isNews) void actions.userClub();
-  }, [isNews, actions]);
+    if (isNews) compare();
+  }, [isNews]);
 
   const isMissing = outcome === 'pending' || (!isThere && outcome !== 'failed');
   return { club, viewer, isThere, isLoading: clubId !== undefined && isMissing, load };

@@ -50,8 +50,10 @@ const openOrders = unfinished<OpenOrder>('openOrders');
 /** The order whose checkout lies over the app. */
 let inCheckout: string | undefined;
 
-/** Those whose end the user has heard of. */
+/** Those whose end the user has heard of. A phone without room for more cannot forget them. */
 const told = new Set<string>();
+
+const ordersToFollow = async () => (await openOrders.all()).filter(({ id }) => !told.has(id));
 
 /** From when on the next payment can be told: their toasts say the same, and would pass for one. */
 let nextToast = 0;
@@ -113,7 +115,7 @@ export const followDeposits = oneAtATime(
   (): Task<Promise<void>> =>
     task(async (dispatch) => {
       for (;;) {
-        const orders = await openOrders.all();
+        const orders = await ordersToFollow();
         if (orders.length === 0 || inCheckout) return;
         await Promise.all(orders.map((order) => lookAt(dispatch, order)));
         await pauseUntilConnected();
@@ -123,7 +125,7 @@ export const followDeposits = oneAtATime(
 );
 
 const lookAtAll = async (dispatch: Dispatch) =>
-  Promise.all((await openOrders.all()).map((order) => lookAt(dispatch, order)));
+  Promise.all((await ordersToFollow()).map((order) => lookAt(dispatch, order)));
 
 /**
  * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.

@@ -211,6 +211,17 @@ test('a checkout that the phone has closed is looked after when the app is in fr
   screen.getByText('Deposit Success.');
 });
 
+test('a payment that a full phone cannot forget does not stand in the way of the next', async () => {
+  stand(credited);
+  await openCheckout();
+  const writing = jest.spyOn(appStorage, 'set').mockRejectedValue(new Error('No room'));
+  await finish();
+  await wait(5000);
+  writing.mockRestore();
+  await openCheckout();
+  expect(payment.open).toHaveBeenCalledTimes(2);
+});
+
 test('two taps make one order', async () => {
   await openScreen('AddMoney', { params: { deposit_amount: 100 }, actions: { verifyOrder } });
   await act(async () => {

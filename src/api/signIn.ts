@@ -22,7 +22,6 @@ import { storeUser } from '../core/storeUser';
 import { textOf } from '../core/textChecks';
 import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
-import { smsCode } from '../platform/smsCode';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
@@ -128,7 +127,6 @@ export const sendOTP = (
   hasPassword?: boolean,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    smsCode.prepare();
     const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
     if (answer.ok) {
       if (route) navigator?.navigate(route, { from, ...FROM_BELOW });

@@ -8,6 +8,7 @@ import { validationMessage } from '../../core/validationMessage';
 import { validateFormSubmit } from '../../core/validators';
 import { device } from '../../platform/device';
 import { phoneHint } from '../../platform/phoneHint';
+import { smsCode } from '../../platform/smsCode';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { Button } from '../../ui/Button';
@@ -112,6 +113,7 @@ export function EnterMobile({ actions, navigation, commonReducer }: AuthScreenPr
       const { validForm } = validateFormSubmit({ number }, { number: isError });
       if (!validForm) return;
       loading.begin();
+      smsCode.prepare();
       const body = { mobile_number: number, disable_otp: true, deviceId: device.uniqueId() };
       void actions.checkMobileExistence(body, navigation, onReply, sendCode);
     } catch (error) {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { endSession } from '../../api/http/client';
+import { smsCode } from '../../platform/smsCode';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { useBriefly } from '../../ui/useBriefly';
@@ -37,6 +38,7 @@ export function LoginWithPassword({ actions, navigation, userReducer }: AuthScre
   };
   const resetPassword = () => {
     noteStep('forgot_password_submit');
+    smsCode.prepare();
     sendCode('Otp', 'forgotPassword');
   };
   const askForCode = () => {

@@ -47,6 +47,9 @@ type Entry =
 
 export const entering = (leagueId: Id): Subject<Entry> => ({ name: `league ${leagueId}` });
 
+/** An entry at the price of a promo code. Whether the code counts once more is known when it has ended. */
+export const redeeming = (codeId?: Id): Subject => ({ name: `promo code ${codeId}` });
+
 /** A private league for a match. It ends with the way to its invitations. */
 export const creatingLeague = (matchId: Id): Subject<Parameters<Navigation['navigate']>> => ({
   name: `new league of match ${matchId}`,

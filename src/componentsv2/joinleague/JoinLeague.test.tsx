@@ -52,7 +52,7 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
       userReducer,
       leaguesReducer: {
         appliedPromoCode,
-        joinLeagueDetailsByMatchId: { 7: { 5: league } },
+        joinLeagueDetailsByMatchId: { 7: { 5: league, 6: { ...league, id: 6 } } },
         squadsByMatchId: {
           7: { squads: [1, 2, 3].map((id) => ({ id, team_name: `Squad ${id}` })) },
         },
@@ -206,6 +206,28 @@ test.each([
   expect({ promo_code_id: undefined, ...joinLeagueMultipleSquad.mock.calls[0]?.[0] }).toMatchObject(
     sent,
   );
+  await pass(1000);
+});
+
+test('a code is not used for a league while another one is being entered with it', async () => {
+  const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
+  const { joinLeagueMultipleSquad } = await open({
+    appliedPromoCode: { id: 9, is_applied: true, redemption_count: 1, data },
+  });
+  let succeed = () => {};
+  joinLeagueMultipleSquad.mockImplementation(async (_body, onJoined) => {
+    await new Promise<void>((resolve) => (succeed = resolve));
+    onJoined?.();
+  });
+  await act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹37')));
+  await act(async () => NavigationService.navigate('JoinLeague', { league_id: 6, match_id: 7 }));
+  await pass(4000);
+  const button = screen.getByRole('button', { name: 'JOIN WITH ₹37' });
+  expect(button).toBeBusy();
+  await act(async () => fireEvent.press(button));
+  expect(joinLeagueMultipleSquad).toHaveBeenCalledTimes(1);
+  await act(async () => succeed());
+  expect(screen.getByRole('button', { name: /^JOIN/ })).not.toBeBusy();
   await pass(1000);
 });
 

@@ -2,14 +2,14 @@ import { useState } from 'react';
 
 import type { Actions } from '../../../api';
 import { lookBeforeAdding } from '../../../api/deposits';
-import { entering, tell } from '../../../api/money';
+import { entering, oneAtATime, redeeming, tell } from '../../../api/money';
 import { keepTour } from '../../../core/newUserTour';
 import { sameId, type Id } from '../../../core/records/id';
 import { isLastUse } from '../../../core/promoCodes';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
 import type { PromoCodeEntry } from '../../../core/records/offers';
-import { store } from '../../../core/store';
+import { store, type Task } from '../../../core/store';
 import type { Routes } from '../../../shell/navigation/params';
 import type { Navigation } from '../../../shell/NavigationService';
 import { usePending } from '../../../ui/usePending';
@@ -39,6 +39,13 @@ const FILLED_UP = {
   title: 'Join League Failed',
   description: 'The league got filled before you were in it. Nothing was paid.',
 };
+
+const redeem = oneAtATime(
+  (_codeId: Id, enter: () => Promise<void>): Task<Promise<void>> =>
+    () =>
+      enter(),
+  redeeming,
+);
 
 /** Enters the league with the chosen squads, or leads to what is missing for it. */
 export function useJoin(props: JoinProps) {
@@ -95,6 +102,9 @@ export function useJoin(props: JoinProps) {
     }
   });
 
+  /** Another league is being entered with the code, and the price may be another one afterwards. */
+  const isCodeInUse = useUnderWay(redeeming(promoCode.id));
+
   /** Wherever the user is by now: as long as the tour lasts, the app has no tab bar. */
   const leaveTour = () => {
     if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
@@ -134,22 +144,24 @@ export function useJoin(props: JoinProps) {
     };
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
-    void actions.joinLeagueMultipleSquad(
-      body,
-      () => {
-        tell(subject, { type: 'joined', squads });
-        // The next squad is priced without it at once, also while the codes are still being loaded.
-        if (isLastUse(promoCode)) actions.removeAppliedPromoCode();
-        leaveTour();
-        setTimeout(refresh, SETTLING);
-        reportJoin(report);
-        askForFeedback();
-      },
-      () => tell(subject, { type: 'closed' }),
-      () => {
-        if (!tell(subject, { type: 'full', squads })) actions.showErrorMessage(FILLED_UP);
-      },
-    );
+    const send = () =>
+      actions.joinLeagueMultipleSquad(
+        body,
+        () => {
+          tell(subject, { type: 'joined', squads });
+          // The next squad is priced without it at once, also while the codes are still being loaded.
+          if (isLastUse(promoCode)) actions.removeAppliedPromoCode();
+          leaveTour();
+          setTimeout(refresh, SETTLING);
+          reportJoin(report);
+          askForFeedback();
+        },
+        () => tell(subject, { type: 'closed' }),
+        () => {
+          if (!tell(subject, { type: 'full', squads })) actions.showErrorMessage(FILLED_UP);
+        },
+      );
+    void (promoCode.id === undefined ? send() : store.dispatch(redeem(promoCode.id, send)));
     actions.toggleFeedbackModel('JoinLeague');
   };
 
@@ -177,6 +189,7 @@ export function useJoin(props: JoinProps) {
 
   const join = () => {
     if (isJoining || isLooking) return;
+    if (isCodeInUse) return finish();
     const press = decideJoinPress(league, split, store.getState().userReducer);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
@@ -189,7 +202,7 @@ export function useJoin(props: JoinProps) {
 
   return {
     isJoining,
-    isLooking,
+    isLooking: isLooking || isCodeInUse,
     join,
     isFull: refused !== undefined,
     rejoin: () => void rejoin(),

@@ -2,11 +2,22 @@ import { PanResponder, View } from 'react-native';
 
 import type { RightPullProps } from './rightPullProps';
 
+const ignore = (event: Event) => event.stopPropagation();
+
+/** A mouse that lets go of what it has pulled clicks on it as well. */
+function ignoreClick() {
+  window.addEventListener('click', ignore, true);
+  setTimeout(() => window.removeEventListener('click', ignore, true));
+}
+
 export function RightPull({ onMove, onLetGo, children }: RightPullProps) {
   const { panHandlers } = PanResponder.create({
     onMoveShouldSetPanResponder: (_, { dx, dy }) => dx > 8 && dx > 2 * Math.abs(dy),
     onPanResponderMove: (_, { dx }) => onMove(dx),
-    onPanResponderRelease: (_, { dx }) => onLetGo(dx),
+    onPanResponderRelease(_, { dx }) {
+      ignoreClick();
+      onLetGo(dx);
+    },
     onPanResponderTerminate: () => onLetGo(0),
     // A list that scrolls does not take the finger away once it pulls a message.
     onPanResponderTerminationRequest: () => false,

@@ -1,4 +1,5 @@
 const { withProjectBuildGradle } = require('expo/config-plugins');
+const rewrite = require('./rewrite');
 
 const forAll = `subprojects {
     afterEvaluate { library ->
@@ -17,10 +18,6 @@ const forAll = `subprojects {
 module.exports = (config) =>
   withProjectBuildGradle(config, (gradle) => {
     // With these the first project is read, and then it is too late.
-    const plugins = /^apply plugin: "expo-root-project"$/m;
-    if (!plugins.test(gradle.modResults.contents)) {
-      throw new Error('The generated build.gradle has no plugins to stand before.');
-    }
-    gradle.modResults.contents = gradle.modResults.contents.replace(plugins, `${forAll}$&`);
+    rewrite(gradle, /^apply plugin: "expo-root-project"$/m, `${forAll}$&`);
     return gradle;
   });

@@ -1,4 +1,5 @@
 const { AndroidConfig, withAndroidStyles, withMainApplication } = require('expo/config-plugins');
+const rewrite = require('./rewrite');
 
 const { assignStylesValue, getAppThemeGroup } = AndroidConfig.Styles;
 
@@ -23,14 +24,7 @@ module.exports = (config) => {
   });
   // Before Android 10 the strip has the colour of the system's mode.
   return withMainApplication(clear, (application) => {
-    const start = /(override fun onCreate\(\) \{\n)/;
-    if (!start.test(application.modResults.contents)) {
-      throw new Error('The generated MainApplication has no onCreate to add to.');
-    }
-    application.modResults.contents = application.modResults.contents.replace(
-      start,
-      `$1${staysDark}`,
-    );
+    rewrite(application, /override fun onCreate\(\) \{\n/, `$&${staysDark}`);
     return application;
   });
 };

@@ -1,4 +1,5 @@
 const { AndroidConfig, withAndroidManifest, withMainActivity } = require('expo/config-plugins');
+const rewrite = require('./rewrite');
 
 const intent = (...categories) => ({
   action: [{ $: { 'android:name': 'android.intent.action.MAIN' } }],
@@ -52,14 +53,10 @@ const withActivities = (config) =>
 
 const withCode = (config) =>
   withMainActivity(config, (activity) => {
-    const parts =
-      /^(package .+\n)([^]*invokeDefaultOnBackPressed\(\) \{\n)[^]*?(\n {2}\}\n[^]*)$/.exec(
-        activity.modResults.contents,
-      );
-    if (!parts) throw new Error('The generated MainActivity has no back button to set.');
-    const [, name, start, rest] = parts;
+    rewrite(activity, /^package .+\n/, `$&${imports}`);
     // Android leaves only what the icon starts in memory by itself.
-    const back = '    moveTaskToBack(true)';
-    activity.modResults.contents = [name, imports, start, back, rest, opening].join('');
+    const backPress = /(invokeDefaultOnBackPressed\(\) \{\n)[^]*?(\n {2}\}\n)/;
+    rewrite(activity, backPress, '$1    moveTaskToBack(true)$2');
+    activity.modResults.contents += opening;
     return activity;
   });

@@ -1,4 +1,5 @@
 const { withMainApplication } = require('expo/config-plugins');
+const rewrite = require('./rewrite');
 
 const imports = `
 import android.os.SystemClock
@@ -42,11 +43,8 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {
-    const parts = /^(package .+\n)([^]*super\.onCreate\(\)\n)([^]*)$/.exec(
-      application.modResults.contents,
-    );
-    if (!parts) throw new Error('The generated MainApplication has no onCreate to add to.');
-    const [, name, start, rest] = parts;
-    application.modResults.contents = [name, imports, start, setUp, rest, sentOnce].join('');
+    rewrite(application, /^package .+\n/, `$&${imports}`);
+    rewrite(application, /super\.onCreate\(\)\n/, `$&${setUp}`);
+    application.modResults.contents += sentOnce;
     return application;
   });

@@ -1,4 +1,5 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
+const rewrite = require('./rewrite');
 
 const ownKey = `
         release {
@@ -22,12 +23,9 @@ gradle.taskGraph.whenReady { tasks ->
 /** Releases are signed with the key that Gradle's properties name, and without one there are none. */
 module.exports = (config) =>
   withAppBuildGradle(config, (gradle) => {
-    const parts =
-      /^([^]*signingConfigs \{)([^]*buildTypes \{[^]*release \{[^]*signingConfig signingConfigs\.)debug([^]*)$/.exec(
-        gradle.modResults.contents,
-      );
-    if (!parts) throw new Error('The generated build.gradle has no release to sign.');
-    const [, start, middle, rest] = parts;
-    gradle.modResults.contents = [start, ownKey, middle, 'release', rest, check].join('');
+    rewrite(gradle, /signingConfigs \{/, `$&${ownKey}`);
+    const keyOfRelease = /(buildTypes \{[^]*release \{[^]*signingConfig signingConfigs\.)debug/;
+    rewrite(gradle, keyOfRelease, '$1release');
+    gradle.modResults.contents += check;
     return gradle;
   });

@@ -1,4 +1,5 @@
 const { withMainActivity } = require('expo/config-plugins');
+const rewrite = require('./rewrite');
 
 const onNewIntent = `  private var isNew = true
 
@@ -27,12 +28,7 @@ const forget = `    val fromRecents = intent.flags and android.content.Intent.FL
  */
 module.exports = (config) =>
   withMainActivity(config, (activity) => {
-    const parts =
-      /^([^]*?class MainActivity .*\{\n)([^]*?onCreate\(savedInstanceState.*\{\n)([^]*)$/.exec(
-        activity.modResults.contents,
-      );
-    if (!parts) throw new Error('The generated MainActivity has no onCreate to add to.');
-    const [, start, create, rest] = parts;
-    activity.modResults.contents = [start, onNewIntent, create, forget, rest].join('');
+    rewrite(activity, /class MainActivity .*\{\n/, `$&${onNewIntent}`);
+    rewrite(activity, /onCreate\(savedInstanceState.*\{\n/, `$&${forget}`);
     return activity;
   });

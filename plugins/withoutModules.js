@@ -1,16 +1,11 @@
 const { withSettingsGradle } = require('expo/config-plugins');
+const rewrite = require('./rewrite');
 
 /** Leaves out native modules that would otherwise be built in because their package is installed. */
 module.exports = (config, names) =>
   withSettingsGradle(config, (settings) => {
-    const link = /^expoAutolinking\.useExpoModules\(\)$/m;
-    if (!link.test(settings.modResults.contents)) {
-      throw new Error('The generated settings.gradle has no modules to leave out.');
-    }
     const list = names.map((name) => `'${name}'`).join(', ');
-    settings.modResults.contents = settings.modResults.contents.replace(
-      link,
-      `expoAutolinking.exclude = [${list}]\n$&`,
-    );
+    const link = /^expoAutolinking\.useExpoModules\(\)$/m;
+    rewrite(settings, link, `expoAutolinking.exclude = [${list}]\n$&`);
     return settings;
   });

@@ -41,7 +41,7 @@ interface Shown {
 }
 
 const all: Shown[] = Object.keys(tabRoutes)
-  // It holds whoever comes to it.
+  // Nobody can go back from there.
   .filter((name) => name !== 'AppUpdate')
   .flatMap((name) => {
     const route = name as RouteName;

@@ -1,6 +1,5 @@
 import { reply, some, useSignedIn, walk, type Effect } from '../../test/creators';
 import type { User } from '../../sandbox/users/users';
-import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import * as clubs from './clubs';
 
@@ -204,10 +203,6 @@ walk<typeof clubs>(sandbox, {
   notifeeInstance: [
     () => clubs.notifeeInstance({ notificationId: 'n1' }),
     { holds: { 'socialReducer.notifeeInstance.notificationId': 'n1' } },
-  ],
-  instanceAgora: [
-    () => clubs.instanceAgora('engine'),
-    { sent: [{ type: t.INSTANCE_AGORA, setInstance: 'engine' }] },
   ],
 });
 

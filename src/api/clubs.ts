@@ -443,5 +443,3 @@ export const loadingClubTalk = (loading: boolean): Task =>
   send({ type: t.LOADING_CLUBTALK, loading });
 export const notifeeInstance = (instance: { subscribe?: unknown; notificationId?: string }): Task =>
   send({ type: t.INSTANCE_NOTIFEE, notifeeInstance: instance });
-export const instanceAgora = (engine: unknown): Task =>
-  send({ type: t.INSTANCE_AGORA, setInstance: engine });

@@ -103,6 +103,10 @@ walk<typeof older>(sandbox, {
     () => older.toggleGiphyModal(true, {}),
     { holds: { 'leaguesReducer.giphyModal.show': true } },
   ],
+  instanceAgora: [
+    () => older.instanceAgora('engine'),
+    { sent: [{ type: t.INSTANCE_AGORA, setInstance: 'engine' }] },
+  ],
 });
 
 test('analytics hear that proofs came, and nothing that stands in them', () => {

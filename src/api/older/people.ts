@@ -2,13 +2,13 @@
 import * as t from '../../core/actionTypes';
 import { callAllEvents } from '../../core/analytics';
 import {
+  ADD_BENEFICIARY,
+  ALL_NOTIFICATION,
   CHECK_TEAM_NAME,
   CREATE_PROFILE,
-  ADD_BENEFICIARY,
   RESEND_EMAIL,
-  UPLOAD_PAN,
-  ALL_NOTIFICATION,
   RIVAL_CLUB_INVITES,
+  UPLOAD_PAN,
 } from '../../core/endpoints';
 import type { Id } from '../../core/records/id';
 import type { Player } from '../../core/records/squad';
@@ -18,24 +18,24 @@ import type { ChosenMessage } from '../../core/store/leaguesState';
 import {
   get,
   post,
+  put,
   reasonOf,
   task,
   withQuery,
-  put,
   type Answer,
   type ServerTexts,
 } from '../http/request';
 import {
+  bankRefused,
+  keepProfile,
+  logFailure,
+  markBankAdded,
   NO_EMAIL,
   type ProfileAnswer,
-  logFailure,
-  keepProfile,
-  bankRefused,
-  markBankAdded,
 } from '../proofs';
 import { getAllNotification } from '../rivals';
 import { send } from '../send';
-import { mergedUser, registerPushToken, writeSession, now, withoutTokens } from '../sessionStart';
+import { mergedUser, now, registerPushToken, withoutTokens, writeSession } from '../sessionStart';
 import type { SignInAnswer } from '../signIn';
 import { failureToast, noToast, successToast, TRY_AGAIN } from '../toast';
 
@@ -202,3 +202,6 @@ export const showGroundView = (show: boolean, selectedPlayer?: Player): Task =>
 
 export const toggleGiphyModal = (status: boolean, messageDetails?: ChosenMessage): Task =>
   send({ type: t.TOGGLE_GIFFY_MODAL, status, messageDetails });
+
+export const instanceAgora = (engine: unknown): Task =>
+  send({ type: t.INSTANCE_AGORA, setInstance: engine });

@@ -8,6 +8,7 @@ import { REFERRAL_CODE } from '../../core/endpoints';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
+import { breaksRules } from '../../ui/inputRules';
 import { useWanted } from '../../ui/useWanted';
 import { referralMessage } from './profile/referralEntry';
 import { useReferralEntry } from './profile/useReferralEntry';
@@ -16,6 +17,14 @@ import { SignInStep } from './step/SignInStep';
 
 /** How long the server has to confirm the code after a press. */
 const PATIENCE = 500;
+
+const codeRules = {
+  type: 'referral',
+  min: 4,
+  max: 15,
+  dontAllowSpace: true,
+  validationType: 'validateNonSpecialCharacters',
+} as const;
 
 function logEverywhere(event: string, payload?: { referral: string }): void {
   callAllEvents(event, false, { ...payload });
@@ -37,6 +46,9 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   const [pressedAt, setPressedAt] = useState<number>();
   const field = useRef<TextInput>(null);
   const [wanted] = useWanted(code);
+
+  // A code that was copied from a message often has a blank at its end.
+  const enter = (text: string) => change(text.trim(), breaksRules(text.trim(), codeRules));
 
   const fillIn = (proposed?: string) => {
     if (!proposed) return;
@@ -106,16 +118,12 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
     >
       <InputBox
         name="referral_code"
-        type="referral"
         label="Enter referral code"
-        min={4}
-        max={15}
-        dontAllowSpace
-        validationType="validateNonSpecialCharacters"
+        {...codeRules}
         inputRef={field}
         value={code}
-        onChange={(text, _name, isRefused) => change(text, isRefused)}
-        onBlur={(text, _name, isRefused) => change(text, isRefused)}
+        onChange={enter}
+        onBlur={enter}
         showValidationError={mark !== undefined}
         validationError={referralMessage(entry)}
         emptyError="referral cannot be empty"

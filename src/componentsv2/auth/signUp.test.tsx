@@ -82,7 +82,8 @@ test('the code that the servers propose is filled in, unless the user was quicke
 
 test('a referral code is sent only when it is confirmed in time', async () => {
   await openScreen('ReferralCode', { actions });
-  fireEvent.changeText(screen.getByLabelText('Enter referral code'), 'AshaXI');
+  // Copied, with a blank at its end.
+  fireEvent.changeText(screen.getByLabelText('Enter referral code'), 'AshaXI ');
   press("LET'S PLAY");
   expect(isBusy("LET'S PLAY")).toBe(true);
   pass(500);

@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     alignContent: 'center',
     justifyContent: 'space-between',
-    rowGap: 8,
+    gap: 8,
     marginBottom: 8,
   },
   figure: { ...tabular, fontFamily: bold, fontSize: 12, color: '#fff' },
@@ -121,7 +121,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 4,
-    paddingHorizontal: 12,
+    // Beside the time there is room for the longest label on small phones.
+    paddingHorizontal: 8,
     borderWidth: 1,
     borderRadius: 16,
     borderColor: 'rgba(255, 255, 255, 0.2)',

@@ -109,7 +109,7 @@ test('too little money leads to a deposit of what is missing', async () => {
   await act(async () => press('ADD RS. 30'));
   expect(here()).toEqual({
     name: 'AddMoney',
-    params: { deposit_amount: 30, fromJoinLeague: true },
+    params: { deposit_amount: 30 },
   });
   expect(sent).toEqual([]);
 });

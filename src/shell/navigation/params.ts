@@ -59,8 +59,6 @@ export interface Routes {
     changeTab: (tab: number) => void;
     /** Opens the lucky card that came with the deposit. */
     luckyCardOpen: (card: LuckyCard) => void;
-    fromJoinLeague: boolean;
-    fromScreen: string;
   };
   /** The good to be delivered. */
   AddressDetails: RewardOffer;

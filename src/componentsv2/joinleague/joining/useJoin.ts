@@ -183,7 +183,7 @@ export function useJoin(props: JoinProps) {
     const press = decideJoinPress(latest, price, store.getState().userReducer);
     if (press.outcome !== 'deposit') finish();
     else if (navigation.isFocused()) {
-      navigation.navigate('AddMoney', { deposit_amount: press.amount, fromJoinLeague: true });
+      navigation.navigate('AddMoney', { deposit_amount: press.amount });
     }
   });
 

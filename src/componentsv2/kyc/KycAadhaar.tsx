@@ -222,8 +222,8 @@ const styles = StyleSheet.create({
   next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: palette.divider },
   ways: { alignItems: 'center', padding: 16, paddingBottom: 8 },
   chooser: { padding: 12 },
+  // Dark behind the system's buttons, which are white.
   window: { flex: 1, backgroundColor: palette.background },
-  // The system's buttons are white.
   white: { backgroundColor: '#fff' },
   head: { height: 46, flexDirection: 'row', alignItems: 'center' },
   dark: { color: palette.ink },

@@ -169,7 +169,7 @@ test.each([
   expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
   expect(files.download).toHaveBeenCalledTimes(copies);
   expect(dialogs.alert).toHaveBeenCalledTimes(copies);
-  // It does not come.
+  // The document cannot be loaded.
   fireEvent.press(screen.getByLabelText('squads.pdf'));
   expect(screen.queryByLabelText('squads.pdf')).toBeNull();
   fireEvent.press(screen.getByText('TRY AGAIN'));

@@ -18,7 +18,7 @@ export function MainTabNavigator({ place }: { place: Place }) {
   const [opened, setOpened] = useState<TabName[]>(['Matches']);
   if (!opened.includes(place.tab)) setOpened([...opened, place.tab]);
 
-  // Home comes first.
+  // Not at once: home has to load first.
   useEffect(() => {
     const timer = setTimeout(() => void resumePayments().catch(console.warn), 1000);
     return () => clearTimeout(timer);

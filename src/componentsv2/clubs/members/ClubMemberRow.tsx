@@ -25,7 +25,7 @@ export function ClubMemberRow(props: ClubMemberRowProps) {
     <View style={isLight ? styles.light : styles.dark}>
       <UserRow
         sm
-        // In one text with the name, which is not cut for their sake.
+        // The notes are part of the name's text: beside it, they would cut it short.
         name={
           <>
             {member.team_name}

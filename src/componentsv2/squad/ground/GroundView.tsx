@@ -43,7 +43,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   const [candidate] = useState(() =>
     sportId === 1 && isUpcoming ? undefined : swapCandidate(squad),
   );
-  // In step with what stands under the players, whom the standings may be behind.
+  // The sum of what stands under the players: the standings may not be as far yet.
   const isLive = match?.match_status === 'ongoing' && !!matchPlayers;
   const total = isLive ? squadTotal(squad) : props.userData?.total_points;
 

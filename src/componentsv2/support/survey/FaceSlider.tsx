@@ -20,7 +20,7 @@ export function FaceSlider({ places, value, color, onChange }: FaceSliderProps) 
   const [start, setStart] = useState({ value, x: 0 });
   const { panHandlers } = PanResponder.create({
     onStartShouldSetPanResponder: () => true,
-    // Less is a tap on one of the places.
+    // A shorter way is a tap on one of the places.
     onMoveShouldSetPanResponder: (_, { dx }) => Math.abs(dx) > 8,
     onPanResponderTerminationRequest: () => false,
     onPanResponderGrant: ({ nativeEvent }) => setStart({ value, x: nativeEvent.pageX }),

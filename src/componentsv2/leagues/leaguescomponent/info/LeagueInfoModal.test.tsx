@@ -77,6 +77,16 @@ test('a league that takes no more squads of the user says so and stays open', as
   expect(isOpen()).toBe(true);
 });
 
+test('nobody is asked to join once the match has begun, also who is still reading', async () => {
+  await openMatch(1);
+  await explain(battle);
+  screen.getByText('Join Now');
+  const matchData = { id: 7, match_status: 'ongoing' };
+  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+  expect(screen.queryByText('Join Now')).toBeNull();
+  screen.getByText('Close');
+});
+
 test('squads that are still on their way are waited for, unless the sheet is closed meanwhile', async () => {
   let arrive = () => {};
   mySquadsByMatchId.mockImplementation(() => new Promise<void>((resolve) => (arrive = resolve)));

@@ -41,7 +41,9 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const request = useInfoRequest();
   const league = props.league ?? (request?.league || undefined);
   const screen = props.screen ?? request?.screen;
-  const canJoin = screen === 'leagues';
+  const isOffered = screen === 'leagues';
+  // The match may begin while the user reads.
+  const canJoin = isOffered && (!matchStatus || matchStatus === 'upcoming');
   const scroll = useInfoScroll(request);
   const [isIntroOpen, setIntroOpen] = useState(false);
   const withSquads = useSquadsFirst(matchId, actions, request);
@@ -87,10 +89,10 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
       >
         {league && (
           <View onLayout={scroll.measure} style={styles.content}>
-            {(canJoin || screen === 'details') && (
+            {(isOffered || screen === 'details') && (
               <LeagueAbout
                 {...{ league, matchStatus, actions, navigation, maxAllowedSquads, showIntro }}
-                codes={canJoin ? codes : undefined}
+                codes={isOffered ? codes : undefined}
               />
             )}
             <Inviters league={league} />

@@ -107,6 +107,14 @@ test('what has become of the match is looked up when the connection is back', as
   expect(leaguesByMatchId.mock.calls).toEqual([[7], [7]]);
 });
 
+test('who is still choosing when the match begins is asked for no money', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  const matchData = { id: 7, match_status: 'ongoing' } as const;
+  act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
+  await join();
+  expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+});
+
 test('a press that comes along with the screen was meant for the last one', async () => {
   const { joinLeagueMultipleSquad } = await open();
   act(() => NavigationService.navigate('QuickCheck'));

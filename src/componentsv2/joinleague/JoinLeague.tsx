@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../core/currency';
+import { hasBegun } from '../../core/hasBegun';
 import { orZero } from '../../core/lists';
 import { appliedCodeIn, codeInUse } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
@@ -237,7 +238,7 @@ function Entry(props: EntryProps) {
           <Button
             primary
             enablethrottle
-            disabled={chosen.length === 0 || match?.matchStatus === 'cancelled'}
+            disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}
             loading={isJoining || isLooking}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}

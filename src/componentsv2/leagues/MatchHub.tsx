@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../core/analytics';
+import { hasBegun } from '../../core/hasBegun';
 import type { Id } from '../../core/records/id';
 import { storeData } from '../../core/storage';
 import { type RootState, store } from '../../core/store';
@@ -121,7 +122,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       <CoachTour {...{ matchId, tabPhase, setTabPhase }} />
 
       <LeagueInfoModal {...match} showPickSquadModal={showPickSquadModal} />
-      <BalanceNotice {...{ navigation, actions, showPickSquadModal }} />
+      {!hasBegun(matchStatus) && <BalanceNotice {...{ navigation, actions, showPickSquadModal }} />}
       <CommunityGuidelinesModal
         visible={cover === 'guidelines'}
         cancelAction={() => setTimeout(uncover, LEAVING)}

@@ -81,7 +81,7 @@ test('nobody is asked to join once the match has begun, also who is still readin
   await openMatch(1);
   await explain(battle);
   screen.getByText('Join Now');
-  const matchData = { id: 7, match_status: 'ongoing' };
+  const matchData = { id: 7, match_status: 'ongoing' } as const;
   act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
   expect(screen.queryByText('Join Now')).toBeNull();
   screen.getByText('Close');

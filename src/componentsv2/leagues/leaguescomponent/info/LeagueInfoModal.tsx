@@ -4,8 +4,10 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
+import { hasBegun } from '../../../../core/hasBegun';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { palette } from '../../../../ui/palette';
@@ -24,7 +26,7 @@ import { useInfoScroll } from './useInfoScroll';
 
 interface LeagueInfoModalProps {
   matchId: Id;
-  matchStatus?: string;
+  matchStatus?: MatchStatus;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
   /** The one league that the screen is about. Others explain whichever was pressed. */
@@ -43,7 +45,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const screen = props.screen ?? request?.screen;
   const isOffered = screen === 'leagues';
   // The match may begin while the user reads.
-  const canJoin = isOffered && (!matchStatus || matchStatus === 'upcoming');
+  const canJoin = isOffered && !hasBegun(matchStatus);
   const scroll = useInfoScroll(request);
   const [isIntroOpen, setIntroOpen] = useState(false);
   const withSquads = useSquadsFirst(matchId, actions, request);

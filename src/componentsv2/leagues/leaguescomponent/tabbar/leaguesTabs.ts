@@ -1,9 +1,8 @@
+import { hasBegun } from '../../../../core/hasBegun';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { eventPrefix } from '../../../../core/sports';
 import type { LeaguesParams, LeaguesTab } from '../../leaguesRoute';
-
-const hasBegun = (status: MatchStatus | undefined): boolean => !!status && status !== 'upcoming';
 
 /** What can be seen of a match, from left to right. The lobby of a live one waits for its record. */
 export function tabsOfMatch(status: MatchStatus | undefined, isLoaded: boolean): LeaguesTab[] {

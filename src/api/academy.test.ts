@@ -21,3 +21,11 @@ test('a link is shared once for a match, and told apart from one that could not 
   expect(await getArticles(id)).toContainEqual(expect.objectContaining({ id: own.at(-1)!.id }));
   expect(await getOwnArticles()).toEqual([]);
 });
+
+test('a link whose answer got lost is shared when it has arrived', async () => {
+  const { id } = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
+  sandbox.interference.add({ path: '/user/article', cut: true });
+  expect(await shareArticle(id, link, true)).toBe('unsent');
+  sandbox.interference.add({ path: '/user/article', lost: true });
+  expect(await shareArticle(id, link, true)).toBe('shared');
+});

@@ -3,6 +3,7 @@ import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
 import { SessionEnded } from './http/client';
 import { complete, get, post, shapes, type Answer } from './http/request';
+import { pauseUntilConnected } from './lostAnswers';
 
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
 
@@ -44,6 +45,17 @@ export async function getLinkMetadata(
   return answer.failed ? undefined : answer.data;
 }
 
+/** Where no answer came, the link may have arrived all the same: a second try would be refused. */
+async function hasArrived(matchId: Id, link: string): Promise<boolean> {
+  try {
+    await pauseUntilConnected(500);
+  } catch {
+    return false;
+  }
+  const own = await getOwnArticles(matchId);
+  return !!own?.some(({ json_data }) => json_data?.link === link);
+}
+
 /** Shares a link: "refused" when the server does not take it, "unsent" when nobody knows. */
 export async function shareArticle(
   matchId: Id,
@@ -53,6 +65,7 @@ export async function shareArticle(
   const body = { matchId: String(matchId), link, ...(isOwn && { paid: true }) };
   const answer = await heard(post(ARTICLES, body, options));
   if (!answer.failed) return 'shared';
-  const { status = 0 } = answer;
+  const { status } = answer;
+  if (status === undefined) return (await hasArrived(matchId, link)) ? 'shared' : 'unsent';
   return status >= 400 && status < 500 ? 'refused' : 'unsent';
 }

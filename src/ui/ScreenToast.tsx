@@ -4,6 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { hideErrorMessage } from '../api/common';
 import type { ErrorMessage } from '../core/records/toast';
 import { store } from '../core/store';
+import { app } from '../platform/app';
 import { NavigationContext, useScreenFocus } from '../shell/NavigationService';
 import type { SwitchTab } from './leagueOffer';
 import { ToastMessage } from './ToastMessage';
@@ -25,6 +26,8 @@ const currentMessage = () => {
   return showErrorMessage ? errorMessage : null;
 };
 
+const isUserHere = () => app.state() === 'active';
+
 const drawnAt = new WeakMap<ErrorMessage, number>();
 
 /** When a message was first drawn: it may stand on several screens and windows, one after the other. */
@@ -45,13 +48,17 @@ function readOut(message: ErrorMessage): void {
   AccessibilityInfo.announceForAccessibility(texts.filter(Boolean).join('. '));
 }
 
-/** The app's toast, while there is one and the screen around has the focus. */
+/**
+ * The app's toast, while there is one and the screen around has the focus. Whoever is in another app meanwhile,
+ * such as that of his bank, reads it when he is back.
+ */
 export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastProps) {
   const navigation = useContext(NavigationContext) ?? undefined;
   const isFocused = useScreenFocus();
   const isInFront = useIsInFront();
+  const isHere = useSyncExternalStore(app.onStateChange, isUserHere);
   const current = useSyncExternalStore(subscribe, currentMessage);
-  const message = isInFront && (isFocused || always) ? current : null;
+  const message = isHere && isInFront && (isFocused || always) ? current : null;
   useEffect(() => {
     if (message) readOut(message);
   }, [message]);

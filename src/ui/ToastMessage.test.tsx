@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AccessibilityInfo } from 'react-native';
 
+import { app } from '../../test/platform/app';
 import { showErrorMessage } from '../api/common';
 import { store } from '../core/store';
 import { type Navigation, NavigationService } from '../shell/NavigationService';
@@ -91,6 +92,17 @@ test('the app’s toast is read out once, and its time runs on while one screen 
   pass(1);
   expect(screen.queryByText('Squad saved')).toBeNull();
   expect(readOut.mock.calls).toEqual([['Squad saved. Good luck!']]);
+});
+
+test('what is told while the user is in another app is there when he returns', () => {
+  render(<ScreenToast />);
+  act(() => app.enter('background'));
+  act(() => store.dispatch(showErrorMessage({ title: 'Joined' })));
+  pass(60_000);
+  act(() => app.enter('active'));
+  screen.getByText('Joined');
+  pass(4000);
+  expect(screen.queryByText('Joined')).toBeNull();
 });
 
 test('a tap hides a toast once and for all', () => {

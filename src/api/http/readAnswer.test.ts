@@ -9,6 +9,7 @@ test.each<[string, unknown, unknown]>([
     { extraWinningsPercentage: null },
   ],
   ['a gap in a list', [null, { id: null }], [{ id: undefined }]],
+  ['an empty record in the place of a list among others', [[{ id: 7 }], {}], [[{ id: 7 }]]],
   [
     'amounts, not ids or names',
     { event_player_credit: '8.5', id: '7' },

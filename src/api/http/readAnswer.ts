@@ -46,7 +46,7 @@ function readField(name: string, value: unknown): unknown {
 }
 
 function readParts(value: unknown): unknown {
-  if (Array.isArray(value)) return value.filter((part) => part !== null).map(readParts);
+  if (Array.isArray(value)) return value.filter((part) => !isNone(part)).map(readParts);
   if (isRecord(value)) {
     for (const [name, field] of Object.entries(value)) value[name] = readField(name, field);
   }

@@ -3,6 +3,7 @@ import { askedWhile } from '../../test/sandbox';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
+import { GET_PLAYER_STATS } from '../core/endpoints';
 import { store } from '../core/store';
 import * as leagues from './leagues';
 
@@ -304,4 +305,14 @@ test('a vote stands where it was last given, though the answer got lost', async 
   sandbox.interference.add({ path: '/match/leagues/team-voting', method: 'PUT', lost: true });
   await store.dispatch(leagues.editTeamVote({ ...vote(), answer: other }));
   expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
+});
+
+test('an empty record is no earlier matches', async () => {
+  const path = new URL(GET_PLAYER_STATS).pathname;
+  sandbox.interference.add({ path, status: 200, body: {} });
+  await store.dispatch(leagues.getPlayerStats(cricket.id));
+  expect(store.getState().leaguesReducer).toMatchObject({
+    playerStats: [],
+    playerStatsOf: cricket.id,
+  });
 });

@@ -40,7 +40,7 @@ import type {
   CricketPointStatistics,
   FootballPointStatistics,
   KabaddiPointStatistics,
-  PlayerStatsHistory,
+  PlayerMatch,
 } from '../core/records/statistics';
 import type { Dispatch, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
@@ -386,10 +386,8 @@ export const kabaddiMatchPlayerStats = (matchId: Id): Task<Promise<void>> =>
 
 export const getPlayerStats = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<PlayerStatsHistory>(complete(GET_PLAYER_STATS, matchId));
-    if (!answer.failed && answer.data) {
-      dispatch({ type: t.PLAYER_STATS, playerStats: answer.data, matchId });
-    }
+    const answer = await getList<PlayerMatch[]>(complete(GET_PLAYER_STATS, matchId));
+    if (!answer.failed) dispatch({ type: t.PLAYER_STATS, playerStats: answer.data, matchId });
   });
 
 const askVotes = lastAsked();

@@ -205,6 +205,8 @@ async function giveUp(own: Call, why?: string): Promise<void> {
   if (call !== own) return;
   showError(why);
   await hangUp();
+  // Whoever was removed from the club learns it now.
+  void store.dispatch(userClub());
   await within(PATIENCE.end, tellTalkLeft(talker(own.club.id), false));
   await readMembers(own.club.id);
 }

@@ -3,9 +3,14 @@ import { askedWhile } from '../../test/sandbox';
 import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import * as t from '../core/actionTypes';
-import { GET_PLAYER_STATS } from '../core/endpoints';
-import { store } from '../core/store';
+import {
+  GET_LIVE_MATCHES_LIST,
+  GET_PLAYER_STATS,
+  JOINED_LEAGUES_BY_MATCH_ID,
+} from '../core/endpoints';
+import { store, type Task } from '../core/store';
 import * as leagues from './leagues';
+import { getLiveMatches } from './matches';
 
 const { sandbox, me } = useSignedIn();
 let upcoming: LiveMatch;
@@ -307,12 +312,28 @@ test('a vote stands where it was last given, though the answer got lost', async 
   expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
 });
 
-test('an empty record is no earlier matches', async () => {
-  const path = new URL(GET_PLAYER_STATS).pathname;
-  sandbox.interference.add({ path, status: 200, body: {} });
-  await store.dispatch(leagues.getPlayerStats(cricket.id));
-  expect(store.getState().leaguesReducer).toMatchObject({
-    playerStats: [],
-    playerStatsOf: cricket.id,
-  });
+test.each<[string, () => Task<Promise<void>>, { path: string; body: object }, () => string]>([
+  [
+    'earlier matches of players',
+    () => leagues.getPlayerStats(cricket.id),
+    { path: GET_PLAYER_STATS, body: {} },
+    () => 'leaguesReducer.playerStats',
+  ],
+  [
+    'leagues of the user',
+    () => leagues.joinedLeaguesByMatchId(cricket.id),
+    { path: JOINED_LEAGUES_BY_MATCH_ID, body: { leagues: {} } },
+    () => of('joinedLeaguesByMatchId', cricket),
+  ],
+  [
+    'matches of the user',
+    () => getLiveMatches(),
+    { path: GET_LIVE_MATCHES_LIST, body: { matches: null } },
+    () => 'matchReducer.getLiveMatches.matches',
+  ],
+])('no %s are known to be none, however the server writes it', async (_, ask, answer, place) => {
+  const path = new URL(answer.path).pathname;
+  sandbox.interference.add({ path, status: 200, body: answer.body });
+  await store.dispatch(ask());
+  expect(store.getState()).toHaveProperty(place(), []);
 });

@@ -62,8 +62,10 @@ export const getLiveMatches = (limit?: number): Task<Promise<void>> =>
     const isNews = lookAtOwn();
     const answer = await get<{ matches?: Match[] }>(address, uncredentialed);
     if (answer.failed || !isNews()) return;
-    dispatch({ type: t.GET_LIVE_MATCHES, matchesList: answer.data });
-    dispatch({ type: t.UPDATE_USER_LEAGUES, matches: answer.data.matches });
+    // Who has played none is not one who waits for them.
+    const { matches = [] } = answer.data;
+    dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { ...answer.data, matches } });
+    dispatch({ type: t.UPDATE_USER_LEAGUES, matches });
   });
 
 /** The live score of a match with a short id is asked for with a leading zero. */

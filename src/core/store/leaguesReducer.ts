@@ -88,7 +88,13 @@ function withJoinedLeagues(
   state: LeaguesState,
   { matchId, leaguesData }: Loaded<typeof t.JOINED_LEAGUES_BY_MATCH_ID>,
 ): LeaguesState {
-  const { leagues, match, mega_league_comparison, mega_league_winner, team_voting } = leaguesData;
+  const {
+    leagues = [],
+    match,
+    mega_league_comparison,
+    mega_league_winner,
+    team_voting,
+  } = leaguesData;
   const held = state.joinedLeaguesByMatchId[matchId];
   const record = normalizeMatch(match);
   // An answer without a score says nothing about the score.
@@ -100,7 +106,7 @@ function withJoinedLeagues(
     joinedMatchData: { ...state.joinedMatchData, [matchId]: record },
     joinedLeaguesByMatchId: {
       ...state.joinedLeaguesByMatchId,
-      [matchId]: leagues?.map((league) =>
+      [matchId]: leagues.map((league) =>
         keepStandings(
           league,
           held?.find(({ id }) => sameId(id, league.id)),

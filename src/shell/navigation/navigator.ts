@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 
 import {
+  dropQuestion,
   type FocusChange,
   type Navigation,
   type NavigationEvent,
@@ -68,7 +69,11 @@ function performWithCare(action: NavigationAction): void {
     return;
   }
   go(reveal(place, lost));
-  questionOf(lost.key)?.(() => void perform(action));
+  questionOf(lost.key)?.(() => {
+    dropQuestion(lost.key);
+    // There may be more below.
+    performWithCare(action);
+  });
 }
 
 export function startOver(): void {

@@ -1,3 +1,5 @@
+import { AxiosError, type AxiosAdapter } from 'axios';
+
 import { navigation, reply, useSignedIn } from '../../test/creators';
 import { network } from '../../test/platform/network';
 import { saveSquad } from '../../test/squads';
@@ -9,6 +11,7 @@ import { player } from '../../sandbox/users/people';
 import { store, type Task } from '../core/store';
 import { openEntries } from './entries';
 import { purchaseRedeemPerqsOffer } from './rewardStore';
+import { post } from './http/request';
 import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, entering } from './money';
@@ -280,7 +283,12 @@ test('a lucky card is open when it is, though the answer got lost', async () => 
 });
 
 test('what nobody was patient enough for may still be done, and is not called failed', async () => {
-  const sent = Promise.resolve({ ok: false, failed: true, isLate: true } as const);
+  const adapter: AxiosAdapter = async (config) => {
+    await new Promise((resolve) => wait(resolve, config.timeout));
+    // As Android tells it.
+    throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
+  };
+  const sent = post<object, object>('/', {}, { shape: { adapter }, patience: 20 });
   expect(await outcome<object, object>(sent, async () => null, UNCLEAR)).toMatchObject({
     data: UNCLEAR,
   });

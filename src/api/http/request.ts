@@ -68,7 +68,10 @@ async function answerTo<T, Refusal>(
   return answer;
 }
 
-async function ask<T, Refusal>(request: AxiosRequestConfig): Promise<Answer<T, Refusal>> {
+async function ask<T, Refusal>(
+  request: AxiosRequestConfig & { timeout: number },
+): Promise<Answer<T, Refusal>> {
+  const askedAt = performance.now();
   try {
     const { status, data } = await http.request<T & Refusal>(request);
     return { ok: status === 200, failed: false, status, data };
@@ -81,7 +84,9 @@ async function ask<T, Refusal>(request: AxiosRequestConfig): Promise<Answer<T, R
       // A success that cannot be read comes from somebody on the way: no server has answered.
       status: status < 300 ? undefined : status,
       data: typeof data === 'string' ? undefined : (data ?? undefined),
-      isLate: failure.code === AxiosError.ECONNABORTED,
+      // Android tells the end of its patience as it tells a broken connection.
+      isLate:
+        failure.code === AxiosError.ECONNABORTED || performance.now() - askedAt >= request.timeout,
     };
   }
 }

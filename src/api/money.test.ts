@@ -284,7 +284,7 @@ test('a lucky card is open when it is, though the answer got lost', async () => 
 
 test('what nobody was patient enough for may still be done, and is not called failed', async () => {
   const adapter: AxiosAdapter = async (config) => {
-    await new Promise((resolve) => wait(resolve, config.timeout));
+    await new Promise((resolve) => wait(resolve, 40));
     // As Android tells it.
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };

@@ -10,6 +10,7 @@ import { appStorage } from '../../core/storage';
 import { app } from '../../platform/app';
 import { http, TOKEN_HEADER } from '../http/client';
 import { refreshAccessToken } from '../http/interceptors';
+import { closable } from './closable';
 import { onForget } from './forget';
 import { pulse } from './pulse';
 
@@ -63,6 +64,7 @@ const heart = pulse(() => socket.terminate());
 
 const socket = createClient({
   url: address.replace(/^http/, 'ws'),
+  webSocketImpl: closable(WebSocket),
   retryAttempts: Infinity,
   shouldRetry: () => true,
   retryWait,

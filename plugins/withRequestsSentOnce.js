@@ -15,6 +15,7 @@ const setUp = `
     val lastAsked = AtomicLong()
     NetworkingModule.setCustomClientBuilder { client ->
       client.connectionPool(connections)
+      client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
         if (now - lastAsked.getAndSet(now) > 60_000) connections.evictAll()
@@ -40,6 +41,9 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  *
  * So it must not be sent to where nobody listens any more: while the phone sleeps, the other side forgets
  * its connections. After a minute without requests there are new ones.
+ *
+ * Left to itself, Android also has no more than five requests under way to a server. When these hang, a
+ * payment would wait for them, and its time would not even have begun.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

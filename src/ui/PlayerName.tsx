@@ -9,18 +9,22 @@ interface PlayerNameProps extends Omit<TextViewProps, 'children' | 'truncate'> {
   fontSize?: number;
   /** The full name gets as small as this before its first names become initials. */
   least?: number;
+  /** Names above and below it, which are written in one size with it. */
+  beside?: readonly (string | undefined)[];
   /** The place that it has, which must not depend on its length. */
   place?: StyleProp<ViewStyle>;
 }
 
 /** A player's name on one line: "A Mangeshwar" where there is no room for all of it. */
 export function PlayerName(props: PlayerNameProps) {
-  const { name = '', fontSize = 14, least, place, ...rest } = props;
+  const { name = '', fontSize = 14, least, beside = [], place, ...rest } = props;
   const view = useRef<View>(null);
   const [width, setWidth] = useState(Infinity);
   // Right away, so that nobody sees the name change.
   useLayoutEffect(() => setWidth(view.current?.offsetWidth || Infinity), []);
-  const fitted = fitName(name, { width, fontSize, least, isBold: rest.smallBold || rest.h3 });
+  const room = { width, fontSize, least, isBold: rest.smallBold || rest.h3 };
+  const { text } = fitName(name, room);
+  const sizes = [name, ...beside].map((one) => fitName(one ?? '', room).fontSize);
 
   return (
     <View
@@ -29,12 +33,12 @@ export function PlayerName(props: PlayerNameProps) {
       style={place}
     >
       <TextView
-        accessibilityLabel={fitted.text === name ? undefined : name}
+        accessibilityLabel={text === name ? undefined : name}
         {...rest}
         truncate
-        fontSize={fitted.fontSize}
+        fontSize={Math.min(...sizes)}
       >
-        {fitted.text}
+        {text}
       </TextView>
     </View>
   );

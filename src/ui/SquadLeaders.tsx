@@ -15,14 +15,17 @@ interface SquadLeadersProps {
 /** What a saved squad is known by on its card: captain, vice-captain and, where it has one, the supersub. */
 export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
   const withId = (id: Squad['captain']) => squad.squad?.find((player) => sameId(player.id, id));
+  const captain = withId(squad.captain);
+  const viceCaptain = withId(squad.vice_captain);
+  const names = [captain, viceCaptain, superSub].map((player) => player?.short_name);
   return (
     <>
-      <Leader player={withId(squad.captain)} mark="captain" />
-      <Leader player={withId(squad.vice_captain)} mark="viceCaptain" />
+      <Leader player={captain} names={names} mark="captain" />
+      <Leader player={viceCaptain} names={names} mark="viceCaptain" />
       {!!superSub?.short_name && (
         <>
           <DashedLine style={styles.line} />
-          <Leader player={superSub} mark="superSub" />
+          <Leader player={superSub} names={names} mark="superSub" />
         </>
       )}
     </>
@@ -31,13 +34,20 @@ export function SquadLeaders({ squad, superSub }: SquadLeadersProps) {
 
 interface LeaderProps {
   player?: Player;
+  /** All names on the card. */
+  names: readonly (string | undefined)[];
   mark: 'captain' | 'viceCaptain' | 'superSub';
 }
 
-const Leader = ({ player, mark }: LeaderProps) => (
+const Leader = ({ player, names, mark }: LeaderProps) => (
   <View style={styles.leader}>
     <TeamLogo uri={player?.team_logo} size={18} />
-    <PlayerName name={player?.short_name} textTransform="capitalize" place={styles.name} />
+    <PlayerName
+      name={player?.short_name}
+      beside={names}
+      textTransform="capitalize"
+      place={styles.name}
+    />
     <SquadMark of={mark} size={20} />
   </View>
 );

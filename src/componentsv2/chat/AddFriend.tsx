@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { appStorage, storeData } from '../../core/storage';
 import { permissions } from '../../platform/permissions';
@@ -47,6 +48,7 @@ export function AddFriend(props: SocialScreenProps) {
         quaternary
         sm
         width={72}
+        style={styles.skip}
         label="SKIP"
         fontSize={12}
         onPress={() => setStep('searching')}
@@ -60,3 +62,5 @@ export function AddFriend(props: SocialScreenProps) {
   }
   return <RivalSearchTabs {...props} />;
 }
+
+const styles = StyleSheet.create({ skip: { marginRight: 8 } });

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 
-import { formatIndianCurrency } from '../../../core/currency';
+import { shortIndianCurrency } from '../../../core/currency';
 import type { UserStats } from '../../../core/records/user';
 import { card } from '../../../ui/card';
 import { tabular } from '../../../ui/fonts';
@@ -68,7 +68,7 @@ export const Statistics = ({ stats }: { stats: Figures }) => (
   <View style={styles.tiles}>
     {tiles.map(({ key, label, picture, isMoney }) => {
       const figure = stats[key] || 0;
-      const value = isMoney ? formatIndianCurrency(figure) : figure;
+      const value = isMoney ? shortIndianCurrency(figure) : figure;
       return <StatTile key={key} {...{ label, picture, value }} />;
     })}
   </View>

@@ -33,7 +33,10 @@ const rupees = (
 ) => (amount === undefined ? '–' : `₹${format(toPaise(orZero(amount)))}`);
 
 /** Large figures stay whole beside what else stands in their row. */
-const totalSize = (text: string) => (text.length > 10 || palette.windowWidth < 380 ? 24 : 32);
+const totalSize = (text: string) => {
+  if (text.length > 13) return 20;
+  return text.length > 10 || palette.windowWidth < 380 ? 24 : 32;
+};
 const partSize = (longest: number) => {
   if (longest < 10) return 16;
   if (longest < 13) return 14;

@@ -29,6 +29,11 @@ export function formatIndianCurrency(
 const LAKH = 100_000;
 
 /** For narrow places: from one crore on it is told in crores, never as more than it is. */
+export function shortIndianCurrency(value: string | number, withSymbol?: boolean): string;
+export function shortIndianCurrency(
+  value?: string | number,
+  withSymbol?: boolean,
+): string | undefined;
 export function shortIndianCurrency(value?: string | number, withSymbol = false) {
   const lakhs = Math.floor(Number(value) / LAKH);
   return lakhs >= 100

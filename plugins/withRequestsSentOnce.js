@@ -4,6 +4,7 @@ const rewrite = require('./rewrite');
 const imports = `
 import android.os.SystemClock
 import com.facebook.react.modules.network.NetworkingModule
+import java.util.concurrent.TimeUnit
 import java.util.concurrent.atomic.AtomicLong
 import okhttp3.ConnectionPool
 import okhttp3.RequestBody
@@ -15,6 +16,7 @@ const setUp = `
     val lastAsked = AtomicLong()
     NetworkingModule.setCustomClientBuilder { client ->
       client.connectionPool(connections)
+      client.connectTimeout(10, TimeUnit.SECONDS)
       client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
@@ -43,7 +45,8 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  * its connections. After a minute without requests there are new ones.
  *
  * Left to itself, Android also has no more than five requests under way to a server. When these hang, a
- * payment would wait for them, and its time would not even have begun.
+ * payment would wait for them, and its time would not even have begun. And of a server's addresses it
+ * tries the first without end, where a browser soon goes on to the next.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

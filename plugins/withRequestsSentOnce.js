@@ -4,26 +4,33 @@ const rewrite = require('./rewrite');
 const imports = `
 import android.os.SystemClock
 import com.facebook.react.modules.network.NetworkingModule
+import java.io.IOException
 import java.util.concurrent.TimeUnit
 import java.util.concurrent.atomic.AtomicLong
+import java.util.concurrent.atomic.AtomicReference
 import okhttp3.ConnectionPool
 import okhttp3.RequestBody
 import okio.BufferedSink
 `;
 
 const setUp = `
-    val connections = ConnectionPool()
+    val connections = AtomicReference(ConnectionPool())
     val lastAsked = AtomicLong()
     NetworkingModule.setCustomClientBuilder { client ->
-      client.connectionPool(connections)
+      client.connectionPool(connections.get())
       client.connectTimeout(10, TimeUnit.SECONDS)
       client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
-        if (now - lastAsked.getAndSet(now) > 60_000) connections.evictAll()
+        if (now - lastAsked.getAndSet(now) > 60_000) connections.get().evictAll()
         val request = chain.request()
         val once = request.body?.let { request.newBuilder().method(request.method, SentOnce(it)).build() }
-        chain.proceed(once ?: request)
+        try {
+          chain.proceed(once ?: request)
+        } catch (failure: IOException) {
+          connections.set(ConnectionPool())
+          throw failure
+        }
       }
     }
 `;
@@ -42,7 +49,8 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  * it out: a payment would be made twice. What has a body is sent once.
  *
  * So it must not be sent to where nobody listens any more: while the phone sleeps, the other side forgets
- * its connections. After a minute without requests there are new ones.
+ * its connections. After a minute without requests there are new ones. So there are after a failure, since
+ * all requests to a server share one connection: when it dies without a word, none would be answered.
  *
  * Left to itself, Android also has no more than five requests under way to a server. When these hang, a
  * payment would wait for them, and its time would not even have begun. And of a server's addresses it

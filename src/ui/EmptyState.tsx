@@ -28,7 +28,7 @@ export function EmptyState(props: EmptyStateProps) {
   return (
     <View style={styles.column}>
       <View style={size}>{picture(props, size)}</View>
-      <TextView small align="center" mb={16} mh={16}>
+      <TextView small align="center" mb={16} mh={16} style={styles.text}>
         {props.description}
       </TextView>
       <View style={styles.action}>{props.children}</View>
@@ -44,5 +44,7 @@ function picture(props: Picture, size: { width: number; height: number }) {
 
 const styles = StyleSheet.create({
   column: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
+  // No word stands alone in the last line.
+  text: { maxWidth: 280 },
   action: { flexDirection: 'row', justifyContent: 'center' },
 });

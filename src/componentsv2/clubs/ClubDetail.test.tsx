@@ -161,5 +161,8 @@ test('a club that does not come is not taken for the one that was seen before', 
   store.dispatch({ type: t.CLUB_DETAILS, clubDetails: { ...club, id: 8 } });
   await open(2);
   expect(screen.queryByText('GullyGang')).toBeNull();
-  screen.getByText('There are no members in the club.');
+  screen.getByText(/We could not load the club/);
+  clubDetails.mockClear();
+  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'TRY AGAIN' })));
+  expect(clubDetails).toHaveBeenCalledWith(club.id);
 });

@@ -9,6 +9,7 @@ import { AlertModal } from '../../ui/AlertModal';
 import { Button } from '../../ui/Button';
 import { EmptyState } from '../../ui/EmptyState';
 import { Loader } from '../../ui/Loader';
+import { NotLoaded } from '../../ui/NotLoaded';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { useMyGraphqlId } from '../chat/people/useMyGraphqlId';
@@ -126,7 +127,16 @@ function ClubPage(props: ClubDetailProps) {
       {!isLoading && isThere && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
         <JoinButton {...guest} viewer={viewer} onPress={() => setJoined(true)} />
       )}
-      {!isLoading && members.length === 0 && (
+      {!isLoading && !isThere && (
+        <NotLoaded
+          imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
+          width={120}
+          height={120}
+          what="the club"
+          onRetry={load}
+        />
+      )}
+      {!isLoading && isThere && members.length === 0 && (
         <EmptyState
           imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
           width={120}

@@ -103,7 +103,8 @@ const styles = StyleSheet.create({
   bonus: {
     alignSelf: 'flex-start',
     paddingVertical: 4,
-    paddingHorizontal: 8,
+    // Its line is whole on phones 360 wide.
+    paddingHorizontal: 4,
     borderRadius: 4,
     backgroundColor: palette.yellow,
   },

@@ -66,7 +66,7 @@ export function TDSCertificate(props: AppScreenProps) {
           isFetchingTransactions ? (
             <TransactionsLoading description="Fetching certificates..." />
           ) : (
-            <NoTransactions />
+            <NoTransactions onRetry={refresh} />
           )
         }
       />

@@ -23,11 +23,12 @@ export function TransactionPaginationList(props: SocialScreenProps) {
 
   const isConnected = useIsConnected();
   const hasBegun = useRef(false);
+  const load = () => actions.RefreshTransactionList(0, PAGE);
   const refresh = useEffectEvent(() => {
     // Who is reading keeps his place. What failed has left nothing to read.
     if (hasBegun.current && transactionList.length > 0) return;
     hasBegun.current = true;
-    void actions.RefreshTransactionList(0, PAGE);
+    void load();
   });
   useEffect(() => {
     if (isConnected) refresh();
@@ -57,7 +58,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
           onEndReachedThreshold={0.25}
           ItemSeparatorComponent={Gap}
           contentContainerStyle={{ paddingHorizontal: 16, paddingBottom: 16 }}
-          empty={isFetchingTransactions ? undefined : <NoTransactions />}
+          empty={isFetchingTransactions ? undefined : <NoTransactions onRetry={load} />}
         />
       )}
     </Screen>

@@ -6,6 +6,7 @@ import { files } from '../../../test/platform/files';
 import { permissions } from '../../../test/platform/permissions';
 import { here, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
+import * as t from '../../core/actionTypes';
 import type { Transaction } from '../../core/records/wallet';
 import { store } from '../../core/store';
 import { TransactionList } from './transactions/TransactionList';
@@ -67,6 +68,16 @@ describe('the latest transactions', () => {
     screen.rerender(list([]));
     expect(screen.getByText("You Don't have any transactions")).toBeOnTheScreen();
     jest.useRealTimers();
+  });
+
+  test('those that did not come are not taken for none, and can be asked for again', () => {
+    render(list([]));
+    act(() => void store.dispatch({ type: t.REFRESH_TRANSACTION_LIST, unableToFetch: true }));
+    RefreshTransactionList.mockClear();
+    fireEvent.press(screen.getByRole('button', { name: 'TRY AGAIN' }));
+    expect(RefreshTransactionList).toHaveBeenCalledWith(0, 30);
+    act(() => void store.dispatch({ type: t.REFRESH_TRANSACTION_LIST, transactionList: [] }));
+    expect(screen.getByText("You Don't have any transactions")).toBeOnTheScreen();
   });
 });
 

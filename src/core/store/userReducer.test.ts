@@ -141,6 +141,8 @@ describe('the history', () => {
     expect(paged.currentTransactionList).toEqual(page('b', 'c'));
     const refreshed = after(first, { type: t.REFRESH_TRANSACTION_LIST, unableToFetch: true });
     expect(refreshed.transactionList).toEqual([]);
+    expect(refreshed.haveTransactionsFailed).toBe(true);
+    expect(after(first).haveTransactionsFailed).toBe(false);
     expect(refreshed.isFetchingTransactions).toBe(false);
   });
 });

@@ -46,6 +46,8 @@ export interface UserState {
   /** The last page received. While it holds anything there may be one more. */
   currentTransactionList: Transaction[];
   isFetchingTransactions: boolean;
+  /** No answer has come, so that nobody knows whether there are any. */
+  haveTransactionsFailed: boolean;
 
   restrictedStates: RestrictedStates;
   images: OfferBanner[];
@@ -158,6 +160,7 @@ const initialState: UserState = {
   transactionList: [],
   currentTransactionList: [{}],
   isFetchingTransactions: true,
+  haveTransactionsFailed: false,
 
   restrictedStates: { image: 0, restricted_states: [] },
   images: [],
@@ -289,6 +292,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
         transactionList: page,
         currentTransactionList: page,
         isFetchingTransactions: false,
+        haveTransactionsFailed: !!action.unableToFetch,
       };
     }
     case t.RESET_TRANSACTION_REDUCER:

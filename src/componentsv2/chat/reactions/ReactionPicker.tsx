@@ -35,7 +35,13 @@ export const ReactionPicker = (props: ReactionPickerProps) => (
 );
 
 const styles = StyleSheet.create({
-  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly' },
+  choices: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-evenly',
+    // Six have room beside each other on phones 360 wide.
+    marginHorizontal: -4,
+  },
   choice: { width: 50, height: 50 },
   dot: {
     position: 'absolute',

@@ -1,10 +1,18 @@
-import { EmptyState } from '../../../ui/EmptyState';
+import { useSelector } from 'react-redux';
 
-export const NoTransactions = () => (
-  <EmptyState
-    imageUrl={require('../../../imagesv2/tour/wallet.svg')}
-    width={174}
-    height={174}
-    description="You Don't have any transactions"
-  />
-);
+import type { RootState } from '../../../core/store';
+import { EmptyState } from '../../../ui/EmptyState';
+import { NotLoaded } from '../../../ui/NotLoaded';
+
+const wallet = {
+  imageUrl: require('../../../imagesv2/tour/wallet.svg') as number,
+  width: 174,
+  height: 174,
+};
+
+/** Where no transaction is listed: there is none, or they did not come. */
+export function NoTransactions({ onRetry }: { onRetry: () => unknown }) {
+  const hasFailed = useSelector(({ userReducer }: RootState) => userReducer.haveTransactionsFailed);
+  if (hasFailed) return <NotLoaded {...wallet} what="your transactions" onRetry={onRetry} />;
+  return <EmptyState {...wallet} description="You Don't have any transactions" />;
+}

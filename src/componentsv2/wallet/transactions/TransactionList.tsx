@@ -49,7 +49,8 @@ export function TransactionList(props: TransactionListProps) {
   if (isSlow) {
     return <TransactionsLoading description="Loading Transactions....." rows={rows.length} />;
   }
-  if (rows.length === 0) return isFetchingTransactions ? null : <NoTransactions />;
+  if (rows.length === 0)
+    return isFetchingTransactions ? null : <NoTransactions onRetry={refresh} />;
   return (
     <View style={styles.rows}>
       {rows.map((transaction, place) => (

@@ -54,9 +54,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
           />
           <TextView smallBold>ZVT</TextView>
         </View>
-        <View style={styles.end}>
-          {(season || isLoaded) && <SeasonEnd end={season?.end_date} />}
-        </View>
+        <View style={styles.end}>{season && <SeasonEnd end={season.end_date} />}</View>
         <IconButton
           accessibilityLabel="About the tokens"
           width={50}

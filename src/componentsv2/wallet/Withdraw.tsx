@@ -114,7 +114,7 @@ export function Withdraw({ navigation, userReducer, actions }: AppScreenProps) {
       )}
       {cover?.over === 'unlink' && (
         <AlertModal
-          alertModalText={`Are you sure you want unlink your ${names[cover.kind].account} ?`}
+          alertModalText={`Are you sure you want unlink your ${names[cover.kind].account}\u00a0?`}
           cancelText="NO"
           confirmText="YES"
           cancelAction={() => {

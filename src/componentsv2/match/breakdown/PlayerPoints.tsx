@@ -13,6 +13,7 @@ import { EmptyState } from '../../../ui/EmptyState';
 import { tabular } from '../../../ui/fonts';
 import { Body, Header, Left, Right } from '../../../ui/Header';
 import { Loader } from '../../../ui/Loader';
+import { PlayerName } from '../../../ui/PlayerName';
 import { Screen } from '../../../ui/Screen';
 import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
@@ -63,14 +64,12 @@ export function PlayerPoints(props: PlayerPointsProps) {
               />
             )}
             <View style={styles.names}>
-              <TextView
-                smallBold={sport === 'cricket'}
-                h3={sport !== 'cricket'}
-                truncate
+              <PlayerName
+                name={player.name}
+                smallBold
+                fontSize={sport === 'cricket' ? 14 : 16}
                 accessibilityRole="header"
-              >
-                {player.name}
-              </TextView>
+              />
               {sport !== 'cricket' && (
                 <TextView extraSmall opacity={0.8}>
                   {player.role}
@@ -107,7 +106,7 @@ const styles = StyleSheet.create({
   header: { flexWrap: 'nowrap', minHeight: 56 },
   middle: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start', gap: 8 },
   role: { width: 20, height: 20 },
-  names: { flexShrink: 1 },
+  names: { flex: 1 },
   points: { width: 'auto', paddingHorizontal: 16 },
   table: { gap: 12, padding: 16 },
 });

@@ -56,7 +56,7 @@ export function TransactionFilterChips() {
 }
 
 const styles = StyleSheet.create({
-  row: { flexGrow: 0 },
+  row: { flexGrow: 0, flexShrink: 0 },
   chips: { paddingHorizontal: 12 },
   touch: { height: 60, minWidth: 44, justifyContent: 'center', paddingHorizontal: 4 },
   chip: { overflow: 'hidden', textAlign: 'center' },

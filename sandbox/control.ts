@@ -1,9 +1,9 @@
 import { pushTexts, type DeviceEvent } from './devices';
-import { body, Fields, path, refuse } from './http';
+import { bodyWith, Fields, path, refuse } from './http';
 import type { Disturbance } from './interference';
 import type { Area } from './sandbox';
 import { profileOf } from './users/profile';
-import { placeUser, type Wish } from './users/place';
+import { placeUser, type Wish, wishes } from './users/place';
 
 /**
  * Steers the sandbox from outside. Tests in the same process use `sandbox.world` and the functions
@@ -11,24 +11,20 @@ import { placeUser, type Wish } from './users/place';
  */
 export const controlRoutes: Area = (app, sandbox) => {
   app.post('/control/reset', (request) => {
-    sandbox.reset(body(request).optionalText('seed'));
+    sandbox.reset(bodyWith(request, 'seed').optionalText('seed'));
     return {};
   });
 
   app.post('/control/clock', (request) => {
-    sandbox.world.advance(body(request).number('advance'));
+    sandbox.world.advance(bodyWith(request, 'advance').number('advance'));
     return { now: sandbox.world.isoNow() };
   });
 
   /** Changes what it names and gives the settings as they are then. */
   app.post('/control/settings', (request) => {
     const { settings } = sandbox.world;
-    const fields = body(request);
-    const known = Object.keys(settings).filter((name) => fields.has(name));
-    return Object.assign(
-      settings,
-      Object.fromEntries(known.map((name) => [name, fields.raw(name)])),
-    );
+    bodyWith(request, ...Object.keys(settings));
+    return Object.assign(settings, request.body);
   });
 
   /** The last code sent to a phone number or mail address. */
@@ -40,13 +36,15 @@ export const controlRoutes: Area = (app, sandbox) => {
   /** Puts a user into a state and signs them in, so that a test can begin where it wants. */
   app.post('/control/users/:number', (request) => {
     const { world } = sandbox;
+    bodyWith(request, ...wishes);
     const user = placeUser(world, path(request).text('number'), (request.body ?? {}) as Wish);
     return { ...profileOf(world, user), ...world.sessions.open(user.id) };
   });
 
   /** The bank decides about a pending deposit or withdrawal. */
   app.post('/control/transactions/:id', (request) => {
-    const outcome = body(request).text('outcome') === 'success' ? 'success' : 'failed';
+    const outcome =
+      bodyWith(request, 'outcome').text('outcome') === 'success' ? 'success' : 'failed';
     const { ledger, payouts, deposits } = sandbox.world;
     const posting = ledger.find(path(request).text('id'));
     if (!posting) return refuse(404, 'No such transaction', 'Nobody has made this transaction.');
@@ -56,10 +54,13 @@ export const controlRoutes: Area = (app, sandbox) => {
   });
 
   app.post('/control/disturb', (request) => {
-    body(request).text('path');
+    const known = ['path', 'method', 'times', 'delay', 'status', 'body', 'cut', 'lost'];
+    bodyWith(request, ...known).text('path');
     sandbox.interference.add(request.body as Disturbance);
     return {};
   });
+
+  const receivers = ['deviceId', 'mobile_number'];
 
   /** To one device, to those of one number, or to all. */
   const send = (fields: Fields, event: DeviceEvent) => {
@@ -74,19 +75,19 @@ export const controlRoutes: Area = (app, sandbox) => {
     fields.has(name) ? pushTexts(Object(fields.raw(name))) : undefined;
 
   app.post('/control/push', (request) => {
-    const fields = body(request);
+    const fields = bodyWith(request, ...receivers, 'data', 'notification');
     const [data = {}, notification] = [textsIn(fields, 'data'), textsIn(fields, 'notification')];
     return send(fields, { type: 'push', data, notification });
   });
 
   app.post('/control/link', (request) => {
-    const fields = body(request);
+    const fields = bodyWith(request, ...receivers, 'url');
     return send(fields, { type: 'link', url: fields.text('url') });
   });
 
   /** The app of a device starts next time through a tap on a notification or a link. */
   app.post('/control/launch', (request) => {
-    const fields = body(request);
+    const fields = bodyWith(request, 'deviceId', 'notification', 'link');
     sandbox.devices.startWith(fields.text('deviceId'), {
       notification: textsIn(fields, 'notification'),
       link: fields.optionalText('link'),
@@ -96,13 +97,13 @@ export const controlRoutes: Area = (app, sandbox) => {
 
   /** Offers a script package, or withdraws it when there is no description. */
   app.post('/control/update', (request) => {
-    const fields = body(request);
+    const fields = bodyWith(request, ...receivers, 'description');
     sandbox.world.settings.update = fields.optionalText('description') ?? null;
     return send(fields, { type: 'update' });
   });
 
   app.post('/control/restricted-devices', (request) => {
-    sandbox.world.restrictedDevices.add(body(request).text('deviceId'));
+    sandbox.world.restrictedDevices.add(bodyWith(request, 'deviceId').text('deviceId'));
     return {};
   });
 };

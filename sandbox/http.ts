@@ -113,6 +113,20 @@ export class Fields {
 }
 
 export const body = (request: FastifyRequest): Fields => new Fields(request.body);
+
+/** For those who steer the sandbox: a misspelt field would seem to have worked. */
+export function bodyWith(request: FastifyRequest, ...known: readonly string[]): Fields {
+  const unknown = Object.keys(request.body ?? {}).filter((name) => !known.includes(name));
+  if (unknown.length > 0) {
+    refuse(
+      400,
+      'Unknown field',
+      `There is no "${unknown.join('", "')}" here: ${known.join(', ')}.`,
+    );
+  }
+  return body(request);
+}
+
 export const query = (request: FastifyRequest): Fields => new Fields(request.query);
 /** The named parts of the path. */
 export const path = (request: FastifyRequest): Fields => new Fields(request.params);

@@ -245,6 +245,16 @@ test('a reset gives the same world again, and another seed another one', async (
   expect((await look()).people).not.toEqual(first.people);
 });
 
+test('control refuses a field that it does not know, and changes nothing', async () => {
+  const number = '9700000001';
+  const answer = await ask(sandbox, 'POST', `/control/users/${number}`, { balances: { won: 5 } });
+  expect(answer).toMatchObject({
+    status: 400,
+    body: { message: expect.stringContaining('"balances"') as string },
+  });
+  expect(sandbox.world.users.withNumber(number)).toBeUndefined();
+});
+
 test('control replaces, cuts off or delays the next answer of a path', async () => {
   const disturb = (payload: object) => ask(sandbox, 'POST', '/control/disturb', payload);
   const activities = () => ask(sandbox, 'GET', '/user/auth/recent-activities');

@@ -1,4 +1,4 @@
-import { body, path } from '../http';
+import { bodyWith, path } from '../http';
 import type { Area } from '../sandbox';
 import { matchIn } from './find';
 
@@ -7,7 +7,7 @@ export const controlRoutes: Area = (app, sandbox) => {
   app.post('/control/matches/:id', (request) => {
     const { world } = sandbox;
     const match = matchIn(request, path(request), 'id');
-    const fields = body(request);
+    const fields = bodyWith(request, 'startsIn', 'delay', 'lineups', 'cancel');
     const startsIn = fields.optionalNumber('startsIn');
     if (startsIn !== undefined && match.isUpcoming) {
       match.delay(world.now() + startsIn - match.startsAt);
@@ -27,7 +27,7 @@ export const controlRoutes: Area = (app, sandbox) => {
 
   app.post('/control/matches/:id/finish', (request) => {
     const match = matchIn(request, path(request), 'id');
-    match.finishNow(sandbox.world, body(request).raw('paid') !== false);
+    match.finishNow(sandbox.world, bodyWith(request, 'paid').raw('paid') !== false);
     return match.record;
   });
 };

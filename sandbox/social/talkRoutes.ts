@@ -1,4 +1,4 @@
-import { body, path, refuse } from '../http';
+import { body, bodyWith, path, refuse } from '../http';
 import type { Area } from '../sandbox';
 import type { User } from '../users/users';
 import { roomOf } from './clubs';
@@ -34,7 +34,7 @@ export const talkRoutes: Area = (app, sandbox) => {
 
   /** Who is in a club's talk; nobody ends it. */
   app.post('/control/club-talk', (request) => {
-    const fields = body(request);
+    const fields = bodyWith(request, 'clubId', 'users', 'speaking', 'muted');
     const club = social().clubs.get(fields.id('clubId'));
     const named = (name: string): User[] =>
       fields.list(name).map((id) => {

@@ -23,6 +23,21 @@ export interface Wish extends Partial<
   streak?: number;
 }
 
+/** The fields of a wish. The type check sees that none is missing. */
+export const wishes = Object.keys({
+  standing: 0,
+  teamName: 0,
+  profileCreated: 0,
+  photo: 0,
+  password: 0,
+  xp: 0,
+  signUpBonus: 0,
+  details: 0,
+  balance: 0,
+  session: 0,
+  streak: 0,
+} satisfies Record<keyof Wish, 0>);
+
 /** Puts somebody into a state, and makes them up if nobody has the number. */
 export function placeUser(world: World, mobileNumber: string, wish: Wish): User {
   const { balance = {}, session, teamName, xp, details, streak, ...plain } = wish;

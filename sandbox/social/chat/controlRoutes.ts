@@ -1,4 +1,4 @@
-import { body, refuse, type Fields } from '../../http';
+import { bodyWith, refuse, type Fields } from '../../http';
 import type { Area } from '../../sandbox';
 import type { User } from '../../users/users';
 import type { World } from '../../world';
@@ -28,7 +28,8 @@ function roomIn(world: World, from: User, fields: Fields) {
 export const chatControl: Area = (app, sandbox) => {
   app.post('/control/chat', (request) => {
     const { world } = sandbox;
-    const fields = body(request);
+    const known = ['from', 'room', 'type', 'content', 'replyTo', 'reaction', 'count'];
+    const fields = bodyWith(request, ...known);
     const from = person(world, fields.text('from'));
     const room = roomIn(world, from, fields);
     const answered = fields.optionalText('replyTo') ?? null;

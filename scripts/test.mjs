@@ -71,6 +71,9 @@ function count(output, succeeded) {
   return { passed, failed: Math.max(failed, 1) };
 }
 
+/** What matters of a command that has succeeded: nothing but a test runner's figures. */
+const closingOf = (output) => /^(Test Suites:|ℹ tests )[^]*/m.exec(output)?.[0] ?? '';
+
 async function tooLong() {
   await wait(20 * 60_000, undefined, { ref: false });
   throw new Error('This did not end within twenty minutes.');
@@ -81,10 +84,15 @@ async function runPart(name) {
   let output = '';
   const run = (args, env = {}) =>
     new Promise((resolve, reject) => {
+      const before = output;
       startNode(args, {
         env,
         onText: (text) => (output += text),
-        onEnd: (code) => (code === 0 ? resolve() : reject(new Error(''))),
+        onEnd: (code) => {
+          if (code !== 0) return reject(new Error(''));
+          output = before + closingOf(output.slice(before.length));
+          resolve();
+        },
       });
     });
   let succeeded = true;
@@ -96,9 +104,7 @@ async function runPart(name) {
   }
   const seconds = ((Date.now() - started) / 1000).toFixed(1);
   console.log(`${succeeded ? '✓' : '✗'} ${name} (${seconds} s)`);
-  const closing = output.search(/^(Test Suites:|ℹ tests )/m);
-  if (!succeeded) console.log(output.trimEnd() + '\n');
-  else if (closing >= 0) console.log(output.slice(closing).trimEnd() + '\n');
+  if (output) console.log(output.trimEnd() + '\n');
   return count(output, succeeded);
 }
 

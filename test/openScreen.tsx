@@ -5,6 +5,7 @@ import { useState } from 'react';
 import { Provider } from 'react-redux';
 
 import { type Actions, actions } from '../src/api';
+import { http } from '../src/api/http/client';
 import { postEventsWith } from '../src/core/analytics';
 import type { UserData } from '../src/core/records/user';
 import { type RootState, store } from '../src/core/store';
@@ -21,6 +22,17 @@ import type { Given } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
 import { type Entry, focusedEntry, openEntries } from '../src/shell/navigation/rules';
 import { NavigationService } from '../src/shell/NavigationService';
+
+// To the app, servers that were never started look like any bad line.
+let isTold = false;
+http.interceptors.response.use(undefined, (failure: Error) => {
+  const { code } = Object(failure.cause) as NodeJS.ErrnoException;
+  if (code === 'ECONNREFUSED' && !isTold) {
+    isTold = true;
+    console.warn('Nobody answers this screen: call useSignedIn() of test/creators in this file.');
+  }
+  throw failure;
+});
 
 type Slices = { [Slice in keyof RootState]?: Partial<RootState[Slice]> };
 

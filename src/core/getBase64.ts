@@ -1,3 +1,4 @@
+// Nothing calls this any more.
 /** A file's content as a data URL. */
 export const getBase64 = (file: Blob): Promise<string> =>
   new Promise((resolve, reject) => {

@@ -13,6 +13,10 @@ export interface PromoLeagueContext {
 
 const same = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
 
+/**
+ * For the join screen and its list of codes. The cards of leagues ask `matchPromocode.ts` beside them, which
+ * knows one kind of code more and which squad it is for: here the server decides about both.
+ */
 function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boolean {
   switch (data?.type) {
     case 'league':

@@ -1,3 +1,4 @@
+// Nothing calls these any more. What a squad may hold is decided in `componentsv2/squad/rules`.
 import { groupBy } from './lists';
 import type { Id } from './records/id';
 import type { Player } from './records/squad';

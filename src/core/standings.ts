@@ -1,3 +1,4 @@
+// Nothing calls this any more. The standings are in `componentsv2/standings`.
 import { sameId, type Id } from './records/id';
 
 /** A field of whoever holds the rank, or an empty text when nobody does. */

@@ -1,3 +1,4 @@
+// Shown nowhere any more.
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 

@@ -1,3 +1,4 @@
+// Shown nowhere any more.
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

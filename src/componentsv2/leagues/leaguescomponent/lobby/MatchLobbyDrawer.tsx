@@ -1,3 +1,4 @@
+// Shown nowhere any more: the lobby itself is `MatchLobby`.
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';

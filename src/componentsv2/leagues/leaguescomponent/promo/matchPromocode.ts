@@ -28,7 +28,10 @@ const isForNextSquad = (rule: PromoCodeRule, { total_joined_squads: joined }: Le
   return !!rule.nThSquad?.some((position) => Number(position) === next);
 };
 
-/** The code, applied by the user, that lowers the price of the next squad in the league. */
+/**
+ * The code, applied by the user, that lowers the price of the next squad in the league. The join screen
+ * asks `core/promoCodes.ts` instead, which leaves more to the server.
+ */
 export const getPromocode = (league: League, codes: Codes): PromoCodeEntry | undefined =>
   codes?.find(
     (code) =>

@@ -42,8 +42,11 @@ const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
 export const NOTHING_DONE = { ok: false, failed: true } as const;
 
 /** The answer never came, or a gateway gave its own: the server may have done it all the same. */
-const isLost = ({ failed, status, data }: Answer<unknown, unknown>): boolean =>
-  failed ? status === undefined || status === 502 || status === 504 : data === null || data === '';
+const isLost = (answer: Answer<unknown, unknown>): boolean => {
+  const { failed, status, data } = answer;
+  if (!failed) return data === null || data === '';
+  return !answer.isUndone && (status === undefined || status === 502 || status === 504);
+};
 
 /** Nobody knows of it any more, and nobody will. */
 export const isGone = ({ status }: Answer<unknown, unknown>): boolean => status === 404;

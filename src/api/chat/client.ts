@@ -9,7 +9,7 @@ import { bases } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { app } from '../../platform/app';
 import { http, TOKEN_HEADER } from '../http/client';
-import { refreshAccessToken } from '../http/interceptors';
+import { refreshAccessToken } from '../http/refresh';
 import { closable } from './closable';
 import { onForget } from './forget';
 import { pulse } from './pulse';
@@ -41,7 +41,9 @@ let refused: string | null = null;
 
 async function connectionToken(): Promise<string | null> {
   const stored = await appStorage.get('accesstoken');
-  sent = stored && stored === refused ? await refreshAccessToken() : stored;
+  const fresh = stored && stored === refused ? await refreshAccessToken() : stored;
+  // Without a new one the server refuses again, and the line is tried anew.
+  sent = fresh ?? stored;
   return sent;
 }
 

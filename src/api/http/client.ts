@@ -9,13 +9,15 @@ const strict: CreateAxiosDefaults = {
   // No request waits for the browser to look for a cookie that nobody has set.
   xsrfCookieName: '',
   transformResponse: [axios.defaults.transformResponse ?? [], readAnswer].flat(),
+  // Android has room for 64 requests, and those that never end would take it from all others.
+  timeout: 30_000,
 };
 
 /** Talks to the operator's servers: carries the session, refreshes it, notices maintenance. */
 export const http = axios.create(strict);
 
 /** Fetches hosted files and asks outside services. They never see the session. */
-export const outside = axios.create({ ...strict, timeout: 30_000 });
+export const outside = axios.create(strict);
 
 /** A hosted file as it is now, or nothing when it does not come. */
 export const hostedFile = <T>(address: string): Promise<T | undefined> =>
@@ -25,6 +27,9 @@ export const hostedFile = <T>(address: string): Promise<T | undefined> =>
   );
 
 export const TOKEN_HEADER = 'x-access-token';
+
+/** The code of a failure: the token had expired, and no new one was there in time. Nothing was done. */
+export const NOT_ADMITTED = 'ERR_NOT_ADMITTED';
 
 let session = 0;
 

@@ -1,13 +1,12 @@
-import { isAxiosError, type AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios';
 
 import { postEventsWith } from '../../core/analytics';
 import { carriesSession } from '../../core/config';
-import { CREATE_USER_EVENT, REFRESH_TOKEN } from '../../core/endpoints';
-import { appStorage, storeData } from '../../core/storage';
-import { NavigationService } from '../../shell/NavigationService';
-import { logoutForce } from '../logoutForce';
+import { CREATE_USER_EVENT } from '../../core/endpoints';
+import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
-import { currentSession, http, SessionEnded, TOKEN_HEADER } from './client';
+import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
+import { refreshAccessToken } from './refresh';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -59,75 +58,10 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
 
   // The refusal may come late, when the token has been refreshed for another request.
   const isRefreshed = stored && stored !== failure.config.headers.get(TOKEN_HEADER);
-  const accessToken = isRefreshed ? stored : await refreshAccessToken();
+  const accessToken = isRefreshed ? stored : await refreshAccessToken(failure.config.timeout);
+  if (!accessToken) throw new AxiosError('No new token', NOT_ADMITTED, failure.config);
   failure.config.headers.set(TOKEN_HEADER, accessToken);
   return http.request({ ...failure.config, resent: true });
-}
-
-/** After so many milliseconds without an answer, the next request may try anew. */
-const REFRESH_PATIENCE = 15_000;
-
-/** The wait for a new token. The first that comes ends it, or the failure of the latest try. */
-interface Refresh {
-  session: number;
-  triedAt: number;
-  token: Promise<string>;
-  end: (token: string | Promise<never>) => void;
-}
-
-let refresh: Refresh | null = null;
-
-function awaitToken(session: number): Refresh {
-  let end: Refresh['end'] = () => {};
-  const token = new Promise<string>((resolve) => {
-    end = resolve;
-  });
-  return { session, triedAt: -Infinity, token, end };
-}
-
-/** A new access token, stored. Requests that find theirs expired together share one refresh. */
-export function refreshAccessToken(): Promise<string> {
-  const session = currentSession();
-  if (refresh?.session !== session) refresh = awaitToken(session);
-  if (Date.now() - refresh.triedAt >= REFRESH_PATIENCE) {
-    refresh.triedAt = Date.now();
-    void tryRefresh(refresh);
-  }
-  return refresh.token;
-}
-
-async function tryRefresh(own: Refresh): Promise<void> {
-  const { session, triedAt, end } = own;
-  const accessToken = await askForToken();
-  if (session !== currentSession()) {
-    end(Promise.reject(new SessionEnded()));
-    return;
-  }
-  // Another try has brought a token, or may still do so.
-  if (refresh !== own || (!accessToken && own.triedAt !== triedAt)) return;
-  refresh = null;
-  if (accessToken) {
-    await storeData('accesstoken', accessToken);
-    end(accessToken);
-  } else {
-    await logoutForce(NavigationService.navigate);
-    end(Promise.reject(new SessionEnded()));
-  }
-}
-
-/** Nothing when it is refused or nobody is reached: either way there is no session to go on with. */
-async function askForToken(): Promise<string | undefined> {
-  try {
-    const refreshtoken = await appStorage.get('refreshtoken');
-    const answer = await http.post<{ accesstoken?: string } | null>(
-      REFRESH_TOKEN,
-      { refreshtoken },
-      { refreshes: true },
-    );
-    return answer.data?.accesstoken;
-  } catch {
-    return undefined;
-  }
 }
 
 http.interceptors.response.use(undefined, maintenanceResponseInterceptor);

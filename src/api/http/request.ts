@@ -2,7 +2,7 @@ import { AxiosError, isAxiosError, type AxiosRequestConfig } from 'axios';
 
 import { crashLog } from '../../platform/crashLog';
 import type { Dispatch, RootState, Task } from '../../core/store';
-import { currentSession, http, SessionEnded } from './client';
+import { currentSession, http, NOT_ADMITTED, SessionEnded } from './client';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
 
@@ -15,11 +15,18 @@ export interface ServerTexts {
 /**
  * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all, neither
  * for another success status. `data` is the body, absent when nobody answered; `isLate` tells that there
- * was no patience left for it, so that it may still be under way.
+ * was no patience left for it, so that it may still be under way, and `isUndone` that it never was.
  */
 export type Answer<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }
-  | { ok: false; failed: true; status?: number; data?: Refusal; isLate?: boolean };
+  | {
+      ok: false;
+      failed: true;
+      status?: number;
+      data?: Refusal;
+      isLate?: boolean;
+      isUndone?: boolean;
+    };
 
 /** The headers and credentials that a request is sent with. */
 export const shapes = {
@@ -77,6 +84,7 @@ async function ask<T, Refusal>(
     return { ok: status === 200, failed: false, status, data };
   } catch (failure) {
     if (!isAxiosError<Refusal | string>(failure)) throw failure;
+    if (failure.code === NOT_ADMITTED) return { ok: false, failed: true, isUndone: true };
     const { status = 0, data } = failure.response ?? {};
     return {
       ok: false,

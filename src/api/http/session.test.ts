@@ -5,13 +5,15 @@ import { notifications } from '../../../test/platform/notifications';
 import { secrets } from '../../../test/platform/secrets';
 import { storage } from '../../../test/platform/storage';
 import { askedInVain, useSandbox } from '../../../test/sandbox';
-import { until } from '../../../test/until';
 import { player } from '../../../sandbox/users/people';
 import { bases } from '../../core/config';
+import { EDIT_PROFILE_PS } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
+import { certainOutcome } from '../lostAnswers';
 import { http } from './client';
+import { post } from './request';
 import { actions } from '../index';
 
 const sandbox = useSandbox();
@@ -104,17 +106,8 @@ test('a request is sent again only once, and only for an expired token', async (
   expect(await appStorage.get('refreshtoken')).toBeTruthy();
 });
 
-test.each([
-  ['refused', () => endSession(false)],
-  [
-    'out of reach',
-    () => {
-      endSession(true);
-      sandbox.interference.add({ path: '/user/auth/refresh-token', cut: true });
-    },
-  ],
-])('a refresh that is %s ends the session without a word', async (_how, happens) => {
-  happens();
+test('a refresh that is refused ends the session without a word', async () => {
+  endSession(false);
   await Promise.all([actions.getWallet(), actions.getBonusTree()]);
   expect(store.getState().userReducer.userData.team_name).toBeUndefined();
   expect(secrets.values.size).toBe(0);
@@ -124,22 +117,18 @@ test.each([
   expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
 });
 
-test('a refresh that hangs holds up nobody for long, and its late failure ends no session', async () => {
+test('a payment that an ill server keeps from its token was not made, and the session goes on', async () => {
   endSession(true);
-  const path = '/user/auth/refresh-token';
-  sandbox.interference.add({ path, delay: 300, status: 500 });
-  const first = actions.getUserStats();
-  await until(() => arrived(REFRESH).length > 0);
-  const later = Date.now() + 15_000;
-  jest.spyOn(Date, 'now').mockReturnValue(later);
-  await Promise.all([actions.getWallet(), first]);
-  jest.restoreAllMocks();
-  expect(arrived(REFRESH)).toHaveLength(2);
-  expect(store.getState().userReducer.userStats).toHaveProperty('rewards');
-
-  await wait(300);
-  expect(await appStorage.get('refreshtoken')).toBeTruthy();
+  sandbox.interference.add({ path: '/user/auth/refresh-token', status: 500, times: Infinity });
+  const look = jest.fn();
+  const pay = () => post(EDIT_PROFILE_PS, { name: 'Asha' }, { patience: 100 });
+  expect(await certainOutcome(pay, look)).toEqual({ ok: false, failed: true, isUndone: true });
+  expect(look).not.toHaveBeenCalled();
   expect(navigator.navigate).not.toHaveBeenCalled();
+
+  sandbox.interference.clear();
+  await actions.getUserStats();
+  expect(store.getState().userReducer.userStats).toHaveProperty('rewards');
 });
 
 test('what is still on its way when the user leaves reaches nobody', async () => {

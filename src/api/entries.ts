@@ -2,6 +2,7 @@ import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/end
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import { type Dispatch, store } from '../core/store';
+import type { Readable } from './http/numberNames';
 import { complete, get, post, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
 import {
@@ -61,7 +62,7 @@ async function kept<Outcome>(
 
 /** Sends an entry. An answer without a league says nothing about it, and counts as none. */
 const sendEntry =
-  <T extends JoinAnswer, Refusal>(address: string, body: object) =>
+  <T extends JoinAnswer & Readable<T>, Refusal>(address: string, body: object) =>
   async (): Promise<Answer<T, Refusal>> => {
     const answer = await post<T, Refusal>(address, body, paying);
     const { id, is_rejoin } = (answer.ok && answer.data) || {};

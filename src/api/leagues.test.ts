@@ -6,11 +6,12 @@ import * as t from '../core/actionTypes';
 import {
   GET_LIVE_MATCHES_LIST,
   GET_PLAYER_STATS,
+  GET_UPCOMING_MATCHES_LIST,
   JOINED_LEAGUES_BY_MATCH_ID,
 } from '../core/endpoints';
 import { store, type Task } from '../core/store';
 import * as leagues from './leagues';
-import { getLiveMatches } from './matches';
+import { getLiveMatches, getUpcomingMatches } from './matches';
 
 const { sandbox, me } = useSignedIn();
 let upcoming: LiveMatch;
@@ -331,9 +332,18 @@ test.each<[string, () => Task<Promise<void>>, { path: string; body: object }, ()
     { path: GET_LIVE_MATCHES_LIST, body: { matches: null } },
     () => 'matchReducer.getLiveMatches.matches',
   ],
+  [
+    'matches to come',
+    () => getUpcomingMatches(),
+    { path: GET_UPCOMING_MATCHES_LIST, body: { matches: {} } },
+    () => 'matchReducer.upcomingMatches.matches',
+  ],
 ])('no %s are known to be none, however the server writes it', async (_, ask, answer, place) => {
   const path = new URL(answer.path).pathname;
   sandbox.interference.add({ path, status: 200, body: answer.body });
   await store.dispatch(ask());
-  expect(store.getState()).toHaveProperty(place(), []);
+  const found = place()
+    .split('.')
+    .reduce<unknown>((held, name) => Object(held)[name], store.getState());
+  expect(found && Object.keys(found)).toEqual([]);
 });

@@ -39,13 +39,13 @@ export const getUpcomingMatches = (): Task<Promise<void>> =>
     const asked = Date.now();
     const answer = await get<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
     if (answer.failed || !isNews()) return;
-    const upcomingMatches = answer.data;
+    // Where nothing is to come, that is known.
+    const upcomingMatches = { ...answer.data, matches: answer.data.matches ?? {} };
     dispatch({
       type: t.GET_UPCOMING_MATCHES_LIST,
       upcomingMatches,
       serverTimeDiff: clockAhead(upcomingMatches.server_time, asked, Date.now()),
     });
-    if (!upcomingMatches.matches) return;
     for (const sport of ['cricket', 'football', 'kabaddi'] as const) {
       const matches = upcomingMatches.matches[sport] ?? [];
       dispatch({ type: t.UPDATE_USER_LEAGUES, matches, sport_type: sport });

@@ -160,6 +160,13 @@ test.each<[string, rivals.RivalsWish, string]>([
   expect(asked).toEqual([`/user/social/friends${query}`]);
 });
 
+test.each([null, {}, []])('who has no rivals is told so, written as %j', async (body) => {
+  const told = jest.fn();
+  sandbox.interference.add({ path: '/user/social/friends', status: 200, body });
+  await store.dispatch(rivals.getAllFriendsList({}, told));
+  expect(told).toHaveBeenCalledWith([]);
+});
+
 test('the challenges of who is looked at stay when those of somebody else come late', async () => {
   const path = '/user/social/get-mutual-league-invites';
   sandbox.interference.add({ path, status: 200, body: [{ id: 1 }], delay: 200 });

@@ -163,7 +163,7 @@ function rivalsQuery(wish: RivalsWish): Record<string, string | number | undefin
 
 export const getAllFriendsList = (
   wish: RivalsWish = {},
-  onList?: (list?: RivalListEntry[] | NewcomersAnswer) => void,
+  onList?: (rivals?: RivalListEntry[]) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const { userId, oldList } = wish;
@@ -175,8 +175,9 @@ export const getAllFriendsList = (
       return;
     }
     const list = answer.data;
+    // Who has no rivals may be answered with nothing at all.
+    const rivals = Array.isArray(list) ? list : (list?.friendsList ?? []);
     if (answer.ok) {
-      const rivals = Array.isArray(list) ? list : (list?.friendsList ?? []);
       const newUserList = Array.isArray(list) ? undefined : (list?.newUsers ?? []);
       dispatch(
         userId
@@ -184,7 +185,7 @@ export const getAllFriendsList = (
           : { type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: rivals, newUserList },
       );
     }
-    onList?.(list);
+    onList?.(rivals);
   });
 
 /** Looks among all players, or for a page of the user's own rivals. */

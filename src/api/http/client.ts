@@ -1,5 +1,6 @@
 import axios, { type CreateAxiosDefaults } from 'axios';
 
+import type { Readable } from './numberNames';
 import { readAnswer } from './readAnswer';
 
 /** What is no JSON is no answer, such as the page of a network that wants a login first. */
@@ -20,7 +21,7 @@ export const http = axios.create(strict);
 export const outside = axios.create(strict);
 
 /** A hosted file as it is now, or nothing when it does not come. */
-export const hostedFile = <T>(address: string): Promise<T | undefined> =>
+export const hostedFile = <T extends Readable<T>>(address: string): Promise<T | undefined> =>
   outside.get<T>(address).then(
     ({ data }) => data,
     () => undefined,

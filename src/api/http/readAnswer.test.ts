@@ -8,6 +8,11 @@ test.each<[string, unknown, unknown]>([
     { extraWinningsPercentage: null },
     { extraWinningsPercentage: null },
   ],
+  [
+    'where an empty record says something',
+    { winning_amount_splitup: {}, innings2: {} },
+    { winning_amount_splitup: {}, innings2: undefined },
+  ],
   ['a gap in a list', [null, { id: null }], [{ id: undefined }]],
   ['an empty record in the place of a list among others', [[{ id: 7 }], {}], [[{ id: 7 }]]],
   [
@@ -15,6 +20,7 @@ test.each<[string, unknown, unknown]>([
     { event_player_credit: '8.5', id: '7' },
     { event_player_credit: 8.5, id: '7' },
   ],
+  ['a list of counts', { nthFreeSquads: ['2', '4'] }, { nthFreeSquads: [2, 4] }],
   ['a sum without an end', { max_limit: 'unlimited' }, { max_limit: 'unlimited' }],
   ['no answer at all', null, ''],
 ])('%s', (_, answer, read) => expect(readAnswer(answer)).toStrictEqual(read));

@@ -5,6 +5,7 @@ import type { Dispatch, RootState, Task } from '../../core/store';
 import { currentSession, http, NOT_ADMITTED, SessionEnded } from './client';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
+import type { Readable } from './numberNames';
 
 /** What any answer may carry for the user to read. Some servers put records there, which nobody can read. */
 export interface ServerTexts {
@@ -99,25 +100,27 @@ async function ask<T, Refusal>(
   }
 }
 
-export const get = <T = unknown, Refusal = ServerTexts>(url: string, options?: RequestOptions) =>
-  answerTo<T, Refusal>({ method: 'get', url }, options);
+export const get = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
+  url: string,
+  options?: RequestOptions,
+) => answerTo<T, Refusal>({ method: 'get', url }, options);
 
 /** Reads a list. A server that has none may answer with an empty body or an empty record. */
-export async function getList<Item>(
+export async function getList<Item extends Readable<Item>>(
   url: string,
   options?: RequestOptions,
 ): Promise<Answer<Item[]>> {
-  const answer = await get<Item[]>(url, options);
+  const answer = await answerTo<Item[], ServerTexts>({ method: 'get', url }, options);
   return answer.failed || Array.isArray(answer.data) ? answer : { ...answer, data: [] };
 }
 
-export const post = <T = unknown, Refusal = ServerTexts>(
+export const post = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
   url: string,
   data?: unknown,
   options?: RequestOptions,
 ) => answerTo<T, Refusal>({ method: 'post', url, data }, options);
 
-export const put = <T = unknown, Refusal = ServerTexts>(
+export const put = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
   url: string,
   data?: unknown,
   options?: RequestOptions,

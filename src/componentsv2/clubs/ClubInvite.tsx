@@ -54,7 +54,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
       search: searched,
     };
     await actions.getAllFriendsList(wish, (page) => {
-      if (Array.isArray(page)) count = page.length;
+      count = page?.length;
     });
     // A further page of what is not looked for any more would take the place of what is.
     if (count === undefined || (offset > 0 && searched !== latest.current)) return;

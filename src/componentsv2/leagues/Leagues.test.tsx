@@ -77,7 +77,7 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   expect(getLiveScore.mock.calls).toEqual([[7, 1]]);
 
   mockScene.mockClear();
-  const innings1 = { team_name: 'AAA', score: 120, wkts: 3, overs: 15.2 };
+  const innings1 = { team_name: 'BBB', score: 120, wkts: 3, overs: 15.2 };
   act(() => void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { innings1 } }));
   screen.getByText(/^120\/3/);
   expect(mockScene).not.toHaveBeenCalled();

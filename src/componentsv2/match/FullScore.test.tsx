@@ -119,6 +119,7 @@ test('a live score draws only the rows that it changes, and a new innings gets i
 
 test('Full Squad: the points of either team, and who of them is in which squads', async () => {
   await open({ score: { innings1: innings('KNC'), venue: 'Ratnapur' } });
+  await choose('Full Squad');
   const names = () => screen.getAllByText(/^P \d$/).map(({ props }) => props.children);
   expect(names()).toEqual(['P 2', 'P 1', 'P 3']);
   screen.getByText('S1, S3');

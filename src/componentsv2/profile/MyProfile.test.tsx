@@ -93,12 +93,11 @@ test('whoever comes back with a new rival finds them in the list', async () => {
   expect(screen.getAllByText(/Mihir|Neha/)).toHaveLength(2);
 });
 
-test.each([
+test.each<[string, [] | undefined, number]>([
   ['a list of rivals that got lost is not taken for an empty one', undefined, 0],
-  ['an answer without rivals is one', null, 1],
+  ['an answer without rivals is one', [], 1],
 ])('%s', async (_name, answer, notes) => {
-  const getAllFriendsList: Actions['getAllFriendsList'] = async (_wish, onList) =>
-    onList?.(answer as undefined);
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (_wish, onList) => onList?.(answer);
   await open({ src: 'chat' }, { getAllFriendsList });
   expect(screen.queryAllByText(/You have no rivals/)).toHaveLength(notes);
 });

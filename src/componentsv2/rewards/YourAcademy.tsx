@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { getOwnArticles } from '../../api/academy';
+import { orZero } from '../../core/lists';
 import type { AcademyArticle } from '../../core/records/academy';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
@@ -25,7 +26,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
 
   const load = async () => {
     const own = await getOwnArticles(matchId);
-    if (own) setArticles(own.sort((one, other) => (other.id ?? 0) - (one.id ?? 0)));
+    if (own) setArticles(own.sort((one, other) => orZero(other.id) - orZero(one.id)));
     return own !== undefined;
   };
   // Whoever is sent here after sharing another link finds it.

@@ -13,7 +13,7 @@ export interface ArticlePage {
 
 /** A link to an article or video about a match, which somebody has shared. */
 export interface AcademyArticle {
-  id?: number;
+  id?: Id;
   match_id?: Id;
   json_data?: ArticlePage;
   /** How often it has been read. */

@@ -135,7 +135,7 @@ export interface MatchDetails {
 
   // Kabaddi.
   /** A `status` of 2: the match is over. */
-  match_info_match_info?: { status?: number; status_str?: string; result?: { text?: string } };
+  match_info_match_info?: { status?: Id; status_str?: string; result?: { text?: string } };
   team1_id?: Id;
   team2_id?: Id;
   team1_name?: string;

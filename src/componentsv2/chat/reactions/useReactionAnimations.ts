@@ -13,8 +13,9 @@ export function useReactionAnimations(catalogue: readonly ReactionCatalogueEntry
     let isOver = false;
     for (const { reactionId, jsonURL } of catalogue) {
       if (reactionId === undefined || !jsonURL) continue;
-      void hostedFile<AnimationObject>(jsonURL).then((animation) => {
-        if (animation && !isOver) setAnimations((held) => ({ ...held, [reactionId]: animation }));
+      void hostedFile<object>(jsonURL).then((animation) => {
+        if (!animation || isOver) return;
+        setAnimations((held) => ({ ...held, [reactionId]: animation as AnimationObject }));
       });
     }
     return () => {

@@ -9,7 +9,7 @@ import { NoScore } from '../fullscore/NoScore';
 import { ScoreTabs } from '../fullscore/ScoreTabs';
 import { useMatchLoading } from '../fullscore/useMatchLoading';
 import { CricketFullSquad } from './CricketFullSquad';
-import { cricketTitles } from './innings';
+import { cricketTitles, inningsOf } from './innings';
 import { InningsScorecard } from './InningsScorecard';
 
 const events: Record<string, string> = { fullSquad: 'ckt_fullsquad', summary: 'ckt_summary' };
@@ -19,7 +19,7 @@ export function CricketFullScore({ matchId, matchStatus, navigation, actions }: 
   const hasPlayers = useMatchLoading(matchId, actions);
   const titles = useSelector(({ leaguesReducer }: RootState) => {
     const details = leaguesReducer.matchData[matchId]?.matchDetails;
-    return details?.innings1 ? cricketTitles(details) : {};
+    return inningsOf(details).some(Boolean) ? cricketTitles(details) : {};
   }, shallowEqual);
 
   if (Object.keys(titles).length === 0) return <NoScore {...{ matchId, matchStatus }} />;

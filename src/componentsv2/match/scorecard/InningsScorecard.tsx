@@ -51,7 +51,9 @@ export function InningsScorecard({ matchId, place, actions }: InningsScorecardPr
         columns={batting}
         rows={batting_stats}
       />
-      <ScoreTable title={`${otherName} Bowling`} columns={bowling} rows={bowling_stats} />
+      {bowling_stats && (
+        <ScoreTable title={`${otherName} Bowling`} columns={bowling} rows={bowling_stats} />
+      )}
     </Scroll>
   );
 }

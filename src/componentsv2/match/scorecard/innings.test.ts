@@ -17,7 +17,7 @@ test.each<[string, MatchDetails | undefined, string[]]>([
     { ...both, innings2: innings('SNS', false), toss: 'KNC bat' },
     ['KNC   ', ...others],
   ],
-  ['only half of a pair', { innings1: innings('KNC') }, []],
+  ['an innings without the next one', { innings1: innings('KNC') }, ['KNC   ']],
   [
     'a test match',
     { ...test4, format: 'test', toss: 'KNC bat' },

@@ -1,13 +1,13 @@
 import type { Innings, MatchDetails } from '../../../core/records/score';
 
-/** The innings in the order of play. They count in pairs, since one's bowling is told with the other. */
+/** The innings in the order of play. One that has not begun may be missing. */
 export function inningsOf(details: MatchDetails = {}): (Innings | undefined)[] {
   const { format, innings1, innings2, innings3, innings4 } = details;
-  const first = innings1 && innings2 ? [innings1, innings2] : [undefined, undefined];
-  return format === 'test' && innings3 && innings4 ? [...first, innings3, innings4] : first;
+  const first = [innings1, innings2];
+  return format === 'test' ? [...first, innings3, innings4] : first;
 }
 
-/** The place of the innings that makes a pair with this one. */
+/** The place of the innings that makes a pair with this one: the bowling to one is told with the other. */
 export const partnerOf = (place: number): number => (place % 2 === 0 ? place + 1 : place - 1);
 
 /** The tabs of a cricket score by their keys, which are the places of the innings for those that have begun. */

@@ -95,5 +95,5 @@ export function kabaddiTimeline(match: MatchData): TimelineEntry[] {
     const title = `${minute}' - ${kind.title}`;
     return { ...kind, title, text: comment + kind.text(event), crest: crestOf(event) };
   });
-  return info.status === 2 ? [endOfMatch(info.result?.text ?? ''), ...entries] : entries;
+  return Number(info.status) === 2 ? [endOfMatch(info.result?.text ?? ''), ...entries] : entries;
 }

@@ -24,8 +24,7 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
     isAsking.current = true;
     const offset = known ? known.length : 0;
     void actions.getAllFriendsList({ offset, limit: PAGE, oldList: known }, (list) => {
-      // Only a list that got lost is none at all. Who has no rivals may be answered with an empty body.
-      if (list !== undefined) hasFirst.current = true;
+      if (list) hasFirst.current = true;
       isAsking.current = false;
       // Nobody is told that he has no rivals before the servers say so.
       setStep(hasFirst.current ? 'none' : 'first');

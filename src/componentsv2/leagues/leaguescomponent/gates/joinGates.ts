@@ -77,9 +77,9 @@ interface JoinGateInput extends GateTools {
   userId?: Id;
 }
 
-/** Nothing without the match or without the league's rules: the tap then leads nowhere. */
+/** Nothing before the match is known: the tap then leads nowhere. */
 function joiningOf({ matchData, leagueData, ...input }: JoinGateInput) {
-  if (!matchData || !leagueData.winning_amount_splitup) return undefined;
+  if (!matchData) return undefined;
   return {
     league: leagueData,
     squads: input.leaguesReducer.squadsByMatchId[matchData.id ?? '']?.squads?.length,
@@ -114,7 +114,6 @@ interface RivalGateInput extends GateTools {
 
 export function onRivalJoinLeagueClick(input: RivalGateInput): void {
   const { leagueData, userReducer, userId, disabled } = input;
-  if (!leagueData.winning_amount_splitup) return;
   const outcome = decideRivalTap(leagueData, userReducer);
   if (outcome === 'info' && disabled) return;
   followDecision(outcome, leagueData, input);

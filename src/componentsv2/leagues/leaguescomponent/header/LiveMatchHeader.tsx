@@ -62,7 +62,8 @@ function Score({ matchData }: LiveMatchHeaderProps) {
   if (!matchDetails) return null;
 
   if (Number(sportId) === 1) {
-    return inningsOfTeams(matchData).team1.first ? (
+    const { team1, team2 } = inningsOfTeams(matchData);
+    return team1.first || team2.first ? (
       <LiveCricketScore matchData={matchData} details={matchDetails} />
     ) : null;
   }

@@ -46,7 +46,7 @@ export function runRateText({ innings1, innings2 }: MatchDetails): string {
 export function kabaddiMinute({ events, match_info_match_info: info }: MatchDetails): number {
   const last = events?.at(-1);
   if (!info || !last) return 40;
-  if (info.status === 2) return events?.some(({ game_state: half }) => half === 2) ? 40 : 0;
+  if (Number(info.status) === 2) return events?.some(({ game_state: half }) => half === 2) ? 40 : 0;
   const left = Number.parseInt(last.event_time ?? '', 10) || 0;
   return Math.abs(20 - left) + (last.game_state === 2 ? 20 : 0);
 }

@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
+import { type Navigation, NavigationContext } from '../shell/NavigationService';
 import { CountDown } from './CountDown';
 
 type Props = React.ComponentProps<typeof CountDown>;
@@ -32,7 +33,9 @@ const all = {
 beforeEach(() => {
   calls = [];
   jest.useFakeTimers({ now: start });
+  jest.spyOn(Math, 'random').mockReturnValue(0);
 });
+afterEach(() => jest.runOnlyPendingTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
@@ -94,7 +97,7 @@ test('a late tick makes up for the seconds it skipped, and a new target starts a
 
   // Its first look comes too late for the reload of the match.
   screen.rerender(<CountDown {...props} matchDate={inSeconds(14)} />);
-  pass(8);
+  pass(9);
   expect(calls.filter(([, name]) => name === 'upcoming')).toHaveLength(2);
   expect(calls.some(([, name]) => name === 'match')).toBe(false);
 });
@@ -121,6 +124,56 @@ test('after a long sleep all cards of a page ask for the matches once', () => {
   jest.setSystemTime(start + 8 * 3600_000);
   pass(2);
   expect(calls.map(([, name]) => name)).toEqual(['upcoming', 'own']);
+});
+
+test('what several countdowns want to know is asked for once, on each phone at a moment of its own', () => {
+  jest.spyOn(Math, 'random').mockReturnValue(0.7);
+  const props = { ...all, matchDate: inSeconds(12) };
+  render(
+    <>
+      <CountDown {...props} callFromComponent="MatchCard" />
+      <CountDown {...props} callFromComponent="Matchheader" />
+    </>,
+  );
+  pass(40);
+  expect(calls).toEqual([
+    [9, 'match', 7],
+    [20, 'upcoming'],
+    [24, 'own'],
+    [24, 'leagues', 7],
+    [24, 'joined', 7],
+  ]);
+});
+
+test('a covered countdown asks for nothing, and at once when it is seen again', () => {
+  let isFocused = true;
+  const listeners = new Set<() => void>();
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (_event: string, listener: () => void) => {
+      listeners.add(listener);
+      return { remove: () => listeners.delete(listener) };
+    },
+  } as unknown as Navigation;
+  const show = (isSeen: boolean) =>
+    act(() => {
+      isFocused = isSeen;
+      listeners.forEach((tell) => tell());
+    });
+  jest.spyOn(Math, 'random').mockReturnValue(0.7);
+  render(
+    <NavigationContext value={navigation}>
+      <CountDown {...all} callFromComponent="MatchCard" matchDate={inSeconds(12)} />
+    </NavigationContext>,
+  );
+  show(false);
+  expect(jest.getTimerCount()).toBe(0);
+  pass(60);
+  show(true);
+  expect(calls).toEqual([
+    [60, 'upcoming'],
+    [60, 'own'],
+  ]);
 });
 
 test('nothing is asked for once the screen has gone', () => {

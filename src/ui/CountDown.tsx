@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { countDown } from '../core/countDown';
+import { app } from '../platform/app';
 import { useScreenFocus } from '../shell/NavigationService';
 import {
   dueMarks,
@@ -80,31 +81,31 @@ function useTicking(timing: Timing & { target: number }): string {
 
   /** Acts on the marks that are due, and answers whether the countdown ends with them. */
   const passMarks = useEffectEvent((): boolean => {
+    // A message from a server wakes the app's timers, on all phones together.
+    if (app.state() !== 'active') return false;
     const left = Math.trunc((target - Date.now()) / 1000 + serverTimeDiff);
     const { due, watch: next } = dueMarks(marksOf(timing), left, watch.current);
     watch.current = next;
-    due.forEach(({ act }) => act());
+    due.forEach(({ act, second }) => act(left < second - 1));
     return due.some(({ isLast }) => isLast);
   });
 
+  const tick = useEffectEvent(() => setText(read()));
   const isFocused = useScreenFocus();
-  const tick = useEffectEvent(() => {
-    if (isFocused) setText(read());
-  });
-  // Covered screens are not drawn, so their countdown waits, too.
+  // What passes while the screen is covered is made up for when it is seen again.
   useEffect(() => {
+    if (!isFocused) return;
     const soon = setTimeout(() => tick());
-    return () => clearTimeout(soon);
-  }, [isFocused]);
-
-  useEffect(() => {
-    if (passMarks()) return;
     const ticker = setInterval(() => {
       tick();
       if (passMarks()) clearInterval(ticker);
     }, 1000);
-    return () => clearInterval(ticker);
-  }, []);
+    if (passMarks()) clearInterval(ticker);
+    return () => {
+      clearTimeout(soon);
+      clearInterval(ticker);
+    };
+  }, [isFocused]);
 
   return text;
 }

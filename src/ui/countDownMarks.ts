@@ -1,5 +1,6 @@
 import type { Actions } from '../api';
 import type { Id } from '../core/records/id';
+import { askSoon } from './askSoon';
 
 export type CountDownMode =
   | 'Matchheader'
@@ -35,24 +36,11 @@ export interface MarkSettings {
 interface Mark {
   /** Whole seconds before the target; after it they are negative. */
   second: number;
-  act: () => void;
+  act: (isLate: boolean) => void;
   /** The countdown ends here. */
   isLast?: boolean;
   /** A tick that comes after the target has no use for it. */
   isForBefore?: boolean;
-}
-
-const MOMENT = 1000;
-let renewedAt = -Infinity;
-
-/** Cards that are due at the same moment share one answer: after a night, every match on the page is. */
-function renewMatches(actions: MarkSettings['actions']): void {
-  const now = Date.now();
-  if (Math.abs(now - renewedAt) < MOMENT) return;
-  renewedAt = now;
-  void actions?.getUpcomingMatches?.();
-  // The user's own stand in a list of their own.
-  void actions?.getLiveMatches?.();
 }
 
 /** What a countdown does around its target, so that an open screen follows a match into its start. */
@@ -63,7 +51,7 @@ export function marksOf(settings: MarkSettings): Mark[] {
   if (matchId) {
     marks.push({
       second: 10,
-      act: () => void actions?.matchByMatchId?.(matchId),
+      act: (isLate) => askSoon(isLate, actions?.matchByMatchId, matchId),
       // The lists that cards ask for then hold the match as well.
       isForBefore: mode === 'MatchCard',
     });
@@ -75,22 +63,29 @@ export function marksOf(settings: MarkSettings): Mark[] {
     marks.push({ second: -1, act: () => settings.handleTimerUpdate?.(), isLast: true });
   }
   if (mode === 'Matchheader') {
-    marks.push({ second: -1, act: () => void actions?.getUpcomingMatches?.() });
+    marks.push({ second: -1, act: (isLate) => askSoon(isLate, actions?.getUpcomingMatches) });
   }
   if (mode === 'bonustree') {
-    marks.push({ second: -1, act: () => void actions?.getBonusTree?.() });
+    marks.push({ second: -1, act: (isLate) => askSoon(isLate, actions?.getBonusTree) });
   }
   if (matchId && (mode === 'Matchheader' || matchOfferBanner)) {
     marks.push({
       second: -5,
-      act: () => {
-        void actions?.leaguesByMatchId?.(matchId);
-        void actions?.joinedLeaguesByMatchId?.(matchId);
+      act: (isLate) => {
+        askSoon(isLate, actions?.leaguesByMatchId, matchId);
+        askSoon(isLate, actions?.joinedLeaguesByMatchId, matchId);
       },
     });
   }
   if (mode === 'MatchCard') {
-    marks.push({ second: -5, act: () => renewMatches(actions) });
+    marks.push({
+      second: -5,
+      act: (isLate) => {
+        askSoon(isLate, actions?.getUpcomingMatches);
+        // The user's own stand in a list of their own.
+        askSoon(isLate, actions?.getLiveMatches);
+      },
+    });
   }
   return marks;
 }

@@ -1,0 +1,150 @@
+import { chromium, type Page, type Request } from 'playwright-core';
+import { browserOptions } from '../e2e/browser';
+import { control } from '../e2e/control';
+import { openRoute } from '../e2e/openRoute';
+import { serveApp } from '../e2e/servedApp';
+import { signIn } from '../e2e/signInSteps';
+import { createSandbox, type Sandbox } from '../sandbox/server';
+import { lobbyOf } from '../sandbox/social/chat/rooms';
+import { player } from '../sandbox/users/people';
+import { report } from './ratio';
+import { build } from './webBuild';
+
+/** Phones wait for moments of their own; this one draws the same in each run. */
+const drawSame = `(() => {
+  let last = 1;
+  Math.random = () => (last = (last * 48271) % 2147483647) / 2147483647;
+})()`;
+
+/** Comes back when the page has done what was waiting, a few milliseconds later. */
+const turn = `new Promise((resolve) => {
+  const { port1, port2 } = new MessageChannel();
+  let turns = 0;
+  port1.onmessage = () => (turns++ < 20 ? port2.postMessage(0) : resolve());
+  port2.postMessage(0);
+})`;
+
+/** The sandbox also plays the phone's own services, such as the one for push messages. */
+const isCounted = (request: Request): boolean =>
+  ['fetch', 'xhr'].includes(request.resourceType()) && !request.url().includes('/device/');
+
+/** Its path, and of the chat server's what is asked for there. */
+function nameOf(request: Request): string {
+  const operation = /(?:query|mutation) (\w+)/.exec(request.postData() ?? '')?.[1] ?? '';
+  return `${request.method()} ${new URL(request.url()).pathname} ${operation}`;
+}
+
+/**
+ * A phone on which time passes only when it is told to, second by second, and each of them lasts until all
+ * is answered: a busy machine changes nothing.
+ */
+class Phone {
+  private asked: string[] = [];
+  private underWay = 0;
+  private now = 0;
+
+  constructor(
+    readonly page: Page,
+    private readonly sandbox: Sandbox,
+  ) {
+    const end = () => (this.underWay -= 1);
+    page.on('requestfinished', end);
+    page.on('requestfailed', end);
+    page.on('request', (request) => {
+      this.underWay += 1;
+      if (isCounted(request)) this.asked.push(nameOf(request));
+    });
+  }
+
+  async stopTime(): Promise<void> {
+    const { world } = this.sandbox;
+    this.now = world.now() + 1000;
+    Object.assign(world, { now: () => this.now });
+    await this.page.clock.pauseAt(this.now);
+  }
+
+  async pass(seconds: number, eachSecond?: () => Promise<void>): Promise<void> {
+    for (let second = 0; second < seconds; second++) {
+      this.now += 1000;
+      await eachSecond?.();
+      await this.page.clock.runFor(1000);
+      for (let calm = 0; calm < 5; calm = this.underWay > 0 ? 0 : calm + 1) {
+        await this.page.evaluate(turn);
+      }
+    }
+  }
+
+  /** What it asks for while something is done. */
+  async during(work: () => Promise<unknown>): Promise<string[]> {
+    this.asked = [];
+    await work();
+    return this.asked;
+  }
+}
+
+function tell(name: string, asked: string[], limit: number): void {
+  report(name, asked.length, 'requests', limit);
+  if (asked.length <= limit) return;
+  for (const one of new Set(asked)) {
+    const count = asked.filter((other) => other === one).length;
+    console.log(`    ${String(count).padStart(3)} ${one}`);
+  }
+}
+
+/** How often one phone asks the servers for something. On the evening of a final there are a million. */
+export async function bench(): Promise<void> {
+  const sandbox = createSandbox({ log: () => {} });
+  const { matches, users } = sandbox.world;
+  const address = await serveApp(sandbox, build('.', '.cache/web'));
+  const browser = await chromium.launch(browserOptions);
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
+  await page.addInitScript(drawSame);
+  await page.clock.install();
+  await page.goto(address);
+  await signIn(page);
+  const phone = new Phone(page, sandbox);
+  await phone.stopTime();
+
+  const start = async () => {
+    await page.reload();
+    await phone.pass(20);
+  };
+  tell('a start', await phone.during(start), 38);
+
+  const own = (status: string) =>
+    matches.matches.find(
+      ({ record, joined }) =>
+        record.sport_id === 1 &&
+        record.match_status === status &&
+        joined.has(users.withNumber(player)!),
+    )!;
+  const open = async (match: { id: number }, activeTab: string) => {
+    await openRoute(page, 'Leagues', { matchId: match.id, sport_id: 1, activeTab });
+    await phone.pass(20);
+  };
+
+  const live = own('ongoing');
+  await open(live, 'lobby');
+  const room = lobbyOf(live);
+  const write = () => control(sandbox, 'chat', { from: '9100000001', room, content: 'Six!' });
+  tell('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 129);
+
+  await page.getByRole('tab', { name: 'My Leagues' }).click();
+  await phone.pass(5);
+  await page
+    .getByRole('button', { name: /^Win ₹/ })
+    .first()
+    .click();
+  await phone.pass(20);
+  tell('a minute of a live match', await phone.during(() => phone.pass(60)), 15);
+
+  const next = own('upcoming');
+  await control(sandbox, `matches/${next.id}`, { startsIn: 60_000 });
+  await start();
+  await open(next, 'joined');
+  await phone.pass(5);
+  tell('the start of a match', await phone.during(() => phone.pass(40)), 10);
+
+  await browser.close();
+  await sandbox.close();
+}

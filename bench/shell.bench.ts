@@ -77,12 +77,9 @@ async function watched({ folder, selector, visitor }: Watched) {
       '--window-size=390,844',
       `--user-data-dir=${profile}`,
     ];
-    const browser = spawn(browserOptions.executablePath, [...flags, address], {
-      detached: true,
-      stdio: 'ignore',
-    });
+    const browser = spawn(browserOptions.executablePath, [...flags, address], { stdio: 'ignore' });
     const time = await shown;
-    process.kill(-browser.pid!, 'SIGKILL');
+    browser.kill('SIGKILL');
     await once(browser, 'exit');
     removeProfile(profile);
     return time;

@@ -1,6 +1,8 @@
-/** `npm test` names the Chromium that it found or installed. As root it runs only without its sandbox. */
+import { findChromium } from '../scripts/setup.mjs';
+
+/** As root, Chromium runs only without its sandbox. */
 export const browserOptions = {
-  executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+  executablePath: findChromium() ?? 'chromium',
   args: [
     // A camera that sees a moving picture.
     '--use-fake-device-for-media-stream',

@@ -18,7 +18,7 @@ const readAll = (folder: string): Map<string, Buffer> =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' })
       .map((name) => join(folder, name))
       .filter((path) => statSync(path).isFile())
-      .map((path) => [path.slice(folder.length), readFileSync(path)]),
+      .map((path) => [path.slice(folder.length).replaceAll('\\', '/'), readFileSync(path)]),
   );
 
 /** Starts the sandbox with the built app in front of it, both at the address that this gives. */

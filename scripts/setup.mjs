@@ -50,12 +50,12 @@ function packagesAreMissing() {
   );
 }
 
-const npm = (...args) =>
-  collect(
-    process.platform === 'win32' ? 'npm.cmd' : 'npm',
-    [...args, '--loglevel=error', '--fetch-retries=1', '--fetch-retry-mintimeout=1000'],
-    { cwd: root },
-  );
+/** On Windows npm is a batch file, which only a shell can start. */
+const npm = (order) =>
+  collect(`npm ${order} --loglevel=error --fetch-retries=1 --fetch-retry-mintimeout=1000`, [], {
+    cwd: root,
+    shell: true,
+  });
 
 function requireNetwork(output) {
   if (/ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ECONNRESET|ETIMEDOUT|ENETUNREACH/.test(output)) {
@@ -72,13 +72,8 @@ export async function installPackages() {
   console.log('Installing packages (about a minute)…');
   const modules = join(root, 'node_modules');
   const isUpdate = existsSync(join(modules, '.package-lock.json'));
-  const { code, output } = await npm(
-    isUpdate ? 'install' : 'ci',
-    '--ignore-scripts',
-    '--no-audit',
-    '--no-fund',
-    '--no-save',
-  );
+  const order = isUpdate ? 'install' : 'ci';
+  const { code, output } = await npm(`${order} --ignore-scripts --no-audit --no-fund --no-save`);
   if (code === 0) return;
   if (!isUpdate) rmSync(modules, { recursive: true, force: true });
   requireNetwork(output);
@@ -99,15 +94,18 @@ function onPath(names) {
   return undefined;
 }
 
-const findChromium = () =>
+export const findChromium = () =>
   process.env.CHROMIUM ||
   onPath(['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']) ||
-  ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome'].find(existsSync);
+  [
+    '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+    'C:/Program Files/Google/Chrome/Application/chrome.exe',
+    'C:/Program Files (x86)/Microsoft/Edge/Application/msedge.exe',
+  ].find((path) => existsSync(path));
 
-/** The browser for the flows. Debian's package is installed where that can be done without asking. */
+/** The flows need a browser. Debian's package is installed where that can be done without asking. */
 export async function ensureChromium() {
-  const found = findChromium();
-  if (found) return found;
+  if (findChromium()) return;
   if (process.getuid?.() === 0 && onPath(['apt-get'])) {
     console.log('Installing Chromium…');
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
@@ -117,8 +115,7 @@ export async function ensureChromium() {
       ['install', '-y', '-qq', '--no-install-recommends', 'chromium'],
       { env },
     );
-    const installed = findChromium();
-    if (installed) return installed;
+    if (findChromium()) return;
     throw new Error(`Chromium could not be installed: ${output.trim().split('\n').pop()}`);
   }
   throw new Error('No Chromium found: install it, or name one with CHROMIUM=/path/to/chromium.');

@@ -43,14 +43,14 @@ const parts = {
       .filter((name) => name.endsWith('.flow.ts') && name.match(filter.join('|')))
       .map((name) => `e2e/${name}`);
     if (flows.length === 0) throw new Error(`No flow in e2e/ is named ${filter.join(' or ')}.`);
-    const CHROMIUM = await ensureChromium();
+    await ensureChromium();
     // The address is replaced by that of the flow's own sandbox when the build is served.
     const EXPO_PUBLIC_SANDBOX_URL = 'http://sandbox.invalid';
     await run([expo, 'export', '-p', 'web', '--output-dir', '.cache/web'], {
       ...quiet,
       EXPO_PUBLIC_SANDBOX_URL,
     });
-    await run(['--import', 'tsx', ...inNode, '--test-concurrency=4', ...flows], { CHROMIUM });
+    await run(['--import', 'tsx', ...inNode, '--test-concurrency=4', ...flows]);
   },
 };
 

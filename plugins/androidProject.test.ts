@@ -144,7 +144,7 @@ void test('it finds the apps that it pays and shares with', async () => {
   const { read } = await forWebSite;
   const [queries = ''] =
     /<queries>[^]*<\/queries>/.exec(await read('app/src/main/AndroidManifest.xml')) ?? [];
-  for (const name of ['"upi"', '"com.whatsapp"', '"com.twitter.android"'])
+  for (const name of ['"upi" android:host="*"', '"com.whatsapp"', '"com.twitter.android"'])
     assert.ok(queries.includes(name), name);
 });
 

@@ -1,8 +1,9 @@
 const { withAndroidManifest } = require('expo/config-plugins');
 
+/** Without a host, it would find no app that names the one that it opens. */
 const viewerOf = (scheme) => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-  data: [{ $: { 'android:scheme': scheme } }],
+  data: [{ $: { 'android:scheme': scheme, 'android:host': '*' } }],
 });
 
 /** An app learns only of those other apps that its manifest names, by themselves or by what they open. */

@@ -1,16 +1,10 @@
 const { withMainActivity } = require('expo/config-plugins');
 const rewrite = require('./rewrite');
 
-const onNewIntent = `  private var isNew = true
-
-  override fun onResume() {
-    super.onResume()
-    isNew = false
-  }
-
-  /** What brings a freed app back comes before the script can hear of it: that asks later. */
+const onNewIntent = `  /** Before it has drawn anything, the script hears of nothing. It asks later what has come last. */
   override fun onNewIntent(intent: android.content.Intent) {
-    if (isNew) setIntent(intent)
+    val hasDrawn = (reactDelegate?.reactRootView?.childCount ?: 0) > 0
+    if (!hasDrawn) setIntent(intent)
     super.onNewIntent(intent)
   }
 

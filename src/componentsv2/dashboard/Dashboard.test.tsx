@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanupAsync, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { useSignedIn } from '../../../test/creators';
 import { here, openScreen } from '../../../test/openScreen';
@@ -13,6 +13,7 @@ import * as t from '../../core/actionTypes';
 import { firstLink } from '../../core/firstLink';
 import type { Match } from '../../core/records/match';
 import { type Action, store } from '../../core/store';
+import { followLinks } from '../../shell/navigation/links';
 import { NavigationService } from '../../shell/NavigationService';
 
 const { sandbox } = useSignedIn();
@@ -22,16 +23,37 @@ const getUpcomingMatches = jest.fn(async () => {});
 /** The dashboard, as soon as it has asked for the matches. */
 async function open(surroundings: Parameters<typeof openScreen<'MatchesList'>>[1] = {}) {
   getUpcomingMatches.mockClear();
-  await openScreen('MatchesList', { ...surroundings, actions: { getUpcomingMatches } });
+  const replies = { getUpcomingMatches, ...surroundings.actions };
+  await openScreen('MatchesList', { ...surroundings, actions: replies });
   await waitFor(() => expect(getUpcomingMatches).toHaveBeenCalledTimes(1));
 }
 
-// First, since only the first dashboard of a process opens the link.
+/** The app's screens come up, which a link may have asked for. */
+function start(link: string): () => void {
+  links.initial.mockResolvedValueOnce(link);
+  return followLinks('https://play.example');
+}
+
+test('an invitation is followed once, also where the process has outlived the screens before', async () => {
+  const getLeagueByCode = jest.fn(async () => {});
+  const signIn = async () => {
+    await open({ actions: { getLeagueByCode } });
+    await cleanupAsync();
+  };
+  for (const times of [1, 2]) {
+    const end = start('https://play.example/?c=FRIEND');
+    await signIn();
+    await signIn();
+    expect(getLeagueByCode).toHaveBeenCalledTimes(times);
+    end();
+  }
+});
+
 test('a link that only says who has invited the user calls nobody home', async () => {
-  links.initial.mockResolvedValueOnce('https://play.example/?referral=AshaXI');
+  const end = start('https://play.example/?referral=AshaXI');
   getUpcomingMatches.mockImplementationOnce(async () => NavigationService.navigate('Leagues'));
   await open();
-  expect(links.initial).toHaveBeenCalledTimes(1);
+  end();
   expect(here().name).toBe('Leagues');
   // He is in: the next start has nothing to follow.
   expect(await firstLink()).toBeNull();

@@ -6,16 +6,16 @@ import { currentPlace, outerMoves, watchPlace } from './navigator';
 import { pathOfRoute } from './routes';
 import { focusedEntry, isInside } from './rules';
 
-let early: string | undefined;
+let early: Promise<string | null>[] = [];
 
 /**
- * The last link that was opened before its user was let in, once. Home follows what is no path, such as a
- * friend's league, and was not there yet.
+ * The links that were opened before their user was let in, the last one first. They are given once: home
+ * follows what is no path, such as a friend's league, and was not there yet.
  */
-export function takeEarlyLink(): string | undefined {
-  const link = early;
-  early = undefined;
-  return link;
+export function takeEarlyLinks(): Promise<(string | null)[]> {
+  const links = early;
+  early = [];
+  return Promise.all(links);
 }
 
 /**
@@ -43,7 +43,7 @@ export function followLinks(uriPrefix: string): () => void {
 
   function receive(url: string): void {
     if (!isInside(currentPlace())) {
-      early = url;
+      early.unshift(Promise.resolve(url));
       void keepLink(url);
     }
     open(url);
@@ -51,6 +51,8 @@ export function followLinks(uriPrefix: string): () => void {
 
   open(startAddress);
   const stops = [links.subscribe(receive), watchPlace(follow)];
-  firstLink().then(open, () => {});
+  const first = firstLink().catch(() => null);
+  early = [first];
+  void first.then(open);
   return () => stops.forEach((stop) => stop());
 }

@@ -4,7 +4,7 @@ import { storedUser } from '../../../api/sessionStart';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
 import { appVersion, isProduction } from '../../../core/config';
-import { firstLink, forgetLink } from '../../../core/firstLink';
+import { forgetLink } from '../../../core/firstLink';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { attribution } from '../../../platform/attribution';
@@ -13,7 +13,7 @@ import { links } from '../../../platform/links';
 import { network } from '../../../platform/network';
 import { permissions } from '../../../platform/permissions';
 import { push } from '../../../platform/push';
-import { takeEarlyLink } from '../../../shell/navigation/links';
+import { takeEarlyLinks } from '../../../shell/navigation/links';
 import { registerToken } from '../../../shell/startUp';
 import { loadDepositOffers } from '../../wallet/deposit/loadDepositOffers';
 import { handleOpenURL } from '../links/handleOpenURL';
@@ -100,18 +100,12 @@ export function refresh(): void {
   void actions.onServiceMaintanenceCheck();
 }
 
-/** The link that started the app leads on once, not after every sign-in. */
-let hasOpenedFirst = false;
-
 /** One that names no place leads home, and from there the user may have moved on. */
 const namesPlace = (url: string | null | undefined): url is string =>
   !!url && linkTarget(url) !== 'unknown';
 
 async function followWaiting(): Promise<void> {
-  const early = takeEarlyLink();
-  const first = hasOpenedFirst ? null : firstLink();
-  hasOpenedFirst = true;
-  const url = [early, await first].find(namesPlace);
+  const url = (await takeEarlyLinks()).find(namesPlace);
   if (url) void handleOpenURL({ url });
   await forgetLink();
 }

@@ -73,6 +73,8 @@ const socket = createClient({
   connectionParams: async () => ({ [TOKEN_HEADER]: await connectionToken() }),
   keepAlive: 20_000,
   on: {
+    connecting: heart.connecting,
+    connected: heart.connected,
     ping: heart.ping,
     pong: heart.pong,
     closed: (event) => {

@@ -1,13 +1,15 @@
 import { pulse } from './pulse';
 
-test('a socket ends when the server answers no more, unless it never does', () => {
+const end = jest.fn();
+const wait = () => jest.advanceTimersByTime(60_000);
+
+beforeEach(() => {
   jest.useFakeTimers();
-  const end = jest.fn();
+  end.mockClear();
+});
+
+test('a socket ends when the server answers no more', () => {
   const { ping, pong, closed } = pulse(end);
-  const wait = () => jest.advanceTimersByTime(60_000);
-  ping(false);
-  wait();
-  pong(true);
   ping(false);
   pong(true);
   wait();
@@ -18,4 +20,27 @@ test('a socket ends when the server answers no more, unless it never does', () =
   ping(false);
   wait();
   expect(end).toHaveBeenCalledTimes(1);
+});
+
+test('so does one that is never opened, and one that dies before its first answer', () => {
+  const { connecting, connected, ping } = pulse(end);
+  connecting();
+  wait();
+  expect(end).toHaveBeenCalledTimes(1);
+  connecting();
+  connected();
+  wait();
+  expect(end).toHaveBeenCalledTimes(1);
+  ping(false);
+  wait();
+  expect(end).toHaveBeenCalledTimes(2);
+});
+
+test('a server that never answers keeps its line after a while', () => {
+  const { ping } = pulse(end);
+  for (let count = 0; count < 5; count++) {
+    ping(false);
+    wait();
+  }
+  expect(end).toHaveBeenCalledTimes(2);
 });

@@ -31,6 +31,7 @@ const SESSION_KEYS = [
   'surpriseGiftCards',
   'surpriseCardLastOpened',
   'clubTalk',
+  'unsentMessages',
   'MyGraphqlId',
   'notifee_backgroundSet',
   'lineup_backgroundSet',

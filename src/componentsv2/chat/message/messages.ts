@@ -10,18 +10,32 @@ import { momentOf } from '../../../core/time';
  * it may not reach down to the held ones: these go, and come again from below it.
  */
 export function withNewest(held: readonly ChatMessage[], asked: readonly ChatMessage[]) {
-  const known = new Map(held.map((message) => [message.id, message]));
-  // A message that says what it said stays the same record, and is not drawn anew.
-  const page = asked.map((message) => {
-    const before = known.get(message.id);
-    return before && JSON.stringify(before) === JSON.stringify(message) ? before : message;
-  });
+  const page = sameRecords(held, asked);
   const last = page.length < MESSAGE_PAGE ? undefined : page.at(-1);
-  if (!last || !known.has(last.id)) return page;
+  if (!last || !held.some(({ id }) => id === last.id)) return page;
   return withOlder(
     page,
     held.filter(({ createdAt }) => momentOf(createdAt) <= momentOf(last.createdAt)),
   );
+}
+
+/** A message that says what it said stays the same record, and is not drawn anew. */
+function sameRecords(held: readonly ChatMessage[], asked: readonly ChatMessage[]) {
+  const known = new Map(held.map((message) => [message.id, message]));
+  return asked.map((message) => {
+    const before = known.get(message.id);
+    return before && JSON.stringify(before) === JSON.stringify(message) ? before : message;
+  });
+}
+
+/**
+ * A page of the past in its place, which begins among the held ones: what it should hold but does not has
+ * been deleted. Nothing where the two do not meet.
+ */
+export function withOlderPage(held: readonly ChatMessage[], page: readonly ChatMessage[]) {
+  const ids = new Set(page.map(({ id }) => id));
+  const from = held.findIndex(({ id }) => ids.has(id));
+  return from < 0 ? undefined : [...held.slice(0, from), ...sameRecords(held, page)];
 }
 
 /** Both, each message once. */

@@ -64,7 +64,7 @@ export function ChatComposer({ room, kind, relay, openGifs }: ChatComposerProps)
           returnKeyType="send"
           blurOnSubmit={false}
           value={text}
-          onChangeText={(typed) => room.write({ text: typed, notice: undefined })}
+          onChangeText={(typed) => room.type(typed)}
           onSubmitEditing={() => void send()}
           style={styles.field}
         />

@@ -110,6 +110,7 @@ export function ChatView(props: ChatViewProps) {
             readNewer={props.readNewer}
             focus={props.focus}
             onNewest={props.onNewest}
+            onAway={room.readBack}
             topInset={props.topInset}
             renderMessage={(message, at) => (
               <>

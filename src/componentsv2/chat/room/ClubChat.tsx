@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useMemo } from 'react';
+import { useEffect, useMemo, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
+import { bunched } from '../../../api/chat/bunched';
 import { ensureClubRoom } from '../../../api/chat/clubRooms';
 import { clubRoom } from '../../../core/chatRooms';
 import { type Id, sameId } from '../../../core/records/id';
@@ -33,14 +34,20 @@ export function ClubChat({ club, isInView, actions, navigation }: ClubChatProps)
     if (chatUserId) void ensureClubRoom({ chatUserId, userId, clubId });
   }, [chatUserId, userId, clubId]);
 
-  // Whoever has been removed from the club meanwhile learns it when he writes.
+  // Whoever has been removed from the club meanwhile reads on no more than a moment.
   const { notice } = useDraft(room);
-  const look = useEffectEvent(() => {
-    if (navigation.isFocused()) void actions.clubDetails(clubId);
-  });
+  const news = state.messages?.find(({ senderId }) => senderId !== userId)?.id;
+  const known = useRef(news);
+  const looks = useMemo(
+    () => bunched(() => navigation.isFocused() && void actions.clubDetails(clubId)),
+    [actions, navigation, clubId],
+  );
+  useEffect(() => looks.stop, [looks]);
   useEffect(() => {
-    if (notice) look();
-  }, [notice]);
+    // The page has just asked when the first messages come.
+    if (notice || (known.current && news !== known.current)) looks.call();
+    known.current = news;
+  }, [looks, notice, news]);
 
   const tellOthers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =

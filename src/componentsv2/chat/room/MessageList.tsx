@@ -25,6 +25,8 @@ interface MessageListProps<Message extends ChatMessage> {
   focus?: { id: string };
   /** Leads to the newest message where the list does not reach it. */
   onNewest?: () => void;
+  /** Told whether the reader is away from the newest message. */
+  onAway?: (isAway: boolean) => void;
   /** What floats over the upper end of the list is so high. */
   topInset?: number;
 }
@@ -50,6 +52,12 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
     setWasApart(!!onNewest);
     if (left !== undefined && newest) setLeft(keyOf(newest));
   }
+  const isAway = left !== undefined || !!onNewest;
+  const tellAway = useEffectEvent((now: boolean) => props.onAway?.(now));
+  useEffect(() => {
+    tellAway(isAway);
+    return () => tellAway(false);
+  }, [isAway]);
   const newsAt = messages.findIndex((message) => keyOf(message) === left);
   const toNewest = () => {
     if (onNewest) onNewest();
@@ -106,9 +114,9 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
         maintainVisibleContentPosition={stays}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;
-          const isAway = offset.current > AWAY;
-          if (isAway !== (left !== undefined))
-            setLeft(isAway && newest ? keyOf(newest) : undefined);
+          const hasLeft = offset.current > AWAY;
+          if (hasLeft !== (left !== undefined))
+            setLeft(hasLeft && newest ? keyOf(newest) : undefined);
         }}
         scrollEventThrottle={100}
         onScrollToIndexFailed={({ index, averageItemLength }) => {
@@ -130,7 +138,7 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
           <View style={{ paddingTop: topInset }}>{isLoadingOlder && <LoadingMessages />}</View>
         }
       />
-      {(left !== undefined || !!onNewest) && (
+      {isAway && (
         <View style={styles.down}>
           <IconButton
             accessibilityLabel="Newest messages"

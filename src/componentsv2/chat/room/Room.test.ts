@@ -1,9 +1,11 @@
 import type { Disturbance } from '../../../../sandbox/interference';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
+import { app } from '../../../../test/platform/app';
 import { until } from '../../../../test/until';
 import { forgetChats } from '../../../api/chat/forget';
 import { http } from '../../../api/http/client';
+import { store } from '../../../core/store';
 import { inOrder } from './entries';
 import { Room, roomOf } from './Room';
 
@@ -68,6 +70,36 @@ test('several are given back in their order, and go from the field when they arr
   await room.readNewest();
   expect(room.draft).toMatchObject({ text: 'Two', notice: expect.any(String) });
 }, 30_000);
+
+test('a letter typed in the moment in which a text comes back does not take its place', async () => {
+  const room = await open();
+  sandbox.interference.add({ path: chatServer, status: 403 });
+  await room.send({ type: 'text', content: 'Important' });
+  room.type('x');
+  expect(room.draft).toMatchObject({ text: 'Important x', notice: expect.any(String) });
+  room.type('Important');
+  room.type('Importan');
+  expect(room.draft).toMatchObject({ text: 'Importan', notice: undefined });
+  room.type('');
+});
+
+test('who is elsewhere is told of a text that was not sent, and finds it also after a restart', async () => {
+  const room = await open();
+  const send = () => room.send({ type: 'text', content: 'Coming?' });
+  const left = () => new Room(room.chatId, me().id);
+  sandbox.interference.add({ path: chatServer, status: 403 });
+  await send();
+  expect(store.getState().commonReducer.errorMessage.description).toContain('Coming?');
+  const later = left();
+  opened.push(later.open());
+  await until(() => later.draft.text === 'Coming?');
+
+  await send();
+  const last = left();
+  opened.push(last.open());
+  await last.readNewest();
+  expect(last.draft.text).toBe('');
+});
 
 test('what was said long ago is not taken for a message that got lost', async () => {
   const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[2]!), me().id);
@@ -154,6 +186,72 @@ test('a long room comes page by page, and gives back what was deleted', async ()
 
   await room.remove(room.state.messages![80]!.id);
   expect([room.state.messages!.length, chat.messages.length]).toEqual([all - 1, all - 1]);
+});
+
+test('where messages were taken back, nothing is missing between two pages', async () => {
+  const room = new Room(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[3]!), me().id);
+  const chat = sandbox.world.social.chat.open(room.chatId);
+  for (let at = 0; at < 180; at++) chat.add({ senderId: me().id, type: 'text', content: `${at}` });
+  await room.readNewest();
+  const takeBack = (count: number) =>
+    chat.messages.slice(-count).forEach((one) => chat.remove(one));
+  for (const count of [3, 20]) {
+    takeBack(count);
+    await room.readOlder();
+  }
+  while (!room.state.isWhole) await room.readOlder();
+  await room.readNewest();
+  expect(room.state.messages!.map(({ id }) => id)).toEqual(
+    chat.messages.map(({ id }) => id).toReversed(),
+  );
+});
+
+describe('a busy room', () => {
+  const questions = (post: jest.SpyInstance) =>
+    post.mock.calls.flatMap(([, body]) => /Get(Messages|ResetChat)/.exec(String(body))?.[1] ?? []);
+  const pause = () => new Promise((resolve) => setTimeout(resolve, 300));
+
+  test('asks for what is new now and then, and while it is hidden for nothing', async () => {
+    const room = await open();
+    const hide = room.show();
+    const chat = sandbox.world.social.chat.room(room.chatId)!;
+    const { id: senderId } = sandbox.world.social.rivals.of(me())[0]!;
+    await pause();
+    const post = jest.spyOn(http, 'post');
+    const talk = async (text: string) => {
+      for (let at = 0; at < 20; at++)
+        chat.add({ senderId, type: 'text', content: `${text} ${at}` });
+      await until(() => room.state.messages?.[0]?.content === `${text} 19`);
+      await pause();
+      const asked = questions(post);
+      post.mockClear();
+      return asked;
+    };
+    expect(await talk('Seen')).toEqual(['Messages', 'ResetChat']);
+    app.enter('background');
+    expect(await talk('In the pocket')).toEqual([]);
+    expect(chat.unread.get(me().id)).toBe(20);
+    app.enter('active');
+    await until(() => chat.unread.get(me().id) === 0);
+    hide();
+    post.mockClear();
+    expect(await talk('Covered')).toEqual([]);
+  });
+
+  test('lets go of what is far above its reader', async () => {
+    const room = await open();
+    const chat = sandbox.world.social.chat.room(room.chatId)!;
+    const talk = async () => {
+      for (let at = 0; at < 200; at++) chat.add({ senderId: me().id, type: 'text', content: 'x' });
+      const { id } = chat.messages.at(-1)!;
+      await until(() => room.state.messages?.[0]?.id === id);
+      return room.state.messages!.length;
+    };
+    expect(await talk()).toBe(150);
+    expect(room.state.isWhole).toBe(false);
+    room.readBack(true);
+    expect(await talk()).toBe(350);
+  });
 });
 
 test('an older page that comes after much news leaves no gap', async () => {

@@ -1,4 +1,5 @@
 import { Refusal } from '../../../api/chat/ask';
+import { bunched } from '../../../api/chat/bunched';
 import { onForget } from '../../../api/chat/forget';
 import {
   type ChatMessage,
@@ -9,8 +10,13 @@ import {
   resetChat,
 } from '../../../api/chat/messages';
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
+import { keepUnsent, unsentIn } from '../../../api/chat/unsent';
+import { failureToast } from '../../../api/toast';
+import { growingPause } from '../../../core/growingPause';
+import { store } from '../../../core/store';
 import { momentOf } from '../../../core/time';
-import { senderOf, withNewest, withOlder } from '../message/messages';
+import { app } from '../../../platform/app';
+import { senderOf, withNewest, withOlder, withOlderPage } from '../message/messages';
 
 /** A message of the user's from the moment when it is sent. */
 interface SentMessage extends ChatMessage {
@@ -51,6 +57,14 @@ interface NewMessage {
 const LOOKS = [0, 1500, 4000];
 const RETRY = 5000;
 const FRAME = 16;
+/** So many of the newest messages are enough for who does not read what was said before. */
+const KEPT = 3 * MESSAGE_PAGE;
+/** Pages share so many messages. */
+const OVERLAP = 5;
+/** For so many milliseconds a field may not show yet what was put back into it. */
+const UNSEEN = 500;
+/** So many letters of a message say which one is meant. */
+const QUOTED = 40;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
@@ -78,20 +92,34 @@ export class Room {
   private returned: readonly SentMessage[] = [];
   /** The draft when something was last given back. */
   private givenBack = '';
+  private returnedAt = -Infinity;
+  /** The text that waits on the phone in case that the app ends. */
+  private kept = '';
   /** The list keys of the user's own messages, by the ids that they got later: a message keeps its row. */
   private readonly keys = new Map<string, string>();
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
   private telling?: ReturnType<typeof setTimeout>;
+  /** What has come by itself since the question was sent that is answered next. */
+  private heard: readonly ChatMessage[] = [];
+  /** The newest message that was here when others may have been missed. */
+  private missedAfter?: string;
   private reading?: Promise<boolean>;
   /** Begins when `reading` ends. */
   private nextReading?: Promise<boolean>;
   private line: Promise<unknown> = Promise.resolve();
   private retry?: ReturnType<typeof setTimeout>;
+  private failures = 0;
   /** Replaced at each logout, so that late answers of the last user are known as such. */
   private life = {};
   private viewers = 0;
   private stopHearing = () => {};
+  private readers = 0;
+  private stopWaking = () => {};
+  /** The newest message of others that the server knows as read. */
+  private lastRead?: string;
+  private isReadingBack = false;
+  private readonly news = bunched(() => this.followNews());
   private match?: LobbyMatch;
 
   constructor(
@@ -111,32 +139,89 @@ export class Room {
     if (this.viewers > 0) void this.readNewest();
   }
 
-  /** Somebody looks at it, until the answered function is called. */
+  /** Its messages come, until the answered function is called. */
   open(): () => void {
     this.viewers += 1;
     if (this.viewers === 1) {
       if (!this.draft.notice) this.write({ answered: undefined });
-      this.stopHearing = hearMessages(this.chatId, (message) => {
-        if (message) this.hold(withOlder([message], this.held ?? []));
-        void this.readNewest();
-      });
+      this.stopHearing = hearMessages(this.chatId, (message) => this.hear(message));
       void this.readNewest();
+      void this.takeUpDraft();
     }
     return () => {
       this.viewers -= 1;
       if (this.viewers > 0) return;
       this.stopHearing();
       clearTimeout(this.retry);
-      // What was scrolled back to comes again when it is wanted.
-      if (this.held && this.held.length > MESSAGE_PAGE) {
-        this.hold(this.held.slice(0, MESSAGE_PAGE), { isWhole: false });
-      }
+      if (this.held) this.holdNewest(this.held, MESSAGE_PAGE);
     };
   }
 
+  /**
+   * Somebody has its messages before his eyes, until the answered function is called. A hidden chat asks
+   * for nothing: it catches up when it is seen again.
+   */
+  show(): () => void {
+    this.readers += 1;
+    if (this.readers === 1) {
+      if (this.isSeen()) this.catchUp();
+      this.stopWaking = app.onStateChange(() => (this.isSeen() ? this.catchUp() : this.hide()));
+    }
+    return () => {
+      this.readers -= 1;
+      if (this.readers > 0) return;
+      this.stopWaking();
+      this.hide();
+    };
+  }
+
+  private isSeen(): boolean {
+    return this.readers > 0 && app.state() === 'active';
+  }
+
+  private catchUp(): void {
+    const reading = this.reading ?? this.readNewest();
+    void reading.then(() => this.isSeen() && this.markRead());
+  }
+
+  private hide(): void {
+    this.news.stop();
+    if (this.lastRead) this.markRead();
+    // The next visit says it again, since nobody knows whether the server has heard it.
+    this.lastRead = undefined;
+    this.keepDraft();
+  }
+
+  private hear(message?: ChatMessage): void {
+    if (message) {
+      this.heard = [message, ...this.heard];
+      const messages = withOlder([message], this.held ?? []);
+      this.holdNewest(messages, this.isReadingBack ? Infinity : KEPT);
+      if (this.isSeen() && message.senderId !== this.userId) this.news.call();
+    } else {
+      this.missedAfter ??= this.held?.[0]?.id;
+      if (this.isSeen()) void this.readNewest();
+    }
+  }
+
+  private followNews(): void {
+    void this.readNewest().then(() => this.isSeen() && this.markRead());
+  }
+
+  /** Older ones come again when they are wanted. */
+  private holdNewest(messages: readonly ChatMessage[], count: number): void {
+    const isLong = messages.length > count;
+    this.hold(isLong ? messages.slice(0, count) : messages, isLong ? { isWhole: false } : {});
+  }
+
+  /** Whoever reads what was said before keeps all of it. */
+  readonly readBack = (isReadingBack: boolean): void => {
+    this.isReadingBack = isReadingBack;
+  };
+
   forget(): void {
-    const nothing = { held: undefined, sent: [], unsure: [], returned: [], draft: { text: '' } };
-    Object.assign(this, { ...nothing, life: {} });
+    const nothing = { held: undefined, sent: [], unsure: [], returned: [], heard: [], kept: '' };
+    Object.assign(this, { ...nothing, draft: { text: '' }, lastRead: undefined, life: {} });
     this.tell({ hasFailed: false, isWhole: false });
   }
 
@@ -150,6 +235,7 @@ export class Room {
 
   private startReading(): Promise<boolean> {
     this.nextReading = undefined;
+    this.heard = [];
     this.reading = this.read().finally(() => {
       if (!this.nextReading) this.reading = undefined;
     });
@@ -161,14 +247,15 @@ export class Room {
     try {
       const page = await getMessages(this.chatId, 0, this.userId, this.match);
       if (life !== this.life) return false;
-      const held = this.held ?? [];
+      const ids = new Set(page.map(({ id }) => id));
       const last = momentOf(page[0]?.createdAt);
-      const heardSince = this.nextReading
-        ? held.filter(({ createdAt }) => momentOf(createdAt) > last)
-        : [];
+      const heardSince = this.heard.filter(
+        ({ id, createdAt }) => !ids.has(id) && momentOf(createdAt) >= last,
+      );
+      const held = this.withoutGap(page);
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
-      const messages = [...heardSince, ...withNewest(held, page)];
-      this.hold(messages, { hasFailed: false, isWhole });
+      this.hold([...heardSince, ...withNewest(held, page)], { hasFailed: false, isWhole });
+      this.failures = 0;
       if (!this.nextReading) this.sent = this.sent.filter(({ isTaken }) => !isTaken);
       this.tell();
       return true;
@@ -176,10 +263,21 @@ export class Room {
       if (!this.held) {
         this.tell({ hasFailed: true });
         clearTimeout(this.retry);
-        this.retry = setTimeout(() => this.viewers > 0 && void this.readNewest(), RETRY);
+        this.failures += 1;
+        const again = () => this.viewers > 0 && void this.readNewest();
+        this.retry = setTimeout(again, growingPause(this.failures, RETRY));
       }
       return false;
     }
+  }
+
+  /** What is held, as far as nothing can be missing between it and the newest page. */
+  private withoutGap(page: readonly ChatMessage[]): readonly ChatMessage[] {
+    const { held = [], missedAfter } = this;
+    this.missedAfter = undefined;
+    const isJoined = page.some(({ id }) => id === missedAfter);
+    const end = isJoined ? -1 : held.findIndex(({ id }) => id === missedAfter);
+    return end < 0 ? held : held.slice(0, end);
   }
 
   private reachesTo(page: readonly ChatMessage[]): boolean {
@@ -190,16 +288,28 @@ export class Room {
   async readOlder(): Promise<void> {
     if (!this.held || this.state.isWhole) return;
     const { life } = this;
-    const { length } = this.held;
     const oldest = this.held.at(-1);
-    const page = await getMessages(this.chatId, length, this.userId, this.match).catch(() => null);
-    if (!page || !this.held || life !== this.life) return;
-    // Older messages may have been dropped meanwhile, so that this page no longer follows.
-    if (this.held.at(-1)?.id !== oldest?.id) return;
-    this.hold(withOlder(this.held, page), { isWhole: page.length < MESSAGE_PAGE });
+    // Where messages have been taken back, the older ones have moved up. So pages overlap, until they meet.
+    let offset = this.held.length + MESSAGE_PAGE;
+    do {
+      offset = Math.max(0, offset - MESSAGE_PAGE - OVERLAP);
+      const page = await getMessages(this.chatId, offset, this.userId, this.match).catch(
+        () => null,
+      );
+      if (!page || !this.held || life !== this.life) return;
+      // Older messages may have been dropped meanwhile, so that this page no longer follows.
+      if (this.held.at(-1)?.id !== oldest?.id) return;
+      const messages = withOlderPage(this.held, page);
+      if (messages) return this.hold(messages, { isWhole: page.length < MESSAGE_PAGE });
+    } while (offset > 0);
+    await this.readNewest();
   }
 
-  markRead(): void {
+  /** Tells the server that the user has read what others have said, unless it knows. */
+  private markRead(): void {
+    const news = this.held?.find(({ senderId }) => senderId !== this.userId)?.id;
+    if (!news || news === this.lastRead) return;
+    this.lastRead = news;
     resetChat(this.chatId, this.userId);
   }
 
@@ -208,6 +318,18 @@ export class Room {
     this.tell();
     // A field has to say at once what was typed into it.
     this.tellListeners();
+  }
+
+  /** The field says this now. What was put back into it in the same moment may not have stood there yet. */
+  type(text: string): void {
+    const returned = textOf(this.returned);
+    const isUnseen =
+      performance.now() - this.returnedAt < UNSEEN &&
+      !text.includes(returned) &&
+      !(text && this.draft.text.startsWith(text));
+    if (!isUnseen) return this.write({ text, notice: undefined });
+    this.returnedAt = performance.now();
+    this.write({ text: [returned, text].filter(Boolean).join(' ') });
   }
 
   /**
@@ -240,6 +362,7 @@ export class Room {
         this.sent = this.sent.filter((other) => other !== message);
         this.giveBack(message, answered);
       }
+      this.keepDraft();
       this.tell();
       return hasArrived;
     });
@@ -290,11 +413,38 @@ export class Room {
     // What the writer has changed is his own.
     if (!this.draft.text.startsWith(textOf(this.returned))) this.returned = [];
     if (isText) this.begin([...this.returned, message]);
+    const failure = `The ${isText ? 'message' : 'GIF'} was not sent`;
     this.draft = {
       text: this.draft.text,
       answered: this.draft.answered ?? answered,
-      notice: `The ${isText ? 'message' : 'GIF'} was not sent. Please try again.`,
+      notice: `${failure}. Please try again.`,
     };
+    this.returnedAt = performance.now();
+    // A letter may be on its way into the field.
+    this.tellListeners();
+    if (this.readers > 0) return;
+    // The writer is elsewhere.
+    const start = message.content.slice(0, QUOTED);
+    const text = start === message.content ? start : `${start.trimEnd()}…`;
+    const rest = isText ? `“${text}” waits in its chat.` : 'Please try again.';
+    store.dispatch(failureToast(failure, rest));
+  }
+
+  /** What was given back waits on the phone until it has been sent, or deleted. */
+  private keepDraft(): void {
+    const { text } = this.draft;
+    const isUnsent = this.returned.length > 0 || this.kept !== '';
+    if (!isUnsent || this.sent.length > 0 || text === this.kept) return;
+    this.kept = text;
+    void keepUnsent(this.chatId, text);
+  }
+
+  private async takeUpDraft(): Promise<void> {
+    const { life } = this;
+    const text = await unsentIn(this.chatId);
+    if (!text || this.draft.text || life !== this.life || this.sent.length > 0) return;
+    this.kept = text;
+    this.write({ text, notice: 'The message was not sent. Please try again.' });
   }
 
   /** Puts the texts of these, in their order, before what was typed since. */

@@ -4,7 +4,7 @@ import type { LobbyMatch } from '../../../api/chat/messages';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { type Draft, type Room, roomOf, type RoomState } from './Room';
 
-/** A room whose messages come, without being read. */
+/** A room whose messages come, wherever its screen is. */
 export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {
   const room = roomOf(chatId, userId);
   useEffect(() => {
@@ -14,21 +14,11 @@ export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch):
   return room;
 }
 
-/**
- * The same while somebody reads them: they count as read while their screen has the focus, unless another
- * tab of it is in view.
- */
+/** The same for a chat that is read while its screen has the focus, unless another tab of it is in view. */
 export function useRoom(chatId: string, userId: number, match?: LobbyMatch, isInView = true): Room {
   const room = useOpenRoom(chatId, userId, match);
-
-  const isFocused = useScreenFocus();
-  const news = useSyncExternalStore(
-    room.subscribe,
-    () => room.state.messages?.find(({ senderId }) => senderId !== userId)?.id,
-  );
-  useEffect(() => {
-    if (isFocused && isInView && news) room.markRead();
-  }, [room, isFocused, isInView, news]);
+  const isShown = useScreenFocus() && isInView;
+  useEffect(() => (isShown ? room.show() : undefined), [room, isShown]);
   return room;
 }
 

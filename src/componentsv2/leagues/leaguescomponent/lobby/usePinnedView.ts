@@ -65,7 +65,7 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
   const isApart = !!stretch && stretch.from > 0;
   const readOlder = async () => {
     if (!stretch) return room.readOlder();
-    const page = await read(now(stretch.from + stretch.messages.length));
+    const page = await read(now(stretch.from + stretch.messages.length - OVERLAP));
     if (page?.length) {
       setStretch((held) => held && { ...held, messages: withOlder(held.messages, page) });
     }

@@ -1,5 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
+
+import { useEndless } from './useEndless';
 
 const pulse = {
   animationName: { '0%': { opacity: 0.2 }, '37.5%': { opacity: 1 }, '100%': { opacity: 0 } },
@@ -10,6 +12,6 @@ const pulse = {
 
 /** A pulsing dot: something is live. */
 export function DotIndicator({ customStyles }: { customStyles?: StyleProp<ViewStyle> }) {
-  const isStill = useReducedMotion();
-  return <Animated.View style={[customStyles, !isStill && pulse]} />;
+  const move = useEndless();
+  return <Animated.View style={[customStyles, move(pulse)]} />;
 }

@@ -1,15 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { palette } from './palette';
+import { useEndless } from './useEndless';
 
 interface LightSweepProps {
   distance?: number;
@@ -21,19 +15,19 @@ const band = ['rgba(255,255,255,0)', '#FFF', 'rgba(255,255,255,0)'] as const;
 
 /** A band of light that runs over its parent from left to right, again and again. */
 export function LightSweep({ distance = palette.screenWidth, over }: LightSweepProps) {
-  const offset = useSharedValue(0);
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
+  const move = useEndless();
+  if (useReducedMotion()) return null;
 
-  useEffect(() => {
-    offset.set(0);
-    const run = withTiming(distance, { duration: 2000, easing: Easing.inOut(Easing.ease) });
-    offset.set(withRepeat(run, -1));
-  }, [offset, distance]);
-
+  const run = {
+    animationName: { to: { transform: [{ translateX: distance }] } },
+    animationDuration: 2000,
+    animationTimingFunction: 'ease-in-out',
+    animationIterationCount: 'infinite',
+  } as const;
   const { borderRadius } = StyleSheet.flatten(over) ?? {};
   return (
     <View style={[styles.area, { borderRadius }]}>
-      <Animated.View style={[styles.band, moved]}>
+      <Animated.View style={[styles.band, move(run)]}>
         <LinearGradient
           colors={band}
           locations={[0.1, 0.5, 0.9]}

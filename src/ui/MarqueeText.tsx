@@ -1,17 +1,9 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { TextView } from './TextView';
+import { useEndless } from './useEndless';
 
 interface MarqueeTextProps {
   /** One pass, in milliseconds. */
@@ -28,18 +20,14 @@ interface MarqueeTextProps {
 export function MarqueeText(props: MarqueeTextProps) {
   const { duration, marqueeDelay = 0, repeatSpacer = 50, style, children } = props;
   const [width, setWidth] = useState(0);
-  const offset = useSharedValue(0);
-  const moved = useAnimatedStyle(() => ({ transform: [{ translateX: offset.value }] }));
-
-  useEffect(() => {
-    if (!width) return;
-    const pass = withTiming(-width, { duration, easing: Easing.linear });
-    offset.set(withDelay(marqueeDelay, withRepeat(pass, -1)));
-    return () => {
-      cancelAnimation(offset);
-      offset.set(0);
-    };
-  }, [offset, width, duration, marqueeDelay]);
+  const move = useEndless();
+  const pass = {
+    animationName: { to: { transform: [{ translateX: -width }] } },
+    animationDelay: marqueeDelay,
+    animationDuration: duration,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  } as const;
 
   // It cannot run by, so all of it must be there at once.
   if (useReducedMotion()) return <TextView style={style}>{children}</TextView>;
@@ -57,7 +45,7 @@ export function MarqueeText(props: MarqueeTextProps) {
       showsHorizontalScrollIndicator={false}
       style={styles.window}
     >
-      <Animated.View style={[styles.line, moved]}>
+      <Animated.View style={[styles.line, width > 0 && move(pass)]}>
         <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>{text}</View>
         <View aria-hidden>{text}</View>
       </Animated.View>

@@ -1,17 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, {
-  Easing,
-  interpolate,
-  useAnimatedStyle,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-  type SharedValue,
-} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { Drawing } from './Drawing';
 import { palette } from './palette';
+import { useEndless } from './useEndless';
 
 const svg = (path: string, colour: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" fill="none"><path d="${path}" stroke="${colour}" stroke-width="14" stroke-linecap="round"/></svg>`;
@@ -25,40 +17,34 @@ const waves = [
 ].map((path) => svg(path, '#fff'));
 const stroke = svg('M48 48l104 104', palette.yellow);
 
+/** Lights up after so many percent of the time, and goes out when it begins anew. */
+const lights = (from: number) =>
+  ({
+    animationName: {
+      '0%': { opacity: 0.3 },
+      [`${from}%`]: { opacity: 0.3 },
+      [`${from + 20}%`]: { opacity: 1 },
+      '100%': { opacity: 1 },
+    },
+    animationDuration: 1600,
+    animationTimingFunction: 'linear',
+    animationIterationCount: 'infinite',
+  }) as const;
+
 /** A phone that calls and calls, and gets no answer. */
 export function NoConnection() {
-  const time = useSharedValue(0);
-  useEffect(() => {
-    time.set(withRepeat(withTiming(1, { duration: 1600, easing: Easing.linear }), -1));
-  }, [time]);
-
+  const move = useEndless();
   return (
     <View style={styles.box}>
       {waves.map((wave, index) => (
-        <Wave key={wave} svg={wave} time={time} from={index * 0.2} />
+        <Animated.View key={wave} style={[StyleSheet.absoluteFill, move(lights(20 * index))]}>
+          <Drawing svg={wave} width={200} height={200} />
+        </Animated.View>
       ))}
       <View style={StyleSheet.absoluteFill}>
         <Drawing svg={stroke} width={200} height={200} />
       </View>
     </View>
-  );
-}
-
-interface WaveProps {
-  svg: string;
-  time: SharedValue<number>;
-  /** The part of the loop after which it lights up. */
-  from: number;
-}
-
-function Wave({ svg: wave, time, from }: WaveProps) {
-  const lit = useAnimatedStyle(() => ({
-    opacity: interpolate(time.value, [from, from + 0.2], [0.3, 1], 'clamp'),
-  }));
-  return (
-    <Animated.View style={[StyleSheet.absoluteFill, lit]}>
-      <Drawing svg={wave} width={200} height={200} />
-    </Animated.View>
   );
 }
 

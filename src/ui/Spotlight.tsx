@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { Button } from './Button';
 import { coachMarkStyles } from './coachMarkStyles';
 import { Drawing } from './Drawing';
 import { TextView } from './TextView';
+import { useEndless } from './useEndless';
 import { useVoiceClip } from './useVoiceClip';
 
 interface Hole {
@@ -39,7 +40,7 @@ const ARROW = 48;
 export function Spotlight(props: SpotlightProps) {
   const { hole, text, counter, voice, nextLabel = 'Next', onNext, onSkip } = props;
   const [room, setRoom] = useState({ width: 0, height: 0 });
-  const isStill = useReducedMotion();
+  const move = useEndless();
   const hush = useVoiceClip(voice);
   const quietly = (go: () => void) => () => {
     hush();
@@ -73,7 +74,7 @@ export function Spotlight(props: SpotlightProps) {
         style={[StyleSheet.absoluteFill, styles.touch]}
       />
       <View style={[styles.arrow, { left, width, top: isLow ? top - ARROW - 16 : below + 16 }]}>
-        <Animated.View style={!isStill && bounce}>
+        <Animated.View style={move(bounce)}>
           <Drawing svg={isLow ? arrowDown : arrowUp} width={40} height={ARROW} />
         </Animated.View>
       </View>

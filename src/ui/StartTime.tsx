@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { actions } from '../api';
 import { isAboutToStart } from '../core/isAboutToStart';
@@ -9,6 +9,7 @@ import { CountDown } from './CountDown';
 import { bold, tabular } from './fonts';
 import { palette } from './palette';
 import { TextView } from './TextView';
+import { useEndless } from './useEndless';
 import { useServerNow } from './useServerNow';
 
 export interface StartTimeProps {
@@ -27,13 +28,13 @@ export function StartTime({ matchDate, matchId, serverTimeDiff, showsDate }: Sta
   const start = dayjs(matchDate ?? Number.NaN).valueOf();
   // By the phone's own clock, as the date is.
   const now = useServerNow([start - DAY, start - 11 * MINUTE, start + MINUTE]);
-  const isStill = useReducedMotion();
+  const move = useEndless();
   if (Number.isNaN(start)) return null;
 
   const isSoon = isAboutToStart(start, now);
   const style = [styles.text, isSoon && styles.white];
   return (
-    <Animated.View style={[styles.box, isSoon && styles.soon, isSoon && !isStill && pulse]}>
+    <Animated.View style={[styles.box, isSoon && styles.soon, isSoon && move(pulse)]}>
       {showsDate && start - now >= DAY ? (
         <TextView style={style}>{dayjs(start).format('DD-MMM hh:mm A')}</TextView>
       ) : (

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { FocusEvents } from '../shell/NavigationService';
 import { TalkBubble, type TalkBubbleProps } from './TalkBubble';
+import { useEndless } from './useEndless';
 
 interface TooltipProps extends TalkBubbleProps {
   /** Where it lies over its parent; 0 counts as not given. */
@@ -30,7 +31,7 @@ const bounce = {
 export function Tooltip(props: TooltipProps) {
   const { top, left, right, textPh, style, animation, ...bubble } = props;
   const [isBouncing, setBouncing] = useState(animation === undefined);
-  const isStill = useReducedMotion();
+  const move = useEndless();
   const place: ViewStyle = {
     position: 'absolute',
     zIndex: 1600,
@@ -40,7 +41,7 @@ export function Tooltip(props: TooltipProps) {
   };
 
   return (
-    <Animated.View style={[style, place, !isStill && (isBouncing ? bounce : lifted)]}>
+    <Animated.View style={[style, place, move(isBouncing ? bounce : lifted)]}>
       <FocusEvents
         onWillFocus={({ action }) => {
           if (action === 'back' || action === 'navigate') setBouncing(true);

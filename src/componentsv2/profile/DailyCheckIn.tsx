@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { callAllEvents } from '../../core/analytics';
 import type { DailyCheckinGameData } from '../../core/records/social';
@@ -15,6 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
+import { useEndless } from '../../ui/useEndless';
 import { Arena } from './checkin/Arena';
 import { CheckinRewardsSheet } from './checkin/CheckinRewardsSheet';
 import { PlayButton } from './checkin/PlayButton';
@@ -38,7 +39,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
   const [game, setGame] = useState<DailyCheckinGameData>({});
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [isSharing, share] = useShareScreen(user.team_name);
-  const isStill = useReducedMotion();
+  const move = useEndless();
 
   const load = async () => {
     void actions.getPerqsCoins();
@@ -84,7 +85,7 @@ export function DailyCheckIn(props: SocialScreenProps) {
               DAILY STRIKE
             </TextView>
             <StreakRing days={stored.checkins_completed ?? 0} />
-            <Animated.View style={[styles.timer, !isStill && pulse]}>
+            <Animated.View style={[styles.timer, move(pulse)]}>
               <TextView light>{isOpen ? 'Resets in' : 'Unlocks in'}</TextView>
               <CountDown
                 callFromComponent="DailyCheckin"

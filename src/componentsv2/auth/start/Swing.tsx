@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion, type CSSAnimationKeyframes } from 'react-native-reanimated';
 
 import { palette } from '../../../ui/palette';
+import { useEndless } from '../../../ui/useEndless';
 import { backLift, picture, place, turn } from './bat';
 
 const loop = { animationDuration: 4000, animationIterationCount: 'infinite' } as const;
@@ -38,14 +39,15 @@ const play = (animationName: CSSAnimationKeyframes) => ({ ...loop, animationName
 
 /** Hits the ball out of the stadium, over and over. */
 export function Swing() {
+  const move = useEndless();
   if (useReducedMotion()) return <Image source={picture} style={[place, turn(backLift)]} />;
   return (
     <>
-      <Animated.View style={[place, turn(backLift), play(swing)]}>
+      <Animated.View style={[place, turn(backLift), move(play(swing))]}>
         <Image source={picture} style={styles.full} />
       </Animated.View>
-      <Animated.View style={[styles.ball, play(across)]}>
-        <Animated.View style={[styles.seam, play(upAndAway)]} />
+      <Animated.View style={[styles.ball, move(play(across))]}>
+        <Animated.View style={[styles.seam, move(play(upAndAway))]} />
       </Animated.View>
     </>
   );

@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import type { Id } from '../../../core/records/id';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 import { isMuted, isSpeaking } from './hearing';
 import { useTalk } from './useTalk';
 
@@ -75,7 +76,7 @@ const bars = [
 
 /** They dance while somebody speaks. */
 function Bars() {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   return (
     <View style={styles.bars}>
       {bars.map(([height, duration]) => (
@@ -84,12 +85,12 @@ function Bars() {
           style={[
             styles.bar,
             { height },
-            !isStill && {
+            move({
               animationName: { to: { transform: [{ scaleY: height > 10 ? 0.5 : 1.8 }] } },
               animationDuration: duration,
               animationIterationCount: 'infinite',
               animationDirection: 'alternate',
-            },
+            }),
           ]}
         />
       ))}

@@ -4,6 +4,7 @@ import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { Club } from '../../../core/records/social';
 import { palette } from '../../../ui/palette';
+import { useEndless } from '../../../ui/useEndless';
 import { useInsets } from '../../../ui/useInsets';
 import { ClubWallTile } from './ClubWallTile';
 import { wallRows } from './wallRows';
@@ -34,6 +35,7 @@ const slide = (width: number) =>
 export function ClubWall({ clubs, onPress }: ClubWallProps) {
   const [width, setWidth] = useState(0);
   const isStill = useReducedMotion();
+  const move = useEndless();
   const { top, bottom } = useInsets();
   const isWide = width > palette.windowWidth;
   return (
@@ -47,7 +49,7 @@ export function ClubWall({ clubs, onPress }: ClubWallProps) {
     >
       <Animated.View
         onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}
-        style={[styles.wall, isWide && !isStill && slide(width)]}
+        style={[styles.wall, isWide && move(slide(width))]}
       >
         {wallRows(clubs, palette.windowHeight - top - bottom).map((row, at) => (
           <View key={at} style={[styles.row, at % 2 === 0 && styles.indented]}>

@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
@@ -10,6 +9,7 @@ import { icons } from '../../../ui/icons';
 import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useTurns } from '../../../ui/useTurns';
 import { levelShare } from '../../../core/levelShare';
 
 const modes = ['xp-text', 'xp', 'level'] as const;
@@ -19,12 +19,8 @@ const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 500 }
 
 /** How far the user is on the way to the next level, told in three ways that take turns. */
 export function XpLine({ stats }: { stats: ProfileStats }) {
-  const [turn, setTurn] = useState(0);
+  const turn = useTurns(TURN);
   const isStill = useReducedMotion();
-  useEffect(() => {
-    const timer = setInterval(() => setTurn((last) => last + 1), TURN);
-    return () => clearInterval(timer);
-  }, []);
 
   return (
     <Animated.View key={turn} style={[styles.line, !isStill && fade]}>

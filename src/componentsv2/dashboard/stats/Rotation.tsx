@@ -1,7 +1,8 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { FocusEvents, useScreenFocus } from '../../../shell/NavigationService';
+import { FocusEvents } from '../../../shell/NavigationService';
+import { useTurns } from '../../../ui/useTurns';
 
 interface RotationProps<Item> {
   items: readonly Item[];
@@ -33,14 +34,8 @@ export function Rotation<Item>(props: RotationProps<Item>) {
 }
 
 function Turns<Item>({ items, children }: RotationProps<Item>) {
-  const [turn, setTurn] = useState(0);
-  const isFocused = useScreenFocus();
+  const turn = useTurns(TURN);
   const isStill = useReducedMotion();
-  useEffect(() => {
-    if (!isFocused) return;
-    const timer = setInterval(() => setTurn((last) => last + 1), TURN);
-    return () => clearInterval(timer);
-  }, [isFocused]);
 
   const item = items[turn % items.length];
   if (item === undefined) return null;

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
+import { useEndless } from '../../../ui/useEndless';
 import { useInsets } from '../../../ui/useInsets';
 
 const rolling = {
@@ -22,7 +23,7 @@ const balls: readonly ViewStyle[] = [
 
 /** The ground of the daily game's pages. */
 export function Arena() {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   const { top, bottom } = useInsets();
   return (
     <View style={styles.full}>
@@ -38,7 +39,7 @@ export function Arena() {
       />
       <View style={[StyleSheet.absoluteFill, { top, bottom }]}>
         {balls.map((place, at) => (
-          <Animated.View key={at} style={[styles.ball, place, !isStill && rolling]}>
+          <Animated.View key={at} style={[styles.ball, place, move(rolling)]}>
             <Image source={require('../../../imagesv2/profile/ball.svg')} style={styles.picture} />
           </Animated.View>
         ))}

@@ -11,6 +11,7 @@ import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 import { useInsets } from '../../../ui/useInsets';
 import { RewardIcon } from './RewardIcon';
 import { amountOf, earnedOf } from './rewards';
@@ -31,13 +32,14 @@ const turning = {
 export function GameResult({ result, onClose }: GameResultProps) {
   const { scores, claimed_reward: reward, nextTarget: next } = result;
   const isStill = useReducedMotion();
+  const move = useEndless();
   const { top, bottom } = useInsets();
   const fade = FadeIn.delay(isStill ? 0 : 2000).duration(1000);
   return (
     <ScreenWindow onBack={onClose}>
       <View aria-modal style={styles.veil}>
         <View style={styles.behind}>
-          <Animated.View style={[styles.rays, !isStill && turning]}>
+          <Animated.View style={[styles.rays, move(turning)]}>
             <Image
               source={require('../../../imagesv2/profile/result-rays.svg')}
               style={styles.full}

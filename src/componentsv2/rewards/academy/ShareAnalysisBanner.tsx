@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 
 const width = Math.min(palette.windowWidth - 32, 400);
 const height = (118 * width) / 658;
@@ -21,7 +22,7 @@ const tapping = {
 
 /** The way to share a link of one's own. */
 export function ShareAnalysisBanner({ action }: { action: () => void }) {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   return (
     <Pressable
       accessibilityRole="button"
@@ -39,7 +40,7 @@ export function ShareAnalysisBanner({ action }: { action: () => void }) {
           and get rewarded
         </TextView>
       </View>
-      <Animated.View style={[styles.hand, !isStill && tapping]}>
+      <Animated.View style={[styles.hand, move(tapping)]}>
         <Image
           source={require('../../../imagesv2/rewards/tapping-hand.svg')}
           style={StyleSheet.absoluteFill}

@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 
 interface DownloadOverlayProps {
   /** Empty when nothing is on its way. */
@@ -18,6 +19,7 @@ interface DownloadOverlayProps {
 export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayProps) {
   const isUnderWay = text !== '';
   const [isSlow, setSlow] = useState(false);
+  const move = useEndless();
   useEffect(() => {
     const telling = setTimeout(() => setSlow(isUnderWay), isUnderWay ? 200 : 0);
     return () => clearTimeout(telling);
@@ -26,7 +28,7 @@ export function DownloadOverlay({ text, canCancel, onCancel }: DownloadOverlayPr
   return (
     <Sheet isOpen={isUnderWay && isSlow} onClose={onCancel} noHandle noDragging noOutsideTap>
       <View style={styles.column}>
-        <Animated.View style={[styles.arrow, !useReducedMotion() && bouncing]}>
+        <Animated.View style={[styles.arrow, move(bouncing)]}>
           <Icon name={icons.download} width={48} height={48} />
         </Animated.View>
         <TextView h3 align="center" accessibilityLiveRegion="polite">

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
+
+import { useEndless } from '../../../ui/useEndless';
 
 const pulse = {
   animationName: { from: { opacity: 0 }, to: { opacity: 0.2 } },
@@ -11,8 +13,8 @@ const pulse = {
 
 /** Draws the eye to a row. */
 export function Pulse() {
-  const isStill = useReducedMotion();
-  return <Animated.View style={[styles.light, !isStill && pulse]} />;
+  const move = useEndless();
+  return <Animated.View style={[styles.light, move(pulse)]} />;
 }
 
 const styles = StyleSheet.create({

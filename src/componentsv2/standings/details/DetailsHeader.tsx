@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
@@ -14,6 +14,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Tooltip } from '../../../ui/Tooltip';
+import { useEndless } from '../../../ui/useEndless';
 import { usePending } from '../../../ui/usePending';
 import { useWanted } from '../../../ui/useWanted';
 import { LiveMatchHeader } from '../../leagues/leaguescomponent/header/LiveMatchHeader';
@@ -79,10 +80,10 @@ const nod = {
 } as const;
 
 function InviteButton({ onPress }: { onPress: () => void }) {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   return (
     <IconButton accessibilityLabel="Invite rivals" width={50} height={50} onPress={onPress}>
-      <Animated.View style={!isStill && nod}>
+      <Animated.View style={move(nod)}>
         <Icon name={icons.addUser} width={25} height={25} />
       </Animated.View>
     </IconButton>

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 
 const pulse = (place: number) =>
   ({
@@ -14,11 +15,11 @@ const pulse = (place: number) =>
 
 /** Stands below the last squad while more are loaded. */
 export function LoadingMore() {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   return (
     <View style={styles.pill}>
       {[0, 1, 2].map((place) => (
-        <Animated.View key={place} style={[styles.dot, !isStill && pulse(place)]} />
+        <Animated.View key={place} style={[styles.dot, move(pulse(place))]} />
       ))}
       <TextView extraSmallBold ml={4}>
         Loading

@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { Animated, StyleSheet, View } from 'react-native';
-import Reanimated, { useReducedMotion } from 'react-native-reanimated';
+import Reanimated from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { SuperStarLeagueComparison } from '../../../core/records/league';
 import { bold, tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 import { SuperstarLeagueRow, type SuperstarLeague } from './SuperstarLeagueRow';
 import { useUnfolding } from './useUnfolding';
 
@@ -29,13 +30,13 @@ const sobs = {
 /** The sum, and league by league how it comes about. */
 export function SuperstarWinningsPanel(props: SuperstarWinningsPanelProps) {
   const { leagues, squad = {}, total, isOpen, onDetails } = props;
-  const isStill = useReducedMotion();
+  const move = useEndless();
   const open = 150 + 70 * leagues.length;
   const { height, hasDetails } = useUnfolding({ isOpen, closed: 100, open, onDetails });
   return (
     <Animated.View style={[styles.panel, { minHeight: height }]}>
       <View style={styles.summary}>
-        <Reanimated.View style={!isStill && sobs}>
+        <Reanimated.View style={move(sobs)}>
           <Image
             source={require('../../../imagesv2/standings/missed_winnings.svg')}
             style={styles.face}

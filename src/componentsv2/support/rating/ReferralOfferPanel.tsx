@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-native';
-import Rocking, { useReducedMotion } from 'react-native-reanimated';
+import Rocking from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { isPlaystoreBuild } from '../../../core/config';
@@ -15,6 +15,7 @@ import { InviteLink } from '../../../ui/InviteLink';
 import { lessMotion } from '../../../ui/lessMotion';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 
 async function shareLink(code: string): Promise<void> {
   const message = isPlaystoreBuild ? await InviteLink(code) : `${webSite}/s3/${code}`;
@@ -47,7 +48,7 @@ export function ReferralOfferPanel() {
   const [settled, setSettled] = useState(false);
   const [lid] = useState(() => new Animated.Value(0));
   const [reveal] = useState(() => new Animated.Value(0));
-  const isStill = useReducedMotion();
+  const move = useEndless();
 
   useEffect(() => {
     if (!opened) return;
@@ -88,7 +89,7 @@ export function ReferralOfferPanel() {
         </Animated.View>
         <Pressable accessibilityLabel="Gift" disabled={opened} onPress={open} style={styles.gift}>
           <Drawing svg={giftBase} width={200} height={136} />
-          <Rocking.View style={[StyleSheet.absoluteFill, !opened && !isStill && rocking]}>
+          <Rocking.View style={[StyleSheet.absoluteFill, !opened && move(rocking)]}>
             <Drawing svg={opened ? openGift : giftBox} width={200} height={136} />
             <Animated.View
               style={[

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import Moving, { useReducedMotion } from 'react-native-reanimated';
+import Moving from 'react-native-reanimated';
 
 import { scorePictures, waitingPicture } from '../../../imagesv2/feedback/scorePictures';
 import { Drawing } from '../../../ui/Drawing';
 import { bold, regular } from '../../../ui/fonts';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 import { coloursAlong, fadeOf, scores } from './scale';
 
 interface ScoreStageProps {
@@ -71,7 +72,7 @@ export function ScoreStage({ score, touched, thumbX, width }: ScoreStageProps) {
 
 /** It plays for as long as it is there, whatever is seen of it. */
 function Scene({ picture }: { picture: typeof waitingPicture }) {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   const { x, y } = picture.by;
   const [playing] = useState({
     animationName: { to: { transform: [{ translateX: x }, { translateY: y }] } },
@@ -83,7 +84,7 @@ function Scene({ picture }: { picture: typeof waitingPicture }) {
   return (
     <View style={styles.scene}>
       <Drawing svg={picture.scene} width={200} height={200} />
-      <Moving.View style={[StyleSheet.absoluteFill, !isStill && playing]}>
+      <Moving.View style={[StyleSheet.absoluteFill, move(playing)]}>
         <Drawing svg={picture.mover} width={200} height={200} />
       </Moving.View>
     </View>

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion, ZoomIn } from 'react-native-reanimated';
+import Animated, { ZoomIn } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { feedbackIgnored, toggleFeedbackModel, userResponse } from '../../../api/common';
@@ -15,6 +15,7 @@ import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { SECOND_TAP } from '../../../ui/thumb';
+import { useEndless } from '../../../ui/useEndless';
 import { CommentBox } from './CommentBox';
 import { FaceSlider } from './FaceSlider';
 
@@ -257,9 +258,9 @@ const bobbing = {
 } as const;
 
 function Floating({ svg, size = 80 }: { svg: string; size?: number }) {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   return (
-    <Animated.View style={!isStill && bobbing}>
+    <Animated.View style={move(bobbing)}>
       <Drawing svg={svg} width={size} height={size} />
     </Animated.View>
   );

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { palette } from '../../../ui/palette';
+import { useEndless } from '../../../ui/useEndless';
 
 const sliding = {
   animationName: { to: { transform: [{ translateX: 500 }] } },
@@ -12,10 +13,10 @@ const sliding = {
 
 /** Runs along the top edge while a page loads. */
 export function LoadingLine() {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   return (
     <View style={styles.track}>
-      <Animated.View style={[styles.bar, !isStill && sliding]} />
+      <Animated.View style={[styles.bar, move(sliding)]} />
     </View>
   );
 }

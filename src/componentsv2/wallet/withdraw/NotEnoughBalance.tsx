@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import { FootButton } from '../../../ui/FootButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useEndless } from '../../../ui/useEndless';
 import type { Limits } from './withdrawal';
 
 interface NotEnoughBalanceProps {
@@ -22,7 +23,7 @@ const sighing = {
 
 /** There is less than can be taken out. */
 export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   return (
     <View style={styles.page}>
       <View style={styles.text}>
@@ -30,7 +31,7 @@ export function NotEnoughBalance({ limits, onPlay }: NotEnoughBalanceProps) {
         <TextView smallBold fontSize={36} style={styles.green}>
           {formatIndianCurrency(limits.available, true)}
         </TextView>
-        <Animated.View style={!isStill && sighing}>
+        <Animated.View style={move(sighing)}>
           <Image
             source={require('../../../imagesv2/wallet/not_enough_balance.svg')}
             contentFit="contain"

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
 import { Drawing } from '../../../../ui/Drawing';
 import { TextView } from '../../../../ui/TextView';
+import { useEndless } from '../../../../ui/useEndless';
 import { cardStyles } from './cardStyles';
 import type { WinLine } from './leagueLabels';
 
@@ -38,13 +39,16 @@ const rises = {
 } as const;
 
 /** The prize goes on growing. */
-const RisingArrow = () => (
-  <View aria-hidden style={styles.arrow}>
-    <Animated.View style={!useReducedMotion() && rises}>
-      <Drawing svg={cardIcons.rising} width={16} height={16} />
-    </Animated.View>
-  </View>
-);
+function RisingArrow() {
+  const move = useEndless();
+  return (
+    <View aria-hidden style={styles.arrow}>
+      <Animated.View style={move(rises)}>
+        <Drawing svg={cardIcons.rising} width={16} height={16} />
+      </Animated.View>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   arrow: { width: 16, height: 16, overflow: 'hidden', opacity: 0.8 },

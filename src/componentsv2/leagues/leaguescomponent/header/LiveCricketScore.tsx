@@ -1,13 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import type { MatchData } from '../../../../core/records/match';
 import type { MatchDetails } from '../../../../core/records/score';
-import { useScreenFocus } from '../../../../shell/NavigationService';
 import { tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { useTurns } from '../../../../ui/useTurns';
 import { inningsOfTeams, inningsTexts, runRateText, type TeamInnings } from './liveScore';
 
 interface LiveCricketScoreProps {
@@ -59,14 +58,8 @@ function Side({ innings, isTest, style }: SideProps) {
 
 function Situation({ details, isTest }: { details: MatchDetails; isTest: boolean }) {
   const isOver = details.status === 'Completed';
-  const [isRate, setRate] = useState(true);
-  const isFocused = useScreenFocus();
+  const isRate = useTurns(TURN, isOver) % 2 === 0;
   const isStill = useReducedMotion();
-  useEffect(() => {
-    if (!isFocused || isOver) return;
-    const timer = setInterval(() => setRate((last) => !last), TURN);
-    return () => clearInterval(timer);
-  }, [isFocused, isOver]);
 
   const showsRate = isRate && !isOver;
   const motion = !isOver && !isStill && (showsRate ? rises : sinks);

@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { Button } from '../../../../ui/Button';
 import { Drawing } from '../../../../ui/Drawing';
 import { bold } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { useEndless } from '../../../../ui/useEndless';
 import { useInsets } from '../../../../ui/useInsets';
 
 const person = (color: string) =>
@@ -40,7 +41,7 @@ const upwards =
 
 /** Introduces the league. Without `onDone` more slides follow. */
 export function FirstSlide({ onDone }: { onDone?: () => void }) {
-  const isStill = useReducedMotion();
+  const move = useEndless();
   const { top, bottom } = useInsets();
   return (
     <View style={[styles.slide, { paddingTop: top + 32, paddingBottom: bottom + 24 }]}>
@@ -68,7 +69,7 @@ export function FirstSlide({ onDone }: { onDone?: () => void }) {
         </View>
         <View aria-hidden style={styles.row}>
           {crowd.map((somebody, index) => (
-            <Animated.View key={index} style={!isStill && joins(index)}>
+            <Animated.View key={index} style={move(joins(index))}>
               <Drawing svg={somebody} width={20 + index * 4} height={20 + index * 4} />
             </Animated.View>
           ))}
@@ -87,7 +88,7 @@ export function FirstSlide({ onDone }: { onDone?: () => void }) {
       ) : (
         <>
           <TextView light>Swipe up to learn more</TextView>
-          <Animated.View style={[styles.more, !isStill && bobs]}>
+          <Animated.View style={[styles.more, move(bobs)]}>
             <Drawing svg={upwards} width={24} height={24} />
           </Animated.View>
         </>

@@ -1,5 +1,7 @@
 import { Image } from 'expo-image';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
+
+import { useEndless } from '../../../../ui/useEndless';
 
 /** How a gift draws attention to itself. */
 const moves = [
@@ -28,14 +30,14 @@ interface GiftProps {
 }
 
 export function Gift({ size, kind = 0 }: GiftProps) {
-  const isStill = useReducedMotion();
-  const move = {
+  const move = useEndless();
+  const motion = {
     animationName: moves[kind],
     animationDuration: 2000,
     animationIterationCount: 'infinite',
   } as const;
   return (
-    <Animated.View style={[{ width: size, height: size }, !isStill && move]}>
+    <Animated.View style={[{ width: size, height: size }, move(motion)]}>
       <Image source={require('../../../../imagesv2/leagues/offers_gift.svg')} style={{ flex: 1 }} />
     </Animated.View>
   );

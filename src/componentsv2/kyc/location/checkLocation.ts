@@ -3,11 +3,12 @@ import dayjs from 'dayjs';
 import { get, shapes, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
 import { bases, geocodingKey, isPlaystoreBuild, isProductionBuild } from '../../../core/config';
-import { getAsyncStorageItem, storeData } from '../../../core/storage';
+import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import type { Position } from '../../../platform/location/types';
 import { permissions } from '../../../platform/permissions';
+import { offerPermission } from '../../../ui/requestSettingsPermission';
 
 /** Where nobody may play for money, as the geocoder writes these states. */
 export const RESTRICTED_STATE_CODES: readonly string[] = ['AP', 'NL', 'SK', 'AS', 'OR', 'TG'];
@@ -125,16 +126,31 @@ export async function checkifUserfromRestrictedState(
   return result;
 }
 
-/** Asks to be told where the phone is. After a refusal for good, the app's settings open. */
+/** Set on phones where the question has been answered. */
+const ANSWERED = 'locationAnswered';
+
+let isClosedBefore = false;
+
+/**
+ * Asks to be told where the phone is. After a refusal for good, the app's settings open. Since Android 11,
+ * closing the question sounds the same: who does that again is only offered the settings.
+ */
 export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_ASK_AGAIN' | void> {
   const answer = await permissions.request('ACCESS_FINE_LOCATION');
+  if (answer !== 'never_ask_again') void storeData(ANSWERED, 'true');
   if (answer === 'granted') {
     callAllEvents('location_permission_granted');
     return 'permissionGranted';
   }
-  if (answer === 'never_ask_again') {
+  if (answer === 'denied') return;
+  if (await appStorage.get(ANSWERED)) {
     callAllEvents('location_permission_neverask');
     await app.openSettings();
-    return 'NEVER_ASK_AGAIN';
+  } else if (isClosedBefore) {
+    offerPermission('Location');
+  } else {
+    isClosedBefore = true;
+    return;
   }
+  return 'NEVER_ASK_AGAIN';
 }

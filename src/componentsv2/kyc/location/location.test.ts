@@ -1,7 +1,12 @@
+import { app } from '../../../../test/platform/app';
+import { dialogs } from '../../../../test/platform/dialogs';
+import { permissions } from '../../../../test/platform/permissions';
+import { postEventsWith } from '../../../core/analytics';
 import type { UserData } from '../../../core/records/user';
 import {
   isBarredPlace,
   type LocationCheckResult,
+  permissionWindow,
   type Place,
   RESTRICTED_STATE_CODES,
 } from './checkLocation';
@@ -35,4 +40,20 @@ test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
   const facts = { user, restricted: RESTRICTED_STATE_CODES, isDeposit: true, isFirst: true };
   expect(decideRestriction(result, { ...facts, fromStore: false })).toBe(expected);
   expect(decideRestriction(result, { ...facts, fromStore: true })).toBe(inStore);
+});
+
+test('the settings open for who has refused before, and are offered to who closes the question again', async () => {
+  postEventsWith(async () => {});
+  const ask = (answer: 'denied' | 'never_ask_again') => {
+    permissions.request.mockResolvedValueOnce(answer);
+    return permissionWindow();
+  };
+  await ask('never_ask_again');
+  expect(dialogs.alert).not.toHaveBeenCalled();
+  await ask('never_ask_again');
+  expect(dialogs.alert).toHaveBeenCalledTimes(1);
+  await ask('denied');
+  expect(app.openSettings).not.toHaveBeenCalled();
+  expect(await ask('never_ask_again')).toBe('NEVER_ASK_AGAIN');
+  expect(app.openSettings).toHaveBeenCalledTimes(1);
 });

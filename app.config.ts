@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { require as load } from 'tsx/cjs/api';
 
-const { appAPKVersion, appPlaystoreVersion, isPlaystoreBuild } = load(
+const { appAPKVersion, appPlaystoreVersion, isPlaystoreBuild, updateKeys } = load(
   './src/core/config.ts',
   __filename,
 ) as typeof import('./src/core/config');
@@ -121,9 +121,12 @@ const config: ExpoConfig = {
   updates: updateUrl
     ? {
         url: updateUrl,
-        // The app looks for packages itself, and puts its deployment key into this header.
+        // The app looks for packages itself.
         checkAutomatically: 'NEVER',
-        requestHeaders: { 'expo-channel-name': '' },
+        // Set by the running app, the key would make strangers of its own script and of older packages.
+        requestHeaders: {
+          'expo-channel-name': isPlaystoreBuild ? updateKeys.store : updateKeys.direct,
+        },
         // Nothing runs that its holder has not signed.
         codeSigningCertificate: updateCertificate,
         codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },

@@ -38,6 +38,7 @@ async function generate(name: string, settings: Record<string, string>) {
   for (const part of ['app.config.ts', 'package.json', 'assets', 'plugins', 'src'])
     cpSync(part, join(folder, part), { recursive: true });
   writeFileSync(join(folder, 'google-services.json'), JSON.stringify(services));
+  writeFileSync(join(folder, 'certificate.pem'), '');
   await promisify(execFile)(
     process.execPath,
     [resolve('node_modules/expo/bin/cli'), 'prebuild', '-p', 'android', '--no-install'],
@@ -96,6 +97,10 @@ const forSandbox = generate('store', {
   EXPO_PUBLIC_IS_PLAYSTORE_BUILD: 'true',
   EXPO_PUBLIC_SANDBOX_URL: 'http://localhost:4100',
   EXPO_PUBLIC_ATTRIBUTION_KEY: 'key',
+  EXPO_PUBLIC_UPDATE_URL: 'https://updates.example',
+  EXPO_PUBLIC_UPDATE_CERTIFICATE: './certificate.pem',
+  EXPO_PUBLIC_UPDATE_KEY_DIRECT: 'direct key',
+  EXPO_PUBLIC_UPDATE_KEY_STORE: 'store key',
 });
 
 void test('the app asks for no more than it uses', async () => {
@@ -173,6 +178,14 @@ void test('a release is signed with the key of its maker', async () => {
   const gradle = await (await forWebSite).read('app/build.gradle');
   const release = /buildTypes \{[^]*?release \{[^]*?signingConfig (\S+)/.exec(gradle);
   assert.equal(release?.[1], 'signingConfigs.release');
+});
+
+void test('the script that is built in counts among the updates of its kind of build', async () => {
+  const { manifest } = await forSandbox;
+  const headers = manifest.application?.[0]?.['meta-data']?.find(({ $ }) =>
+    $['android:name'].endsWith('REQUEST_HEADERS_KEY'),
+  );
+  assert.equal(headers?.$['android:value'], '{"expo-channel-name":"store key"}');
 });
 
 void test('what closes the app after a fatal error is built in', async () => {

@@ -11,12 +11,9 @@ async function reload(): Promise<void> {
 
 const { hold, allow, restart } = restarts(() => void reload().catch(() => {}));
 
-/** The service keeps one channel for each deployment key. */
-async function lookFor(key: string): Promise<ExpoUpdates.UpdateCheckResult | null> {
-  if (!ExpoUpdates.isEnabled) return null;
-  ExpoUpdates.setUpdateRequestHeadersOverride({ 'expo-channel-name': key });
-  return ExpoUpdates.checkForUpdateAsync();
-}
+/** The build's deployment key goes along by itself: app.config.ts has put it there. */
+const look = async (): Promise<ExpoUpdates.UpdateCheckResult | null> =>
+  ExpoUpdates.isEnabled ? ExpoUpdates.checkForUpdateAsync() : null;
 
 function descriptionOf(manifest: ExpoUpdates.Manifest): string {
   const metadata = 'metadata' in manifest ? manifest.metadata : undefined;
@@ -26,11 +23,11 @@ function descriptionOf(manifest: ExpoUpdates.Manifest): string {
 }
 
 export const updates: Updates = {
-  async check(key) {
-    const found = await lookFor(key);
+  async check() {
+    const found = await look();
     return found?.isAvailable ? { description: descriptionOf(found.manifest) } : null;
   },
-  async sync({ key, install, onStatus, onProgress, onVersionMismatch }) {
+  async sync({ install, onStatus, onProgress, onVersionMismatch }) {
     // The library tells only the share of the download, not its bytes.
     const progress = ExpoUpdates.addUpdatesStateChangeListener(({ context }) => {
       const share = context.downloadProgress;
@@ -38,7 +35,7 @@ export const updates: Updates = {
     });
     try {
       onStatus?.('checking');
-      const found = await lookFor(key);
+      const found = await look();
       if (!found?.isAvailable) {
         const { UPDATE_REJECTED_BY_SELECTION_POLICY } =
           ExpoUpdates.UpdateCheckResultNotAvailableReason;

@@ -3,8 +3,9 @@ package com.zorvani.fault
 import android.content.Context
 import android.os.Handler
 import android.os.Looper
-import android.os.SystemClock
 import com.facebook.react.bridge.ReactContext
+import com.facebook.react.bridge.ReactMarker
+import com.facebook.react.bridge.ReactMarkerConstants
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactNativeHostHandler
 import expo.modules.updates.UpdatesController
@@ -18,24 +19,29 @@ class ClosedAfterFaultPackage : Package {
     listOf(ClosedAfterFault())
 }
 
-/** A script update that fails within these milliseconds of its start makes way for the last good one. */
-private const val START = 30_000L
-
-/** So many milliseconds that may take. */
+/**
+ * A script update that fails before it has drawn anything makes way for the last good one. So many
+ * milliseconds that may take.
+ */
 private const val RECOVERY = 10_000L
 
 private class ClosedAfterFault : ReactNativeHostHandler {
   private val main = Handler(Looper.getMainLooper())
-  private var startedAt = SystemClock.uptimeMillis()
+
+  @Volatile private var hasDrawn = false
+
+  init {
+    ReactMarker.addListener { name, _, _ ->
+      if (name == ReactMarkerConstants.CONTENT_APPEARED) hasDrawn = true
+    }
+  }
 
   override fun onReactInstanceException(useDeveloperSupport: Boolean, exception: Exception) {
-    val isStarting = SystemClock.uptimeMillis() - startedAt < START
-    val isRecovering = isStarting && UpdatesController.instance.isActiveController
+    val isRecovering = !hasDrawn && UpdatesController.instance.isActiveController
     main.postDelayed({ throw exception }, if (isRecovering) RECOVERY else 0L)
   }
 
   override fun onDidCreateReactInstance(useDeveloperSupport: Boolean, reactContext: ReactContext) {
-    startedAt = SystemClock.uptimeMillis()
     main.removeCallbacksAndMessages(null)
   }
 }

@@ -4,6 +4,8 @@ test('a sheet opens at its lowest height', () => {
   expect(placesOf([380, 480], 800)).toEqual([100, 0]);
   expect(placesOf(['50%', '100%'], 800)).toEqual([400, 0]);
   expect(placesOf(undefined, 800)).toEqual([0]);
+  expect(placesOf([150, 640], 800, 350)).toEqual([200, 0]);
+  expect(placesOf([380, 480], 800, 350)).toEqual([0, 0]);
 });
 
 test.each([

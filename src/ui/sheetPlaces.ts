@@ -1,13 +1,20 @@
 /** In points, or as a share of the phone's height. */
 export type SheetHeight = number | `${number}%`;
 
-/** How far a sheet stands below its full height at each of its snap points, the lowest first. */
-export function placesOf(snapPoints: readonly SheetHeight[] = [0], phoneHeight: number): number[] {
+/**
+ * How far a sheet stands below its full height at each of its snap points, the lowest first. Half a screen
+ * may have no room for that height.
+ */
+export function placesOf(
+  snapPoints: readonly SheetHeight[] = [0],
+  phoneHeight: number,
+  room = Infinity,
+): number[] {
   const heights = snapPoints.map((height) =>
     typeof height === 'number' ? height : (parseFloat(height) / 100) * phoneHeight,
   );
-  const full = heights.at(-1) ?? 0;
-  return heights.map((height) => full - height);
+  const full = Math.min(heights.at(-1) ?? 0, room);
+  return heights.map((height) => Math.max(0, full - height));
 }
 
 /** A quick pull counts for more than its way: for where it would be after so many milliseconds. */

@@ -22,8 +22,10 @@ interface Slide {
 
 /** Moves a sheet in, out, and under the user's finger. */
 export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
-  const places = placesOf(snapPoints, palette.windowHeight);
-  const [below, setBelow] = useState(places[0] ?? 0);
+  const [room, setRoom] = useState(Infinity);
+  const places = placesOf(snapPoints, palette.windowHeight, room);
+  const [chosen, setChosen] = useState(0);
+  const below = places[chosen] ?? 0;
   const [offset] = useState(() => new Animated.Value(palette.windowHeight));
   const [veil] = useState(() => new Animated.Value(0));
   const height = useRef(palette.windowHeight);
@@ -49,14 +51,13 @@ export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
   useEffect(() => {
     const motion = start();
     return () => motion.stop();
-  }, [isOpen]);
+  }, [isOpen, below]);
 
   const letGo = (way: number, speed: number) => {
     const next = nextPlace(places, below + way, speed);
-    const place = next === 'away' ? below : next;
-    setBelow(place);
+    if (next === 'away' || next === below) slide(offset, below).start();
+    else setChosen(places.indexOf(next));
     // Whoever keeps it open sees it return.
-    slide(offset, place).start();
     if (next === 'away') onClose();
   };
 
@@ -91,6 +92,7 @@ export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
     style: { transform: [{ translateY: offset }] },
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
       height.current = nativeEvent.layout.height;
+      setRoom(nativeEvent.layout.height);
     },
   };
 }

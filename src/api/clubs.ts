@@ -408,17 +408,22 @@ export const getClubtalkJoin = (request: {
   clubName?: string;
 }): Task<Promise<boolean>> => task(async () => (await post(GET_CLUBTALK_JOIN, request)).ok);
 
+/** For so many milliseconds an answer is waited for: on a dead line, the next try may get through. */
+const LEAVE_PATIENCE = 15_000;
+
+/** Answers whether the server has heard it, also where it has refused. */
 export const getClubtalkLeave = (
   request: { userId: Id[]; clubId: Id },
   /** There was no talk: the user could not even get in. */
   wasTalk = true,
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const { ok } = await post<unknown>(GET_CLUBTALK_LEAVE, request);
+    const options = { patience: LEAVE_PATIENCE };
+    const { ok, status = 500 } = await post<unknown>(GET_CLUBTALK_LEAVE, request, options);
     if (ok && wasTalk) {
       dispatch(successToast('Club talk ended!', "That was a great talk, let's play now!"));
     }
-    return ok;
+    return status < 500;
   });
 
 export const errorAgora = (message: Message, kind: string): Task =>

@@ -124,6 +124,19 @@ test('what ends while it begins leaves neither a call nor a notification behind'
   await until(() => !inTalk());
 });
 
+test('who leaves the app before the talk has begun gets its notification on his return', async () => {
+  engine.joinChannel.mockImplementationOnce(async () => app.enter('background'));
+  await join();
+  expect(notifications.show).not.toHaveBeenCalled();
+  app.enter('active');
+  await until(() => notifications.show.mock.calls.length === 1);
+  app.enter('background');
+  await toggleClubTalkMute();
+  expect(notifications.show).toHaveBeenCalledTimes(2);
+  app.enter('active');
+  await toggleClubTalkMute();
+});
+
 test('a notification that the phone refuses while the app is covered is shown on return', async () => {
   notifications.show.mockRejectedValueOnce(new Error('Not allowed in the background'));
   await join();
@@ -163,6 +176,27 @@ test('an error in a running talk is told, and the talk goes on', async () => {
   voice.tell('Error', 111);
   expect(toast()).toMatchObject({ description: 'The network connection is interrupted' });
   expect(social().joinSucceedAgora).toEqual([me().id]);
+});
+
+test('a talk that the voice service has given up ends, and its error stays in sight', async () => {
+  await join();
+  voice.tell('Error', 112, true);
+  await until(() => !inTalk());
+  expect(social().joinSucceedAgora).toEqual([]);
+  expect(notifications.stopForegroundService).toHaveBeenCalled();
+  expect(toast()).toMatchObject({ title: 'Error in club Talk' });
+});
+
+test('a server that has not heard that the user has left is told again', async () => {
+  await join();
+  sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', status: 503, times: 2 });
+  jest.spyOn(Math, 'random').mockReturnValue(0);
+  jest.useFakeTimers({ advanceTimers: 200 });
+  await endClubTalk();
+  expect(inTalk()).toBe(true);
+  await until(() => !inTalk());
+  jest.useRealTimers();
+  jest.restoreAllMocks();
 });
 
 test('who was removed from the club is out of its talk', async () => {

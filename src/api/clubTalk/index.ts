@@ -41,7 +41,7 @@ interface Call {
   club: TalkingClub;
   /** The user is in the channel. */
   isJoined: boolean;
-  /** The phone has refused to show the notification. */
+  /** The notification waits until the app is in front. */
   isNoticeDue?: boolean;
   timer?: ReturnType<typeof setTimeout>;
 }
@@ -108,8 +108,8 @@ export async function setUpClubTalkEngine(): Promise<VoiceEngine> {
     talkState.change({ muted: now === SILENT ? [...others, uid] : others });
   });
   engine.addListener('JoinChannelSuccess', (_channel, uid) => void enter(uid));
-  engine.addListener('Error', (code) => {
-    if (call && !call.isJoined) return void giveUp(call, clubTalkErrorMessages[code]);
+  engine.addListener('Error', (code, isFinal) => {
+    if (call && (isFinal || !call.isJoined)) return void giveUp(call, clubTalkErrorMessages[code]);
     showError(clubTalkErrorMessages[code]);
     // The talk ends for who was removed from the club.
     void store.dispatch(userClub());
@@ -186,7 +186,9 @@ async function joinClubTalkChannel(club: TalkingClub, token: string): Promise<vo
 async function showNotice(club: TalkingClub): Promise<void> {
   const own = call;
   if (own?.club !== club) return;
-  own.isNoticeDue = false;
+  // A microphone that is first used in the background makes Android end the app.
+  own.isNoticeDue = app.state() !== 'active' && !isNoticeShown();
+  if (own.isNoticeDue) return;
   try {
     await showClubTalkNotification(club);
   } catch {
@@ -195,12 +197,12 @@ async function showNotice(club: TalkingClub): Promise<void> {
   if (!call) await stopNotice();
 }
 
-/** Who has left the app before the talk had begun gets its notification on his return: phones refuse it till then. */
+/** Who has left the app before the talk had begun gets its notification on his return. */
 app.onStateChange((state) => {
   if (state === 'active' && call?.isNoticeDue) void showNotice(call.club);
 });
 
-/** The talk has not begun, and does not go on trying. */
+/** The talk has not begun, or the service has lost it for good: it does not go on trying. */
 async function giveUp(own: Call, why?: string): Promise<void> {
   if (call !== own) return;
   showError(why);

@@ -1,4 +1,5 @@
 import type { Id } from '../../core/records/id';
+import { growingPause } from '../../core/growingPause';
 import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
 import { store } from '../../core/store';
 import { getClubtalkLeave } from '../clubs';
@@ -16,13 +17,23 @@ const KEY = 'clubTalk';
 export const rememberTalk = (talker: Talker): Promise<void> =>
   storeData(KEY, JSON.stringify(talker));
 
-/** Both the server and those in the talk shall know that the user is not in it. */
+const RETRY = 10_000;
+let failures = 0;
+let retry: ReturnType<typeof setTimeout> | undefined;
+
+/**
+ * Both the server and those in the talk shall know that the user is not in it. A server that has not heard
+ * it is told again.
+ */
 export async function tellTalkLeft(talker: Talker, wasTalk: boolean): Promise<void> {
+  clearTimeout(retry);
   const isHeard = await store.dispatch(getClubtalkLeave(talker, wasTalk));
+  failures = isHeard ? 0 : failures + 1;
   if (isHeard) await appStorage.remove([KEY]);
+  else retry = setTimeout(() => void leaveLostTalk(), growingPause(failures, RETRY));
 }
 
-/** Whoever was in a talk when the app ended is still in the list of those who talk. */
+/** Whoever was in a talk when the app or his line ended is still in the list of those who talk. */
 export async function leaveLostTalk(): Promise<void> {
   const { userId, clubId } = (await getAsyncStorageItem<Talker>(KEY)) ?? {};
   if (!userId || !clubId || (await runningTalk())) return;

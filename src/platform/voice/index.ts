@@ -4,6 +4,8 @@ import { type Speaker, type Voice, type VoiceEngine, VoiceError } from './types'
 
 type Service = typeof import('react-native-agora');
 
+const CONNECTION_LOST = 112;
+
 /** What ends a connection comes as the reason of a change; these are the errors that it stands for. */
 const connectionErrors = ({ ConnectionChangedReasonType: Reason }: Service) =>
   new Map<number, number>([
@@ -13,8 +15,8 @@ const connectionErrors = ({ ConnectionChangedReasonType: Reason }: Service) =>
     [Reason.ConnectionChangedInvalidToken, 110],
     [Reason.ConnectionChangedInterrupted, 111],
     [Reason.ConnectionChangedKeepAliveTimeout, 111],
-    [Reason.ConnectionChangedLost, 112],
-    [Reason.ConnectionChangedJoinFailed, 112],
+    [Reason.ConnectionChangedLost, CONNECTION_LOST],
+    [Reason.ConnectionChangedJoinFailed, CONNECTION_LOST],
     [Reason.ConnectionChangedBannedByServer, 123],
     [Reason.ConnectionChangedRejectedByServer, 17],
     [Reason.ConnectionChangedSameUidLogin, 17],
@@ -53,9 +55,10 @@ async function open(appId: string): Promise<VoiceEngine> {
       // The microphone also hears who is muted, but nobody else does.
       tell('AudioVolumeIndication', isMuted ? others : [...own, ...others]);
     },
-    onConnectionStateChanged(_connection, _state, reason) {
-      const error = errors.get(reason);
-      if (error !== undefined) tell('Error', error);
+    onConnectionStateChanged(_connection, state, reason) {
+      const isFinal = state === service.ConnectionStateType.ConnectionStateFailed;
+      const error = errors.get(reason) ?? (isFinal ? CONNECTION_LOST : undefined);
+      if (error !== undefined) tell('Error', error, isFinal);
     },
     onError: (code) => tell('Error', code),
   };

@@ -5,6 +5,8 @@ import { SILENT, type Voice, type VoiceEngine } from './types';
 
 const AUDIBLE = 2;
 const CONNECTION_LOST = 111;
+/** For so many milliseconds the service tries to get back into a channel. */
+const PATIENCE = 20 * 60_000;
 
 /** Somebody else in the channel, as the sandbox tells of him. */
 interface Participant {
@@ -26,7 +28,8 @@ class SandboxEngine implements VoiceEngine {
   private timer: ReturnType<typeof setTimeout> | undefined;
   private others = new Map<number, Participant>();
   private isInside = false;
-  private isCutOff = false;
+  /** When the connection was lost. */
+  private lostAt: number | undefined;
 
   addListener = this.events.addListener;
 
@@ -70,7 +73,7 @@ class SandboxEngine implements VoiceEngine {
     this.channel = null;
     this.others.clear();
     this.isInside = false;
-    this.isCutOff = false;
+    this.lostAt = undefined;
   }
 
   private async say(channel: NonNullable<typeof this.channel>, more: object) {
@@ -87,16 +90,22 @@ class SandboxEngine implements VoiceEngine {
     const { channel, isMuted } = this;
     if (!channel) return;
     const volume = isMuted ? 0 : (this.microphone?.volume() ?? 0);
-    const answer = await this.say(channel, { volume, isMuted }).catch(() => ({
-      error: CONNECTION_LOST,
-      others: undefined,
-    }));
+    const answer = await this.say(channel, { volume, isMuted }).catch(() => undefined);
     if (this.channel !== channel) return;
-    if (answer.others) this.follow(channel, answer.others, volume);
-    else if (!this.isCutOff) this.events.tell('Error', answer.error ?? CONNECTION_LOST);
-    this.isCutOff = !answer.others;
+    const isFinal = answer ? !answer.others : this.isGivenUp();
+    if (isFinal || (!answer && this.lostAt === undefined)) {
+      this.events.tell('Error', answer?.error ?? CONNECTION_LOST, isFinal);
+    }
+    this.lostAt = answer ? undefined : (this.lostAt ?? performance.now());
+    if (answer?.others) this.follow(channel, answer.others, volume);
     // Whoever hears of an error may have left.
-    if (this.channel === channel) this.timer = setTimeout(() => void this.beat(), this.interval);
+    if (this.channel === channel && !isFinal) {
+      this.timer = setTimeout(() => void this.beat(), this.interval);
+    }
+  }
+
+  private isGivenUp(): boolean {
+    return this.lostAt !== undefined && performance.now() - this.lostAt > PATIENCE;
   }
 
   /** Tells what is different from the last time. */

@@ -61,20 +61,22 @@ test('the engine joins as somebody who talks, and tells what happens in the chan
   happen('onUserOffline', { connection, remoteUid: 6, reason: 0 });
   happen('onConnectionStateChanged', { connection, state: 4, reason: 2 });
   happen('onConnectionStateChanged', { connection, state: 3, reason: 15 });
+  happen('onConnectionStateChanged', { connection, state: 5, reason: 99 });
   happen('onError', { err: 9, msg: '' });
   expect(told).toEqual([
     ['JoinChannelSuccess', '7_club', 5],
     ['UserJoined', 6],
     ['AudioSubscribeStateChanged', '7_club', 6, 2, 1],
     ['UserOffline', 6],
-    ['Error', 111],
+    ['Error', 111, false],
+    ['Error', 112, true],
     ['Error', 9],
   ]);
 
   await engine.destroy();
   expect(voice.instance()).toBeNull();
   happen('onUserJoined', { connection, remoteUid: 6, elapsed: 1 });
-  expect(told).toHaveLength(6);
+  expect(told).toHaveLength(7);
 });
 
 test('who speaks is told in one report, without the user while he is muted', async () => {

@@ -22,7 +22,8 @@ export interface VoiceEvents {
   AudioSubscribeStateChanged: (channel: string, uid: number, before: number, now: number) => void;
   /** The phone's own user is in the channel. */
   JoinChannelSuccess: (channel: string, uid: number) => void;
-  Error: (code: number) => void;
+  /** After one that is final, the service does not try to get back into the channel any more. */
+  Error: (code: number, isFinal?: boolean) => void;
 }
 
 /** What the voice service offers, under its own names. Any method may fail with a `VoiceError`. */

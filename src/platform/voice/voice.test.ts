@@ -26,7 +26,7 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   engine.addListener('JoinChannelSuccess', (...values) => told.push(['in', ...values]));
   engine.addListener('UserJoined', (uid) => told.push(['joined', uid]));
   engine.addListener('UserOffline', (uid) => told.push(['left', uid]));
-  engine.addListener('Error', (code) => told.push(['error', code]));
+  engine.addListener('Error', (...values) => told.push(['error', ...values]));
   engine.addListener('AudioSubscribeStateChanged', (_channel, uid, _before, now) =>
     told.push(['sound', uid, now]),
   );
@@ -53,14 +53,14 @@ test('the engine tells who is in the channel, who speaks, who is muted, and what
   await new Promise((resolve) => setTimeout(resolve, 50));
   expect(told).toEqual([
     ['left', ravi.id],
-    ['error', 111],
+    ['error', 111, false],
   ]);
 
   await engine.leaveChannel();
   told.length = 0;
   await engine.joinChannel('forged', roomOf(club), null, asha.id);
   await until(() => told.length > 0);
-  expect(told).toEqual([['error', 110]]);
+  expect(told).toEqual([['error', 110, true]]);
   await engine.destroy();
   expect(voice.instance()).toBeNull();
 });

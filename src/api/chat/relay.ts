@@ -62,10 +62,15 @@ export function relayBody(...values: RelayArguments): ChatNotificationPayload {
   };
 }
 
+/** Android grants such an app little time. */
+const PATIENCE = 20_000;
+
 /** For a reply typed into a notification, where there may be no store and no session header. */
 export async function chatNotificationReply(...values: RelayArguments): Promise<void> {
   const accessToken = await appStorage.get('accesstoken').catch(() => null);
   if (!accessToken) return;
   const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: accessToken };
-  await http.post(CHAT_NOTIFICATION, relayBody(...values), { headers }).catch(() => {});
+  await http
+    .post(CHAT_NOTIFICATION, relayBody(...values), { headers, timeout: PATIENCE })
+    .catch(() => {});
 }

@@ -16,6 +16,7 @@ import type { LocalNotification } from '../../platform/notifications/types';
 import { store } from '../../core/store';
 import type { PushMessage } from '../../platform/push/types';
 import { NavigationService } from '../../shell/NavigationService';
+import { unsentIn } from '../chat/unsent';
 import { writeSession } from '../sessionStart';
 import { forgetConversations } from './conversations';
 import { registerPushHandlers } from './handlers';
@@ -121,12 +122,13 @@ test('a reply reaches the chat and the other one, also when the app has only sta
   expect(heardBy(ravi).data).toMatchObject({ title: asha.teamName, body: 'Hello' });
 });
 
-test('a reply that cannot be sent leaves the notification again', async () => {
+test('a reply that cannot be sent leaves the notification, and waits in its chat', async () => {
   await arrive(await write(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9 });
   await use(String(ravi.id), 'reply', 'Hello');
   expect(notifications.show.mock.calls.at(-2)?.[0].conversation?.messages).toHaveLength(2);
   expect(linesOf(String(ravi.id))).toEqual(['Hi']);
+  expect(await unsentIn(roomOfTwo(ravi, asha))).toBe('Hello');
 });
 
 test('what was meant for the last user of the phone is neither shown, opened nor answered', async () => {

@@ -1,6 +1,7 @@
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, Person } from '../../platform/notifications/types';
 import { createMessage } from '../chat/mutations';
+import { keepUnsent } from '../chat/unsent';
 import { chatNotificationReply, type RelayArguments } from '../chat/relay';
 import { chatIn, CLUBS, keepChat, type ShownChat, type ShownMessage } from './conversations';
 import {
@@ -105,7 +106,8 @@ export async function reply({ notification, input: text }: NotificationDetail): 
   try {
     await createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null });
   } catch {
-    await shown;
+    // It waits in the chat's field.
+    await Promise.all([shown, keepUnsent(room, text)]);
     const messages = chatIn(key)?.messages;
     if (messages?.includes(own)) await show(messages.filter((each) => each !== own));
     return;

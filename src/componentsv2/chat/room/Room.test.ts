@@ -91,12 +91,12 @@ test('who is elsewhere is told of a text that was not sent, and finds it also af
   await send();
   expect(store.getState().commonReducer.errorMessage.description).toContain('Coming?');
   const later = left();
-  opened.push(later.open());
+  opened.push(later.open(), later.show());
   await until(() => later.draft.text === 'Coming?');
 
   await send();
   const last = left();
-  opened.push(last.open());
+  opened.push(last.open(), last.show());
   await last.readNewest();
   expect(last.draft.text).toBe('');
 });

@@ -146,7 +146,6 @@ export class Room {
       if (!this.draft.notice) this.write({ answered: undefined });
       this.stopHearing = hearMessages(this.chatId, (message) => this.hear(message));
       void this.readNewest();
-      void this.takeUpDraft();
     }
     return () => {
       this.viewers -= 1;
@@ -180,6 +179,7 @@ export class Room {
   }
 
   private catchUp(): void {
+    void this.takeUpDraft();
     const reading = this.reading ?? this.readNewest();
     void reading.then(() => this.isSeen() && this.markRead());
   }
@@ -434,15 +434,20 @@ export class Room {
   private keepDraft(): void {
     const { text } = this.draft;
     const isUnsent = this.returned.length > 0 || this.kept !== '';
-    if (!isUnsent || this.sent.length > 0 || text === this.kept) return;
+    if (!isUnsent || this.isSending() || text === this.kept) return;
     this.kept = text;
     void keepUnsent(this.chatId, text);
   }
 
+  private isSending(): boolean {
+    return this.sent.some(({ isTaken }) => !isTaken);
+  }
+
+  /** What did not get through from a notification, or before the app ended. */
   private async takeUpDraft(): Promise<void> {
     const { life } = this;
     const text = await unsentIn(this.chatId);
-    if (!text || this.draft.text || life !== this.life || this.sent.length > 0) return;
+    if (!text || this.draft.text || life !== this.life || this.isSending()) return;
     this.kept = text;
     this.write({ text, notice: 'The message was not sent. Please try again.' });
   }

@@ -14,7 +14,7 @@ export interface Disturbance {
   body?: unknown;
   /** The connection breaks without an answer. */
   cut?: boolean;
-  /** The same after the request has been carried out. */
+  /** After the request has been carried out: the connection breaks, or the answer above is given. */
   lost?: boolean;
 }
 
@@ -23,6 +23,7 @@ export class Interference {
   habit?: (answer: unknown) => unknown;
   private waiting: { disturbance: Disturbance; left: number }[] = [];
   private readonly losing = new WeakSet<FastifyRequest>();
+  private readonly replacing = new WeakMap<FastifyRequest, Disturbance>();
 
   add(disturbance: Disturbance): void {
     this.waiting.push({ disturbance, left: disturbance.times ?? 1 });
@@ -43,6 +44,10 @@ export class Interference {
     if (--found.left <= 0) this.waiting = this.waiting.filter((other) => other !== found);
     const { delay, status, body, cut, lost } = found.disturbance;
     if (delay) await wait(delay);
+    if (lost && status) {
+      this.replacing.set(request, found.disturbance);
+      return;
+    }
     if (cut) {
       reply.hijack();
       request.raw.destroy();
@@ -53,8 +58,13 @@ export class Interference {
   }
 
   /** Called with what is about to be sent. The version file stays: without it the app only asks for an update. */
-  rewrite({ url }: FastifyRequest, { statusCode }: FastifyReply, answer: unknown): unknown {
-    const isSpared = statusCode >= 300 || /^\/control|appversion/.test(url);
+  rewrite(request: FastifyRequest, reply: FastifyReply, answer: unknown): unknown {
+    const replaced = this.replacing.get(request);
+    if (replaced) {
+      reply.status(replaced.status ?? reply.statusCode);
+      return replaced.body ?? {};
+    }
+    const isSpared = reply.statusCode >= 300 || /^\/control|appversion/.test(request.url);
     // A copy, since an answer may hold records of the world.
     return this.habit && !isSpared ? this.habit(JSON.parse(JSON.stringify(answer))) : answer;
   }

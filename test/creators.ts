@@ -32,6 +32,8 @@ export interface Effect {
   failure?: [title: string, description: string];
   replies?: unknown[][];
   routes?: unknown[][];
+  /** Of a refusal: its status, where a server that breaks down says nothing. */
+  status?: number;
 }
 
 export const unable = (type: string): Effect => ({ sent: [{ type, unableToFetch: true }] });
@@ -103,7 +105,7 @@ export function walk<Group extends object>(
 ): void {
   test.each(Object.entries<Row>(rows))('%s', async (_name, [call, effect, refused]) => {
     if (refused) {
-      interference.add({ path: '/', status: 500, times: Infinity });
+      interference.add({ path: '/', status: refused.status ?? 500, times: Infinity });
       await run(call(), refused, true);
       interference.clear();
     }

@@ -4,7 +4,7 @@ import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/s
 import { store } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { get, post, type Answer } from './http/request';
-import { awaited, looking } from './lostAnswers';
+import { awaited, isLost } from './lostAnswers';
 import { getPerqsCoins } from './wallet';
 
 /** What the score has brought by the table, if the server has counted it meanwhile. */
@@ -38,10 +38,9 @@ async function findResult(
   answer: Answer<CheckinClaimResult>,
   score: number,
 ): Promise<CheckinClaimResult | undefined> {
-  if (!answer.failed) return answer.data;
-  if (answer.status !== undefined) return undefined;
+  if (!isLost(answer)) return answer.failed ? undefined : answer.data;
   const before = store.getState().socialReducer.dailycheckin;
-  const now = await get<DailyCheckinGameData>(DAILY_CHECKIN, looking);
+  const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);
   return now.ok ? countedResult(before, now.data, score) : undefined;
 }
 

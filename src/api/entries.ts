@@ -5,15 +5,7 @@ import { type Dispatch, store } from '../core/store';
 import type { Readable } from './http/numberNames';
 import { complete, get, post, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
-import {
-  certainOutcome,
-  isGone,
-  looking,
-  type Look,
-  newBeside,
-  NOTHING_DONE,
-  paying,
-} from './lostAnswers';
+import { certainOutcome, isGone, type Look, NOTHING_DONE, paying } from './lostAnswers';
 import { creatingLeague, entering, isUnderWay } from './money';
 import { unfinished } from './unfinished';
 import { getWallet } from './wallet';
@@ -26,11 +18,18 @@ export interface OpenEntry {
   since: number;
   /** Where a league was there already: it, and who enters. */
   into?: { leagueId: Id; squads: readonly Id[] };
-  /** Where one will be new among the user's: those that he had before. */
+  /** Where one will be new among the user's: those that he had before, or has entered since. */
   beside?: readonly string[];
+  /** What is known of the new one. */
+  like?: Kind;
 }
 
+/** By what a league is told from others: its owner and his name for it, or what a similar one shares. */
+type Kind = Pick<League, 'name' | 'user_id' | 'league_type'> & { entry_fee?: number | string };
+
 export const openEntries = unfinished<OpenEntry>('openEntries');
+
+const LEAGUES_MISSING = 'Your leagues could not be loaded, and nothing was paid. Please try again.';
 
 /** The server needs a moment until its wallet knows of an entry. */
 const SETTLING = 300;
@@ -38,22 +37,37 @@ const SETTLING = 300;
 let onTheirWay = 0;
 let haveMet = false;
 
+const nameOf = ({ id }: League): string => String(id);
+
+/** A league counts for one entry: the others that are open go on looking for theirs. */
+const counted = (entries: readonly OpenEntry[], by: string, league?: League) =>
+  entries.map((entry) =>
+    league && entry.beside && entry.id !== by
+      ? { ...entry, beside: [...entry.beside, nameOf(league)] }
+      : entry,
+  );
+
+/** An entry has come to its end, and has led into this league, if into any. */
+export const endEntry = (id: string, league?: League): Promise<void> =>
+  openEntries.change((entries) => counted(entries, id, league).filter((entry) => entry.id !== id));
+
 /**
  * Keeps an entry until it has an end, in case the app has one before. The answers of two entries may
  * overtake each other, and then the wallet itself has to tell what both have left in it.
  */
-async function kept<Outcome>(
+async function kept<T extends JoinAnswer, Refusal>(
   entry: Omit<OpenEntry, 'since'>,
-  end: () => Promise<Outcome>,
-): Promise<Outcome> {
+  end: () => Promise<Answer<T, Refusal>>,
+): Promise<Answer<T, Refusal>> {
   onTheirWay += 1;
   haveMet ||= onTheirWay > 1;
   try {
     await openEntries.keep({ ...entry, since: Date.now() });
-    const outcome = await end();
-    await openEntries.forget(entry.id);
+    const answer = await end();
+    const hasEntered = answer.ok && !answer.data.is_rejoin;
+    await endEntry(entry.id, hasEntered ? answer.data : undefined);
     if (haveMet) setTimeout(() => void store.dispatch(getWallet()), SETTLING);
-    return outcome;
+    return answer;
   } finally {
     onTheirWay -= 1;
     haveMet &&= onTheirWay > 0;
@@ -66,36 +80,45 @@ const sendEntry =
   async (): Promise<Answer<T, Refusal>> => {
     const answer = await post<T, Refusal>(address, body, paying);
     const { id, is_rejoin } = (answer.ok && answer.data) || {};
-    return answer.ok && id === undefined && !is_rejoin ? NOTHING_DONE : answer;
+    if (!answer.ok || id !== undefined || is_rejoin) return answer;
+    return { ...NOTHING_DONE, data: answer.data };
   };
 
-const nameOf = ({ id }: League): string => String(id);
-
 async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {
-  const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
-  const answer = await get<JoinedLeaguesAnswer>(address, looking);
+  const answer = await get<JoinedLeaguesAnswer>(complete(JOINED_LEAGUES_BY_MATCH_ID, matchId));
   return answer.failed ? answer : { ...answer, data: answer.data.leagues ?? [] };
 }
 
-/** Those whose entry has had its end. */
-const entered = new Set<string>();
+const plain = (name: unknown): string => String(name).trim().toLowerCase();
+
+/** Whether a league can be the new one. What a server does not tell speaks for none and against none. */
+function isLike(league: League, like: Kind = {}): boolean {
+  const isSame = (field: keyof Kind) =>
+    like[field] === undefined || league[field] === undefined || sameId(like[field], league[field]);
+  // Only private leagues have a name.
+  if (like.name !== undefined && plain(like.name) !== plain(league.name)) return false;
+  return isSame('user_id') && isSame('league_type') && isSame('entry_fee');
+}
 
 /** The way to look for a league that is new among the user's, and that no other entry has led to. */
-const findNewLeague = ({ id, matchId, beside = [] }: Omit<OpenEntry, 'since'>): Look<League> =>
-  newBeside(
-    beside,
-    async () => {
-      const answer = await joinedLeagues(matchId);
-      if (answer.failed) return answer;
-      const isOther = (league: League) => {
+const findNewLeague =
+  (entry: Omit<OpenEntry, 'since'>): Look<League> =>
+  async () => {
+    const answer = await joinedLeagues(entry.matchId);
+    if (!answer.ok) return isGone(answer) ? null : undefined;
+    let found: League | undefined;
+    await openEntries.change((entries) => {
+      const { beside = [] } = entries.find(({ id }) => id === entry.id) ?? entry;
+      found = answer.data.find((league) => {
         const subject = entering(nameOf(league));
         // A full league may have room again, and be the one that is joined in its place.
-        return entered.has(nameOf(league)) || (subject.name !== id && isUnderWay(subject));
-      };
-      return { ...answer, data: answer.data.filter((league) => !isOther(league)) };
-    },
-    nameOf,
-  );
+        const isOther = subject.name !== entry.id && isUnderWay(subject);
+        return !isOther && !beside.includes(nameOf(league)) && isLike(league, entry.like);
+      });
+      return counted(entries, entry.id, found);
+    });
+    return found ?? null;
+  };
 
 /**
  * Sends what brings the user into a league that has no id yet. Where the answer got lost, it is the
@@ -104,23 +127,30 @@ const findNewLeague = ({ id, matchId, beside = [] }: Omit<OpenEntry, 'since'>): 
 export async function enterNewLeague(
   dispatch: Dispatch,
   address: string,
-  body: { match_id: Id; league_id?: Id },
+  body: { match_id: Id; league_id?: Id; name?: string; entry_fee?: number | string },
 ): Promise<Answer<League & ServerTexts>> {
-  const { match_id: matchId, league_id: fullLeague } = body;
+  const { match_id: matchId, league_id: fullLeague, name, entry_fee } = body;
   const before = await joinedLeagues(matchId);
-  if (!before.ok) return NOTHING_DONE;
+  if (!before.ok) return { ...NOTHING_DONE, data: { message: LEAGUES_MISSING } };
+  const { leaguesReducer, userReducer } = store.getState();
   const { name: id } = fullLeague === undefined ? creatingLeague(matchId) : entering(fullLeague);
-  const entry = { id, matchId, beside: before.data.map(nameOf) };
+  const full = leaguesReducer.joinLeagueDetailsByMatchId[matchId]?.[String(fullLeague)];
+  const like =
+    fullLeague === undefined
+      ? { name, entry_fee, user_id: userReducer.userData.id }
+      : { league_type: full?.league_type, entry_fee: full?.entry_fee };
+  const entry = { id, matchId, beside: before.data.map(nameOf), like };
   const answer = await kept(entry, () =>
-    certainOutcome(sendEntry<League & ServerTexts, ServerTexts>(address, body), async () => {
+    certainOutcome(sendEntry<JoinAnswer, ServerTexts>(address, body), async () => {
       await dispatch(getWallet());
       return findNewLeague(entry)();
     }),
   );
-  if (answer.ok) entered.add(nameOf(answer.data));
   // This answer has no balances, and a refusal means that they are not as they were shown.
   void dispatch(getWallet());
-  return answer;
+  // The similar league has filled up, too.
+  const isRefused = answer.ok && answer.data.is_rejoin;
+  return isRefused ? { ok: false, failed: true, status: 409, data: answer.data } : answer;
 }
 
 /** Enters the squads into a league. Where the answer got lost, the league tells whether they are in it. */
@@ -131,28 +161,22 @@ export async function enterLeague(
 ): Promise<Answer<JoinAnswer, JoinAnswer>> {
   const { match_id: matchId, league_id: leagueId } = body;
   const entry = { id: entering(leagueId).name, matchId, into: { leagueId, squads } };
-  const answer = await kept(entry, () =>
+  return kept(entry, () =>
     certainOutcome(sendEntry<JoinAnswer, JoinAnswer>(address, body), () =>
       findEntries(leagueId, squads),
     ),
   );
-  if (answer.ok) entered.add(String(leagueId));
-  return answer;
 }
 
 /** Whether the squads are in the league: a squad can enter it only once. */
 export async function findEntries(league_id: Id, squads: readonly Id[]) {
   const address = complete(GET_JOIN_LEAGUE_DETAILS, league_id);
-  const answer = await get<JoinAnswer, JoinAnswer>(address, looking);
+  const answer = await get<JoinAnswer, JoinAnswer>(address);
   if (!answer.ok) return isGone(answer) ? null : undefined;
   const { joined_squad_ids: joined = [] } = answer.data;
   return squads.every((id) => joined.some((other) => sameId(other, id))) ? answer.data : null;
 }
 
 /** What has become of an entry that the app has left unfinished. */
-export async function findEntry(entry: OpenEntry) {
-  const { into } = entry;
-  const league = await (into ? findEntries(into.leagueId, into.squads) : findNewLeague(entry)());
-  if (league) entered.add(nameOf(league));
-  return league;
-}
+export const findEntry = (entry: OpenEntry) =>
+  entry.into ? findEntries(entry.into.leagueId, entry.into.squads) : findNewLeague(entry)();

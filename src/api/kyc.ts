@@ -16,7 +16,7 @@ import type { UserData } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, post, shapes, task, withQuery, type Answer } from './http/request';
 import { lookAtUser } from './looks';
-import { looking, outcome, patient } from './lostAnswers';
+import { outcome, patient } from './lostAnswers';
 import {
   bankRefused,
   keepProfile,
@@ -46,7 +46,7 @@ export const kycEmailOtp = (code: string): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const before = getState().userReducer.userData;
     const look = async () => {
-      const profile = await get<UserData>(GET_PROFILE, looking);
+      const profile = await get<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
       const { email, email_verified: isVerified } = profile.data;
       return isVerified && !(before.email_verified && before.email === email) ? {} : null;

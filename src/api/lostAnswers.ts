@@ -12,10 +12,7 @@ import { failureToast } from './toast';
 /** After this time a payment counts as one whose answer got lost. */
 export const paying = { patience: 30_000 } satisfies RequestOptions;
 
-/** For requests that only look what there is before or after a payment. */
-export const looking = { patience: 5_000 } satisfies RequestOptions;
-
-/** For what a screen waits for: after this time it says that it could not be loaded. */
+/** For what a screen waits for, or a payment: after this time it says that it could not be loaded. */
 export const awaited = { patience: 30_000 } satisfies RequestOptions;
 
 /** For what may carry a photo: nobody waits for longer than that takes on a slow line. */
@@ -27,8 +24,14 @@ const PAUSES = [500, 1500, 3000];
 /** Between the looks that follow. */
 const LATER = 10_000;
 
-/** After so many looks, a request whose patience had run out can no longer be under way. */
-const LOOKS_AFTER_LATE = 9;
+/** For so long after it was sent, a slow server may still carry out a payment. */
+export const LONGEST = 95_000;
+
+/** A server that has taken so long may be at work still when the connection breaks. */
+const SLOW = 5_000;
+
+/** After so long the user hears that nobody knows yet. */
+const NEWS_PAUSE = 8_000;
 
 /** What is said while nobody knows. */
 export const UNCLEAR = {
@@ -41,15 +44,27 @@ const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
 /** Nobody has answered, and nothing was done. */
 export const NOTHING_DONE = { ok: false, failed: true } as const;
 
-/** The answer never came, or a gateway gave its own: the server may have done it all the same. */
-const isLost = (answer: Answer<unknown, unknown>): boolean => {
+/** The answer never came, or is that of a server that broke down over it: it may be done all the same. */
+export const isLost = (answer: Answer<unknown, unknown>): boolean => {
   const { failed, status, data } = answer;
   if (!failed) return data === null || data === '';
-  return !answer.isUndone && (status === undefined || status === 502 || status === 504);
+  return !answer.isUndone && (status === undefined || status >= 500);
 };
 
-/** Nobody knows of it any more, and nobody will. */
-export const isGone = ({ status }: Answer<unknown, unknown>): boolean => status === 404;
+/** It may even be under way still: neither the app nor a gateway has waited for the end. */
+const isLate = (answer: Answer<unknown, unknown>): boolean =>
+  answer.failed && (answer.isLate || answer.status === 504);
+
+const GONE: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);
+
+/** Nobody knows of it any more, or it is not this user's: looking again tells nothing else. */
+export const isGone = ({ status }: Answer<unknown, unknown>): boolean => GONE.has(Number(status));
+
+type Failure<Refusal> = Extract<Answer<unknown, Refusal>, { failed: true }>;
+
+/** What there is to say where nothing was done: the server's own words, if it had any. */
+const refusalOf = <Refusal>(answer: Answer<unknown, Refusal>): Failure<Refusal> =>
+  answer.failed ? answer : NOTHING_DONE;
 
 /**
  * While the phone knows of no connection nobody can be asked, and the user could not read what is said.
@@ -91,9 +106,8 @@ export async function outcome<T, Refusal>(
     result = await look();
     if (result) return found(result);
   }
-  // What has been under way for so long can still be done.
-  const isOver = result === null && !(answer.failed && answer.isLate);
-  return { ok: false, failed: true, data: isOver ? undefined : unclear };
+  const refusal = refusalOf(answer);
+  return result === null && !isLate(answer) ? refusal : { ...refusal, data: unclear };
 }
 
 /** The same where a wrong look counts against the user, such as a code: it is tried a single time. */
@@ -108,22 +122,36 @@ export async function orOneMore<T, Refusal>(
 
 /**
  * Sends what moves money. Where the answer got lost, `look` is asked until it can tell, however long that
- * takes: the payment stays under way, and the user is told so. Without a way to look nothing is sent.
+ * takes: the payment stays under way, and the user is told so. Without a way to look nothing is sent, and
+ * `missing` says why.
  */
 export async function certainOutcome<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal> | undefined,
+  missing?: Refusal,
 ): Promise<Answer<T, Refusal>> {
-  if (!look) return NOTHING_DONE;
+  if (!look) return { ...NOTHING_DONE, data: missing };
+  const sentAt = performance.now();
   const answer = await send();
   if (!isLost(answer)) return answer;
-  const enough = answer.failed && answer.isLate ? LOOKS_AFTER_LATE : PAUSES.length;
-  for (let looks = 1; ; looks++) {
-    await pauseUntilConnected(PAUSES[looks - 1]);
-    const result = await look();
-    if (result) return found(result);
-    if (result === null && looks >= enough) return NOTHING_DONE;
-    if (looks === PAUSES.length) store.dispatch(noAnswerYet);
+  const isSlow = answer.status === undefined && performance.now() - sentAt >= SLOW;
+  let left = isSlow || isLate(answer) ? LONGEST - paying.patience : 0;
+  let isOver = false;
+  void pauseUntilConnected(NEWS_PAUSE).then(
+    () => isOver || store.dispatch(noAnswerYet),
+    () => {},
+  );
+  try {
+    for (let looks = 1; ; looks++) {
+      const pause = PAUSES[looks - 1] ?? LATER;
+      await pauseUntilConnected(pause);
+      left -= pause;
+      const result = await look();
+      if (result) return found(result);
+      if (result === null && looks >= PAUSES.length && left <= 0) return refusalOf(answer);
+    }
+  } finally {
+    isOver = true;
   }
 }
 
@@ -136,16 +164,8 @@ export async function newIn<Item>(
   nameOf: (item: Item) => unknown,
 ): Promise<Look<Item> | undefined> {
   const before = await read();
-  return before.ok ? newBeside(before.data.map(nameOf), read, nameOf) : undefined;
-}
-
-/** The way to look for what has come to a list since these were all. */
-export function newBeside<Item>(
-  names: readonly unknown[],
-  read: () => Promise<Answer<Item[]>>,
-  nameOf: (item: Item) => unknown,
-): Look<Item> {
-  const known = new Set(names);
+  if (!before.ok) return undefined;
+  const known = new Set(before.data.map(nameOf));
   return async () => {
     const after = await read();
     if (!after.ok) return isGone(after) ? null : undefined;

@@ -7,7 +7,7 @@ import type { LuckyCard } from '../core/records/wallet';
 import { storeData } from '../core/storage';
 import type { Task } from '../core/store';
 import { get, post, reasonOf, task, type ServerTexts } from './http/request';
-import { looking, outcome, paying, UNCLEAR } from './lostAnswers';
+import { outcome, paying, UNCLEAR } from './lostAnswers';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
@@ -26,7 +26,7 @@ export const openSurpriseBonus = oneAtATime(
       const answer = await outcome<LuckyCard, ServerTexts>(
         post(SURPRISE_BONUS, body, paying),
         async () => {
-          const list = await get<{ cards?: LuckyCard[] }>(SURPRISE_BONUS, looking);
+          const list = await get<{ cards?: LuckyCard[] }>(SURPRISE_BONUS);
           if (!list.ok) return undefined;
           const isOpen = ({ bonus_id, is_open }: LuckyCard) =>
             is_open && sameId(bonus_id, card.bonus_id);

@@ -9,10 +9,10 @@ import type { League } from '../../sandbox/matches/league';
 import type { LiveMatch } from '../../sandbox/matches/match';
 import { player } from '../../sandbox/users/people';
 import { store, type Task } from '../core/store';
-import { openEntries } from './entries';
+import { findEntry, openEntries } from './entries';
 import { purchaseRedeemPerqsOffer } from './rewardStore';
-import { post } from './http/request';
-import { outcome, UNCLEAR } from './lostAnswers';
+import { post, type Answer } from './http/request';
+import { certainOutcome, outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, entering } from './money';
 import { joinLeague } from './older/leagues';
@@ -41,9 +41,10 @@ beforeAll(() => {
 
 // Nobody here waits as long as the app does.
 const { setTimeout: wait } = globalThis;
+let hurry = 20;
 beforeAll(() => {
   globalThis.setTimeout = Object.assign(
-    (run: () => void, delay = 0) => wait(run, delay / 20),
+    (run: () => void, delay = 0) => wait(run, delay / hurry),
     wait,
   );
 });
@@ -56,7 +57,9 @@ const pyramid = () =>
     (league) =>
       league.record.entry_fee > 0 && league.room > 9 && !match.joined.get(me())?.has(league),
   )!.record.id;
-const squad = () => saveSquad(sandbox, match, me()).id;
+const squad = () => (match.squads.of(me())[0] ?? saveSquad(sandbox, match, me())).id;
+const joined = () =>
+  [...(match.joined.get(me())?.keys() ?? [])].map(({ record }) => String(record.id));
 const payments = () =>
   sandbox.world.ledger
     .postings(me().id)
@@ -64,6 +67,21 @@ const payments = () =>
 /** This payout's success is told by its screen. */
 const paidOut = () => store.dispatch(successToast('Paid out', ''));
 const toast = () => store.getState().commonReducer.errorMessage;
+
+const joinOther = () =>
+  store.dispatch(
+    joinLeagueMultipleSquad({ match_id: match.id, league_id: pyramid(), squad_id: [squad()] }),
+  );
+const enterOther = () => {
+  const id = pyramid();
+  const league = match.leagues.find(({ record }) => record.id === id)!;
+  join(sandbox.world, me(), league, [match.squads.of(me())[0]!]);
+};
+const openLeague = (name: string) => {
+  const money = { entry_fee: 50, winning_amount: 85, max_limit: 2 };
+  const body = { name, match_id: match.id, squad_id: squad(), ...money };
+  return post(`${sandbox.world.address}/match/leagues`, body);
+};
 
 /** What moves money: the path of its request, the call, and the toast that tells of its success. */
 const moves: [string, path: string, call: () => Task<Promise<void>>, success: string][] = [
@@ -144,22 +162,29 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     expect(toast()).toMatchObject({ title: success, isSuccess: true });
   });
 
-  test('is told as done when it was, though the answer got lost', async () => {
+  test.each([
+    ['the answer got lost', {}],
+    ['the server broke down over the answer', { status: 500, body: { message: 'Down' } }],
+    ['a gateway did not wait for the answer', { status: 504 }],
+  ])('is told as done when it was, though %s', async (_fault, answer) => {
     const before = payments();
-    sandbox.interference.add({ path, method: 'POST', lost: true });
+    sandbox.interference.add({ path, method: 'POST', lost: true, ...answer });
     await store.dispatch(call());
     expect(payments()).toBe(before + 1);
     expect(toast()).toMatchObject({ title: success, isSuccess: true });
   });
 
-  test('is not told as done when a page came in place of an answer', async () => {
+  test.each([
+    ['a page came in place of an answer', 200, '<html><body>Log in to this network</body></html>'],
+    ['the server broke down before', 500, { message: 'We are down', err: 'We are down' }],
+  ])('is not told as done when %s', async (_fault, status, body) => {
     const before = payments();
-    const page = '<html><body>Log in to this network</body></html>';
-    sandbox.interference.add({ path, method: 'POST', status: 200, body: page });
+    sandbox.interference.add({ path, method: 'POST', status, body });
     await store.dispatch(call());
     expect(payments()).toBe(before);
     expect(toast().title).toBeTruthy();
     expect(toast().isSuccess).toBeFalsy();
+    if (status === 500) expect(toast().description).toBe('We are down');
   });
 
   test('stays under way while nobody can tell what became of it', async () => {
@@ -260,17 +285,81 @@ test('whoever goes on while a join is under way joins the next league, too', asy
 });
 
 test('a late join is not taken for the private league that came to nothing', async () => {
+  store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   const late = match.squads.of(me())[0]!;
   const league = match.leagues.find((one) => one.record.id === pyramid())!;
-  const beside = [...(match.joined.get(me())?.keys() ?? [])].map(({ record }) => String(record.id));
-  const entry = { matchId: match.id, since: Date.now() - 29_000 };
+  const entry = { matchId: match.id, since: Date.now() - 93_500 };
   const into = { leagueId: league.record.id, squads: [late.id] };
   await openEntries.keep({ ...entry, id: entering(league.record.id).name, into });
-  await openEntries.keep({ ...entry, id: creatingLeague(match.id).name, beside });
+  await openEntries.keep({ ...entry, id: creatingLeague(match.id).name, beside: joined() });
   const end = store.dispatch(resumeEntries());
+  await new Promise((resolve) => wait(resolve, 300));
+  expect(toast().title).toBeUndefined();
   join(sandbox.world, me(), league, [late]);
   await end;
   expect(toast().title).toBe('League Joined Successfully');
+});
+
+test.each<[string, string, () => unknown, boolean]>([
+  ['a league that was joined meanwhile', '', joinOther, false],
+  ['one that was joined in another way', 'Two of us', enterOther, false],
+  ['a league of another name', 'Two of us', () => openLeague('Three of us'), false],
+  ['the league itself', 'Two of us', () => openLeague('Two of us'), true],
+])('%s counts as the private league that was begun: %s', async (_league, name, happen, isFound) => {
+  const like = name ? { name, user_id: me().id } : undefined;
+  const entry = { id: 'mine', matchId: match.id, since: Date.now(), beside: joined(), like };
+  await openEntries.keep(entry);
+  await happen();
+  expect(await findEntry(entry)).toEqual(isFound ? expect.objectContaining({ name }) : null);
+  await openEntries.forget(entry.id);
+});
+
+test('one league counts for one of two entries whose answers got lost', async () => {
+  const entry = { matchId: match.id, since: Date.now(), beside: joined() };
+  const entries = ['first', 'second'].map((id) => ({ ...entry, id }));
+  for (const one of entries) await openEntries.keep(one);
+  enterOther();
+  const found = await Promise.all(entries.map(findEntry));
+  expect(found.filter(Boolean)).toHaveLength(1);
+  for (const { id } of entries) await openEntries.forget(id);
+});
+
+test.each<[string, Partial<Answer<never>>, number]>([
+  ['that nobody was patient enough for', { isLate: true }, 65_000],
+  ['that a gateway gave up', { status: 504 }, 65_000],
+  ['that the server broke down over', { status: 500, data: { message: 'Down' } }, 5000],
+])('a payment %s is looked for: %j, %d ms', async (_what, answer, time) => {
+  hurry = 100;
+  const send = async () => ({ ok: false, failed: true, ...answer }) as Answer<object>;
+  const sentAt = performance.now();
+  expect(await certainOutcome(send, async () => null)).toMatchObject({ ok: false, ...answer });
+  const passed = (performance.now() - sentAt) * hurry;
+  hurry = 20;
+  expect(passed).toBeGreaterThan(0.99 * time);
+  expect(passed).toBeLessThan(10 * time);
+});
+
+test('who may not see a league that he paid for is not in it', async () => {
+  const entry = { id: 'mine', matchId: match.id, since: Date.now() };
+  const into = { leagueId: pyramid(), squads: [squad()] };
+  sandbox.interference.add({ path: '/match/leagues', method: 'GET', status: 403 });
+  expect(await findEntry({ ...entry, into })).toBeNull();
+});
+
+test('a similar league that has filled up, too, is not told as joined', async () => {
+  const body = { is_rejoin: true, message: 'This one got filled, too.' };
+  sandbox.interference.add({ path: '/match/leagues/re-join', status: 200, body });
+  const similar = { match_id: match.id, league_id: duel.record.id, squad_id: squad() };
+  await store.dispatch(rejoinH2HLeague(similar));
+  expect(toast()).toMatchObject({ title: 'League Joined Failed', description: body.message });
+});
+
+test('what was sent before the clock was set back grows old from then on', async () => {
+  await openEntries.keep({ id: 'mine', matchId: match.id, since: Date.now() + 3_600_000 });
+  await openEntries.all();
+  const [entry] = await openEntries.all();
+  expect(entry!.since).toBeLessThanOrEqual(Date.now());
+  await openEntries.forget('mine');
 });
 
 test('a lucky card is open when it is, though the answer got lost', async () => {

@@ -1,9 +1,14 @@
 import { TRANSACTION_PAGINATION } from '../core/endpoints';
 import type { Transaction } from '../core/records/wallet';
-import { getList, withQuery } from './http/request';
-import { looking, newIn } from './lostAnswers';
+import { getList, withQuery, type ServerTexts } from './http/request';
+import { newIn } from './lostAnswers';
 
 const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
+
+/** Why nothing was sent where there is no way to look. */
+export const PAYOUTS_MISSING = {
+  message: 'Your withdrawals could not be loaded, and nothing was paid out. Please try again.',
+} satisfies ServerTexts;
 
 /**
  * The way to look for a withdrawal whose answer got lost, once the balances have been loaded anew; none
@@ -11,7 +16,7 @@ const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
  */
 export async function nextPayout(reloadWallet: () => Promise<void>) {
   const findPayout = await newIn(
-    () => getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS), looking),
+    () => getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS)),
     ({ transaction_id }) => transaction_id,
   );
   if (!findPayout) return undefined;

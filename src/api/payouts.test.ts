@@ -2,6 +2,7 @@ import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/cr
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
 import { store, type Task } from '../core/store';
+import { PAYOUTS_MISSING } from './nextPayout';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
 
@@ -108,7 +109,7 @@ walk<typeof payouts>(sandbox, {
     { replies: [[]], holds: { 'withdrawReducer.verifyWithdrawOtp.start': false } },
     failed(
       'Withdraw failed',
-      'Something went wrong. Please try again.',
+      PAYOUTS_MISSING.message,
       t.VERIFY_WITHDRAW_OTP_START,
       t.VERIFY_WITHDRAW_OTP_FAILURE,
     ),

@@ -17,9 +17,9 @@ import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
 import { looks } from './looks';
-import { awaited, certainOutcome, looking, outcome, paying } from './lostAnswers';
+import { awaited, certainOutcome, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
-import { nextPayout } from './nextPayout';
+import { nextPayout, PAYOUTS_MISSING } from './nextPayout';
 import { getWallet } from './wallet';
 
 const bare = { shape: shapes.bare };
@@ -121,7 +121,7 @@ const changeAccounts = (
   outcome<AccountsAnswer, OtpRefusal>(
     post(url, body, { ...paying, ...bare }),
     async () => {
-      const list = await get<PaymentMethods>(GET_PAYMENT_METHODS, { ...looking, ...bare });
+      const list = await get<PaymentMethods>(GET_PAYMENT_METHODS, bare);
       const accounts = list.ok ? list.data?.payment_methods : undefined;
       return accounts && (isMade(firstOf(accounts)) ? { data: accounts } : null);
     },
@@ -248,6 +248,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
             const acknowledged = transfer_status === 'SUCCESS';
             return payout && { ...payout, transfer_status, acknowledged };
           }),
+        PAYOUTS_MISSING,
       );
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });

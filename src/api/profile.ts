@@ -34,7 +34,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lookAtProfile, lookAtUser, looks } from './looks';
-import { awaited, looking, outcome, patient } from './lostAnswers';
+import { awaited, outcome, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
 import {
@@ -195,7 +195,7 @@ export interface ProfileFieldsAnswer extends UserData, Tokens {
 
 /** A name is the user's as soon as it is saved. The session goes on then, and its tokens stay. */
 async function findSavedName(teamName: string): Promise<ProfileFieldsAnswer | null | undefined> {
-  const profile = await get<UserData>(GET_PROFILE, looking);
+  const profile = await get<UserData>(GET_PROFILE);
   if (!profile.ok) return undefined;
   if (profile.data.team_name !== teamName) return null;
   const [accesstoken, refreshtoken] = await Promise.all([

@@ -29,7 +29,7 @@ walk<typeof promoCodes>(sandbox, {
   applyPromoCode: [
     () => promoCodes.applyPromoCode({ ...league, promo_code: 'SUPER25' }, reply, reply),
     { replies: [[]], holds: { 'leaguesReducer.appliedPromoCode.is_applied': true } },
-    { replies: [[NONE]] },
+    { status: 400, replies: [[NONE]] },
   ],
   modifyPromoCode: [
     () => {

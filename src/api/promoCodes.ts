@@ -8,7 +8,7 @@ import { textOf } from '../core/textChecks';
 import { applaud } from './applaud';
 import { getList, post, put, shapes, task, type ServerTexts } from './http/request';
 import { looks } from './looks';
-import { looking, outcome, paying } from './lostAnswers';
+import { outcome, paying } from './lostAnswers';
 import { send } from './send';
 
 const uncredentialed = { shape: shapes.uncredentialed };
@@ -57,7 +57,7 @@ export const getPromocodeForLeagues = (
 
 /** Where the answer about a code got lost, the user's codes tell what has become of it. */
 const codeThat = async (fits: (code: PromoCodeEntry) => boolean | undefined) => {
-  const codes = await getList<PromoCodeEntry>(GET_PROMO_CODES, { ...looking, ...uncredentialed });
+  const codes = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
   return codes.ok ? (codes.data.find(fits) ?? null) : undefined;
 };
 

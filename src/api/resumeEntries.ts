@@ -1,8 +1,8 @@
 import type { Task } from '../core/store';
-import { findEntry, type OpenEntry, openEntries } from './entries';
+import { endEntry, findEntry, type OpenEntry, openEntries } from './entries';
 import { task } from './http/request';
 import { joinedLeaguesByMatchId, leaguesByMatchId } from './leagues';
-import { pauseUntilConnected, paying } from './lostAnswers';
+import { LONGEST, pauseUntilConnected } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime, tell } from './money';
 import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
 import { successToast } from './toast';
@@ -19,13 +19,14 @@ const resume = oneAtATime(
   (entry: OpenEntry): Task<Promise<void>> =>
     task(async (dispatch) => {
       const { id, matchId, since, into } = entry;
+      // The phone's clock may be set while this lasts.
+      const sentAt = performance.now() - (Date.now() - since);
       let league = await findEntry(entry);
-      // No request that the app has left behind is under way for longer than it would have waited itself.
-      while (!league && Date.now() - since < (league === null ? paying.patience : DAY)) {
+      while (!league && performance.now() - sentAt < (league === null ? LONGEST : DAY)) {
         await pauseUntilConnected(league === null ? PAUSE : undefined);
         league = await findEntry(entry);
       }
-      await openEntries.forget(id);
+      await endEntry(id, league ?? undefined);
       if (!league) return;
 
       void dispatch(joinedLeaguesByMatchId(matchId));

@@ -2,7 +2,6 @@ import { reply, some, useSignedIn, walk } from '../../test/creators';
 import { store } from '../core/store';
 import * as rewardStore from './rewardStore';
 
-const storeDown: [string, string] = ['Something went wrong', 'Please try again later'];
 const home = {
   contactName: 'Asha',
   addressLine: '1 Fort Road',
@@ -39,7 +38,12 @@ walk<typeof rewardStore>(sandbox, {
         'Go to “Redeemed” page to know more about your reward.',
       ],
     },
-    { failure: storeDown },
+    {
+      failure: [
+        'Something went wrong',
+        'Your rewards could not be loaded, and nothing was paid. Please try again.',
+      ],
+    },
   ],
   getRedeemedOffers: [
     () => rewardStore.getRedeemedOffers(),

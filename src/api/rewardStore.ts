@@ -9,7 +9,7 @@ import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { getList, post, shapes, task } from './http/request';
 import { looks } from './looks';
-import { certainOutcome, looking, newIn, paying } from './lostAnswers';
+import { certainOutcome, newIn, paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
 import { storeRefused, successToast, type StoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
@@ -61,7 +61,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         }),
       };
       const findReward = await newIn(
-        () => getList<RedeemedReward>(GET_REDEEMED_OFFERS, { ...looking, ...uncredentialed }),
+        () => getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed),
         ({ id, claimed_at }) => `${id} ${claimed_at}`,
       );
       const answer = await certainOutcome<object, StoreRefusal>(
@@ -71,6 +71,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
             await dispatch(getPerqsCoins());
             return findReward();
           }),
+        { err: 'Your rewards could not be loaded, and nothing was paid. Please try again.' },
       );
       storeRefused(dispatch, answer);
       if (!answer.ok) return;

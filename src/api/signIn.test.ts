@@ -81,7 +81,7 @@ walk<typeof signIn>(sandbox, {
   changePassword: [
     () => signIn.changePassword({ old_password: 'zorvani1', new_password: 'zorvani2' }),
     { success: ['Password Change Success', 'Go ahead and join the league'] },
-    failed('Password Change Failed', noPassword),
+    { status: 400, ...failed('Password Change Failed', noPassword) },
   ],
   newReferralCode: [
     () => {

@@ -23,12 +23,13 @@ const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 
 const sameSquad = ['SQUAD CREATION FAILED', 'Already created same squad for this match'] as const;
 const cannotJoin = 'Unable to join league. Please try again.';
+const leaguesMissing = 'Your leagues could not be loaded, and nothing was paid. Please try again.';
 const joined: [string, string] = [
   'League Joined Successfully',
   'Go to MY LEAGUES to see more information',
 ];
 const loading = (value: boolean) => ({ type: t.SET_JOIN_LEAGUE_LOADING, payload: { value } });
-const refusedSquad: Effect = { replies: [[500]], failure: [...sameSquad] };
+const refusedSquad: Effect = { status: 400, replies: [[400]], failure: [...sameSquad] };
 
 walk<typeof squads>(sandbox, {
   createSquad: [
@@ -71,7 +72,11 @@ walk<typeof squads>(sandbox, {
         'leaguesReducer.joinLeagueLoading': false,
       },
     }),
-    { sent: [loading(true), loading(false)], failure: ['Join League Failed', cannotJoin] },
+    {
+      status: 400,
+      sent: [loading(true), loading(false)],
+      failure: ['Join League Failed', cannotJoin],
+    },
   ],
   switchSquad: [
     () => {
@@ -83,7 +88,10 @@ walk<typeof squads>(sandbox, {
       success: ['SQUAD SWITCHED SUCCESSFULLY', 'GO to MY JOINED SQUADS for more information'],
       routes: [['LeagueDetails']],
     },
-    { failure: ['Squad Switching Failed', 'Unable to switch squad. Please try again.'] },
+    {
+      status: 400,
+      failure: ['Squad Switching Failed', 'Unable to switch squad. Please try again.'],
+    },
   ],
   createLeague: [
     () =>
@@ -114,7 +122,7 @@ walk<typeof squads>(sandbox, {
       ],
       sent: [{ type: t.HIDE_CREATE_LEAGUE_MODAL }, { type: t.CREATE_LEAGUE }],
     },
-    { failure: ['League Creation Failed', 'Please try creating a league again.'] },
+    { failure: ['League Creation Failed', leaguesMissing] },
   ],
   rejoinH2HLeague: [
     () =>
@@ -123,7 +131,7 @@ walk<typeof squads>(sandbox, {
         reply,
       ),
     { replies: [[]], success: joined },
-    { replies: [[]], failure: ['League Joined Failed', cannotJoin] },
+    { replies: [[]], failure: ['League Joined Failed', leaguesMissing] },
   ],
   leagueOffer: [
     () => squads.leagueOffer(match.id, reply),

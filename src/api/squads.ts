@@ -34,7 +34,7 @@ import {
 } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { looking, outcome, paying } from './lostAnswers';
+import { outcome, paying } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
@@ -95,7 +95,7 @@ const idsOf = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort
 /** Looks whether the squad is among the user's. No two of them are the same. */
 async function findSquad(body: SquadSaveBody): Promise<ServerTexts | undefined> {
   const address = complete(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
-  const answer = await getList<Squad>(address, looking);
+  const answer = await getList<Squad>(address);
   if (!answer.ok) return undefined;
   const isSaved = answer.data.some(
     ({ squad = [], captain, vice_captain, super_sub_player }) =>

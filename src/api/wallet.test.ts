@@ -6,6 +6,7 @@ import { attribution } from '../../test/platform/attribution';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { UNCLEAR } from './lostAnswers';
+import { PAYOUTS_MISSING } from './nextPayout';
 import * as wallet from './wallet';
 
 const { sandbox, me } = useSignedIn();
@@ -80,7 +81,7 @@ walk<typeof wallet>(sandbox, {
       sent: [{ type: t.WITHDRAW_SUCCESS }],
       success: ['Withdrawal Success', 'Your money is on its way.'],
     },
-    { replies: [[{ status: 'failed' }]], failure: ['Withdrawal status', TRY_AGAIN] },
+    { replies: [[{ status: 'failed' }]], failure: ['Withdrawal status', PAYOUTS_MISSING.message] },
   ],
   RefreshTransactionList: [
     () => wallet.RefreshTransactionList(0, 10, reply),

@@ -37,18 +37,10 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import {
-  awaited,
-  certainOutcome,
-  looking,
-  NOTHING_DONE,
-  outcome,
-  paying,
-  UNCLEAR,
-} from './lostAnswers';
+import { awaited, certainOutcome, outcome, paying, UNCLEAR } from './lostAnswers';
 import { lookAtUser } from './looks';
 import { oneAtATime, withdrawing } from './money';
-import { nextPayout } from './nextPayout';
+import { nextPayout, PAYOUTS_MISSING } from './nextPayout';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
@@ -200,15 +192,12 @@ export const verifyOrder = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const address = withQuery(complete(VERIFY_ORDER, orderId), { source: 'app' });
+    const ask = () => get<OrderVerification>(address);
     const look = async () => {
-      const again = await get<OrderVerification>(address, looking);
+      const again = await ask();
       return again.ok ? again.data : undefined;
     };
-    // A server that breaks down over the question says nothing about the money.
-    const sent = get<OrderVerification>(address, paying).then((first) =>
-      first.failed && Number(first.status) >= 500 ? NOTHING_DONE : first,
-    );
-    const answer = await outcome<OrderVerification, ServerTexts>(sent, look, UNCLEAR);
+    const answer = await outcome<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
     onData(answer.failed ? undefined : answer.data);
     if (!answer.ok) {
       dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
@@ -252,6 +241,7 @@ export const withdraw = oneAtATime(
       const answer = await certainOutcome<{ transaction_id?: string }, ServerTexts>(
         () => post(REQUEST_TRANSFER, body, paying),
         findPayout,
+        PAYOUTS_MISSING,
       );
       if (!answer.ok) {
         onResult({ status: 'failed' });

@@ -1,7 +1,7 @@
 import { ADD_WALLET_MONEY, VERIFY_ORDER } from '../../core/endpoints';
 import type { OrderVerification } from '../../core/records/wallet';
 import { complete, get, post, shapes, withQuery, type ServerTexts } from '../http/request';
-import { looking, paying } from '../lostAnswers';
+import { isGone, paying } from '../lostAnswers';
 
 /** What the servers make for one checkout. */
 export interface PaymentOrder {
@@ -26,15 +26,12 @@ export async function fetchCheckoutDetails(
   return order;
 }
 
-/** How servers refuse to speak of an order that is none, or not this user's. */
-const UNKNOWN: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);
-
 /** How an order stands: null when there is none, undefined when nobody can tell. */
 export async function verifyCheckoutOrder(
   orderId: string,
 ): Promise<OrderVerification | null | undefined> {
   const address = withQuery(complete(VERIFY_ORDER, orderId), fromApp);
-  const answer = await get<OrderVerification>(address, looking);
-  if (answer.failed && UNKNOWN.has(Number(answer.status))) return null;
+  const answer = await get<OrderVerification>(address);
+  if (isGone(answer)) return null;
   return answer.ok ? answer.data : undefined;
 }

@@ -12,7 +12,7 @@ import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
 import { task, type ServerTexts } from '../http/request';
-import { looking, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
+import { pauseUntilConnected, UNCLEAR } from '../lostAnswers';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { unfinished } from '../unfinished';
@@ -30,6 +30,9 @@ const LEFT_FOR = 15 * 60_000;
 
 /** No bank takes longer to decide. */
 const WEEK = 7 * 24 * 60 * 60_000;
+
+/** Who wants to add money waits no longer than this for news of what he has paid before. */
+const NEWS_PAUSE = 5000;
 
 /** How long the user is given to read of a payment. */
 const TOAST = 4000;
@@ -64,6 +67,8 @@ const settle = oneAtATime(
     task(async (_dispatch, getState) => {
       if (told.has(orderId)) return;
       const now = Date.now();
+      // The phone's clock was set back: nobody has so many payments to hear of.
+      if (nextToast - now > 60_000) nextToast = 0;
       const wait = nextToast - now;
       nextToast = Math.max(now, nextToast) + TOAST;
       if (wait > 0) await pauseUntilConnected(wait);
@@ -135,7 +140,7 @@ export async function lookBeforeAdding(renew?: () => Promise<void>): Promise<voi
   const look = task(async (dispatch) => {
     await lookAtAll(dispatch);
   });
-  const patience = new Promise((resolve) => setTimeout(resolve, looking.patience));
+  const patience = new Promise((resolve) => setTimeout(resolve, NEWS_PAUSE));
   await Promise.race([Promise.all([store.dispatch(look), renew?.()]), patience]);
 }
 

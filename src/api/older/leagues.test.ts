@@ -31,6 +31,7 @@ const plain = (call: Row[0], ...types: string[]): Row => [
   { sent: types.map((type) => ({ type })) },
 ];
 const cannotJoin = 'Unable to join league. Please try again.';
+const leaguesMissing = 'Your leagues could not be loaded, and nothing was paid. Please try again.';
 const joined = 'Go to JOINED LEAGUES to see more information';
 
 walk<typeof lists>(sandbox, {
@@ -204,7 +205,7 @@ walk<typeof lists>(sandbox, {
       success: ['League Joined Successfully', joined],
       holds: { 'userReducer.walletBalance.total_amount': money() },
     }),
-    { failure: ['Join League Failed', cannotJoin] },
+    { status: 400, failure: ['Join League Failed', cannotJoin] },
   ],
   switchTeams: [
     () => {
@@ -232,7 +233,7 @@ walk<typeof lists>(sandbox, {
         reply,
       ),
     { replies: [[]], success: ['League Joined Successfully', joined] },
-    { replies: [[]], failure: ['League Joined Failed', cannotJoin] },
+    { replies: [[]], failure: ['League Joined Failed', leaguesMissing] },
   ],
   createGroupLeague: [
     () => {

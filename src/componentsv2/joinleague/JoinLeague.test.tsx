@@ -99,6 +99,15 @@ test.each([
   await pass(4000);
 });
 
+test('all chosen squads enter, and are paid for together', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  fireEvent.press(screen.getByText('Select All'));
+  await act(async () => fireEvent.press(screen.getByText('JOIN WITH ₹147')));
+  const squads = joinLeagueMultipleSquad.mock.calls.map(([body]) => body.squad_id);
+  expect(squads).toEqual([[1, 2, 3]]);
+  await pass(1000);
+});
+
 test('what has become of the match is looked up when the connection is back', async () => {
   const { leaguesByMatchId } = await open();
   expect(leaguesByMatchId).toHaveBeenCalledTimes(1);

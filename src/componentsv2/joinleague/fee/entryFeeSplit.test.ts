@@ -137,6 +137,13 @@ test.each<[string, League, UserData, string, JoinPress]>([
     { outcome: 'deposit', amount: 40 },
   ],
   [
+    'a part of a rupee is missing, too',
+    { entry_fee: 60, ...wallet(0, 29.6) },
+    {},
+    'ADD ₹31 TO WALLET',
+    { outcome: 'deposit', amount: 31 },
+  ],
+  [
     'bonus pays a share',
     { entry_fee: 60, ...oneWithBonus, ...wallet(30, 30) },
     {},

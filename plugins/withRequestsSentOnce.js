@@ -18,7 +18,7 @@ const setUp = `
     val lastAsked = AtomicLong()
     NetworkingModule.setCustomClientBuilder { client ->
       client.connectionPool(connections.get())
-      client.connectTimeout(10, TimeUnit.SECONDS)
+      client.connectTimeout(4, TimeUnit.SECONDS)
       client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
@@ -54,7 +54,8 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  *
  * Left to itself, Android also has no more than five requests under way to a server. When these hang, a
  * payment would wait for them, and its time would not even have begun. And of a server's addresses it
- * tries the first without end, where a browser soon goes on to the next.
+ * tries the first without end, where a browser soon goes on to the next: four seconds are enough for a slow
+ * line to connect.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

@@ -39,20 +39,24 @@ flow(
   },
 );
 
-flow('who has given up a deposit is not led away by its check', async ({ page, sandbox }) => {
+flow('nobody deposits before it is known who he is', async ({ page, sandbox }) => {
   await signIn(page, newcomer);
   await page.getByText('FreshGuard').first().waitFor();
-  const profile = '/user/auth/profile';
-  sandbox.interference.add({ path: profile, delay: 3000 });
-  const asked = page.waitForRequest(`**${profile}`);
+  sandbox.interference.add({ path: '/user/auth/profile', delay: 5000, times: 20 });
+  await page.reload();
+  await page.getByRole('tab').first().waitFor();
   await openRoute(page, 'AddMoney');
-  const answered = (await asked).response();
-  await openRoute(page, 'MatchesList');
+  const cover = page.getByText('Loading your details');
+  await cover.waitFor();
+  // Who gives up is not led away by the check of his deposit.
+  await page.goBack();
+  await cover.waitFor({ state: 'detached' });
   await openRoute(page, 'Leaderboard');
-  await answered;
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(5500);
   assert.equal(await button(page, 'SAVE CHANGES').count(), 0);
   await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
+  await openRoute(page, 'AddMoney');
+  await button(page, 'SAVE CHANGES').waitFor();
 });
 
 flow('nobody deposits where play is barred', async ({ page, sandbox }) => {

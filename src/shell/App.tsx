@@ -24,7 +24,7 @@ import { awaitedGate, gateStep, noteDecision } from './depositGate';
 import { GestureRoot } from './GestureRoot';
 import { lookAhead } from './navigation/EntryScreen';
 import { RootNavigator } from './navigation/RootNavigator';
-import { focusedEntry, openEntries, type Place } from './navigation/rules';
+import { focusedEntry, type Place } from './navigation/rules';
 import { NavigationService } from './NavigationService';
 import { captureReferrals, keepInstallSource } from './origins';
 import { logScreen, startCrashReports, startRecorder } from './reporting';
@@ -80,9 +80,8 @@ function AppRoot() {
   const followNavigation = useCallback((before: Place, now: Place) => {
     const previous = focusedEntry(before);
     const current = focusedEntry(now);
-    // Who has given up a deposit is somewhere else when its check comes to an end.
-    const isClosed = openEntries(now).every(({ key }) => key !== previous.key);
-    if (previous.name === 'AddMoney' && isClosed) gate.dropCheck();
+    // Who has left a deposit is somewhere else when its check comes to an end. His return begins a new one.
+    if (previous.name === 'AddMoney' && current.name !== 'AddMoney') gate.dropCheck();
     // It speaks of a user who has left.
     if (now.shown.name === 'Auth') setShowIllegalModal(false);
     const step = gateStep(previous, current);

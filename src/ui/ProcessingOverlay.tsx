@@ -9,9 +9,13 @@ import { Veil } from './Veil';
 interface ProcessingOverlayProps {
   /** What it says at first. */
   body?: string;
+  /** What it says next, each after some seconds. */
+  laterTexts?: readonly string[];
+  /** Without it the back button does nothing. */
+  onBack?: () => void;
 }
 
-const laterTexts = [
+const asUsual = [
   " It won't take too long",
   " We're still processing your request! Please wait",
   ' Something went wrong! Please close and restart the app',
@@ -22,7 +26,11 @@ const comes = { animationName: { from: { opacity: 0 } }, animationDuration: FADE
 const goes = { animationName: { from: { opacity: 1 } }, animationDuration: FADE } as const;
 
 /** Holds the user while money or his place is looked after. Its owner takes it away. */
-export function ProcessingOverlay({ body = 'waiting for confirmation' }: ProcessingOverlayProps) {
+export function ProcessingOverlay({
+  body = 'waiting for confirmation',
+  laterTexts = asUsual,
+  onBack,
+}: ProcessingOverlayProps) {
   const [step, setStep] = useState(0);
   const isStill = useReducedMotion();
 
@@ -30,10 +38,10 @@ export function ProcessingOverlay({ body = 'waiting for confirmation' }: Process
     if (step === laterTexts.length) return;
     const timer = setTimeout(() => setStep(step + 1), step === 0 ? PAUSE : FADE + PAUSE);
     return () => clearTimeout(timer);
-  }, [step]);
+  }, [step, laterTexts.length]);
 
   return (
-    <Veil style={styles.veil}>
+    <Veil onBack={onBack} style={styles.veil}>
       <View accessibilityRole="progressbar" style={styles.card}>
         <ActivityIndicator size={100} color="#00ff00" />
         <View accessibilityLiveRegion="polite" style={styles.texts}>

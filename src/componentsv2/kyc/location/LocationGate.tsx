@@ -1,16 +1,18 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
 import type { UserData } from '../../../core/records/user';
 import { getAsyncStorageItem } from '../../../core/storage';
-import { store } from '../../../core/store';
+import { store, type RootState } from '../../../core/store';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import type { GateTrigger, LocationGateHandle } from '../../../shell/companions';
 import { NavigationService } from '../../../shell/NavigationService';
 import { ProcessingOverlay } from '../../../ui/ProcessingOverlay';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import {
   checkifUserfromRestrictedState,
   type LocationCheckResult,
@@ -42,7 +44,17 @@ interface Asked {
   fromScreen: string;
 }
 
-const isVerified = () => store.getState().userReducer.userData.aadhar_status === 'Verified';
+/** What a check has come to, before it is judged by who the user is. */
+interface Found {
+  result: LocationCheckResult;
+  isFirst: boolean;
+}
+
+/** Nobody is taken for unverified before his profile has come. */
+function isUnverified(): boolean {
+  const { userProfileLoaded, userData } = store.getState().userReducer;
+  return userProfileLoaded && userData.aadhar_status !== 'Verified';
+}
 
 /** Looks where the phone is before money moves. Shows nothing as long as it may look. */
 export function LocationGate(props: LocationGateProps) {
@@ -50,6 +62,7 @@ export function LocationGate(props: LocationGateProps) {
   // Most users never see it, and need not wait for it at the start.
   const [isSheetOpen, setSheetOpen] = useState<boolean>();
   const [isFetching, setFetching] = useState(false);
+  const [found, setFound] = useState<Found>();
   const [isOff, setOff] = useState(false);
   const asked = useRef<Asked>({ trigger: null, isDeposit: false, fromScreen: '' });
   const checks = useRef(0);
@@ -65,7 +78,7 @@ export function LocationGate(props: LocationGateProps) {
     navigation.navigate('KycAadhaar', { fromScreen: 'AddMoney' });
   };
 
-  const decide = (result: LocationCheckResult, isFirst: boolean) => {
+  const decide = ({ result, isFirst }: Found) => {
     const { trigger, isDeposit, fromScreen } = asked.current;
     const { userData: user } = store.getState().userReducer;
     const facts = { user, restricted: restrictedStates, isDeposit, isFirst };
@@ -85,9 +98,16 @@ export function LocationGate(props: LocationGateProps) {
     }
   };
 
+  const dropCheck = () => {
+    checks.current += 1;
+    setFetching(false);
+    setFound(undefined);
+  };
+
   /** Only the latest check counts. */
   const check = async (isFirst: boolean, onStatus?: (status: LocationStatus) => void) => {
-    const own = (checks.current += 1);
+    dropCheck();
+    const own = checks.current;
     const isLatest = () => own === checks.current;
     const result = await checkifUserfromRestrictedState(restrictedStates, {
       onFetching: (isOn) => isLatest() && setFetching(isOn),
@@ -97,11 +117,14 @@ export function LocationGate(props: LocationGateProps) {
         if (status === 'locationNotOn') void turnOn();
       },
     });
-    if (!result) return;
-    // Right after the start the profile may still be on its way.
-    const { state, dob } = store.getState().userReducer.userData;
-    if (!state || !dob) await actions.getProfile();
-    if (isLatest()) decide(result, isFirst);
+    if (!result || !isLatest()) return;
+    if (store.getState().userReducer.userProfileLoaded) decide({ result, isFirst });
+    else setFound({ result, isFirst });
+  };
+
+  const leave = () => {
+    dropCheck();
+    navigation.goBack();
   };
 
   const turnOn = async () => {
@@ -123,7 +146,7 @@ export function LocationGate(props: LocationGateProps) {
   useImperativeHandle(ref, () => ({
     checkRestriction(trigger, isDeposit, fromScreen) {
       asked.current = { trigger, isDeposit, fromScreen };
-      const needsAadhaar = isPlaystoreBuild && isDeposit && !isVerified();
+      const needsAadhaar = isPlaystoreBuild && isDeposit && isUnverified();
       let isSent = false;
       void check(true, (status) => {
         if (needsAadhaar) {
@@ -132,10 +155,7 @@ export function LocationGate(props: LocationGateProps) {
         } else if (status === 'permissionDisabled') showSheet(true);
       });
     },
-    dropCheck() {
-      checks.current += 1;
-      setFetching(false);
-    },
+    dropCheck,
   }));
 
   const comeBack = useEffectEvent(() => {
@@ -157,7 +177,16 @@ export function LocationGate(props: LocationGateProps) {
 
   return (
     <>
-      {isFetching && <ProcessingOverlay body="Fetching your location..." />}
+      {isFetching && <ProcessingOverlay body="Fetching your location..." onBack={leave} />}
+      {found && (
+        <AwaitedProfile
+          onBack={leave}
+          onThere={() => {
+            setFound(undefined);
+            decide(found);
+          }}
+        />
+      )}
       {isSheetOpen !== undefined && (
         <LocationPermissionSheet
           isOpen={isSheetOpen}
@@ -172,3 +201,18 @@ export function LocationGate(props: LocationGateProps) {
     </>
   );
 }
+
+/** Covers the app until it is known who the user is: right after the start his profile may be on its way. */
+function AwaitedProfile({ onThere, onBack }: { onThere: () => void; onBack: () => void }) {
+  const isThere = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
+  useUntilThere(isThere, () => actions.getProfile());
+  const goOn = useEffectEvent(onThere);
+  useEffect(() => {
+    if (isThere) goOn();
+  }, [isThere]);
+  return (
+    <ProcessingOverlay body="Loading your details..." laterTexts={stillLoading} onBack={onBack} />
+  );
+}
+
+const stillLoading = ['Your details do not load yet. You can wait, or go back and try again later'];

@@ -37,8 +37,10 @@ const NEWS_PAUSE = 5000;
 /** How long the user is given to read of a payment. */
 const TOAST = 4000;
 
-const LAST_UNKNOWN =
-  'We cannot see yet whether your last payment went through. Please try again in a moment.';
+const unknown = failureToast(
+  UNCLEAR.title,
+  'We cannot see yet whether your last payment went through. Please try again in a moment.',
+);
 
 /** An order that is, as far as we know, neither paid nor refused. */
 interface OpenOrder {
@@ -86,8 +88,6 @@ const settle = oneAtATime(
         } else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
         // Who is about to add the money once more need not; under an open checkout he would not see it.
         if (isAwaited || (isPaid(order) && !inCheckout)) {
-          // Whoever looks for it in the wallet finds it, whatever he has last looked for there.
-          actions.setTransitionFilter('All');
           tell(depositing, order);
         }
       };
@@ -156,7 +156,7 @@ export const startDeposit = oneAtATime(
       const last = await lookAtAll(dispatch);
       if (last.some(isPaid)) return;
       if (last.includes(undefined)) {
-        dispatch(failureToast(UNCLEAR.title, LAST_UNKNOWN));
+        dispatch(unknown);
         void dispatch(followDeposits());
         return;
       }
@@ -179,12 +179,12 @@ const endCheckout = oneAtATime(
   (orderId: string, error?: CheckoutError): Task<Promise<void>> =>
     task(async (dispatch) => {
       // The checkout can also be left after the money has gone.
-      if (error && !isPaid(await verifyCheckoutOrder(orderId))) {
-        tell(depositing, JSON.stringify(error));
-      } else {
+      const order = error && (await verifyCheckoutOrder(orderId));
+      if (!error || isPaid(order)) {
         await new Promise((resolve) => setTimeout(resolve, VERIFY_PAUSE));
         await dispatch(settle(orderId, true));
-      }
+      } else if (order === undefined) dispatch(unknown);
+      else tell(depositing, JSON.stringify(error));
     }),
   () => depositing,
 );

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { payment } from '../../../test/platform/payment';
+import { setTransitionFilter } from '../../api/common';
 import * as orders from '../../api/deposits/checkoutOrders';
 import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
@@ -146,11 +147,15 @@ test('no new order is made before it is known whether the last one was paid', as
   expect(verifyOrder).toHaveBeenCalledTimes(1);
 });
 
-test('who leaves the checkout on a bad line reads that nothing was paid', async () => {
+test('who leaves the checkout on a bad line reads that nobody knows yet', async () => {
   stand(undefined);
   await openCheckout();
   await abandon();
-  screen.getByText(FAILURE);
+  screen.getByText('No answer yet');
+  expect(screen.queryByText(FAILURE)).toBeNull();
+  stand(credited);
+  await wait(11_000);
+  screen.getByText('Deposit Success.');
 });
 
 test('what the bank confirms late is told then, once, and nothing is looked at any more', async () => {
@@ -161,9 +166,12 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   expect(isOpen()).toBe(false);
   await wait(25_000);
   verifyOrder.mockClear();
+  // By now the user looks for something else in his history.
+  store.dispatch(setTransitionFilter('Won'));
   stand(credited);
   await wait(10_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
+  expect(store.getState().commonReducer.transactionFilter).toBe('Won');
   verifyCheckoutOrder.mockClear();
   await wait(60_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);

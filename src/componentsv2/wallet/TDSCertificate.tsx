@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { useScreenFocus } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Icon } from '../../ui/Icon';
 import { icons } from '../../ui/icons';
@@ -33,7 +34,11 @@ export function TDSCertificate(props: AppScreenProps) {
     actions.setTransitionFilter(FILTER);
     void refresh();
   });
-  useEffect(() => start(), []);
+  // The wallet's history fills the same list.
+  const isFocused = useScreenFocus();
+  useEffect(() => {
+    if (isFocused) start();
+  }, [isFocused]);
 
   return (
     <Screen

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { actions } from '../../../api';
 import { startDeposit } from '../../../api/deposits';
 import { depositing } from '../../../api/money';
 import { isPaid } from '../../../core/orders';
@@ -46,6 +47,8 @@ export function useCheckout(navigation: Navigation<Routes['AddMoney']>) {
   const leave = useEffectEvent(({ tab, card }: Way) => {
     const { changeTab, luckyCardOpen } = navigation.state.params ?? {};
     navigation.goBack();
+    // Whoever looks for it in the wallet finds it, whatever he has last looked for there.
+    if (tab === 1) actions.setTransitionFilter('All');
     changeTab?.(tab);
     if (card) luckyCardOpen?.(card);
   });

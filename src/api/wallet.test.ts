@@ -107,6 +107,16 @@ walk<typeof wallet>(sandbox, {
 });
 
 test.each([
+  ['getWalletInfo', wallet.getWalletInfo],
+  ['getWithdrawInfo', wallet.getWithdrawInfo],
+])('%s shows a new balance although the profile does not come', async (_name, load) => {
+  world().ledger.credit(me().id, 'deposited', 25, { transaction_type: 'Adjusted' });
+  sandbox.interference.add({ path: '/user/auth/profile', status: 500 });
+  await store.dispatch(load());
+  expect(store.getState().userReducer.walletBalance.total_amount).toBe(money());
+});
+
+test.each([
   [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 50 }, 'add_money_completed', true],
   [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 49 }, 'add_money_completed', false],
   [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, 'add_money_failed', false],

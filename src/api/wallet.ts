@@ -20,7 +20,7 @@ import type {
   Transaction,
   WalletBalance,
 } from '../core/records/wallet';
-import type { RootState, Task } from '../core/store';
+import type { Dispatch, RootState, Task } from '../core/store';
 import { analytics } from '../platform/analytics';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
@@ -32,7 +32,6 @@ import {
   reasonOf,
   shapes,
   task,
-  together,
   withQuery,
   type Answer,
   type ServerTexts,
@@ -55,41 +54,37 @@ export const getWallet = (): Task<Promise<void>> =>
     );
   });
 
+/** Loads the wallet and the profile. Nothing where one of them is missing: the other is stored by itself. */
+async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
+  const { walletAfter, profileAfter } = lookAtUser(getState);
+  const [wallet, profile] = await Promise.all([
+    get<WalletBalance>(GET_WALLET, awaited),
+    get<UserData & Tokens>(GET_PROFILE, awaited),
+  ]);
+  const walletBalance = wallet.failed ? undefined : walletAfter(wallet.data);
+  const userData = profile.failed ? undefined : profileAfter(withoutTokens(profile.data));
+  if (walletBalance && userData) return { walletBalance, userData };
+  if (walletBalance) dispatch({ type: t.GET_WALLET, walletBalance });
+  if (userData) dispatch({ type: t.GET_PROFILE, userData });
+  dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
+  return undefined;
+}
+
 export const getWalletInfo = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const { walletAfter, profileAfter } = lookAtUser(getState);
-    const answers = await together(
-      get<WalletBalance>(GET_WALLET, awaited),
-      get<UserData & Tokens>(GET_PROFILE, awaited),
+    const [account, history] = await Promise.all([
+      loadAccount(dispatch, getState),
       getList<Transaction>(GET_TRANSACTION_HISTORY, awaited),
-    );
-    if (!answers) {
-      dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
-      return;
-    }
-    const [wallet, profile, transactionHistory] = answers;
-    const walletBalance = walletAfter(wallet);
-    const userData = profileAfter(withoutTokens(profile));
-    dispatch({ type: t.GET_WALLET_INFO, walletBalance, userData, transactionHistory });
+    ]);
+    if (!account) return;
+    const transactionHistory = history.failed ? undefined : history.data;
+    dispatch({ type: t.GET_WALLET_INFO, ...account, transactionHistory });
   });
 
 export const getWithdrawInfo = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const { walletAfter, profileAfter } = lookAtUser(getState);
-    const answers = await together(
-      get<WalletBalance>(GET_WALLET, awaited),
-      get<UserData & Tokens>(GET_PROFILE, awaited),
-    );
-    if (!answers) {
-      dispatch({ type: t.GET_WALLET_INFO, unableToFetch: true });
-      return;
-    }
-    const [wallet, profile] = answers;
-    dispatch({
-      type: t.GET_WITHDRAW_INFO,
-      walletBalance: walletAfter(wallet),
-      userData: profileAfter(withoutTokens(profile)),
-    });
+    const account = await loadAccount(dispatch, getState);
+    if (account) dispatch({ type: t.GET_WITHDRAW_INFO, ...account });
   });
 
 export const getPerqsCoins = (): Task<Promise<void>> =>

@@ -5,6 +5,7 @@ import { actions } from '../../../api';
 import { followMessages } from '../../../api/push/listener';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
+import { unknownBalance } from '../../../core/store/userReducer';
 import { analytics } from '../../../platform/analytics';
 import { app } from '../../../platform/app';
 import { crashLog } from '../../../platform/crashLog';
@@ -79,6 +80,7 @@ export function useDashboardStart(
   const has = useSelector(
     ({ matchReducer, userReducer }: RootState) => ({
       profile: userReducer.userProfileLoaded,
+      balance: userReducer.walletBalance !== unknownBalance,
       coming: !!matchReducer.upcomingMatches.matches,
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
@@ -88,6 +90,7 @@ export function useDashboardStart(
   useUntilThere(has.coming, () => actions.getUpcomingMatches(), true);
   useUntilThere(has.own, () => actions.getLiveMatches(), true);
   useUntilThere(has.profile, () => actions.getProfile(), true);
+  useUntilThere(has.balance, () => actions.getWallet(), true);
   useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
 
   useEffect(() => {

@@ -4,6 +4,8 @@ import { moving } from '../../../test/moving';
 import { here, openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
 import { creatingLeague } from '../../api/money';
+import { MATCH_DATA_BY_MATCH_ID } from '../../core/actionTypes';
+import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import { NavigationService } from '../../shell/NavigationService';
 
@@ -135,4 +137,17 @@ test('a league with a fixed number of squads tells its prizes in rupees', async 
     winning_amount: 850,
     multiple_squad_allowed: false,
   });
+});
+
+test('nobody pays for a league of a match that has begun meanwhile', async () => {
+  await open({}, 0);
+  type(/Entry Fee/, '100');
+  const { leaguesReducer } = store.getState();
+  const match = { ...leaguesReducer.matchData[7], match_status: 'ongoing' as const };
+  await act(
+    async () => void store.dispatch({ type: MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData: match }),
+  );
+  screen.getByText('Match went LIVE');
+  await act(async () => press('ADD RS. 100'));
+  expect(here().name).toBe('CreatePrivateLeague');
 });

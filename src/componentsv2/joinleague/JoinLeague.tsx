@@ -257,7 +257,11 @@ function Entry(props: EntryProps) {
         screen="joinleague"
         matchStatus={match?.matchStatus}
       />
-      <WentLive isUpcoming={match?.matchStatus === 'upcoming'} matchDate={match?.matchDate} />
+      <WentLive
+        isUpcoming={match?.matchStatus === 'upcoming'}
+        isOn={match?.matchStatus === 'ongoing'}
+        matchDate={match?.matchDate}
+      />
       <JoinLeagueCoachMarks actions={actions} />
       {isFull && (
         <AlertModal

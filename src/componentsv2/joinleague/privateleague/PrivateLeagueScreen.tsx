@@ -1,17 +1,22 @@
 import { type ReactNode, useContext } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import Animated from 'react-native-reanimated';
+import { useSelector } from 'react-redux';
 
 import { creatingLeague } from '../../../api/money';
+import { hasBegun } from '../../../core/hasBegun';
 import type { Id } from '../../../core/records/id';
+import type { RootState } from '../../../core/store';
 import { dropQuestion, NavigationContext } from '../../../shell/NavigationService';
 import { FootButton } from '../../../ui/FootButton';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
+import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
 import { palette } from '../../../ui/palette';
 import { Screen } from '../../../ui/Screen';
 import { UnsavedAlert } from '../../../ui/UnsavedAlert';
 import { useUnderWay } from '../../../ui/useUnderWay';
 import { useUnsaved } from '../../../ui/useUnsaved';
+import { useWentLive } from '../../leagues/leaguescomponent/opening/WentLive';
 
 interface PrivateLeagueScreenProps {
   /** Name, kind, squad, form; the league itself is the fifth. */
@@ -37,8 +42,16 @@ interface PrivateLeagueScreenProps {
 export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   const { step, matchId = '', isTyped = false, label, onNext, notice, onLayout, children } = props;
   const { enablethrottle, disabled, loading } = props;
-  // Whoever has come further has entered something in the steps below.
-  const leaving = useUnsaved(isTyped || step > 1);
+  const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
+  const status = match?.matchStatus;
+  const [isLive, hideLive] = useWentLive({
+    isUpcoming: status === 'upcoming',
+    isOn: status === 'ongoing',
+    matchDate: match?.matchDate,
+  });
+  // Whoever has come further has entered something in the steps below. All of it is for nothing once the
+  // match has begun.
+  const leaving = useUnsaved(!isLive && (isTyped || step > 1));
   const navigation = useContext(NavigationContext);
   useUnderWay(creatingLeague(matchId), () => navigation && dropQuestion(navigation.state.key));
 
@@ -66,7 +79,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
             <FootButton
               label={label}
               enablethrottle={enablethrottle}
-              disabled={disabled}
+              disabled={disabled || hasBegun(status)}
               loading={loading}
               onPress={onNext}
             />
@@ -76,6 +89,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
         <View style={styles.page}>{children}</View>
       </KeyboardAware>
       <UnsavedAlert leaving={leaving} />
+      {isLive && <MatchWentLiveModal hideDeadlineModal={hideLive} />}
     </Screen>
   );
 }

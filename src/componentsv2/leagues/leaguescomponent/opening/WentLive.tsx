@@ -9,14 +9,23 @@ import { useServerNow } from '../../../../ui/useServerNow';
 interface WentLiveProps {
   /** Only a match that is thought to be coming can surprise. */
   isUpcoming: boolean;
+  /** Its record says that it is on, which may come before its time. */
+  isOn?: boolean;
   matchDate?: string;
 }
 
-/** Ends the joining once the match has begun, until the user moves on. */
-export function WentLive({ isUpcoming, matchDate }: WentLiveProps) {
+/** Whether the match has begun while it was looked at, until `hide` is called. */
+export function useWentLive({
+  isUpcoming,
+  isOn,
+  matchDate,
+}: WentLiveProps): [boolean, hide: () => void] {
   const start = dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
   const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
-  const isDue = useServerNow([start], serverTimeDiff) >= start && isUpcoming;
+  const isLate = useServerNow([start], serverTimeDiff) >= start && isUpcoming;
+  const [wasUpcoming, setWasUpcoming] = useState(isUpcoming);
+  if (isUpcoming && !wasUpcoming) setWasUpcoming(true);
+  const isDue = isLate || (!!isOn && wasUpcoming);
   const [wasDue, setWasDue] = useState(false);
   const [isLive, setLive] = useState(false);
   if (isDue !== wasDue) {
@@ -24,5 +33,11 @@ export function WentLive({ isUpcoming, matchDate }: WentLiveProps) {
     // Known to have been put off, it is no longer late.
     if (isDue || isUpcoming) setLive(isDue);
   }
-  return isLive && <MatchWentLiveModal hideDeadlineModal={() => setLive(false)} />;
+  return [isLive, () => setLive(false)];
+}
+
+/** Ends the joining once the match has begun, until the user moves on. */
+export function WentLive(props: WentLiveProps) {
+  const [isLive, hide] = useWentLive(props);
+  return isLive && <MatchWentLiveModal hideDeadlineModal={hide} />;
 }

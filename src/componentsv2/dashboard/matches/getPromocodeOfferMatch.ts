@@ -1,4 +1,5 @@
 import type { PromoCodeEntry } from '../../../core/records/offers';
+import { sameId } from '../../../core/records/id';
 import { momentOf } from '../../../core/time';
 
 /** The match of the promo code that ends first, with all codes for it. */
@@ -12,6 +13,6 @@ export function getPromocodeOfferMatch(codes: readonly PromoCodeEntry[]) {
   const promocodeMatchId = next.data?.match_id;
   return {
     promocodeMatchId,
-    promocodeofMatch: codes.filter(({ data }) => data?.match_id === promocodeMatchId),
+    promocodeofMatch: codes.filter(({ data }) => sameId(data?.match_id, promocodeMatchId)),
   };
 }

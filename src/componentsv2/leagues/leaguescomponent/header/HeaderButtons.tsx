@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { sameId } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { offerIcons } from '../../../../imagesv2/leagues/offerIcons';
@@ -27,7 +28,7 @@ export function HeaderButtons(props: HeaderButtonsProps) {
   const { match, tabPhase, showOffers } = props;
   const offers = useSelector(
     ({ leaguesReducer }: RootState) =>
-      leaguesReducer.promocodeForLeague.filter(({ data }) => data?.match_id === match.matchId)
+      leaguesReducer.promocodeForLeague.filter(({ data }) => sameId(data?.match_id, match.matchId))
         .length,
   );
   return (

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LinearGradient, Stop, Svg, Text } from 'react-native-svg';
 
+import { sameId } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
 import { EmptyState } from '../../../../ui/EmptyState';
@@ -34,7 +35,7 @@ export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersShee
     ({ leaguesReducer }: RootState) => leaguesReducer.leaguesByMatchId[matchId],
   );
   const own = useMemo(
-    () => codes.filter((code) => code.data?.match_id === matchId),
+    () => codes.filter((code) => sameId(code.data?.match_id, matchId)),
     [codes, matchId],
   );
 

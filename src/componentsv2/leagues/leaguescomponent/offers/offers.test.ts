@@ -27,6 +27,6 @@ test.each<[PromoCodeRule, number]>([
 test('a promo code finds its league in any list of the match', () => {
   const lists = { pyramid: [{ id: 4 }], battles: [{ id: 5, entry_fee: 20 }] };
   expect(getLeagueDataByLeagueId(lists, 5)).toBe(lists.battles[0]);
-  expect(getLeagueDataByLeagueId(lists, '5')).toBeUndefined();
+  expect(getLeagueDataByLeagueId(lists, '5')).toBe(lists.battles[0]);
   expect(getLeagueDataByLeagueId(undefined, 5)).toBeUndefined();
 });

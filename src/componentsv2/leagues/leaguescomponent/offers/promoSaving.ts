@@ -1,6 +1,6 @@
 import type { LeagueLists } from '../../../../core/leagueLists';
 import { orZero, toNumber } from '../../../../core/lists';
-import type { Id } from '../../../../core/records/id';
+import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 
@@ -12,11 +12,11 @@ export function promoSaving({ data }: PromoCodeEntry, league: League): number {
   return Math.floor((fee * toNumber(discount)) / 100) || 0;
 }
 
-/** The league that a promo code is for, among those of its match. A number is not the same as its text. */
+/** The league that a promo code is for, among those of its match. */
 export const getLeagueDataByLeagueId = (
   lists: LeagueLists | undefined,
   leagueId: Id | undefined,
 ): League | undefined =>
   Object.values(lists ?? {})
     .flat()
-    .find(({ id }) => id === leagueId);
+    .find(({ id }) => sameId(id, leagueId));

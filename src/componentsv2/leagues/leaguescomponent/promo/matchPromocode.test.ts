@@ -55,8 +55,10 @@ test('the first that fits is taken', () => {
 test('the offer of a card is for exactly this match and league', () => {
   const offer = code({ match_id: 3, league_id: 7 }, false);
   expect(getPromoCodeApplicable(league, [offer], 3)).toBe(offer);
-  expect(getPromoCodeApplicable(league, [offer], '3')).toBe(false);
-  expect(getPromoCodeApplicable({ ...league, id: '7' }, [offer], 3)).toBe(false);
+  // A link gives the match's id as a text.
+  expect(getPromoCodeApplicable(league, [offer], '3')).toBe(offer);
+  expect(getPromoCodeApplicable(league, [offer], 4)).toBe(false);
+  expect(getPromoCodeApplicable({ ...league, id: 8 }, [offer], 3)).toBe(false);
   expect(getPromoCodeApplicable(league, undefined, 3)).toBe(false);
 });
 

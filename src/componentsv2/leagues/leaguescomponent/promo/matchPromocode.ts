@@ -42,13 +42,15 @@ export const getPromocode = (league: League, codes: Codes): PromoCodeEntry | und
       isForNextSquad(code.data, league),
   );
 
-/** What the server lists for this very match and league. A number is not the same as its text here. */
+/** What the server lists for this very match and league. */
 export const getPromoCodeApplicable = (
   league: League,
   codes: Codes,
   matchId: Id | undefined,
 ): PromoCodeEntry | false =>
-  codes?.find(({ data }) => data?.match_id === matchId && data?.league_id === league.id) ?? false;
+  codes?.find(
+    ({ data }) => sameId(data?.match_id, matchId) && sameId(data?.league_id, league.id),
+  ) ?? false;
 
 /** The code whose offer the league's own page tells, whatever squad comes next. */
 export const getPromoCodeApplicableOnSheet = (

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { crashLog } from '../../platform/crashLog';
@@ -34,10 +34,20 @@ async function saveCopy(title: string, link: string): Promise<void> {
 /** Shows a document, and saves it as soon as it opens. */
 export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Routes['LeaguePdf']>) {
   const { pdf_link: link = '', title = '' } = navigation.state.params ?? {};
-  const save = useEffectEvent(() => saveCopy(title, link));
-  useEffect(() => {
-    save().catch((fault) => crashLog.recordError(fault));
-  }, []);
+  const isSaved = useRef(false);
+  /** Saves one copy, however often the document has to be loaded. */
+  const save = async () => {
+    if (isSaved.current) return;
+    isSaved.current = true;
+    try {
+      await saveCopy(title, link);
+    } catch (fault) {
+      isSaved.current = false;
+      crashLog.recordError(fault);
+    }
+  };
+  const begin = useEffectEvent(save);
+  useEffect(() => void begin(), []);
 
   const [state, setState] = useState<PageState>('loading');
   return (
@@ -46,7 +56,10 @@ export function LeaguePdf({ navigation, commonReducer }: LeagueScreenProps<Route
         {state !== 'failed' && (
           <Pdf
             url={link}
-            onLoad={() => setState('shown')}
+            onLoad={() => {
+              setState('shown');
+              void save();
+            }}
             onError={() => setState('failed')}
             style={styles.full}
           />

@@ -186,3 +186,16 @@ test.each([
   fireEvent.press(screen.getByText('TRY AGAIN'));
   expect(screen.getByLabelText('squads.pdf')).toBeOnTheScreen();
 });
+
+test('a document that comes at the second try is saved, once', async () => {
+  jest.clearAllMocks();
+  permissions.request.mockResolvedValue('granted');
+  files.download.mockRejectedValueOnce(new Error('No connection'));
+  await openScreen('LeaguePdf', { params: { pdf_link: 'tax.pdf', title: 'TDS Certificate' } });
+  fireEvent.press(screen.getByLabelText('tax.pdf'));
+  fireEvent.press(screen.getByText('TRY AGAIN'));
+  await act(async () => fireEvent(screen.getByLabelText('tax.pdf'), 'longPress'));
+  await act(async () => fireEvent(screen.getByLabelText('tax.pdf'), 'longPress'));
+  expect(files.download).toHaveBeenCalledTimes(2);
+  expect(dialogs.alert).toHaveBeenCalledTimes(1);
+});

@@ -53,8 +53,8 @@ test.each<[string, (entry: Entry) => boolean, Entry[], Entry[]]>([
   [
     'UPI address',
     validateUPI,
-    ['ravi-k_1@okbank', 'a.ravi@upi', '?? ravi@upi1 !'],
-    ['ra.vi@upi', 'ravi@ok', 'ravi'],
+    ['ravi-k_1@okbank', 'ravi.k@okaxis', 'ra.vi@upi', '?? ravi@upi1 !'],
+    ['vi@upi', 'ravi@ok', 'ravi'],
   ],
   [
     'e-mail address',

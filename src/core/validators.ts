@@ -26,7 +26,7 @@ export function accountNumberIn(text: string): string | undefined {
 }
 
 /** Not anchored: whatever stands before and after a valid address passes. */
-export const validateUPI = matches(/[\w-]{3,}@[a-z]{3}/i);
+export const validateUPI = matches(/[\w.-]{3,}@[a-z]{3}/i);
 export const validatePassword = matches(/^.{6,255}$/);
 export const validateDate = matches(/^(0[1-9]|[12]\d|3[01])$/);
 export const validateMonth = matches(/^(0?[1-9]|1[0-2])$/);

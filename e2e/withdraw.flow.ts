@@ -63,7 +63,7 @@ flow('money for an account that was unlinked elsewhere stays', async ({ page, sa
 
 flow('a wrong code links nothing, the late one does', async ({ page, sandbox }) => {
   const number = '9100000003';
-  sandbox.interference.add({ path: '/user/withdrawal/request-otp-verification', delay: 4000 });
+  sandbox.interference.add({ path: '/user/withdrawal/request-otp-verification', delay: 2500 });
   await openWithdrawal(page, number);
   await page.getByRole('button', { name: /^UPI ID/ }).click();
   await page.getByRole('textbox', { name: 'Enter your UPI ID' }).fill('ravi@amber');
@@ -73,6 +73,7 @@ flow('a wrong code links nothing, the late one does', async ({ page, sandbox }) 
   await page.getByText('OTP Verification Failed').waitFor();
   await page.getByLabel('Code, empty').waitFor();
   await page.getByRole('radio', { name: /ravi@amber/, checked: true }).waitFor();
+  assert.equal(await page.getByText('OTP Verification Failed').count(), 0);
 });
 
 flow(

@@ -14,7 +14,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { usePending } from '../../ui/usePending';
+import { useTry } from '../../ui/usePending';
 import { useRenewed } from '../../ui/useRenewed';
 import { useWanted } from '../../ui/useWanted';
 import { PromoCodeCard } from './promo/PromoCodeCard';
@@ -51,7 +51,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
     setCode(text);
     setInputError('');
   };
-  const [isApplying, apply] = usePending(() => {
+  const [isApplying, apply] = useTry(() => {
     const typed = code.trim();
     if (!typed) return;
     return actions.applyPromoCode(

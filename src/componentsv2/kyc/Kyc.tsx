@@ -14,7 +14,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { usePending } from '../../ui/usePending';
+import { useTry } from '../../ui/usePending';
 import { KycProofCard } from './hub/KycProofCard';
 import { kycStateOf } from './hub/proofStates';
 
@@ -31,7 +31,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
   const { isVerified, isSubmitted, todo } = state;
   const open = (proof: string) => () => navigation.navigate('KycEmail', { action_type: proof });
 
-  const [isSending, submit] = usePending(async () => {
+  const [isSending, submit] = useTry(async () => {
     const request = { initiate_verification: true, is_playstore_build: isPlaystoreBuild } as const;
     if (!(await actions.kycAddBankDetailsVerification(request))) return;
     setSent(true);

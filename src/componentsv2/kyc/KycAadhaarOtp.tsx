@@ -20,7 +20,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { usePending } from '../../ui/usePending';
+import { useTry } from '../../ui/usePending';
 import { useTimedVisibility } from '../../ui/useTimedVisibility';
 import { useWhenSeen } from '../../ui/useWhenSeen';
 
@@ -53,7 +53,7 @@ export function KycAadhaarOtp(props: AppScreenProps<Routes['KycAadhaarOtp']>) {
       });
   };
 
-  const [isVerifying, verify] = usePending(async () => {
+  const [isVerifying, verify] = useTry(async () => {
     void actions.getProfile();
     callAllEvents('aadhaar_verify_button_pressed', userData.id, { timeOpened });
     if (!otp || !reference) return;

@@ -21,7 +21,7 @@ import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
-import { usePending } from '../../ui/usePending';
+import { useTry } from '../../ui/usePending';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { useWhenSeen } from '../../ui/useWhenSeen';
@@ -36,7 +36,11 @@ export function QuickCheck(props: SocialScreenProps) {
   const { userProfileLoaded: isKnown, userData } = userReducer;
   const [isEarly] = useState(!isKnown);
   const whenSeen = useWhenSeen();
-  useUntilThere(isKnown, () => actions.getProfile());
+  const [hasFailed, setFailed] = useState(false);
+  useUntilThere(isKnown, async () => {
+    await actions.getProfile();
+    setFailed(true);
+  });
 
   const begin = useEffectEvent(() => {
     if (isEarly && userData.state && userData.dob) whenSeen(navigation.goBack);
@@ -48,7 +52,9 @@ export function QuickCheck(props: SocialScreenProps) {
   if (isKnown) return <AgeAndState {...props} />;
   return (
     <Screen title="Quick Check" onBack={navigation.goBack}>
-      <Loader description="Loading your details" />
+      <Loader
+        description={hasFailed ? 'Your details do not load. Trying again…' : 'Loading your details'}
+      />
     </Screen>
   );
 }
@@ -91,7 +97,7 @@ function AgeAndState(props: SocialScreenProps) {
     setCover(isListed ? 'barred' : undefined);
   };
 
-  const [isSaving, save] = usePending(async () => {
+  const [isSaving, save] = useTry(async () => {
     const { email, name, gender, dob } = userData;
     const birth = birthInstant(parts);
     actions.updateUserDataAction({ state, dob: birth.toISOString() });

@@ -13,7 +13,7 @@ import { miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { tickAnimation } from '../../../ui/successAnimations';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import { useWhenSeen } from '../../../ui/useWhenSeen';
 import { BluePanel } from './BluePanel';
 
@@ -63,7 +63,7 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
     return () => clearInterval(timer);
   }, []);
 
-  const [isVerifying, verify] = usePending(async () => {
+  const [isVerifying, verify] = useTry(async () => {
     setWaitingText(0);
     const { ok, status, data } = await readAadhaar(image.slice(image.indexOf(',') + 1));
     if (ok) {

@@ -4,7 +4,7 @@ import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import { files } from '../../../platform/files';
 import { InputBox } from '../../../ui/InputBox';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import type { CardPhoto } from '../photo/acceptPhoto';
 import { CameraWindow } from '../photo/CameraWindow';
 import { PhotoBox } from '../photo/PhotoBox';
@@ -51,7 +51,7 @@ export function AddressProofForm(props: AddressProofFormProps) {
   };
 
   const isReady = !!fields.aadhaarNumber && !!fields.state && !!front.imageName && !!back.imageName;
-  const [isSaving, save] = usePending(async () => {
+  const [isSaving, save] = useTry(async () => {
     if (!isReady || !mistakes.check(fields)) return;
     try {
       for (const { image, imageName } of [front, back]) {

@@ -10,7 +10,7 @@ import { isAlpha } from '../../../core/textChecks';
 import { validationMessage } from '../../../core/validationMessage';
 import { accountNumberIn } from '../../../core/validators';
 import { InputBox } from '../../../ui/InputBox';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import { nextKey } from './nextKey';
 import { ProofNote, ProofPage } from './ProofPage';
 import { type BankFields, SAVED } from './records';
@@ -103,7 +103,7 @@ export function BankProofForm(props: BankProofFormProps) {
 
   const isReady =
     !!accountName && !!bankNumber && !!reenterbankNumber && !!ifscCode && !!state && !isBarred;
-  const [isSaving, save] = usePending(async () => {
+  const [isSaving, save] = useTry(async () => {
     callAllEvents('bank_submit', userId);
     if (!mistakes.check(fields) || !isReady || branch.isAsked) return;
     const body = {

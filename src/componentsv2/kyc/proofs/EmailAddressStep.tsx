@@ -9,7 +9,7 @@ import { FootButton } from '../../../ui/FootButton';
 import { InputBox } from '../../../ui/InputBox';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import { nextKey } from './nextKey';
 import type { EmailFields } from './records';
 import type { Edit } from './useDraft';
@@ -38,7 +38,7 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
     if (next.confirmEmail) setCanSend(isSame);
   };
 
-  const [isSending, send] = usePending(async () => {
+  const [isSending, send] = useTry(async () => {
     callAllEvents('email_verification_link', userId);
     if (!mistakes.check(fields) || !email || email !== confirmEmail) return;
     if (await actions.kycEmail(email)) onSent(email);

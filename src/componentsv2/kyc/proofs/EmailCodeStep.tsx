@@ -16,7 +16,7 @@ import { OTPTextView } from '../../../ui/OTPTextView';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useCountdown } from '../../../ui/useCountdown';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 
 interface EmailCodeStepProps {
   userId?: Id;
@@ -34,7 +34,7 @@ export function EmailCodeStep(props: EmailCodeStepProps) {
   const latest = useRef(code);
   const [left, restart] = useCountdown(30);
 
-  const [isVerifying, verify] = usePending(async () => {
+  const [isVerifying, verify] = useTry(async () => {
     callAllEvents('kyc_emailotp_submit', userId);
     if (!(await actions.kycEmailOtp(latest.current))) return;
     onVerified();

@@ -11,7 +11,7 @@ import { BirthDateFields } from '../../../ui/BirthDateFields';
 import { TooYoungAlert } from '../../../ui/FormAlert';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import type { CardPhoto } from '../photo/acceptPhoto';
 import { CameraWindow } from '../photo/CameraWindow';
 import { cardSize } from '../photo/CardCamera';
@@ -67,7 +67,7 @@ export function PanProofForm(props: PanProofFormProps) {
     mistakes.note({ [name]: isMistake });
   };
 
-  const [isSaving, save] = usePending(async () => {
+  const [isSaving, save] = useTry(async () => {
     callAllEvents('pan_submit', userId);
     if (!mistakes.check(fields) || !isFilled) return;
     const { imageName } = photo;

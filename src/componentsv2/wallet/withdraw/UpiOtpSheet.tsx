@@ -11,7 +11,7 @@ import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { startSmsReader } from '../../../ui/smsReader';
 import { TextView } from '../../../ui/TextView';
 import { useCountdown } from '../../../ui/useCountdown';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import { useInsets } from '../../../ui/useInsets';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { AccountVerifyStatus } from './AccountVerifyStatus';
@@ -33,7 +33,7 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
   const [countdown, restart] = useCountdown(WAIT);
   const { bottom } = useInsets();
 
-  const [isLinking, link] = usePending(async () => {
+  const [isLinking, link] = useTry(async () => {
     const { upiId } = store.getState().withdrawReducer.initiateUPIVerification;
     if (!(await actions.addUpiWithdrawAccountAsync(upiId, code))) return setCode('');
     startAddAccountAnimation('upi');

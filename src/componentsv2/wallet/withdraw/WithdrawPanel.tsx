@@ -129,6 +129,8 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const withdraw = async () => {
     const account = target === 'bank' ? bank : upi;
     if (!target || account.beneId === undefined || !isInRange(amount, limits)) return;
+    // What is said of the last try does not hold for this one.
+    actions.hideErrorMessage();
     const succeed = () => {
       if (!tell(withdrawing, 'paid')) store.dispatch(successToast('Withdraw Success', ON_ITS_WAY));
     };

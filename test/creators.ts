@@ -12,6 +12,7 @@ export const reply = jest.fn();
 export const navigation = {
   navigate: jest.fn(),
   push: jest.fn(),
+  leaveFor: jest.fn(),
   goBack: jest.fn(),
   pop: jest.fn(),
   popToTop: jest.fn(),

@@ -35,6 +35,8 @@ export interface StackReset {
 export interface Navigation<Params = RouteParams> {
   navigate: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
   push: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
+  /** Closes the screen, and the steps that have led to it, for another where that work began. */
+  leaveFor: <Name extends RouteName>(name: Name, params?: Given<Name>) => void;
   goBack: () => void;
   pop: (count?: number) => void;
   popToTop: () => void;

@@ -18,7 +18,7 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
   const navigation = useContext(NavigationContext);
 
   const showMatches = () => {
-    navigation?.navigate('MatchesList');
+    navigation?.leaveFor('MatchesList');
     void actions.getLiveMatches();
     hideDeadlineModal();
   };

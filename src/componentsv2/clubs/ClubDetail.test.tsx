@@ -69,6 +69,8 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
   screen.getByRole('tab', { name: 'Talk' });
   await press('Back');
   expect(here().name).toBe('Alerts');
+  act(() => NavigationService.goBack());
+  expect(here().name).toBe('MatchesList');
 });
 
 test('who joined is in the club, also when the answer got lost', async () => {
@@ -106,6 +108,8 @@ test('a member leaves after a question, without waiting for the answer', async (
   await press('Yes');
   expect(leaveClub).toHaveBeenCalledWith(9, 2, 'g1');
   expect(here().name).toBe('Alerts');
+  act(() => NavigationService.goBack());
+  expect(here().name).toBe('MatchesList');
 });
 
 test('each tap on the notification of the talk leads to it, coming back from inviting does not', async () => {

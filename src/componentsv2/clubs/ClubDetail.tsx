@@ -61,14 +61,14 @@ function ClubPage(props: ClubDetailProps) {
   }
 
   const back = () => {
-    if (from !== 'club_leaderboard' && (JoinClub || hasJoined)) navigation.navigate('Alerts');
+    if (from !== 'club_leaderboard' && (JoinClub || hasJoined)) navigation.leaveFor('Alerts');
     else navigation.goBack();
     actions.showGiphyModal('', '', '', []);
   };
   const leave = async () => {
     setLeaving(false);
     const leaving = actions.leaveClub(club.id, userId, chatUserId);
-    navigation.navigate('Alerts');
+    navigation.leaveFor('Alerts');
     if (!(await leaving)) return;
     // The chats, which are on screen by now, have still been told of the club.
     void actions.userClub();

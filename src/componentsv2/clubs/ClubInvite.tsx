@@ -87,7 +87,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
       clubname,
       largeIcon,
     };
-    const leave = wanted(() => navigation.navigate('ClubDetail', { clubId, notification: false }));
+    const leave = wanted(() => navigation.leaveFor('ClubDetail', { clubId, notification: false }));
     if (await actions.clubInvite(invitation)) leave();
   });
 

@@ -30,7 +30,7 @@ export function ClubKick(props: LeagueScreenProps<Routes['ClubKick']>) {
   const [isAsked, setAsked] = useState(false);
 
   const [wanted] = useWanted();
-  const leave = wanted(() => navigation.navigate('ClubDetail', { clubId, notification: false }));
+  const leave = wanted(() => navigation.leaveFor('ClubDetail', { clubId, notification: false }));
   const [isRemoving, remove] = usePending(async () => {
     if (await actions.clubKick(clubId ?? '', chosen(choices, rows))) return leave();
     // Some may have left by themselves, or it was the answer alone that got lost.

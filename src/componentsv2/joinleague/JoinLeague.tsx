@@ -75,18 +75,18 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   const leave = () => {
     if (params.from_component === 'chat') navigation.goBack();
     else if (params.from_component === 'leaguedetails') {
-      navigation.navigate('LeagueDetails', { league, matchId, matchStatus });
+      navigation.leaveFor('LeagueDetails', { league, matchId, matchStatus });
     } else if (params.fromJoinLeagueByCode) {
-      navigation.navigate('JoinLeagueByCode', { leagueCode: leagueId, matchId });
+      navigation.leaveFor('JoinLeagueByCode', { leagueCode: leagueId, matchId });
     } else {
       actions.removeAppliedPromoCode();
-      navigation.navigate('Leagues', { ...matchAnew(match), matchId, fromChat: true });
+      navigation.leaveFor('Leagues', { ...matchAnew(match), matchId, fromChat: true });
     }
   };
   // Unlike the header's, the phone's back button keeps the promo code.
   useBackButton(() => {
     if (params.from_component === 'chat') navigation.goBack();
-    else navigation.navigate('Leagues', { matchId, fromChat: true });
+    else navigation.leaveFor('Leagues', { matchId, fromChat: true });
     return true;
   });
 

@@ -75,7 +75,7 @@ export function AddressDetails(props: LeagueScreenProps<Routes['AddressDetails']
   const [isBought, setBought] = useState(false);
   const isBuying = useUnderWay(subject, () => {
     setBought(true);
-    whenSeen(() => navigation.navigate('RedeemPerqsOffers', { route: 1 }));
+    whenSeen(() => navigation.leaveFor('RedeemPerqsOffers', { route: 1 }));
   });
   const { values, isWrong } = form;
   const leaving = useUnsaved(!isBuying && !isBought && Object.values(values).some(Boolean));

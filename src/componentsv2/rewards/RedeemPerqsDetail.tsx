@@ -32,7 +32,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
   const { id = '', reward_cost: cost = 0, reward_type: type, data = {} } = offer ?? {};
   const subject = buyingReward(id);
   const isBuying = useUnderWay(subject, () => {
-    if (navigation.isFocused()) navigation.navigate('RedeemPerqsOffers', { route: 1 });
+    if (navigation.isFocused()) navigation.leaveFor('RedeemPerqsOffers', { route: 1 });
   });
 
   // Whatever was bought here or with an address is told by a toast.

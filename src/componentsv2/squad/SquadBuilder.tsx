@@ -78,7 +78,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const goBack = () => {
     if (leavesOnBack(squad.getState())) {
       if (isEdit || params.fromMySquad) navigation.goBack();
-      else navigation.navigate('Leagues', { tabPhase: 'Leagues' });
+      else navigation.leaveFor('Leagues', { tabPhase: 'Leagues' });
       return;
     }
     if (!isEdit) {

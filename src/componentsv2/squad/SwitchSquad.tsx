@@ -24,7 +24,7 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
     const league = joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
     const entry = league?.leaderboard?.findLast(({ id }) => sameId(id, squadList?.id));
     return actions.switchSquad(entry?.league_user_team_id, selectedId, squadList?.id, {
-      navigate: wanted(navigation.navigate),
+      navigate: wanted(navigation.leaveFor),
     });
   });
 

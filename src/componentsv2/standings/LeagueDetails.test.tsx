@@ -267,7 +267,7 @@ test('who has won the mega league is asked once how he likes the app', async () 
   await open('completed', { setShowFeedbackModalize });
   const leaguesData = { match: match('completed'), mega_league_winner: { user_id: 2 } };
   act(() => void store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData }));
-  const navigation = { navigate: jest.fn(), goBack: jest.fn() };
+  const navigation = { leaveFor: jest.fn(), goBack: jest.fn() };
   for (const _visit of [1, 2]) {
     leaveLeague({ matchId: 7, actions, navigation });
     await settle();

@@ -48,7 +48,7 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
 
   const leave = () => {
     if (!fromPrivateLeague) return navigation.goBack();
-    navigation.navigate('LeagueDetails', {
+    navigation.leaveFor('LeagueDetails', {
       league,
       leagueId: league.id,
       matchId: league.match_id,

@@ -4,6 +4,7 @@ import type { Navigation } from '../../shell/NavigationService';
 export const navigationOf = (routeName: string): Navigation => ({
   navigate() {},
   push() {},
+  leaveFor() {},
   goBack() {},
   pop() {},
   popToTop() {},

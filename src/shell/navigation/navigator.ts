@@ -49,7 +49,7 @@ export function perform(action: NavigationAction): boolean {
   const squad = openSquad(action);
   const next = move(squad ? reveal(place, squad) : place, action);
   if (next === place) return false;
-  lastAction = action.type;
+  lastAction = action.type === 'leaveFor' ? 'navigate' : action.type;
   if (!isFocused(focusedEntry(next).key)) Keyboard.dismiss();
   go(next);
   return true;
@@ -124,8 +124,9 @@ export function tellBlur(key: string): void {
 }
 
 /** What a screen navigates with. */
-export const moves: RootNavigator & Pick<Navigation, 'push' | 'pop' | 'popToTop'> = {
+export const moves: RootNavigator & Pick<Navigation, 'push' | 'leaveFor' | 'pop' | 'popToTop'> = {
   navigate: (name, params) => void perform({ type: 'navigate', name, params }),
+  leaveFor: (name, params) => void perform({ type: 'leaveFor', name, params }),
   push: (name, params) => void perform({ type: 'push', name, params }),
   navigateByName: (name, params) => void perform({ type: 'navigate', name, params }),
   goBack: () => void perform({ type: 'back' }),
@@ -147,6 +148,7 @@ export function navigationOf({ key, name, params }: Entry): Navigation<never> {
   const isOpen = () => openEntries(place).some((entry) => entry.key === key);
   return {
     ...moves,
+    leaveFor: (name, params) => isOpen() && moves.leaveFor(name, params),
     goBack: () => isOpen() && moves.goBack(),
     pop: (count) => isOpen() && moves.pop(count),
     // Params come from whoever opened the screen: it names their type, and finds each of them optional.

@@ -83,7 +83,7 @@ export const tabRoutes = {
   ClubInvite: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
   ClubComparisons: { in: [M, H, A, W, O], wrapper: 'withLeagueScreen' },
   ClubKick: { in: [M, H, A, W, O], wrapper: 'withLeagueScreen' },
-  EditClub: { in: [M, H, A, O], wrapper: 'withSocialScreen' },
+  EditClub: { in: [M, H, A, W, O], wrapper: 'withSocialScreen' },
   Withdraw: { in: [M, O], wrapper: 'withAppScreen' },
   Kyc: { in: [M, H, O], wrapper: 'withAppScreen' },
   KycEmail: { in: [M, H, W, O], wrapper: 'withAppScreen' },

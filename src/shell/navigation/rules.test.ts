@@ -19,6 +19,7 @@ const push = (name: string, params?: Record<string, unknown>): NavigationAction 
     ...go(name, params),
     type: 'push',
   }) as NavigationAction;
+const leaveFor = (name: string): NavigationAction => ({ type: 'leaveFor', name });
 const back: NavigationAction = { type: 'back' };
 const reset = (names: RouteName[], index: number, key?: string): NavigationAction => ({
   type: 'reset',
@@ -137,6 +138,34 @@ test.each<[string, SwitchRoute, NavigationAction[], string]>([
     'App',
     [go('Alerts'), go('AddMoney'), go('Alerts'), { type: 'tab', name: 'Matches' }, back],
     'Matches: MatchesList',
+  ],
+
+  // Leaving for good.
+  [
+    'who has joined a club ends in the chats',
+    'App',
+    [go('Clubs'), go('ClubDetail'), leaveFor('Alerts')],
+    'Alerts: Alerts',
+  ],
+  [
+    'and leaves nothing of it in the tab where he began',
+    'App',
+    [go('Leagues'), go('Clubs'), go('ClubDetail'), leaveFor('Alerts'), back],
+    'Matches: MatchesList > Leagues',
+  ],
+  [
+    'a private league is shown where its match was opened, whatever tab its steps were in',
+    'App',
+    ['History', 'Leagues', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague']
+      .map((name) => go(name))
+      .concat(leaveFor('LeagueInvite'), leaveFor('LeagueDetails')),
+    'History: History > Leagues > LeagueDetails',
+  ],
+  [
+    'a screen that is no step of anything goes alone',
+    'App',
+    [go('Leagues'), go('PickSquad'), go('JoinLeague'), leaveFor('Alerts'), back],
+    'Matches: MatchesList > Leagues > PickSquad',
   ],
 
   // Then the switch.

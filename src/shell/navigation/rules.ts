@@ -26,13 +26,13 @@ export interface Place {
 }
 
 export type NavigationAction =
-  | { type: 'navigate' | 'push'; name: string; params?: RouteParams }
+  | { type: 'navigate' | 'push' | 'leaveFor'; name: string; params?: RouteParams }
   | { type: 'back' | 'popToTop' }
   | { type: 'pop'; count: number }
   | { type: 'tab'; name: TabName }
   | StackReset;
 
-type Opening = Extract<NavigationAction, { type: 'navigate' | 'push' }>;
+type Opening = Extract<NavigationAction, { params?: RouteParams }>;
 
 let entriesMade = 0;
 const entry = <Name extends string>(name: Name, params?: RouteParams) => ({
@@ -68,6 +68,8 @@ export function move(place: Place, action: NavigationAction): Place {
     case 'navigate':
     case 'push':
       return open(place, action);
+    case 'leaveFor':
+      return open(leave(place, openWork(place).length), action);
     case 'back':
       return back(place);
     case 'pop':
@@ -90,6 +92,28 @@ function activeStack({ shown, tab }: Place): StackName | undefined {
 export function focusedEntry(place: Place): Entry {
   const stack = activeStack(place);
   return (stack && place.stacks[stack].at(-1)) ?? place.shown;
+}
+
+/** Screens that are steps of one piece of work. */
+const works = [
+  [
+    'PrivateLeagueName',
+    'SelectPrivateLeague',
+    'PickPrivateLeagueSquad',
+    'CreatePrivateLeague',
+    'LeagueInvite',
+  ],
+  ['PickSquad', 'SuperSub'],
+  ['Clubs', 'ClubDetail'],
+];
+
+/** The screen in view, and the steps below it that have led there. */
+export function openWork(place: Place): readonly Entry[] {
+  const stack = activeStack(place);
+  const entries = stack ? place.stacks[stack] : [];
+  const steps = works.find((names) => names.includes(focusedEntry(place).name)) ?? [];
+  const below = entries.slice(0, -1).findLastIndex(({ name }) => !steps.includes(name));
+  return entries.slice(below + 1);
 }
 
 /** Every screen that is open somewhere. */

@@ -25,7 +25,7 @@ import { descriptionFault, nameFault } from './clubTexts';
 import { useTakenNames } from './useTakenNames';
 
 type Host = Pick<SocialScreenProps, 'actions' | 'userReducer' | 'socialReducer'> & {
-  navigation: Pick<SocialScreenProps['navigation'], 'navigate'>;
+  navigation: Pick<SocialScreenProps['navigation'], 'leaveFor'>;
 };
 
 interface ClubFormProps extends Host {
@@ -118,7 +118,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     // A club without its room gets one when it is first talked in.
     const member = { chatUserId, userId: userId ?? '', clubId: id };
     await createClubRoom(member).catch(() => {});
-    wanted(() => navigation.navigate('ClubDetail', { clubId: id, JoinClub: true }))();
+    wanted(() => navigation.leaveFor('ClubDetail', { clubId: id, JoinClub: true }))();
   });
 
   const save = async () => {
@@ -133,7 +133,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
       ...(upload.dp && upload),
     };
     const saving = actions.editClub(changes);
-    navigation.navigate('ClubDetail', { clubId, notification: false });
+    navigation.leaveFor('ClubDetail', { clubId, notification: false });
     if (await saving) void actions.clubDetails(clubId);
   };
   const submit = isNew ? create : save;

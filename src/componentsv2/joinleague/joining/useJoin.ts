@@ -70,13 +70,13 @@ export function useJoin(props: JoinProps) {
     const { tooltipCoachMarkStatus, coachMarkSteps, tooltipCoachMarkSteps } =
       store.getState().userReducer;
     if (tooltipCoachMarkStatus) {
-      navigation.navigate('Leagues', { joinedTooltipCoachmark: true });
-    } else if (coachMarkSteps === 6) navigation.navigate('Leagues', { joinedCoachmark: true });
+      navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
+    } else if (coachMarkSteps === 6) navigation.leaveFor('Leagues', { joinedCoachmark: true });
     else if (Number.isNaN(Number(idOrCode))) navigation.goBack();
     else if (tooltipCoachMarkSteps === 3) {
-      navigation.navigate('Leagues', { joinedTooltipCoachmark: true });
+      navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
     } else {
-      navigation.navigate('Leagues', {
+      navigation.leaveFor('Leagues', {
         matchId,
         matchStatus: match?.matchStatus,
         fromChat: true,
@@ -86,7 +86,7 @@ export function useJoin(props: JoinProps) {
 
   const goOn = () => {
     if (navigation.state.params?.fromPickSquad) {
-      navigation.navigate('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
+      navigation.leaveFor('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
     } else navigation.goBack();
   };
 

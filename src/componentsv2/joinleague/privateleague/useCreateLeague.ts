@@ -8,7 +8,7 @@ import { useUnderWay } from '../../../ui/useUnderWay';
 
 interface CreateLeagueProps {
   actions: Pick<Actions, 'createLeague' | 'hideErrorMessage'>;
-  navigation: Pick<Navigation, 'navigate' | 'isFocused'>;
+  navigation: Pick<Navigation, 'leaveFor' | 'isFocused'>;
   matchStatus?: MatchStatus;
 }
 
@@ -23,7 +23,7 @@ export function useCreateLeague(
   const [isMeant, finish] = useSettled();
   const subject = creatingLeague(body.match_id);
   const isCreating = useUnderWay(subject, (way) => {
-    if (navigation.isFocused()) navigation.navigate(...way);
+    if (navigation.isFocused()) navigation.leaveFor(...way);
   });
 
   const create = () => {

@@ -16,7 +16,7 @@ export const RewardGone = ({ navigation }: { navigation: Navigation<object> }) =
       <Button
         primary
         label="SEE ALL REWARDS"
-        onPress={() => navigation.navigate('RedeemPerqsOffers')}
+        onPress={() => navigation.leaveFor('RedeemPerqsOffers')}
       />
     </View>
   </EmptyState>

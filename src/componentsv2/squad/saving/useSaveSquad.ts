@@ -19,7 +19,7 @@ interface Order {
 }
 
 interface Surroundings extends SquadSurroundings {
-  navigation: Pick<Navigation, 'navigate' | 'isFocused' | 'state'>;
+  navigation: Pick<Navigation, 'navigate' | 'leaveFor' | 'isFocused' | 'state'>;
   squad: SquadStore;
 }
 

@@ -23,7 +23,7 @@ interface SquadOrder {
 }
 
 export interface SquadSurroundings {
-  navigation: Pick<Navigation, 'navigate' | 'isFocused'>;
+  navigation: Pick<Navigation, 'leaveFor' | 'isFocused'>;
   actions: Actions;
 }
 
@@ -39,7 +39,7 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
     const navigate: Navigation['navigate'] = (name, to) => {
       if (!isUnchanged()) return;
       order.onSaved?.();
-      if (navigation.isFocused()) navigation.navigate(name, to);
+      if (navigation.isFocused()) navigation.leaveFor(name, to);
     };
     const end = () => setSending(false);
 

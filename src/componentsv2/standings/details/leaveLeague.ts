@@ -23,7 +23,7 @@ interface Leaving {
   /** The user has sent invitations, and sees his leagues next. */
   hasInvited?: boolean;
   actions: Pick<Actions, 'setShowFeedbackModalize' | 'showGiphyModal'>;
-  navigation: Pick<Navigation, 'navigate' | 'goBack'>;
+  navigation: Pick<Navigation, 'leaveFor' | 'goBack'>;
 }
 
 /** Back to the match, whatever the league was opened from. */
@@ -31,10 +31,8 @@ export function leaveLeague({ matchId, hasInvited, actions, navigation }: Leavin
   actions.showGiphyModal('', '', '', []);
   void askWinner(matchId, actions);
   const match = store.getState().leaguesReducer.matchData[matchId];
-  // Left first: otherwise the way back from the match would lead here again.
-  navigation.goBack();
-  if (!match) return;
-  navigation.navigate('Leagues', {
+  if (!match) return navigation.goBack();
+  navigation.leaveFor('Leagues', {
     ...leaguesParams({ ...match, id: match.id ?? matchId }),
     ...(hasInvited ? { invitedByMe: true } : { fromLeagueDetails: true }),
   });

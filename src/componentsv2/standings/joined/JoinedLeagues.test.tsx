@@ -32,6 +32,7 @@ const actions: Actions = { ...realActions, ...silent };
 const navigation: Navigation = {
   navigate,
   push: jest.fn(),
+  leaveFor: jest.fn(),
   goBack: jest.fn(),
   pop: jest.fn(),
   popToTop: jest.fn(),

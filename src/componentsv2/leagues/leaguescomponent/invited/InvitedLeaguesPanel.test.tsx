@@ -20,6 +20,7 @@ const panel = (showJoin: boolean, params: Partial<LeaguesParams> = {}) => {
   const navigation: Navigation<LeaguesParams> = {
     navigate,
     push() {},
+    leaveFor() {},
     goBack() {},
     pop() {},
     popToTop() {},

@@ -16,6 +16,7 @@ import {
   focusedEntry,
   move,
   openEntries,
+  openWork,
   placeAt,
   reveal,
 } from './rules';
@@ -61,17 +62,20 @@ export function perform(action: NavigationAction): boolean {
  */
 function performWithCare(action: NavigationAction): void {
   const next = move(place, action);
-  const kept = new Set(openEntries(next));
+  const kept = new Set(openEntries(next).map(({ key }) => key));
   // The topmost one, since those above it would be closed before the user has answered.
-  const lost = openEntries(place).findLast((entry) => !kept.has(entry) && questionOf(entry.key));
+  const lost = openEntries(place).findLast(
+    (entry) => !kept.has(entry.key) && questionOf(entry.key),
+  );
   if (!lost || next.shown !== place.shown || openSquad(action)) {
     perform(action);
     return;
   }
   go(reveal(place, lost));
+  const work = openWork(place);
   questionOf(lost.key)?.(() => {
-    dropQuestion(lost.key);
-    // There may be more below.
+    work.forEach(({ key }) => dropQuestion(key));
+    // There may be other work below.
     performWithCare(action);
   });
 }

@@ -73,6 +73,24 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
   expect(here().name).toBe('MatchesList');
 });
 
+test('who accepts an invitation is in the club, and stays there', async () => {
+  await open(3, {
+    userClubInvites: async () => {
+      store.dispatch({
+        type: t.USER_CLUB_INVITES,
+        userClubInvites: now === club ? [{ id: 9 }] : [],
+      });
+    },
+    userAcceptOrRejectRequest: async () => {
+      now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };
+      return true;
+    },
+  });
+  await press('ACCEPT REQUEST');
+  expect(addUserToClub).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 3, clubId: 9 });
+  screen.getByRole('tab', { name: 'Talk' });
+});
+
 test('who joined is in the club, also when the answer got lost', async () => {
   await open(3, {
     requestToJoinClub: async () => {

@@ -123,7 +123,7 @@ function ClubPage(props: ClubDetailProps) {
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
       {isLoading && <Loader description="Loading Club Talk" />}
-      {!isLoading && viewer.isInvited && <InvitationBar {...guest} navigation={navigation} />}
+      {!isLoading && viewer.isInvited && <InvitationBar {...guest} />}
       {!isLoading && isThere && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
         <JoinButton {...guest} viewer={viewer} onPress={() => setJoined(true)} />
       )}

@@ -5,10 +5,8 @@ import { addUserToClub } from '../../../api/chat/clubRooms';
 import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
-import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { usePending } from '../../../ui/usePending';
-import { useWanted } from '../../../ui/useWanted';
 import { joinLabel, type Viewer } from './viewer';
 
 interface GuestProps {
@@ -20,22 +18,13 @@ interface GuestProps {
 }
 
 /** The captain has asked the viewer to come in. */
-export function InvitationBar({
-  club,
-  user,
-  actions,
-  reload,
-  navigation,
-}: GuestProps & { navigation: Pick<Navigation, 'pop'> }) {
-  const [wanted] = useWanted();
+export function InvitationBar({ club, user, actions, reload }: GuestProps) {
   const answer = async (decision: 'approved' | 'rejected') => {
-    const leave = wanted(() => navigation.pop(2));
     const isDone = await actions.userAcceptOrRejectRequest(decision, user.id, club.id);
     if (isDone && decision === 'approved') {
       // Without this he could not talk with the club.
       const member = { chatUserId: user.chatUserId, userId: user.id, clubId: club.id };
       addUserToClub(member).catch(() => {});
-      leave();
     }
     reload();
   };

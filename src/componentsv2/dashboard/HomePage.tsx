@@ -11,6 +11,7 @@ import type { AppScreenProps } from '../../shell/wrappers';
 import { Scroll } from '../../ui/Scroll';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useInsets } from '../../ui/useInsets';
+import { useTourInVain } from '../../ui/useTourInVain';
 import { useWhole } from '../../ui/useWhole';
 import { DashboardHeader } from './header/DashboardHeader';
 import { MyMatchesStrip } from './matches/MyMatchesStrip';
@@ -63,6 +64,9 @@ export function HomePage(props: HomePageProps) {
 
   const liveMatches = useMemo(() => recentMatches(getLiveMatches.matches), [getLiveMatches]);
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
+  useTourInVain(
+    !!upcomingMatches.matches && ![cricket, football, kabaddi].some((of) => of?.length),
+  );
   const nextMatch = useMemo(() => cricket?.find(({ is_ipl }) => !is_ipl), [cricket]);
   const order = upcomingMatches.order?.length ? orderSpilt(upcomingMatches.order) : [];
   const isWhole = useWhole();

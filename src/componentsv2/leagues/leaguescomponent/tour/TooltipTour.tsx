@@ -4,11 +4,14 @@ import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../../api';
+import { toNumber } from '../../../../core/lists';
 import type { Id } from '../../../../core/records/id';
+import type { League } from '../../../../core/records/league';
 import type { RootState } from '../../../../core/store';
 import { useScreenFocus } from '../../../../shell/NavigationService';
 import { TalkBubbleTooltip } from '../../../../ui/TalkBubbleTooltip';
 import { TooltipStepHeader } from '../../../../ui/TooltipStepHeader';
+import { useTourInVain } from '../../../../ui/useTourInVain';
 
 interface TooltipTourProps {
   matchId: Id;
@@ -19,6 +22,15 @@ interface TooltipTourProps {
 /** Long enough to read the last hint. */
 const READ = 4000;
 
+/** Whether the match, whose leagues are there, has none that a new user can begin with. */
+function hasNoFirstLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
+  const { leagueTypeAvailable, leaguesByMatchId } = leaguesReducer;
+  const isFirst = ({ winning_amount_splitup, total_count, max_limit }: League) =>
+    !!winning_amount_splitup?.new_user_league && !(toNumber(total_count) >= toNumber(max_limit));
+  const leagues = Object.values(leaguesByMatchId[matchId] ?? {}).flat();
+  return leagueTypeAvailable[matchId] !== undefined && !leagues.some(isFirst);
+}
+
 /** How far a new user has come, until the first league is joined. */
 export function TooltipTour({ matchId, hasJoined }: TooltipTourProps) {
   const isFocused = useScreenFocus();
@@ -27,6 +39,8 @@ export function TooltipTour({ matchId, hasJoined }: TooltipTourProps) {
   const hasSquads = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
   );
+
+  useTourInVain(useSelector((state: RootState) => isOn && hasNoFirstLeague(state, matchId)));
 
   useEffect(() => {
     if (!hasJoined || !isFocused) return;

@@ -41,3 +41,34 @@ test('the hints for new users end after the first league', async () => {
   expect(setTooltipCoachMarks).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });
+
+const ofMatch = (isForNew: boolean, total_count = 5) => ({
+  leagueTypeAvailable: { 7: ['pyramid'] },
+  leaguesByMatchId: {
+    7: {
+      pyramid: [
+        {
+          id: 1,
+          max_limit: 60,
+          total_count,
+          winning_amount_splitup: { new_user_league: isForNew },
+        },
+      ],
+    },
+  },
+});
+
+test.each([
+  ['goes on where a league is for new users', ofMatch(true), 0],
+  ['goes on while the leagues load', {}, 0],
+  ['ends where there is none', ofMatch(false), 1],
+  ['ends when the last place is gone', ofMatch(true, 60), 1],
+])('the way to a first league %s', async (_what, leaguesReducer, times) => {
+  const setTooltipCoachMarks = jest.fn();
+  await openScreen('Leagues', {
+    params: { matchId: 7, sport_id: 1, matchStatus: 'upcoming' },
+    store: { leaguesReducer, userReducer: { tooltipCoachMarkStatus: true } },
+    actions: { setTooltipCoachMarks },
+  });
+  expect(setTooltipCoachMarks).toHaveBeenCalledTimes(times);
+});

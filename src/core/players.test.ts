@@ -3,6 +3,7 @@ import {
   filterFootballPlayers,
   sortPlayers,
   sortPlayersByCategory,
+  tellApart,
 } from './players';
 import type { Player } from './records/squad';
 
@@ -37,4 +38,22 @@ test('players of a role', () => {
   expect(filterCricketPlayers(squad, 'Forward')).toBe(squad);
   expect(filterFootballPlayers(squad, 'Forward')).toEqual([]);
   expect(filterFootballPlayers(squad, 'Bowler')).toBe(squad);
+});
+
+test.each([
+  [
+    ['Ramandeep Singh', 'Rajvardhan Singh', 'Rohan Palsokar'],
+    ['Ram Singh', 'Raj Singh', 'R'],
+  ],
+  [
+    ['Ravi Singh', 'Ravindra Singh', 'Ravi Singh'],
+    ['Ravi Singh', 'Ravin Singh', 'Ravi Singh'],
+  ],
+  [
+    ['Ravi Kumar Singh', 'Ravi Kiran Singh'],
+    ['Ravi Kumar Singh', 'Ravi Kiran Singh'],
+  ],
+])('of players that would read alike more of the first name stays: %j', (names, short) => {
+  const told = tellApart(names.map((name) => ({ name, short_name: 'R' })));
+  expect(told.map(({ short_name }) => short_name)).toEqual(short);
 });

@@ -1,4 +1,4 @@
-import { orderBy } from './lists';
+import { groupBy, orderBy } from './lists';
 import type { Id } from './records/id';
 import type { Player } from './records/squad';
 
@@ -47,8 +47,24 @@ export function livePoints(players: readonly Player[] = []): (id?: Id) => number
 /** The team's picture in the form that every phone draws. */
 export const teamPicture = (logo?: string): string | undefined => logo?.replace('.svg', '.png');
 
-/** For narrow places: "R Palsokar" for "Rohan Palsokar". */
-export function shortName(name = ''): string {
+/** For narrow places: "R Palsokar" for "Rohan Palsokar", or with more letters of the first name. */
+export function shortName(name = '', letters = 1): string {
   const names = name.trim().split(/\s+/);
-  return names.map((one, at) => (at < names.length - 1 ? one.slice(0, 1) : one)).join(' ');
+  const cut = (one: string, at: number) => one.slice(0, at === 0 ? letters : 1);
+  return names.map((one, at) => (at < names.length - 1 ? cut(one, at) : one)).join(' ');
+}
+
+/** Where short names would read the same, they keep more: "Ram Singh" and "Raj Singh". */
+export function tellApart(players: readonly Player[]): Player[] {
+  const alike = groupBy(players, ({ name }) => shortName(name));
+  return players.map((player) => {
+    const { name = '' } = player;
+    const others = (alike[shortName(name)] ?? []).filter((other) => other.name !== name);
+    if (others.length === 0) return player;
+    const reads = (letters: number) => shortName(name, letters);
+    const isOwn = (letters: number) =>
+      others.every((other) => shortName(other.name, letters) !== reads(letters));
+    const letters = Array.from(name, (_, at) => at + 1).find(isOwn);
+    return { ...player, short_name: letters ? reads(letters) : name };
+  });
 }

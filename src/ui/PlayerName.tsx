@@ -9,6 +9,8 @@ interface PlayerNameProps extends Omit<TextViewProps, 'children' | 'truncate'> {
   fontSize?: number;
   /** The full name gets as small as this before its first names become initials. */
   least?: number;
+  /** What is left of it in a narrow place, where the initials would not tell him from others. */
+  short?: string;
   /** Names above and below it, which are written in one size with it. */
   beside?: readonly (string | undefined)[];
   /** The place that it has, which must not depend on its length. */
@@ -17,14 +19,14 @@ interface PlayerNameProps extends Omit<TextViewProps, 'children' | 'truncate'> {
 
 /** A player's name on one line: "A Mangeshwar" where there is no room for all of it. */
 export function PlayerName(props: PlayerNameProps) {
-  const { name = '', fontSize = 14, least, beside = [], place, ...rest } = props;
+  const { name = '', fontSize = 14, least, short, beside = [], place, ...rest } = props;
   const view = useRef<View>(null);
   const [width, setWidth] = useState(Infinity);
   // Right away, so that nobody sees the name change.
   useLayoutEffect(() => setWidth(view.current?.offsetWidth || Infinity), []);
   const room = { width, fontSize, least, isBold: rest.smallBold || rest.h3 };
-  const { text } = fitName(name, room);
-  const sizes = [name, ...beside].map((one) => fitName(one ?? '', room).fontSize);
+  const { text, fontSize: size } = fitName(name, { ...room, short });
+  const sizes = beside.map((one) => fitName(one ?? '', room).fontSize);
 
   return (
     <View
@@ -36,7 +38,7 @@ export function PlayerName(props: PlayerNameProps) {
         accessibilityLabel={text === name ? undefined : name}
         {...rest}
         truncate
-        fontSize={Math.min(...sizes)}
+        fontSize={Math.min(size, ...sizes)}
       >
         {text}
       </TextView>

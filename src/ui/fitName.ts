@@ -33,12 +33,15 @@ interface Room {
   /** The full name gets as small as this before it is shortened. */
   least?: number;
   isBold?: boolean;
+  /** How the name reads when it is shortened. */
+  short?: string;
 }
 
 /** What of a player's name has room on one line, and how large: the surname matters most. */
-export function fitName(name: string, { width, fontSize, least = fontSize, isBold }: Room) {
+export function fitName(name: string, room: Room) {
+  const { width, fontSize, least = fontSize, isBold, short } = room;
   const largest = (text: string) => Math.min(fontSize, width / widthOf(text) / (isBold ? BOLD : 1));
   if (largest(name) >= least) return { text: name, fontSize: largest(name) };
-  const text = shortName(name);
+  const text = short || shortName(name);
   return { text, fontSize: Math.max(largest(text), 10) };
 }

@@ -52,6 +52,7 @@ export const GroundPlayerTile = memo(function GroundPlayerTile(props: GroundPlay
       <View style={[styles.plate, isOut && styles.out]}>
         <PlayerName
           name={player.name}
+          short={player.short_name}
           fontSize={tileSize.name}
           least={10}
           lineHeight={20}

@@ -2,6 +2,7 @@ import { useContext, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { tellApart } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
@@ -22,8 +23,9 @@ import { useGroundMatch } from './useGroundMatch';
 
 /** A squad, or one team's lineup, where the players stand. */
 export function GroundView({ ground, ...props }: GroundViewProps & { ground: Ground }) {
-  const { players, screen, captainId, viceCaptainId, superSubId, pickRole } = props;
+  const { screen, captainId, viceCaptainId, superSubId, pickRole } = props;
   const { sportId, rows } = ground;
+  const players = tellApart(props.players);
   const isPicking = screen === 'PickSquad';
   const isPreview = !isPicking && screen !== 'lineups';
   const navigation = useContext(NavigationContext);

@@ -61,7 +61,11 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
       <Crest uri={player.team_logo} isPicked={isPicked} />
       {isCricket && <RoleIcon player={player} />}
       <View style={tableStyles.name}>
-        <PlayerName name={player.name} style={player.is_playing && !isPoor && styles.playing} />
+        <PlayerName
+          name={player.name}
+          short={player.short_name}
+          style={player.is_playing && !isPoor && styles.playing}
+        />
         {(!!squads || (isSuperSub && isCricket)) && (
           <View style={styles.below}>
             {isSuperSub && isCricket && <SquadMark of="superSub" size={18} />}

@@ -44,7 +44,7 @@ export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
       {player.is_substitute && <Indicator style={edges.substitute} />}
       {player.is_playing && <Indicator style={isPoorBroadcastMatch && edges.probable} />}
       <Crest uri={teamPicture(player.team_logo)} isPicked={isChosen} />
-      <PlayerName name={player.name} place={tableStyles.name} />
+      <PlayerName name={player.name} short={player.short_name} place={tableStyles.name} />
       {form && <PlayerFormSparkline {...form} />}
       <TextView small align="right" style={[tabular, styles.points]}>
         {player.event_total_points}

@@ -46,7 +46,11 @@ export const ComparisonPlayerTile = memo(function ComparisonPlayerTile(
     >
       <TeamLogo uri={player?.team_logo} size={14} />
       {Number(sportId) === 1 && player && <RoleIcon player={player} size={18} />}
-      <PlayerName name={player ? shortName(player.name) : '-'} fontSize={12} place={styles.name} />
+      <PlayerName
+        name={player ? player.short_name || shortName(player.name) : '-'}
+        fontSize={12}
+        place={styles.name}
+      />
       <View style={styles.points}>
         <TextView smallBold lineHeight={17} style={tabular}>
           {pointsText(points, matchStatus)}

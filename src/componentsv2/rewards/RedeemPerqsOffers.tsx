@@ -57,7 +57,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   };
 
   const available = !offers ? (
-    <Loader description="Loading offer's" />
+    <Loader description="Loading offer's" what="The offers" />
   ) : offers.length === 0 ? (
     <Nothing description="All Rewards are out of stock. Come back later." />
   ) : (
@@ -76,7 +76,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   );
 
   const redeemed = !bought ? (
-    <Loader description="Loading redeemed offer" />
+    <Loader description="Loading redeemed offer" what="Your rewards" />
   ) : bought.length === 0 ? (
     <Nothing description="No rewards has been claimed yet." onRefresh={refreshBought} />
   ) : (

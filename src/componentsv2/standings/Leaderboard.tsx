@@ -58,7 +58,7 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
       onInfo={() => callAllEvents('leaderboard_info', userId)}
       {...{ actions, commonReducer }}
     >
-      {!leaderboardTypes && <Loader description="Fetching Leaderboard" />}
+      {!leaderboardTypes && <Loader description="Fetching Leaderboard" what="The leaderboards" />}
       {leaderboardTypes && tabs.length === 0 && <NothingPlayed />}
       {tabs.length > 0 && (
         <Tabs

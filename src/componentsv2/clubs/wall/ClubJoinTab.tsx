@@ -50,7 +50,7 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
     if (typed && !isRefused) void find(typed);
   };
 
-  if (clubList === false) return <Loader description="Loading clubs" />;
+  if (clubList === false) return <Loader description="Loading clubs" what="The clubs" />;
   if (clubList.length === 0) {
     return (
       <EmptyState

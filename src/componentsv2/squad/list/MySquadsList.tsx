@@ -80,7 +80,7 @@ export function MySquadsList(props: MySquadsListProps) {
     pickSquad();
   }, [sportId, userId, pickSquad]);
 
-  if (!mySquads) return <Loader description="Loading Squads" />;
+  if (!mySquads) return <Loader description="Loading Squads" what="Your squads" />;
   const isUpcoming = matchStatus === 'upcoming';
   if (mySquads.length === 0) return <NoSquads pickSquad={isUpcoming ? pickSquad : undefined} />;
 

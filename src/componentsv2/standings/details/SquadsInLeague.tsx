@@ -21,6 +21,6 @@ export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps
   useUntilThere(!!squads, () => match.actions.mySquadsByMatchId(match.matchId));
   const entered = league ? enteredSquads(league, userId) : [];
   const mySquads = squads?.filter((squad) => entered.some((id) => sameId(id, squad.id)));
-  if (!mySquads?.length) return <Loader />;
+  if (!mySquads?.length) return <Loader what="Your squads" />;
   return <MySquadsList {...match} type="details" mySquads={mySquads} leagueId={league?.id} />;
 }

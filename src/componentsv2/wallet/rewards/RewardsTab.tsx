@@ -63,7 +63,7 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
           ))}
         </View>
       ) : (
-        <Loader description="Loading Rewards....." />
+        <Loader description="Loading Rewards....." what="Your rewards" />
       )}
       <SignupBonusModal />
     </View>

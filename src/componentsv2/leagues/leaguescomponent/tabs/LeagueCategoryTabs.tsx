@@ -30,7 +30,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
   const { matchId, sportId, navigation, actions, isOffersSheetOpen, closeOffersSheet } = props;
   const [pageLoadTime] = useState(Date.now);
   const tab = useLeagueTab(props);
-  const { tabs, index, press, swipe, loadAll } = useCategories(props);
+  const { tabs, index, isKnown, press, swipe, loadAll } = useCategories(props);
   const { leagueOffer, isGreeting, endGreeting } = useMatchOffers(matchId, actions);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const shakeAnimation = useSelector((state: RootState) => state.commonReducer.shakeAnimation);
@@ -55,7 +55,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
         />
       ) : (
         <Scroll onRefresh={loadAll} contentContainerStyle={styles.loading}>
-          <Loader description="Loading Leagues" />
+          <Loader description="Loading Leagues" what={isKnown ? undefined : 'The leagues'} />
         </Scroll>
       )}
       {tabs.length > 0 && <PickSquadButton {...{ matchId, sportId, navigation, squadsLength }} />}

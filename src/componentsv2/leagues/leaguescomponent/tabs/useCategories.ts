@@ -57,5 +57,5 @@ export function useCategories({ matchId, sportId, actions }: SceneProps) {
     setIndex(position);
   };
 
-  return { tabs, index, press, swipe, loadAll };
+  return { tabs, index, isKnown, press, swipe, loadAll };
 }

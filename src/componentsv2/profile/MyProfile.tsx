@@ -17,6 +17,7 @@ import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
 import { useHeadGround } from '../../ui/useHeadGround';
 import { useRenewed } from '../../ui/useRenewed';
+import { useToday } from '../../ui/useToday';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
 import { ActivityTab } from './activity/ActivityTab';
@@ -61,8 +62,8 @@ export function MyProfile(props: Props) {
       actions.getAllNotification(),
     ]);
 
-  // What the user comes back from may have brought something.
-  useRenewed('profile', () => load().then(() => true));
+  // What the user comes back from may have brought something, and each day has its own tasks.
+  useRenewed(useToday(matchReducer.serverTimeDiff), () => load().then(() => true));
   useUntilThere(!!userStats.stats, () => actions.getUserStats(), true);
 
   const press = (key: string) => {

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Badge } from '../../../ui/Badge';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { chatTime } from '../message/messages';
+import { ChatTime } from '../message/ChatTime';
 
 interface ChatRowProps {
   picture: ReactNode;
@@ -61,7 +61,7 @@ export function ChatRow(props: ChatRowProps) {
             {note}
           </View>
           <TextView extraSmall opacity={0.6}>
-            {chatTime(at)}
+            <ChatTime at={at} />
           </TextView>
         </View>
         <View style={styles.line}>

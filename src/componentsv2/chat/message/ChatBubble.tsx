@@ -20,7 +20,8 @@ import { Gif } from '../gifs/Gif';
 import { mostFrequent } from '../reactions/groups';
 import { chatColours } from './chatColours';
 import type { ChatMessageItemProps } from './ChatMessageItem';
-import { chatTime, gifOf, senderOf } from './messages';
+import { ChatTime } from './ChatTime';
+import { gifOf, senderOf } from './messages';
 import { RightPull } from './RightPull';
 
 type ChatBubbleProps = ChatMessageItemProps & { isOwn: boolean };
@@ -67,7 +68,7 @@ export function ChatBubble(props: ChatBubbleProps) {
             )}
             <View style={styles.foot}>
               <TextView fontSize={10} opacity={0.8}>
-                {chatTime(message.createdAt)}
+                <ChatTime at={message.createdAt} />
               </TextView>
               {isSending && (
                 <Image

@@ -1,8 +1,5 @@
-import dayjs from 'dayjs';
-
 import { isOfService } from '../../../api/chat/gifs';
 import { type ChatMessage, MESSAGE_PAGE } from '../../../api/chat/messages';
-import { ordinalDate } from '../../../core/ordinalDate';
 import { momentOf } from '../../../core/time';
 
 /**
@@ -56,10 +53,6 @@ export function gifOf({ type, content }: Pick<ChatMessage, 'type' | 'content'>) 
     ? pictures
     : { url: undefined, still: undefined };
 }
-
-/** As all chats tell the time: without the day when it is today. `earlier` is the format of other days. */
-export const chatTime = (at: string | undefined, earlier = 'MMM Do, h:mma'): string =>
-  ordinalDate(at, dayjs(at).isSame(dayjs(), 'day') ? 'h:mma' : earlier);
 
 /** As the rest of the app knows people: what the chat server does not say is missing. */
 export function senderOf({ userDetails }: ChatMessage) {

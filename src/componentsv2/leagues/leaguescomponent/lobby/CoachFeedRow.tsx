@@ -5,7 +5,7 @@ import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/message/chatColours';
 import { messageRow } from '../../../chat/message/messageRow';
-import { chatTime } from '../../../chat/message/messages';
+import { ChatTime } from '../../../chat/message/ChatTime';
 import { pictureOf } from './feed';
 
 interface CoachFeedRowProps {
@@ -43,7 +43,7 @@ function CoachFeedBubble({ message, onPress, onPicturePress }: CoachFeedRowProps
         {!!picture && <View style={styles.picture} />}
         {!!content && <TextView small>{content}</TextView>}
         <TextView fontSize={10} opacity={0.8}>
-          {chatTime(createdAt)}
+          <ChatTime at={createdAt} />
         </TextView>
       </Pressable>
       {!!picture && (

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { TextView } from '../../../../ui/TextView';
 import { chatColours } from '../../../chat/message/chatColours';
-import { chatTime } from '../../../chat/message/messages';
+import { ChatTime } from '../../../chat/message/ChatTime';
 import { Coach } from './CoachFeedRow';
 
 interface PinnedMessageBarProps {
@@ -21,7 +21,9 @@ export const PinnedMessageBar = ({ message, onPress }: PinnedMessageBarProps) =>
         <TextView extraSmallBold style={styles.name}>
           Mentoro
         </TextView>
-        <TextView fontSize={10}>{chatTime(message.createdAt, 'MMM Do YY, h:mma')}</TextView>
+        <TextView fontSize={10}>
+          <ChatTime at={message.createdAt} earlier="MMM Do YY, h:mma" />
+        </TextView>
         <TextView fontSize={10} style={styles.pinned}>
           📌 Pinned
         </TextView>

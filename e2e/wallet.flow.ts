@@ -110,7 +110,7 @@ flow(
     await page.mouse.up();
     for (const way of [button(page, '+ADD MONEY'), offer]) {
       await way.click();
-      await page.getByText('Account Blocked').waitFor();
+      await page.getByText("We're taking a break.").waitFor();
       await button(page, 'OKAY').click();
     }
     await page.goBack();

@@ -14,6 +14,7 @@ export function AccountBlockedModal(props: AccountBlockedModalProps) {
   const label = userBlocked ? 'EXIT' : 'OKAY';
   return (
     <BlockedCard
+      isBlocked={userBlocked}
       picture={require('../imagesv2/ui/player_rested.svg')}
       heading="We're taking a break."
       contact={`If you have more queries, Please reach out to ${supportEmail}`}

@@ -110,6 +110,8 @@ const styles = StyleSheet.create({
     padding: 8,
     // Room for the buttons, which lie over its lower edge.
     paddingBottom: 28,
+    borderWidth: 1,
+    borderColor: palette.hairline,
     borderRadius: 4,
     backgroundColor: palette.darkforeground,
   },

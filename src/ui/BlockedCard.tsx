@@ -9,6 +9,8 @@ import { SlideUpCard } from './SlideUpCard';
 import { TextView } from './TextView';
 
 interface BlockedCardProps {
+  /** The account itself is, and not just what he wants to do. */
+  isBlocked?: boolean;
   picture: ImageProps['source'];
   heading: string;
   /** In small letters under everything else. */
@@ -18,15 +20,18 @@ interface BlockedCardProps {
   children: ReactNode;
 }
 
-/** Covers the screen of somebody who may not go on with his account. */
-export function BlockedCard({ picture, heading, contact, button, children }: BlockedCardProps) {
+/** Covers the screen of somebody who cannot go on. */
+export function BlockedCard(props: BlockedCardProps) {
+  const { isBlocked, picture, heading, contact, button, children } = props;
   return (
     <FullScreenModal transparent>
       <SlideUpCard>
         <View style={styles.panel}>
-          <TextView h2 align="center" style={styles.title}>
-            Account Blocked
-          </TextView>
+          {isBlocked && (
+            <TextView h2 align="center" style={styles.title}>
+              Account Blocked
+            </TextView>
+          )}
           <Image source={picture} style={styles.picture} />
           <TextView h1 align="center" mt={16} style={{ color: palette.red }}>
             {heading}

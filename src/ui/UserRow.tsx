@@ -90,5 +90,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: palette.emptyState },
   rank: { minWidth: 24 },
   texts: { flex: 1 },
-  name: { flexDirection: 'row', alignItems: 'baseline', gap: 4 },
+  // Beside a long name the note would leave little of it: then it stands below.
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 4 },
 });

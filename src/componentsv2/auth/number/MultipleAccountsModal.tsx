@@ -24,6 +24,7 @@ export function MultipleAccountsModal({ userBlocked, confirmAction }: MultipleAc
   const { heading, text, label } = userBlocked ? blocked : restricted;
   return (
     <BlockedCard
+      isBlocked={userBlocked}
       picture={require('../../../imagesv2/authentication/restricted_account.svg')}
       heading={heading}
       contact={`If you think this is mistake, Please reach out to ${supportEmail}`}

@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     paddingTop: 8,
   },
-  texts: { flex: 1, alignSelf: 'center', gap: 2, marginLeft: 8, marginBottom: 16 },
+  // As high as the emblem beside it.
+  texts: { flex: 1, height: 88, justifyContent: 'center', gap: 2, marginLeft: 8 },
   place: { width: 12 },
 });

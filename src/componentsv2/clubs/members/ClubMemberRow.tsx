@@ -25,13 +25,8 @@ export function ClubMemberRow(props: ClubMemberRowProps) {
     <View style={isLight ? styles.light : styles.dark}>
       <UserRow
         sm
-        // The notes are part of the name's text: beside it, they would cut it short.
-        name={
-          <>
-            {member.team_name}
-            <TextView extraSmallLight>{notes.map((note) => ` ${note}`)}</TextView>
-          </>
-        }
+        name={member.team_name}
+        note={notes.join(' ')}
         picture={member.profile_photo_small}
         onPress={onPress}
       >

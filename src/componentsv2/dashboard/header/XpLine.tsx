@@ -10,28 +10,33 @@ import { levelColor } from '../../../ui/levelColors';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useTurns } from '../../../ui/useTurns';
-import { levelShare } from '../../../core/levelShare';
+import { isHighestLevel, levelShare } from '../../../core/levelShare';
 
-const modes = ['xp-text', 'xp', 'level'] as const;
+type Mode = 'xp-text' | 'xp' | 'level';
+const modes: readonly Mode[] = ['xp-text', 'xp', 'level'];
 const TURN = 5000;
 
 const fade = { animationName: { from: { opacity: 0 } }, animationDuration: 500 } as const;
 
-/** How far the user is on the way to the next level, told in three ways that take turns. */
+/**
+ * How far the user is on the way to the next level, told in three ways that take turns. Above the highest
+ * there is nothing to reach.
+ */
 export function XpLine({ stats }: { stats: ProfileStats }) {
   const turn = useTurns(TURN);
   const isStill = useReducedMotion();
+  const ways = isHighestLevel(stats) ? modes.slice(1) : modes;
 
   return (
     <Animated.View key={turn} style={[styles.line, !isStill && fade]}>
-      <Way mode={modes[turn % modes.length]} stats={stats} />
+      <Way mode={ways[turn % ways.length]} stats={stats} />
     </Animated.View>
   );
 }
 
 const Badge = () => <Drawing svg={icons.xpBadge} width={16} height={16} />;
 
-function Way({ mode, stats }: { mode?: (typeof modes)[number]; stats: ProfileStats }) {
+function Way({ mode, stats }: { mode?: Mode; stats: ProfileStats }) {
   const { level, xp_earned: earned = 0, xp_for_next_level: next = 0 } = stats;
   if (mode === 'xp') {
     return (

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
+import { isHighestLevel } from '../../../core/levelShare';
 import type { Id } from '../../../core/records/id';
 import type { SocialProfile } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -65,7 +66,7 @@ export function ProfileHeader({ profile, userId, navigation }: ProfileHeaderProp
             <TextView smallBold fontSize={20}>
               {profile.xp_earned || 0}
             </TextView>
-            {` / ${profile.xp_for_next_level || 0}`}
+            {!isHighestLevel(profile) && ` / ${profile.xp_for_next_level || 0}`}
           </TextView>
           <Drawing svg={icons.xpBadge} width={20} height={20} />
         </View>

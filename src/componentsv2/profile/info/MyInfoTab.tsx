@@ -43,7 +43,7 @@ export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
           <InfoField label="Name" value={profile.pan_name} />
           <ReviewBadge review={reviewOf(profile.pan_status)} />
           <InfoField label="PAN No." value={profile.pan_number} />
-          <InfoField isRight label="DOB" value={profile.pan_dob} />
+          <InfoField isRight label="DOB" value={profile.pan_dob?.split('-').reverse().join('/')} />
         </InfoCard>
       )}
       {!!bank.beneId && (

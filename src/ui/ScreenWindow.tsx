@@ -1,8 +1,8 @@
-import { useState, type ReactNode } from 'react';
+import { use, useState, type ReactNode } from 'react';
 
 import { useScreenFocus } from '../shell/NavigationService';
 import { useBackButton } from './useBackButton';
-import { useIsAroundOpen, useOpenWindow, WindowContext } from './openWindows';
+import { AsideContext, useIsAroundOpen, useOpenWindow, WindowContext } from './openWindows';
 import { ScreenToast } from './ScreenToast';
 import { Window } from './Window';
 
@@ -19,6 +19,7 @@ interface ScreenWindowProps {
 export function ScreenWindow({ onBack, children }: ScreenWindowProps) {
   const isFocused = useScreenFocus();
   const isAroundOpen = useIsAroundOpen();
+  const isAside = use(AsideContext);
   const window = useOpenWindow();
   useBackButton(() => {
     onBack?.();
@@ -28,7 +29,7 @@ export function ScreenWindow({ onBack, children }: ScreenWindowProps) {
   // A phone would show at once what a covered screen opens.
   const [isThere, setThere] = useState(isFocused && isAroundOpen);
   if (isFocused && isAroundOpen && !isThere) setThere(true);
-  if (!isThere) return null;
+  if (!isThere || isAside) return null;
   return (
     <Window isShown={isFocused}>
       <WindowContext value={window}>

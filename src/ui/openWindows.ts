@@ -5,6 +5,9 @@ import { NavigationContext } from '../shell/NavigationService';
 /** The window around a component; 0 on the screen itself. */
 export const WindowContext = createContext(0);
 
+/** Whether the part of the screen around is put aside. A phone would leave its windows where they are. */
+export const AsideContext = createContext(false);
+
 /** Each with the screen that it belongs to; without one it lies over the whole app. */
 const open = new Map<number, string | undefined>();
 const watchers = new Set<() => void>();

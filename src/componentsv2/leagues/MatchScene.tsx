@@ -1,8 +1,9 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { RootState } from '../../core/store';
 import { Loader } from '../../ui/Loader';
+import { PutAside } from '../../ui/PutAside';
 import { CricketFullScore } from '../match/scorecard/CricketFullScore';
 import { TimelineFullScore } from '../match/timeline/TimelineFullScore';
 import { MySquadsList } from '../squad/list/MySquadsList';
@@ -35,8 +36,28 @@ interface MatchSceneProps {
   lobby: Omit<MatchLobbyProps, keyof SceneProps>;
 }
 
+/** These have pages side by side. Phones may stop scrolling them when they are made anew at every visit. */
+const paged: readonly string[] = ['leagues', 'fullscore'];
+
 /** What the chosen tab shows. */
-export function MatchScene({ tabPhase, params, match, ways, offers, lobby }: MatchSceneProps) {
+export function MatchScene(props: MatchSceneProps) {
+  const { tabPhase } = props;
+  const isPaged = paged.includes(tabPhase);
+  const [kept, setKept] = useState<readonly string[]>([]);
+  if (isPaged && !kept.includes(tabPhase)) setKept([...kept, tabPhase]);
+  return (
+    <>
+      {kept.map((phase) => (
+        <PutAside key={phase} when={phase !== tabPhase}>
+          <Scene {...props} tabPhase={phase} />
+        </PutAside>
+      ))}
+      {!isPaged && <Scene {...props} />}
+    </>
+  );
+}
+
+function Scene({ tabPhase, params, match, ways, offers, lobby }: MatchSceneProps) {
   const linkedCode = useSelector((state: RootState) => state.matchReducer.deepLinkLeagueCode);
   const { showPickSquadModal, showTossData } = ways;
   switch (tabPhase) {

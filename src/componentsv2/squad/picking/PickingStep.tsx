@@ -1,4 +1,4 @@
-import { Activity, useCallback, useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
@@ -6,6 +6,7 @@ import { groupBy } from '../../../core/lists';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import { MatchWentLiveModal } from '../../../ui/MatchWentLiveModal';
+import { PutAside } from '../../../ui/PutAside';
 import { TalkBubbleTooltip } from '../../../ui/TalkBubbleTooltip';
 import { useSquad } from '../selection/SquadContext';
 import { RoleHints } from './RoleHints';
@@ -66,7 +67,7 @@ export function PickingStep(props: PickingStepProps) {
       <View style={styles.lists}>
         {isPreview && <SquadOnGround {...{ matchId, squadName }} onRole={handleTabChange} />}
         {/* The lists stay scrolled where they were left. */}
-        <Activity mode={isPreview ? 'hidden' : 'visible'}>
+        <PutAside when={isPreview}>
           <RoleTabs
             index={index}
             onChange={handleTabChange}
@@ -87,7 +88,7 @@ export function PickingStep(props: PickingStepProps) {
               />
             )}
           />
-        </Activity>
+        </PutAside>
         {!isPreview && !isTour && <RoleHints />}
         <Proceed {...{ squadMatch, isTour }} loadPlayers={picking.loadPlayers} />
         {hint === 'playerStats' && !isPreview && (

@@ -95,6 +95,19 @@ test('each kind of league has its tab, which loads its leagues anew', async () =
   expect(screen.queryByText('Super League')).toBeNull();
 });
 
+test('who comes back to the leagues finds them as he left them, and fresh', async () => {
+  await open({ leagues: [league(1, 'pyramid')] });
+  await choose('Battles');
+  await press('Offers');
+  screen.getByLabelText('Your offers in this match');
+  await choose('My Squads');
+  expect(screen.queryByLabelText('Your offers in this match')).toBeNull();
+  leaguesByMatchId.mockClear();
+  await choose('Join');
+  expect(screen.getByRole('tab', { name: 'Battles' })).toBeSelected();
+  expect(leaguesByMatchId.mock.calls).toEqual([[7]]);
+});
+
 test('with fewer kinds than before the last one is in view', async () => {
   const leagues = [league(1, 'pyramid'), league(2, 'head_to_head', { max_limit: 2 })];
   await open({ leagues });

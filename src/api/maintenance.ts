@@ -1,5 +1,5 @@
 import * as t from '../core/actionTypes';
-import { store, type Dispatch, type Task } from '../core/store';
+import { store, type Action, type Dispatch, type Task } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
 import { askVersionFile } from './versionFile';
 
@@ -14,12 +14,15 @@ async function check(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
     return;
   }
   if (!flags.serverMaintenance) onOpen?.();
-  dispatch({
-    type: t.SERVER_MAINTENANCE,
-    serverMaintenances: flags.serverMaintenance ?? false,
-    breakMaintenance: flags.breakMaintenance ?? false,
-  });
+  dispatch(maintenanceIn(flags));
 }
+
+/** What the hosted version file says of the servers, for the store. */
+export const maintenanceIn = (flags: AppVersionFile): Action => ({
+  type: t.SERVER_MAINTENANCE,
+  serverMaintenances: flags.serverMaintenance ?? false,
+  breakMaintenance: flags.breakMaintenance ?? false,
+});
 
 /**
  * Reads in the hosted version file whether the servers are closed, and calls back when they are

@@ -1,7 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 
 import { outside } from './http/client';
-import { readVersionFile } from './versionFile';
+import { readVersionFile, recentVersionFile } from './versionFile';
 
 const file = { serverMaintenance: false };
 const answer = (status: number, data: unknown) => async (config: InternalAxiosRequestConfig) => ({
@@ -23,13 +23,15 @@ test.each([
   expect(await readVersionFile()).toEqual(read);
 });
 
-test('a file that has not come after 5 seconds is not waited for', async () => {
-  jest.useFakeTimers();
-  outside.defaults.adapter = ({ signal }) =>
-    new Promise((_, reject) => {
-      signal?.addEventListener?.('abort', () => reject(new Error('Aborted')));
-    });
-  const reading = readVersionFile();
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(await reading).toBeUndefined();
+test('who is content with a recent file shares it, unless none had come', async () => {
+  const adapter = jest.fn(answer(200, file));
+  outside.defaults.adapter = adapter;
+  await readVersionFile();
+  await Promise.all([recentVersionFile(), recentVersionFile()]);
+  expect(adapter).toHaveBeenCalledTimes(1);
+
+  adapter.mockImplementation(answer(200, ''));
+  await readVersionFile();
+  await Promise.all([recentVersionFile(), recentVersionFile()]);
+  expect(adapter).toHaveBeenCalledTimes(3);
 });

@@ -3,23 +3,41 @@ import { clockTime } from '../core/time';
 import type { AppVersionFile } from '../core/versionFile';
 import { outside } from './http/client';
 
-const PATIENCE = 5000;
+const PATIENCE = 2000;
+const FRESH = 60_000;
+
+let last: { askedAt: number; file: Promise<AppVersionFile | undefined> } | undefined;
 
 /** Asks for the hosted version file, past the caches. */
-export const askVersionFile = (signal?: AbortSignal) =>
-  outside.get<AppVersionFile>(APP_VERSION_FILE, { params: { t: clockTime(new Date()) }, signal });
+export const askVersionFile = () =>
+  outside.get<AppVersionFile>(APP_VERSION_FILE, { params: { t: clockTime(new Date()) } });
 
-/** The hosted version file as it is now; nothing when it is missing, broken or does not come in time. */
-export async function readVersionFile(): Promise<AppVersionFile | undefined> {
-  const late = new AbortController();
-  const timer = setTimeout(() => late.abort(), PATIENCE);
+async function read(): Promise<AppVersionFile | undefined> {
   try {
-    const { status, data } = await askVersionFile(late.signal);
+    const { status, data } = await askVersionFile();
     const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
     return status === 200 && isRecord ? data : undefined;
   } catch {
     return undefined;
-  } finally {
-    clearTimeout(timer);
   }
 }
+
+/** The hosted version file as it is now; nothing when it is missing, broken or does not come. */
+export async function readVersionFile(): Promise<AppVersionFile | undefined> {
+  const own = { askedAt: Date.now(), file: read() };
+  last = own;
+  const file = await own.file;
+  if (!file && last === own) last = undefined;
+  return file;
+}
+
+/** The same for who is content with what others have read within a minute: at the start many need it. */
+export const recentVersionFile = (): Promise<AppVersionFile | undefined> =>
+  last && Date.now() - last.askedAt < FRESH ? last.file : readVersionFile();
+
+/**
+ * For how many more milliseconds the file that was last asked for may hold up the user, who does not need
+ * it. What it says is followed when it comes, however late.
+ */
+export const filePatience = (): number =>
+  last ? Math.max(0, last.askedAt + PATIENCE - Date.now()) : 0;

@@ -5,7 +5,6 @@ import {
   GET_PERQS,
   GET_PROFILE,
   GET_TDS_INFO,
-  GET_TRANSACTION_HISTORY,
   GET_WALLET,
   REQUEST_TRANSFER,
   TRANSACTION_PAGINATION,
@@ -72,13 +71,8 @@ async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
 
 export const getWalletInfo = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const [account, history] = await Promise.all([
-      loadAccount(dispatch, getState),
-      getList<Transaction>(GET_TRANSACTION_HISTORY, awaited),
-    ]);
-    if (!account) return;
-    const transactionHistory = history.failed ? undefined : history.data;
-    dispatch({ type: t.GET_WALLET_INFO, ...account, transactionHistory });
+    const account = await loadAccount(dispatch, getState);
+    if (account) dispatch({ type: t.GET_WALLET_INFO, ...account });
   });
 
 export const getWithdrawInfo = (): Task<Promise<void>> =>

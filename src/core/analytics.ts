@@ -9,14 +9,14 @@ const POST_DELAY = 500;
 
 export type EventPayload = Record<string, unknown>;
 
-interface UserEvent {
+export interface UserEvent {
   event_id: number;
   user_id?: Id;
   payload: EventPayload;
 }
 
 // Events are posted by the server client, which stands above this floor and hands itself in.
-let post: (event: UserEvent) => Promise<unknown> = () => Promise.resolve();
+let post: (event: UserEvent) => void = () => {};
 
 export function postEventsWith(poster: typeof post): void {
   post = poster;
@@ -40,7 +40,7 @@ export function callAllEvents(
   const event_id = analyticsEventIds[name];
   if (event_id !== undefined) {
     const event: UserEvent = { event_id, ...(userId ? { user_id: userId } : {}), payload };
-    setTimeout(() => post(event).catch(() => {}), POST_DELAY);
+    setTimeout(() => post(event), POST_DELAY);
   }
   quietly(() => analytics.logEvent(name, payload));
 }

@@ -87,7 +87,6 @@ export const GET_WALLET = `${USER_BASE_URL}/wallet/getwallet`;
 export const ADD_MONEY = `${USER_BASE_URL}/wallet/addwallet`;
 export const ADD_WALLET_MONEY = `${USER_BASE_URL}/wallet/add-money`;
 export const VERIFY_ORDER = `${USER_BASE_URL}/wallet/verify?order_id=`;
-export const GET_TRANSACTION_HISTORY = `${USER_BASE_URL}/wallet/gettransaction`;
 export const TRANSACTION_PAGINATION = `${USER_BASE_URL}/wallet/gettransaction`;
 export const GET_REFERRALS_STATUS = `${USER_BASE_URL}/wallet/getbonusstatus`;
 export const SURPRISE_BONUS = `${USER_BASE_URL}/wallet/surprise-bonus`;

@@ -1,6 +1,6 @@
 import { LogBox } from 'react-native';
 
-import { readVersionFile } from '../api/versionFile';
+import { recentVersionFile } from '../api/versionFile';
 import {
   appVersion,
   crashReporterKey,
@@ -33,7 +33,7 @@ export function startCrashReports(): void {
 /** Sessions are recorded while the operator's version file says so. */
 export async function startRecorder(): Promise<void> {
   if (!isProduction || !recorderKey) return;
-  const file = await readVersionFile();
+  const file = await recentVersionFile();
   if (file?.user_experior_enabled === true) recorder.start(recorderKey);
 }
 

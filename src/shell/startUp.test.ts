@@ -35,6 +35,7 @@ beforeEach(async () => {
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   jest.mocked(readVersionFile).mockResolvedValue(current);
+  Object.values(actions).forEach((action) => action.mockResolvedValue(undefined));
   await appStorage.set('userData', JSON.stringify(asha));
   await appStorage.set('accesstoken', 'token');
 });
@@ -61,11 +62,11 @@ test.each<[ProfileReply, string | undefined]>([
   expect(entranceForProfile(reply)).toBe(entrance);
 });
 
-/** What the user comes to, and after how long. */
+/** What the user comes to, and after how many seconds. */
 async function start() {
   const began = Date.now();
   let took = -1;
-  navigate.mockImplementation(() => (took = Date.now() - began));
+  navigate.mockImplementation(() => (took = Math.round((Date.now() - began) / 100) / 10));
   void begin().run();
   await jest.advanceTimersByTimeAsync(20_000);
   return { entrance: navigate.mock.calls[0]?.[0] as unknown, took };
@@ -78,12 +79,13 @@ const unreadable = (read: () => Promise<null>) => {
     .mockImplementation((key) => (key === 'accesstoken' ? read() : get(key)));
 };
 
-test('a start in good order knows the phone, its push token and the user', async () => {
+test('a start in good order knows the push token and the user', async () => {
   expect(await start()).toEqual({ entrance: 'App', took: 0 });
-  expect(actions.storeDeviceInfo.mock.calls[0]?.slice(1, 3)).toEqual(['Android 34', 'Test Phone']);
   expect(actions.addFcm).toHaveBeenCalledWith('push-token', 'token');
   expect(actions.getProfile).toHaveBeenCalledWith();
   expect(actions.getRestrictedStates).toHaveBeenCalled();
+  // Home tells of the phone.
+  expect(actions.storeDeviceInfo).not.toHaveBeenCalled();
   expect(http.defaults.headers.common['x-access-token']).toBe('token');
 
   push.refreshToken('next-token');
@@ -105,18 +107,22 @@ test.each<[string, () => void, { entrance: string; took: number }]>([
   [
     'a messaging service that never answers',
     () => push.token.mockImplementationOnce(never),
-    { entrance: 'App', took: 5000 },
+    { entrance: 'App', took: 2 },
+  ],
+  [
+    'that service and the version file, both silent,',
+    () => {
+      push.token.mockImplementationOnce(never);
+      jest.mocked(readVersionFile).mockImplementation(never);
+    },
+    { entrance: 'App', took: 2 },
   ],
   [
     'an access token that cannot be read',
     () => unreadable(() => Promise.reject(new Error('Key lost'))),
     { entrance: 'Auth', took: 0 },
   ],
-  [
-    'a protected store that never answers',
-    () => unreadable(never),
-    { entrance: 'Auth', took: 10_000 },
-  ],
+  ['a protected store that never answers', () => unreadable(never), { entrance: 'Auth', took: 7 }],
 ])('%s does not keep the user out', async (_, breakIt, outcome) => {
   breakIt();
   expect(await start()).toEqual(outcome);
@@ -136,8 +142,23 @@ test('an outdated build leads to the update and nowhere else, maintenance keeps 
   expect(onServiceMaintanenceCheck).toHaveBeenCalled();
 });
 
+test('a version file that comes late stops an outdated build then', async () => {
+  jest.mocked(readVersionFile).mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 9000));
+    return newer;
+  });
+  await start();
+  expect(navigate.mock.calls).toEqual([['App'], ['AppUpdate', expect.anything()]]);
+});
+
+test('a start that leads to the sign-in tells of the phone itself', async () => {
+  await appStorage.remove(['userData']);
+  expect(await start()).toMatchObject({ entrance: 'Auth' });
+  expect(actions.storeDeviceInfo.mock.calls[0]?.slice(1, 3)).toEqual(['Android 34', 'Test Phone']);
+});
+
 test('a connection that comes back asks who the user is, unless an update or maintenance is on', async () => {
-  actions.getProfile.mockImplementation((reply?: (answer: ProfileReply) => void) =>
+  actions.getProfile.mockImplementation(async (reply?: (answer: ProfileReply) => void) =>
     reply?.({ status: 401 }),
   );
   const comeBack = async (file: AppVersionFile) => {

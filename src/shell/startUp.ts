@@ -1,34 +1,26 @@
 import { type Actions, actions } from '../api';
+import { askOnce } from '../api/askOnce';
 import { setSessionHeader } from '../api/http/client';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileReply } from '../api/profile';
 import { storedUser } from '../api/sessionStart';
-import { readVersionFile } from '../api/versionFile';
+import { filePatience, readVersionFile } from '../api/versionFile';
 import { callAllEvents } from '../core/analytics';
 import { appVersion, isPlaystoreBuild, isProduction } from '../core/config';
+import { inTime } from '../core/inTime';
 import type { UserData } from '../core/records/user';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
-import { isOutdated, updateNotice } from '../core/versionFile';
+import { type AppVersionFile, isOutdated, updateNotice } from '../core/versionFile';
 import { device } from '../platform/device';
 import { push } from '../platform/push';
 import type { Navigation } from './NavigationService';
 
-const PATIENCE = 5000;
+/** For so many milliseconds the phone's own memory is waited for, without which nobody can be let in. */
+const STORE_PATIENCE = 5000;
 
-/** What the step comes to; nothing when it fails or takes too long, since the user waits meanwhile. */
-function inTime<Outcome>(step: Promise<Outcome>): Promise<Outcome | undefined> {
-  const failed = (error: unknown) => {
-    console.warn(error);
-  };
-  return new Promise((resolve) => {
-    const timer = setTimeout(resolve, PATIENCE);
-    void step.catch(failed).then((outcome) => {
-      clearTimeout(timer);
-      resolve(outcome ?? undefined);
-    });
-  });
-}
+/** The same for the push token, which is sent on whenever it comes. */
+const TOKEN_PATIENCE = 2000;
 
 type Entrance = 'App' | 'Auth';
 
@@ -45,14 +37,15 @@ export function entranceForProfile(reply: ProfileReply = {}): Entrance | undefin
 }
 
 async function findEntrance() {
-  const stored = await inTime(Promise.all([storedUser(), appStorage.get('accesstoken')]));
-  const [user = {}, accessToken = null] = stored ?? [];
+  const stored = Promise.all([storedUser(), appStorage.get('accesstoken')]);
+  const found = await inTime(stored, STORE_PATIENCE).catch(console.warn);
+  const [user = {}, accessToken = null] = found ?? [];
   return { entrance: entranceFor(user, accessToken), accessToken };
 }
 
 async function loadMatches(): Promise<void> {
   if ((await findEntrance()).entrance !== 'App') return;
-  await Promise.all([actions.getLiveMatches(), actions.getUpcomingMatches()]);
+  await Promise.all([askOnce(actions.getLiveMatches), askOnce(actions.getUpcomingMatches)]);
 }
 
 let asked: Promise<void> | undefined;
@@ -94,29 +87,39 @@ export function startUp(
   let newVersionAvailable = false;
   let serverMaintenance = false;
   let isConnected: boolean | null = null;
+  let entrance: Entrance | undefined;
 
   async function bootstrap(): Promise<void> {
-    const { entrance, accessToken } = await findEntrance();
+    const found = await findEntrance();
+    entrance = found.entrance;
     if (entrance === 'App') {
-      setSessionHeader(accessToken ?? '');
-      void actions.getProfile();
+      setSessionHeader(found.accessToken ?? '');
+      void askOnce(actions.getProfile);
     }
     navigate(entrance);
   }
 
-  /** Lets the user in, unless the native build must be replaced first. */
-  async function checkForAPKUpdates(asked = readVersionFile()): Promise<void> {
-    const file = await asked;
+  /** Follows what the file says, and answers whether this native build must be replaced first. */
+  function isStoppedBy(file?: AppVersionFile): boolean {
     newVersionAvailable = file !== undefined && isOutdated(file);
     serverMaintenance = file?.serverMaintenance === true;
     onMaintenance(serverMaintenance);
     if (file?.breakMaintenance) onServiceMaintanenceCheck(undefined, true);
-    if (!file || !newVersionAvailable) return bootstrap();
+    if (!file || !newVersionAvailable) return false;
 
     if (isPlaystoreBuild) {
       callAllEvents('dashboard_app_update', store.getState().userReducer.userData.user_id);
     }
     navigate('AppUpdate', { ...updateNotice(file) });
+    return true;
+  }
+
+  /** Lets the user in, unless the native build must be replaced first. */
+  async function checkForAPKUpdates(asked = readVersionFile()): Promise<void> {
+    const file = await inTime(asked, filePatience());
+    if (isStoppedBy(file)) return;
+    await bootstrap();
+    if (!file) void asked.then((late) => late && isStoppedBy(late));
   }
 
   function tellPhone(): void {
@@ -127,14 +130,16 @@ export function startUp(
   }
 
   async function run(): Promise<void> {
-    const versionFile = readVersionFile();
-    await inTime(push.token().then((token) => registerToken(token, actions)));
+    const file = readVersionFile();
+    const registered = push.token().then((token) => registerToken(token, actions));
+    await inTime(registered.catch(console.warn), TOKEN_PATIENCE);
     setTimeout(() => followTokens(actions), 50);
-    await checkForAPKUpdates(versionFile);
+    await checkForAPKUpdates(file);
     // The next screen is drawn first.
     setTimeout(() => {
-      if (isProduction) tellPhone();
-      void actions.getRestrictedStates();
+      // Home tells of the phone, too, and of whose it is.
+      if (isProduction && entrance !== 'App') tellPhone();
+      void askOnce(actions.getRestrictedStates);
     });
   }
 

@@ -1,11 +1,10 @@
 import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-import { postEventsWith } from '../../core/analytics';
 import { carriesSession } from '../../core/config';
-import { CREATE_USER_EVENT } from '../../core/endpoints';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
+import './events';
 import { refreshAccessToken } from './refresh';
 
 declare module 'axios' {
@@ -19,8 +18,15 @@ declare module 'axios' {
   }
 }
 
+/** A server that is ill fails many requests, which need not all ask whether it is closed. */
+const CHECK_PAUSE = 30_000;
+let checkedAt = -Infinity;
+
 function maintenanceResponseInterceptor(failure: unknown): Promise<never> {
-  if (isAxiosError(failure) && (!failure.response || failure.response.status === 502)) {
+  const isUnanswered =
+    isAxiosError(failure) && (!failure.response || failure.response.status === 502);
+  if (isUnanswered && Date.now() - checkedAt > CHECK_PAUSE) {
+    checkedAt = Date.now();
     onServiceMaintanenceCheck(undefined, true);
   }
   return Promise.reject(failure);
@@ -67,9 +73,3 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
 http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
 http.interceptors.request.use(accessTokenRequestInterceptor);
 http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);
-
-postEventsWith((event) =>
-  http.post(CREATE_USER_EVENT, event, {
-    headers: { Accept: 'application/json,', 'Content-Type': 'application/json' },
-  }),
-);

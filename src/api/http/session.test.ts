@@ -215,12 +215,15 @@ test('only the marked bases are told the token', async () => {
 });
 
 test.each([
-  ['a gateway that answers for them', { status: 502 }],
-  ['a broken connection', { cut: true }],
-])('%s has the app look whether the servers are closed', async (_case, disturbance) => {
+  ['a gateway that answers for them', { status: 502 }, 1],
+  ['a broken connection', { cut: true }, 2],
+])('%s has the app look whether the servers are closed, once', async (_case, disturbance, at) => {
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + at * 60_000);
   sandbox.world.settings.versionFile = { serverMaintenance: true, breakMaintenance: false };
-  sandbox.interference.add({ path: '/user/wallet/cashtree-bonus', ...disturbance });
-  await actions.getBonusTree();
+  sandbox.interference.add({ path: '/user/wallet/cashtree-bonus', times: 2, ...disturbance });
+  await Promise.all([actions.getBonusTree(), actions.getBonusTree()]);
+  jest.restoreAllMocks();
   expect(toast().title).toBe('Unable to process your request');
   await wait(100);
   expect(arrived('GET /files/production/androidapk/verison/appversion.json')).toHaveLength(1);

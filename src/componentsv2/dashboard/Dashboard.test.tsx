@@ -9,6 +9,7 @@ import { links } from '../../../test/platform/links';
 import { network } from '../../../test/platform/network';
 import { permissions } from '../../../test/platform/permissions';
 import { actions } from '../../api';
+import { readVersionFile } from '../../api/versionFile';
 import * as t from '../../core/actionTypes';
 import { firstLink } from '../../core/firstLink';
 import type { Match } from '../../core/records/match';
@@ -173,6 +174,7 @@ test('an app that was closed can be used when the phone shows it again', async (
 
 test('an outdated build is replaced before anything is loaded', async () => {
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
+  await readVersionFile();
   getUpcomingMatches.mockImplementationOnce(async () => expect(here().name).toBe('AppUpdate'));
   await open();
   expect(here().name).toBe('AppUpdate');

@@ -15,7 +15,10 @@ import type { MatchScene } from './MatchScene';
 type Scene = ComponentProps<typeof MatchScene>;
 
 let mockFile: AppVersionFile | undefined;
-jest.mock('../../api/versionFile', () => ({ readVersionFile: async () => mockFile }));
+jest.mock('../../api/versionFile', () => ({
+  recentVersionFile: async () => mockFile,
+  filePatience: () => 2000,
+}));
 
 const mockScene = jest.fn<null, [Scene]>(() => null);
 jest.mock('./MatchScene', () => ({

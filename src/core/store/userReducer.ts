@@ -99,10 +99,7 @@ export type UserAction =
   | Fetched<typeof t.GET_USER_STATS, { userStats: UserStats }>
   | Fetched<typeof t.GET_REFERRALS_STATUS, { userReferrals: UserReferrals }>
   | Fetched<typeof t.GET_WALLET, { walletBalance: WalletBalance }>
-  | Fetched<
-      typeof t.GET_WALLET_INFO,
-      { walletBalance: WalletBalance; userData: UserData; transactionHistory?: Transaction[] }
-    >
+  | Fetched<typeof t.GET_WALLET_INFO, { walletBalance: WalletBalance; userData: UserData }>
   | { type: typeof t.GET_WITHDRAW_INFO; walletBalance: WalletBalance; userData: UserData }
   | {
       type: typeof t.GET_PERQS;
@@ -247,7 +244,8 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       return { ...state, referral: action.referral };
 
     case t.GET_WALLET:
-      return action.unableToFetch ? state : { ...state, walletBalance: action.walletBalance };
+      if (action.unableToFetch) return state;
+      return { ...state, walletBalance: action.walletBalance, walletInfoLoaded: true };
     case t.GET_WALLET_INFO:
       if (action.unableToFetch) return { ...state, walletInfoLoaded: true };
       return {

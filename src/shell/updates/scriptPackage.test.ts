@@ -1,6 +1,6 @@
 import { analytics } from '../../../test/platform/analytics';
 import { updates } from '../../../test/platform/updates';
-import { readVersionFile } from '../../api/versionFile';
+import { recentVersionFile } from '../../api/versionFile';
 import { appAPKVersion, appVersion } from '../../core/config';
 import type { AppVersionFile } from '../../core/versionFile';
 import { findPackage } from './scriptPackage';
@@ -30,7 +30,7 @@ test.each<[string, object | string | null, AppVersionFile | undefined, string]>(
           description: typeof description === 'string' ? description : JSON.stringify(description),
         },
   );
-  jest.mocked(readVersionFile).mockResolvedValue(file);
+  jest.mocked(recentVersionFile).mockResolvedValue(file);
   const found = await findPackage();
   expect(found ? 'asks' : updates.sync.mock.calls.length > 0 ? 'fetches' : 'nothing').toBe(outcome);
 });
@@ -38,7 +38,7 @@ test.each<[string, object | string | null, AppVersionFile | undefined, string]>(
 test('release notes that are no text are left out', async () => {
   const description = JSON.stringify({ version: 'v9', release_note: { en: 'Faster' } });
   updates.check.mockResolvedValueOnce({ description });
-  jest.mocked(readVersionFile).mockResolvedValue(current);
+  jest.mocked(recentVersionFile).mockResolvedValue(current);
   expect(await findPackage()).toMatchObject({ version: 'v9', release_note: undefined });
 });
 

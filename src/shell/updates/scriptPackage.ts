@@ -1,4 +1,4 @@
-import { readVersionFile } from '../../api/versionFile';
+import { recentVersionFile } from '../../api/versionFile';
 import { callAllEvents } from '../../core/analytics';
 import { appVersion } from '../../core/config';
 import { deploymentKey } from '../../core/deploymentKey';
@@ -70,7 +70,7 @@ export async function findPackage(): Promise<OtaPackageDescription | undefined> 
   const description = readDescription(found.description);
   if (device.os === 'android' && description.version === `v${appVersion}`) return undefined;
 
-  const file = await readVersionFile();
+  const file = await recentVersionFile();
   if (file && isOutdatedDownload(file)) return undefined;
   if (description.silentUpdate !== true) return description;
   await fetchPackage();

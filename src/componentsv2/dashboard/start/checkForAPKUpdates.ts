@@ -1,14 +1,16 @@
 import { actions } from '../../../api';
-import { readVersionFile } from '../../../api/versionFile';
+import { maintenanceIn } from '../../../api/maintenance';
+import { recentVersionFile } from '../../../api/versionFile';
 import { callAllEvents } from '../../../core/analytics';
 import { store } from '../../../core/store';
 import { isOutdated, updateNotice } from '../../../core/versionFile';
 import { NavigationService } from '../../../shell/NavigationService';
 
-/** Which rules cricket squads follow, and whether this build may still be played with. */
+/** Which rules cricket squads follow, whether the servers are open, and this build may be played with. */
 export async function checkForAPKUpdates(): Promise<void> {
-  const file = await readVersionFile();
+  const file = await recentVersionFile();
   if (!file) return;
+  store.dispatch(maintenanceIn(file));
   actions.setSelectionCriteriaCricket(file.new_cricket_squad_selection_criteria ?? true);
   if (!isOutdated(file)) return;
   callAllEvents('dashboard_app_update', store.getState().userReducer.userData.user_id);

@@ -1,10 +1,13 @@
 import { actions } from '../../../api';
+import { askOnce } from '../../../api/askOnce';
 import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
 import { storedUser } from '../../../api/sessionStart';
+import { filePatience } from '../../../api/versionFile';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
 import { appVersion, isProduction } from '../../../core/config';
 import { forgetLink } from '../../../core/firstLink';
+import { inTime } from '../../../core/inTime';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { attribution } from '../../../platform/attribution';
@@ -74,16 +77,17 @@ function loadAll(onOffer: OnOffer): void {
   void actions.getContestBannerData();
   void loadDepositOffers();
   void actions.fetchPaymentList();
-  // The app's start has asked for the matches already, and mostly has them by now.
-  const { getLiveMatches, upcomingMatches } = store.getState().matchReducer;
-  if (!getLiveMatches.matches) void actions.getLiveMatches();
-  if (!upcomingMatches.matches) void actions.getUpcomingMatches();
-  void actions.getRestrictedStates();
+  // The app's start has asked for these already, and mostly has them by now.
+  const { matchReducer, userReducer } = store.getState();
+  if (!matchReducer.getLiveMatches.matches) void askOnce(actions.getLiveMatches);
+  if (!matchReducer.upcomingMatches.matches) void askOnce(actions.getUpcomingMatches);
+  if (!userReducer.userProfileLoaded) void askOnce(actions.getProfile);
+  if (!userReducer.restrictedStates.restricted_states.length) {
+    void askOnce(actions.getRestrictedStates);
+  }
   void loadPromoCodes(onOffer);
-  void actions.getWalletInfo();
+  void actions.getWallet();
   void actions.dailyCheckinClaim();
-  void actions.getProfile();
-  void actions.onServiceMaintanenceCheck();
 }
 
 /** What pulling the page down loads anew. */
@@ -134,10 +138,10 @@ function followConnection(load: () => void): () => void {
 
 /**
  * What happens once for each user who comes in. Only a build that must be replaced comes before all of
- * it. Nothing goes on when the user has left meanwhile.
+ * it, if that is known in time. Nothing goes on when the user has left meanwhile.
  */
 export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Promise<void> {
-  await checkForAPKUpdates();
+  await inTime(checkForAPKUpdates(), filePatience());
   await startTour();
   if (leaving.aborted) return;
 

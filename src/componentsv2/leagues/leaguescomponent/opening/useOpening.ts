@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
+import { filePatience } from '../../../../api/versionFile';
+import { inTime } from '../../../../core/inTime';
 import type { Id } from '../../../../core/records/id';
 import { store } from '../../../../core/store';
 import type { LeaguesParams } from '../../leaguesRoute';
@@ -23,7 +25,7 @@ export function useOpening(opening: Opening): void {
     void actions.getunreadAcademyArticles(matchId);
 
     const userId = store.getState().userReducer.userData.user_id;
-    await checkVersion({ actions, navigation, userId });
+    await inTime(checkVersion({ actions, navigation, userId }), filePatience());
     if (params.toast || params.fromComponent === 'chat') {
       void opening.callJoinLeague(params.league_id);
     }

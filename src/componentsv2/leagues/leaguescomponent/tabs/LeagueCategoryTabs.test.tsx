@@ -13,7 +13,7 @@ import { storage } from '../../../../platform/storage';
 import * as labels from '../card/leagueLabels';
 
 jest.mock('../lobby/useUnreadChats', () => ({ useUnreadChats: () => ({}) }));
-jest.mock('../../../../api/versionFile', () => ({ readVersionFile: async () => undefined }));
+jest.mock('../../../../api/versionFile');
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const leaguesByMatchId = jest.fn(async () => {});
 const showErrorMessage = jest.fn();

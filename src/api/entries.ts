@@ -2,6 +2,7 @@ import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/end
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import { type Dispatch, store } from '../core/store';
+import { awaitListed } from './awaitListed';
 import type { Readable } from './http/numberNames';
 import { complete, get, post, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
@@ -48,8 +49,15 @@ const counted = (entries: readonly OpenEntry[], by: string, league?: League) =>
   );
 
 /** An entry has come to its end, and has led into this league, if into any. */
-export const endEntry = (id: string, league?: League): Promise<void> =>
-  openEntries.change((entries) => counted(entries, id, league).filter((entry) => entry.id !== id));
+export function endEntry(
+  { id, matchId }: Pick<OpenEntry, 'id' | 'matchId'>,
+  league?: League,
+): Promise<void> {
+  if (league) void store.dispatch(awaitListed(matchId, league));
+  return openEntries.change((entries) =>
+    counted(entries, id, league).filter((entry) => entry.id !== id),
+  );
+}
 
 /**
  * Keeps an entry until it has an end, in case the app has one before. The answers of two entries may
@@ -65,7 +73,7 @@ async function kept<T extends JoinAnswer, Refusal>(
     await openEntries.keep({ ...entry, since: Date.now() });
     const answer = await end();
     const hasEntered = answer.ok && !answer.data.is_rejoin;
-    await endEntry(entry.id, hasEntered ? answer.data : undefined);
+    await endEntry(entry, hasEntered ? answer.data : undefined);
     if (haveMet) setTimeout(() => void store.dispatch(getWallet()), SETTLING);
     return answer;
   } finally {

@@ -1,7 +1,7 @@
 import type { Task } from '../core/store';
 import { endEntry, findEntry, type OpenEntry, openEntries } from './entries';
 import { task } from './http/request';
-import { joinedLeaguesByMatchId, leaguesByMatchId } from './leagues';
+import { leaguesByMatchId } from './leagues';
 import { LONGEST, pauseUntilConnected } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime, tell } from './money';
 import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
@@ -26,10 +26,9 @@ const resume = oneAtATime(
         await pauseUntilConnected(league === null ? PAUSE : undefined);
         league = await findEntry(entry);
       }
-      await endEntry(id, league ?? undefined);
+      await endEntry(entry, league ?? undefined);
       if (!league) return;
 
-      void dispatch(joinedLeaguesByMatchId(matchId));
       void dispatch(leaguesByMatchId(matchId));
       if (into) {
         tell(entering(into.leagueId), { type: 'joined', squads: into.squads });

@@ -52,6 +52,7 @@ export type LeaguesAction =
       { matchId?: Id; leagueId?: Id; leagueType?: string; leagueData?: League }
     >
   | Fetched<typeof t.JOINED_LEAGUES_BY_MATCH_ID, { matchId: Id; leaguesData: JoinedLeaguesAnswer }>
+  | { type: typeof t.AWAIT_JOINED_LEAGUE; matchId: Id; isAwaited: boolean }
   | Fetched<typeof t.GET_LIVE_SCORE, { matchId: Id; score: MatchDetails }>
   | Fetched<typeof t.PLAYERS_BY_MATCH_ID, { matchId: Id; playerData: Player[] }>
   | Fetched<typeof t.GET_MY_SQUADS_BY_MATCH_ID, { matchId: Id; squadsData: Squad[] }>

@@ -240,6 +240,18 @@ describe('joined leagues', () => {
     expect(leaguesReducer(state, { type: t.LOGOUT })).toEqual(initialState);
   });
 
+  test('are not taken for none right after an entry', () => {
+    const awaited = (isAwaited: boolean): Action => ({
+      type: t.AWAIT_JOINED_LEAGUE,
+      matchId: 7,
+      isAwaited,
+    });
+    const lists = [joined([]), awaited(true), joined([]), joined([{ id: 1 }]), joined([])];
+    const known = lists.map((_, at) => after(...lists.slice(0, at + 1)).joinedLeaguesByMatchId[7]);
+    expect(known).toEqual([[], undefined, undefined, [{ id: 1 }], [{ id: 1 }]]);
+    expect(after(...lists, awaited(false), joined([])).joinedLeaguesByMatchId[7]).toEqual([]);
+  });
+
   test('get their standings page by page', () => {
     const two = after(
       joined([{ id: 1, rank: 9 }, { id: 2 }]),

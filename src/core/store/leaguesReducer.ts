@@ -97,6 +97,7 @@ function withJoinedLeagues(
     team_voting,
   } = leaguesData;
   const held = state.joinedLeaguesByMatchId[matchId];
+  const isTooEarly = leagues.length === 0 && state.isLeagueAwaited[matchId];
   const record = normalizeMatch(match);
   // An answer without a score says nothing about the score.
   record.matchDetails ??= state.matchData[matchId]?.matchDetails;
@@ -107,12 +108,14 @@ function withJoinedLeagues(
     joinedMatchData: { ...state.joinedMatchData, [matchId]: record },
     joinedLeaguesByMatchId: {
       ...state.joinedLeaguesByMatchId,
-      [matchId]: leagues.map((league) =>
-        keepStandings(
-          league,
-          held?.find(({ id }) => sameId(id, league.id)),
-        ),
-      ),
+      [matchId]: isTooEarly
+        ? held
+        : leagues.map((league) =>
+            keepStandings(
+              league,
+              held?.find(({ id }) => sameId(id, league.id)),
+            ),
+          ),
     },
     megaLeagueComparison: { ...state.megaLeagueComparison, [matchId]: mega_league_comparison },
     megaLeagueWinner: { ...state.megaLeagueWinner, [matchId]: mega_league_winner },
@@ -244,6 +247,18 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
       return action.unableToFetch ? state : withLeague(state, action);
     case t.JOINED_LEAGUES_BY_MATCH_ID:
       return action.unableToFetch || !action.matchId ? state : withJoinedLeagues(state, action);
+    case t.AWAIT_JOINED_LEAGUE: {
+      const { matchId, isAwaited } = action;
+      const held = state.joinedLeaguesByMatchId[matchId];
+      return {
+        ...state,
+        isLeagueAwaited: { ...state.isLeagueAwaited, [matchId]: isAwaited },
+        joinedLeaguesByMatchId: {
+          ...state.joinedLeaguesByMatchId,
+          [matchId]: held?.length ? held : undefined,
+        },
+      };
+    }
     case t.GET_LIVE_SCORE: {
       if (action.unableToFetch || !action.matchId) return state;
       const { matchId, score } = action;

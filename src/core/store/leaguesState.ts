@@ -68,6 +68,8 @@ export interface LeaguesState {
   /** Every player of the user's squads is in the lineup, as far as that is known. */
   correctLineUpSelected: boolean;
   joinedLeaguesByMatchId: ByMatch<JoinedLeague[] | undefined>;
+  /** The user has just entered a league: that he has none there is not known, whatever a server says. */
+  isLeagueAwaited: ByMatch<boolean>;
   /** The match as it was when those leagues came. */
   joinedMatchData: ByMatch<MatchData>;
   megaLeagueComparison: ByMatch<MegaLeagueComparison | undefined>;
@@ -130,6 +132,7 @@ export const initialState: LeaguesState = {
   squadsByMatchId: {},
   correctLineUpSelected: true,
   joinedLeaguesByMatchId: {},
+  isLeagueAwaited: {},
   joinedMatchData: {},
   megaLeagueComparison: {},
   megaLeagueWinner: {},

@@ -60,7 +60,6 @@ export function useJoin(props: JoinProps) {
     const id = league.match_id ?? matchId;
     void actions.leaguesByMatchId(id);
     void actions.getInvitedLeagues(id);
-    void actions.joinedLeaguesByMatchId(id);
     void actions.getJoinLeagueDetails(leagueId, undefined, true);
     void actions.getPromocodeForLeagues();
   };

@@ -249,7 +249,7 @@ test('until the leagues are known, those of another match are not taken for them
   show('upcoming');
   sees('Loading Leagues');
   act(() => void load([], {}, 8));
-  sees(/You haven't joined in any leagues yet/);
+  sees('Loading Leagues');
   act(() => void load([duel]));
   act(() => void load([league], {}, 8));
   sees('Win ₹170');

@@ -3,11 +3,9 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import { eventPrefix } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
-import type { LeaguesState } from '../../../core/store/leaguesState';
 import { Badge } from '../../../ui/Badge';
 import { List } from '../../../ui/List';
 import { Scroll } from '../../../ui/Scroll';
@@ -22,18 +20,13 @@ import { NoLeagues } from './NoLeagues';
 import { prepareWinningsPicture } from './shareWinnings';
 import { useFollowedRanks } from './useFollowedRanks';
 
-/** The user's leagues of the match. Until they are known, an empty list of the last match stands in. */
-function leaguesOf(state: LeaguesState, matchId: Id): readonly JoinedLeague[] | undefined {
-  const { joinedLeaguesByMatchId: joined, matchId: lastMatchId } = state;
-  const last = joined[lastMatchId];
-  return joined[matchId] ?? (last?.length === 0 ? last : undefined);
-}
-
 /** The leagues in which the user has squads, and what has come of them. */
 export function JoinedLeagues(props: JoinedLeaguesProps) {
   const { inReview, code, onTabChange, showPickSquadModal, showTossData, ...match } = props;
   const { matchId, sportId, matchStatus, actions, navigation } = match;
-  const leagues = useSelector((state: RootState) => leaguesOf(state.leaguesReducer, matchId));
+  const leagues = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.joinedLeaguesByMatchId[matchId],
+  );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const squadCount = useSelector(
     (state: RootState) => state.leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
@@ -46,10 +39,7 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
     const { is_points_verified, in_review } = leaguesReducer.matchData[matchId] ?? {};
     return matchStatus === 'completed' && is_points_verified === false && !!(in_review ?? inReview);
   });
-  const isKnown = useSelector(
-    ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedLeaguesByMatchId[matchId],
-  );
-  useFollowedRanks(matchId, isKnown, actions);
+  useFollowedRanks(matchId, !!leagues, actions);
 
   useEffect(() => {
     prepareWinningsPicture().catch(() => {});

@@ -23,9 +23,10 @@ export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) 
   const bar = useRef<ScrollView>(null);
   const places = useRef(new Map<string, number>());
 
+  const bringIntoSight = (x: number) => bar.current?.scrollTo({ x: x - 80 });
   useEffect(() => {
     const x = places.current.get(shown);
-    if (x !== undefined) bar.current?.scrollTo({ x: x - 80 });
+    if (x !== undefined) bringIntoSight(x);
   }, [shown]);
 
   const tell = useEffectEvent((place: number) => onMove(place));
@@ -50,7 +51,10 @@ export function TabBar({ tabs, shown, position, onMove, onPress }: TabBarProps) 
           accessibilityRole="tab"
           aria-selected={key === shown}
           onPress={() => onPress(key)}
-          onLayout={({ nativeEvent: { layout } }) => places.current.set(key, layout.x)}
+          onLayout={({ nativeEvent: { layout } }) => {
+            places.current.set(key, layout.x);
+            if (key === shown) bringIntoSight(layout.x);
+          }}
           style={styles.tab}
         >
           {icon}

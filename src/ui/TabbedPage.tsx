@@ -50,6 +50,15 @@ export function TabbedPage({
 
   if (!shown) return null;
   const height = Math.max(heights[shown.key] ?? 0, room - tabBarHeight);
+  const titles = (
+    <TabBar
+      tabs={tabs}
+      shown={shown.key}
+      position={position}
+      onMove={arrive}
+      onPress={onPress ?? select}
+    />
+  );
   return (
     <View style={styles.full} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}>
       <Scroll
@@ -65,15 +74,7 @@ export function TabbedPage({
         }}
       >
         <View onLayout={({ nativeEvent }) => setHeadHeight(nativeEvent.layout.height)}>{head}</View>
-        <View style={isPinned && styles.pinned}>
-          <TabBar
-            tabs={tabs}
-            shown={shown.key}
-            position={position}
-            onMove={arrive}
-            onPress={onPress ?? select}
-          />
-        </View>
+        <View style={styles.titles}>{!isPinned && titles}</View>
         <View style={{ height }}>
           <ScrolledScreens value={screens}>
             <TabView
@@ -101,6 +102,8 @@ export function TabbedPage({
           </ScrolledScreens>
         </View>
       </Scroll>
+      {/* A phone moves the titles inside the page, and then looks for the finger where they were before. */}
+      {isPinned && <View style={[styles.titles, styles.pinned]}>{titles}</View>}
     </View>
   );
 }
@@ -120,5 +123,6 @@ function Tell({ position, onPosition }: TellProps) {
 
 const styles = StyleSheet.create({
   full: { flex: 1 },
-  pinned: { backgroundColor: palette.background },
+  titles: { height: tabBarHeight },
+  pinned: { position: 'absolute', top: 0, left: 0, right: 0, backgroundColor: palette.background },
 });

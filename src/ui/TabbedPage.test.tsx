@@ -1,0 +1,33 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { TabbedPage } from './TabbedPage';
+
+test('titles that stay in sight are no part of what scrolls, where a phone would miss taps on them', () => {
+  const tabs = ['Stats', 'Rivals'].map((title) => ({ key: title, title, content: null }));
+  render(<TabbedPage head={<Text>Asha</Text>} tabs={tabs} />);
+  const scrollTo = (y: number) =>
+    fireEvent.scroll(screen.getByText('Asha'), { nativeEvent: { contentOffset: { y } } });
+  const scrollers = () => {
+    let count = 0;
+    for (
+      let place = screen.getByRole('tab', { name: 'Rivals' }).parent;
+      place;
+      place = place.parent
+    )
+      if (String(place.type) === 'RCTScrollView') count += 1;
+    return count;
+  };
+
+  fireEvent(screen.getByText('Asha').parent!, 'layout', {
+    nativeEvent: { layout: { height: 200 } },
+  });
+  // The titles have one of their own.
+  expect(scrollers()).toBe(2);
+  scrollTo(200);
+  expect(scrollers()).toBe(1);
+  fireEvent.press(screen.getByRole('tab', { name: 'Rivals' }));
+  scrollTo(0);
+  expect(screen.getByRole('tab', { name: 'Rivals' })).toBeSelected();
+  expect(scrollers()).toBe(2);
+});

@@ -5,6 +5,7 @@
 import type { Contact } from './contacts/types';
 import { device } from './device';
 import { emitter } from './emitter';
+import { fetchInTime } from './fetchInTime';
 import type { PushMessage } from './push/types';
 
 /** Empty when the app runs against the real servers. */
@@ -62,13 +63,13 @@ export function launch(): Promise<Launch> {
 
 async function askLaunch(): Promise<Launch> {
   if (!sandboxUrl) return {};
-  const answer = await fetch(deviceUrl('launch'));
+  const answer = await fetchInTime(deviceUrl('launch'));
   return answer.ok ? ((await answer.json()) as Launch) : {};
 }
 
 /** What stands in the address book of this phone. */
 export async function readAddressBook(): Promise<Contact[]> {
-  const answer = await fetch(deviceUrl('contacts'));
+  const answer = await fetchInTime(deviceUrl('contacts'));
   if (!answer.ok) throw new Error('The address book cannot be read');
   return (await answer.json()) as Contact[];
 }

@@ -1,3 +1,4 @@
+import { fetchInTime } from '../fetchInTime';
 import { sandboxUrl } from '../sandbox';
 import type { CallerId, CallerIdAnswer } from './types';
 
@@ -6,11 +7,11 @@ const address = `${sandboxUrl}/caller-id`;
 export const callerId: CallerId = {
   async isUsable() {
     if (!sandboxUrl) return false;
-    const answer = await fetch(address).catch(() => null);
+    const answer = await fetchInTime(address).catch(() => null);
     return answer?.ok ? ((await answer.json()) as { usable: boolean }).usable : false;
   },
   async authenticate() {
-    const answer = await fetch(address, { method: 'POST' });
+    const answer = await fetchInTime(address, { method: 'POST' });
     return (await answer.json()) as CallerIdAnswer;
   },
 };

@@ -1,4 +1,5 @@
-import BlobUtil from 'react-native-blob-util';
+import BlobUtil, { type FetchBlobResponse, type StatefulPromise } from 'react-native-blob-util';
+import { PATIENCE } from '../fetchInTime';
 import { loadByManager } from './downloadManager';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
@@ -6,6 +7,19 @@ import type { Files } from './types';
 const { CacheDir, PictureDir, LegacyDownloadDir } = BlobUtil.fs.dirs;
 /** The app has a folder of its own in `pictures`; `downloads` is the phone's. */
 const folders = { pictures: PictureDir, downloads: LegacyDownloadDir };
+
+/** The library waits without end for a file that stops in the middle, and keeps a refusal like a file. */
+async function finish(download: StatefulPromise<FetchBlobResponse>): Promise<FetchBlobResponse> {
+  const timer = setTimeout(() => void download.cancel(), PATIENCE);
+  try {
+    const answer = await download;
+    const { status } = answer.info();
+    if (status !== 200) throw new Error(`The server answered ${status}`);
+    return answer;
+  } finally {
+    clearTimeout(timer);
+  }
+}
 
 const withoutScheme = (path: string) => path.replace(/^file:\/\//, '');
 
@@ -23,7 +37,13 @@ export const files: Files = {
   async keepPicture(url, fileName) {
     const path = `${CacheDir}/${fileName}`;
     if (await BlobUtil.fs.exists(path)) return;
-    await BlobUtil.config({ path }).fetch('GET', url);
+    try {
+      await finish(BlobUtil.config({ path }).fetch('GET', url));
+    } catch (error) {
+      // What is not the whole picture would count as one.
+      await BlobUtil.fs.unlink(path).catch(() => {});
+      throw error;
+    }
   },
   findPicture,
   savePicture,
@@ -33,9 +53,7 @@ export const files: Files = {
   async readBase64(address) {
     if (!/^https?:/.test(address)) return BlobUtil.fs.readFile(withoutScheme(address), 'base64');
     // Without a file of its own the answer stays in memory; the header keeps it as it was sent.
-    const answer = await BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' });
-    const { status } = answer.info();
-    if (status !== 200) throw new Error(`The server answered ${status}`);
+    const answer = await finish(BlobUtil.fetch('GET', address, { 'RNFB-Response': 'base64' }));
     return answer.base64() as string;
   },
   async size(path) {

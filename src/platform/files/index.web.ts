@@ -1,8 +1,9 @@
+import { fetchInTime } from '../fetchInTime';
 import { findPicture, savePicture } from './pictures';
 import type { Files } from './types';
 
-async function fetchFile(url: string, mimeType: string): Promise<Blob> {
-  const answer = await fetch(url);
+async function fetchFile(url: string, mimeType: string, ask = fetchInTime): Promise<Blob> {
+  const answer = await ask(url);
   if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
   return new Blob([await answer.arrayBuffer()], { type: mimeType });
 }
@@ -14,7 +15,8 @@ function click(link: Partial<HTMLAnchorElement>): void {
 /** Downloads go where the browser puts them; their path is an address that lives as long as the page. */
 export const files: Files = {
   async download({ url, fileName, mimeType }) {
-    const path = URL.createObjectURL(await fetchFile(url, mimeType));
+    // A browser, too, goes on with a download for as long as something comes.
+    const path = URL.createObjectURL(await fetchFile(url, mimeType, fetch));
     click({ href: path, download: fileName });
     return path;
   },

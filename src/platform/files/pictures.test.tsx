@@ -2,6 +2,7 @@ import { existsSync, mkdtempSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import BlobUtil from 'react-native-blob-util';
 
+import { files } from './index';
 import { findPicture, savePicture } from './pictures';
 
 const mockDownload = { succeed: () => {}, fail: (_error: Error) => {} };
@@ -11,7 +12,7 @@ jest.mock('react-native-blob-util', () => {
   const fs = jest.requireActual<typeof import('node:fs')>('node:fs');
   return {
     fs: {
-      dirs: {},
+      dirs: { CacheDir: jest.requireActual<typeof import('node:os')>('node:os').tmpdir() },
       exists: async (path: string) => fs.existsSync(path),
       unlink: async (path: string) => fs.rmSync(path),
     },
@@ -60,4 +61,15 @@ test('nothing stays of a download that fails or is cancelled', async () => {
   await expect(picture.done).rejects.toThrow('canceled');
   expect(existsSync(path)).toBe(false);
   expect(await findPicture('meme.png')).toBeUndefined();
+});
+
+test('a picture to share that stops in the middle is given up, and is none', async () => {
+  jest.useFakeTimers();
+  const path = `${tmpdir()}/stopped-${process.pid}.png`;
+  const kept = files.keepPicture('https://files.example/a.png', `stopped-${process.pid}.png`);
+  const outcome = expect(kept).rejects.toThrow('canceled');
+  writeFileSync(path, 'half');
+  await jest.advanceTimersByTimeAsync(30_000);
+  await outcome;
+  expect(existsSync(path)).toBe(false);
 });

@@ -1,9 +1,10 @@
+import { fetchInTime } from '../fetchInTime';
 import { sandboxUrl } from '../sandbox';
 import type { ShortLinkRequest } from './types';
 
 /** Asks the service behind the links' own domain. */
 export async function shorten(request: ShortLinkRequest): Promise<string> {
-  const answer = await fetch(`${sandboxUrl || request.domain}/links`, {
+  const answer = await fetchInTime(`${sandboxUrl || request.domain}/links`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify(request),

@@ -1,4 +1,5 @@
 import { emitter } from '../emitter';
+import { fetchInTime } from '../fetchInTime';
 import { canNotify, showInBrowser } from '../notifications/browser';
 import { quietly } from '../quietly';
 import { onSandboxEvent, sandboxUrl } from '../sandbox';
@@ -44,7 +45,7 @@ const storeUpdates = emitter<void>();
 export const InAppUpdate: InAppUpdateModule = {
   checkUpdate: () =>
     quietly(async () => {
-      const answer = await fetch(`${sandboxUrl}/store-update`);
+      const answer = await fetchInTime(`${sandboxUrl}/store-update`);
       const { isThere } = (await answer.json()) as { isThere: boolean };
       if (isThere) storeUpdates.emit();
     }),

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
+import { PATIENCE } from '../fetchInTime';
 import type { PdfProps } from './types';
 
 /** Whatever the server calls it: a page would run as a part of the app. */
@@ -13,7 +14,9 @@ export function Pdf({ url, onLoad, onError, style }: PdfProps) {
     const gone = new AbortController();
     let made = '';
     const load = async () => {
-      const answer = await fetch(url, { signal: gone.signal });
+      const answer = await fetch(url, {
+        signal: AbortSignal.any([gone.signal, AbortSignal.timeout(PATIENCE)]),
+      });
       if (!answer.ok) throw new Error(`The server answered ${answer.status}`);
       const document = await answer.arrayBuffer();
       if (gone.signal.aborted) return;

@@ -1,3 +1,4 @@
+import { fetchInTime } from '../fetchInTime';
 import { sandboxUrl } from '../sandbox';
 import { downloadPage } from './downloadPage';
 import { restarts } from './restarts';
@@ -9,7 +10,7 @@ const { hold, allow, restart } = restarts(() => window.location.reload());
 
 async function offered(key: string): Promise<ScriptPackage | null> {
   if (!sandboxUrl) return null;
-  const answer = await fetch(`${sandboxUrl}/updates?key=${encodeURIComponent(key)}`);
+  const answer = await fetchInTime(`${sandboxUrl}/updates?key=${encodeURIComponent(key)}`);
   if (answer.status === 204) return null;
   if (!answer.ok) throw new Error(`The update service answered ${answer.status}`);
   const { description } = (await answer.json()) as ScriptPackage;

@@ -1,3 +1,4 @@
+import { fetchInTime } from '../fetchInTime';
 import { sandboxUrl } from '../sandbox';
 import { voiceEvents } from './events';
 import { type Microphone, openMicrophone } from './microphone';
@@ -78,7 +79,7 @@ class SandboxEngine implements VoiceEngine {
 
   private async say(channel: NonNullable<typeof this.channel>, more: object) {
     const { name, token, uid } = channel;
-    const answer = await fetch(`${sandboxUrl}/voice/${name}`, {
+    const answer = await fetchInTime(`${sandboxUrl}/voice/${name}`, {
       method: 'POST',
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify({ token, uid, ...more }),

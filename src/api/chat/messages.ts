@@ -144,11 +144,12 @@ const GET_RESET_CHAT = `
   }
 `;
 
-/** The user has read all messages of the room. No failure is told: the next visit says it again. */
-export function resetChat(chatId: string, user: Id): void {
-  const variables = { chatId, userId: Number(user) };
-  query(GET_RESET_CHAT, variables).catch(() => {});
-}
+/** The user has read all messages of the room. Answers whether the server has heard it. */
+export const resetChat = (chatId: string, user: Id): Promise<boolean> =>
+  query(GET_RESET_CHAT, { chatId, userId: Number(user) }).then(
+    () => true,
+    () => false,
+  );
 
 export interface ReactionDetail {
   reactionId: number;

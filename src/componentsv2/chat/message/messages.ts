@@ -9,11 +9,12 @@ import { momentOf } from '../../../core/time';
 export function withNewest(held: readonly ChatMessage[], asked: readonly ChatMessage[]) {
   const page = sameRecords(held, asked);
   const last = page.length < MESSAGE_PAGE ? undefined : page.at(-1);
-  if (!last || !held.some(({ id }) => id === last.id)) return page;
-  return withOlder(
-    page,
-    held.filter(({ createdAt }) => momentOf(createdAt) <= momentOf(last.createdAt)),
-  );
+  const lastAt = held.findIndex(({ id }) => id === last?.id);
+  if (!last || lastAt < 0) return page;
+  // What came late, such as news of a match, may stand above what is newer.
+  const isOlder = ({ createdAt }: ChatMessage, at: number) =>
+    at > lastAt || momentOf(createdAt) < momentOf(last.createdAt);
+  return withOlder(page, held.filter(isOlder));
 }
 
 /** A message that says what it said stays the same record, and is not drawn anew. */

@@ -116,10 +116,12 @@ export class Room {
   private stopHearing = () => {};
   private readers = 0;
   private stopWaking = () => {};
+  /** What came while the room was hidden has been seen. */
+  private isUpToDate = false;
   /** The newest message of others that the server knows as read. */
   private lastRead?: string;
   private isReadingBack = false;
-  private readonly news = bunched(() => this.followNews());
+  private readonly news = bunched(() => this.catchUp());
   private match?: LobbyMatch;
 
   constructor(
@@ -163,7 +165,8 @@ export class Room {
   show(): () => void {
     this.readers += 1;
     if (this.readers === 1) {
-      if (this.isSeen()) this.catchUp();
+      // Who opens the room has just asked.
+      if (this.isSeen()) this.catchUp(this.reading);
       this.stopWaking = app.onStateChange(() => (this.isSeen() ? this.catchUp() : this.hide()));
     }
     return () => {
@@ -178,16 +181,21 @@ export class Room {
     return this.readers > 0 && app.state() === 'active';
   }
 
-  private catchUp(): void {
+  private catchUp(reading = this.readNewest()): void {
     void this.takeUpDraft();
-    const reading = this.reading ?? this.readNewest();
-    void reading.then(() => this.isSeen() && this.markRead());
+    void reading.then((hasCome) => hasCome && this.see());
+  }
+
+  private see(): void {
+    if (!this.isSeen()) return;
+    this.isUpToDate = true;
+    this.markRead();
   }
 
   private hide(): void {
     this.news.stop();
-    if (this.lastRead) this.markRead();
-    // The next visit says it again, since nobody knows whether the server has heard it.
+    if (this.isUpToDate) this.markRead();
+    this.isUpToDate = false;
     this.lastRead = undefined;
     this.keepDraft();
   }
@@ -200,12 +208,8 @@ export class Room {
       if (this.isSeen() && message.senderId !== this.userId) this.news.call();
     } else {
       this.missedAfter ??= this.held?.[0]?.id;
-      if (this.isSeen()) void this.readNewest();
+      if (this.isSeen()) this.catchUp();
     }
-  }
-
-  private followNews(): void {
-    void this.readNewest().then(() => this.isSeen() && this.markRead());
   }
 
   /** Older ones come again when they are wanted. */
@@ -310,7 +314,10 @@ export class Room {
     const news = this.held?.find(({ senderId }) => senderId !== this.userId)?.id;
     if (!news || news === this.lastRead) return;
     this.lastRead = news;
-    resetChat(this.chatId, this.userId);
+    void resetChat(this.chatId, this.userId).then((isHeard) => {
+      // The next look at the room says it again.
+      if (!isHeard && this.lastRead === news) this.lastRead = undefined;
+    });
   }
 
   write(change: Partial<Draft>): void {

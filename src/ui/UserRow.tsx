@@ -91,5 +91,5 @@ const styles = StyleSheet.create({
   rank: { minWidth: 24 },
   texts: { flex: 1 },
   // Beside a long name the note would leave little of it: then it stands below.
-  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 4 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
 });

@@ -24,7 +24,7 @@ export function LiveCricketScore({ matchData, details }: LiveCricketScoreProps) 
     <>
       <View style={styles.scores}>
         <Side innings={team1} isTest={isTest} style={styles.left} />
-        <TextView opacity={0.4}>–</TextView>
+        {team1.first && team2.first && <TextView opacity={0.4}>–</TextView>}
         <Side innings={team2} isTest={isTest} />
       </View>
       <Situation details={details} isTest={isTest} />

@@ -23,6 +23,7 @@ export class Interference {
   habit?: (answer: unknown) => unknown;
   private waiting: { disturbance: Disturbance; left: number }[] = [];
   private readonly losing = new WeakSet<FastifyRequest>();
+  private readonly slowing = new WeakMap<FastifyRequest, number>();
   private readonly replacing = new WeakMap<FastifyRequest, Disturbance>();
 
   add(disturbance: Disturbance): void {
@@ -42,19 +43,26 @@ export class Interference {
     );
     if (!found) return;
     if (--found.left <= 0) this.waiting = this.waiting.filter((other) => other !== found);
-    const { delay, status, body, cut, lost } = found.disturbance;
-    if (delay) await wait(delay);
-    if (lost && status) {
-      this.replacing.set(request, found.disturbance);
+    const { delay = 0, status, body, cut, lost } = found.disturbance;
+    if (lost && status) this.replacing.set(request, found.disturbance);
+    else if (lost) this.losing.add(request);
+    if (lost || !(cut || status)) {
+      this.slowing.set(request, delay);
       return;
     }
+    await wait(delay);
     if (cut) {
       reply.hijack();
       request.raw.destroy();
       return reply;
     }
-    if (lost) this.losing.add(request);
-    if (status) return reply.status(status).send(body ?? {});
+    return reply.status(status ?? 200).send(body ?? {});
+  }
+
+  /** Called once a request has arrived as a whole: it is carried out also when nobody waits any more. */
+  async slow(request: FastifyRequest): Promise<void> {
+    const delay = this.slowing.get(request);
+    if (delay) await wait(delay);
   }
 
   /** Called with what is about to be sent. The version file stays: without it the app only asks for an update. */

@@ -110,6 +110,7 @@ export function createSandbox({
   app.addHook('onSend', (request, _reply, _payload, done) => {
     if (!sandbox.interference.lose(request)) done();
   });
+  app.addHook('preHandler', (request) => sandbox.interference.slow(request));
   app.addHook('preHandler', (_request, _reply, done) => {
     sandbox.world.catchUp();
     done();

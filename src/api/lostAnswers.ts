@@ -25,7 +25,10 @@ const PAUSES = [500, 1500, 3000];
 const LATER = 10_000;
 
 /** For so long after it was sent, a slow server may still carry out a payment. */
-export const LONGEST = 95_000;
+const LONGEST = 95_000;
+
+/** Where nobody can tell for so long, nobody ever will. */
+const DAY = 24 * 60 * 60_000;
 
 /** A server that has taken so long may be at work still when the connection breaks. */
 const SLOW = 5_000;
@@ -122,15 +125,12 @@ export async function orOneMore<T, Refusal>(
 
 /**
  * Sends what moves money. Where the answer got lost, `look` is asked until it can tell, however long that
- * takes: the payment stays under way, and the user is told so. Without a way to look nothing is sent, and
- * `missing` says why.
+ * takes: the payment stays under way, and the user is told so.
  */
 export async function certainOutcome<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,
-  look: Look<T & Refusal> | undefined,
-  missing?: Refusal,
+  look: Look<T & Refusal>,
 ): Promise<Answer<T, Refusal>> {
-  if (!look) return { ...NOTHING_DONE, data: missing };
   const sentAt = performance.now();
   const answer = await send();
   if (!isLost(answer)) return answer;
@@ -156,19 +156,16 @@ export async function certainOutcome<T, Refusal>(
 }
 
 /**
- * Reads a list to which a payment will add, and gives the way to look later for what has come to it;
- * none when the list cannot be read.
+ * Looks what has become of a payment that the app has left behind, until it is known. Nobody waits for one
+ * that came to nothing.
  */
-export async function newIn<Item>(
-  read: () => Promise<Answer<Item[]>>,
-  nameOf: (item: Item) => unknown,
-): Promise<Look<Item> | undefined> {
-  const before = await read();
-  if (!before.ok) return undefined;
-  const known = new Set(before.data.map(nameOf));
-  return async () => {
-    const after = await read();
-    if (!after.ok) return isGone(after) ? null : undefined;
-    return after.data.find((item) => !known.has(nameOf(item))) ?? null;
-  };
+export async function endOf<T>(look: Look<T>, since: number): Promise<T | null | undefined> {
+  // The phone's clock may be set while this lasts.
+  const sentAt = performance.now() - (Date.now() - since);
+  for (;;) {
+    const result = await look();
+    const patience = result === null ? LONGEST : DAY;
+    if (result || performance.now() - sentAt >= patience) return result;
+    await pauseUntilConnected(result === null ? PAUSES[2] : LATER);
+  }
 }

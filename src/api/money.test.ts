@@ -17,11 +17,12 @@ import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, entering } from './money';
 import { joinLeague } from './older/leagues';
 import { verifyWithdrawOtpAsync } from './payouts';
+import { showPaidOut } from './payoutTrace';
 import { resumeEntries } from './resumeEntries';
+import { resumePurchases } from './resumePurchases';
 import { logout } from './session';
 import { loginWithPassword } from './signIn';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
-import { successToast } from './toast';
 import { verifyOrder, withdraw } from './wallet';
 
 const { sandbox, me } = useSignedIn();
@@ -64,8 +65,6 @@ const payments = () =>
   sandbox.world.ledger
     .postings(me().id)
     .filter(({ transaction_type }) => transaction_type !== 'TDS_deduction').length;
-/** This payout's success is told by its screen. */
-const paidOut = () => store.dispatch(successToast('Paid out', ''));
 const toast = () => store.getState().commonReducer.errorMessage;
 
 const joinOther = () =>
@@ -132,9 +131,11 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
     '/user/payments/verify-otp-and-withdraw',
     () => {
       const { beneId } = sandbox.world.payouts.listed(me()).upi[0]!;
-      return verifyWithdrawOtpAsync({ beneId, amount: 100, otp: '' }, paidOut);
+      return verifyWithdrawOtpAsync({ beneId, amount: 100, otp: '' }, () =>
+        showPaidOut(store.dispatch),
+      );
     },
-    'Paid out',
+    'Withdraw Success',
   ],
   [
     'buying a reward',
@@ -203,7 +204,10 @@ describe.each(moves)('%s', (_what, path, call, success) => {
   });
 });
 
-test.each(moves.filter(([what]) => /^(joining( a similar league)?|opening a league)$/.test(what)))(
+const resume = () =>
+  Promise.all([store.dispatch(resumeEntries()), store.dispatch(resumePurchases())]);
+
+test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
   '%s is told at the next sign-in when its user left before its end',
   async (_what, path, call, success) => {
     const signIn = (number: string) =>
@@ -215,22 +219,22 @@ test.each(moves.filter(([what]) => /^(joining( a similar league)?|opening a leag
     sandbox.interference.add({ path, method: 'POST', lost: true });
     const end = store.dispatch(move);
     await until(() => payments() > before);
-    sandbox.interference.add({ path: '/match', method: 'GET', cut: true, times: Infinity });
+    sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
     await signOut();
     await end;
     sandbox.interference.clear();
 
     await signIn('9000000008');
-    await store.dispatch(resumeEntries());
+    await resume();
     expect(toast().title).not.toBe(success);
     await signOut();
 
     await signIn(player);
-    await store.dispatch(resumeEntries());
+    await resume();
     expect(toast()).toMatchObject({ title: success, isSuccess: true });
     expect(payments()).toBe(before + 1);
     store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
-    await store.dispatch(resumeEntries());
+    await resume();
     expect(toast()).toEqual({});
   },
 );

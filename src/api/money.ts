@@ -11,7 +11,7 @@
  *     export const buy = oneAtATime(
  *       (id: Id, onDone: () => void) =>
  *         task(async (dispatch) => {
- *           const answer = await certainOutcome(() => post(…), look, missing); // see lostAnswers.ts
+ *           const answer = await certainOutcome(() => post(…), look); // see lostAnswers.ts
  *           …
  *         }),
  *       (id) => buyingReward(id),

@@ -2,7 +2,7 @@ import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/cr
 import * as t from '../core/actionTypes';
 import type { Id } from '../core/records/id';
 import { store, type Task } from '../core/store';
-import { PAYOUTS_MISSING } from './nextPayout';
+import { PAYOUTS_MISSING } from './payoutTrace';
 import { initiatePaymentAsync } from './older/wallet';
 import * as payouts from './payouts';
 

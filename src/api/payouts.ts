@@ -17,9 +17,10 @@ import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
 import { looks } from './looks';
-import { awaited, certainOutcome, outcome, paying } from './lostAnswers';
+import { awaited, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
-import { nextPayout, PAYOUTS_MISSING } from './nextPayout';
+import { payTraced } from './openPayments';
+import { type Payout, PAYOUTS_MISSING, payoutTrace, payoutUnderWay } from './payoutTrace';
 import { getWallet } from './wallet';
 
 const bare = { shape: shapes.bare };
@@ -215,11 +216,6 @@ export const unlinkWithdrawAccountAsync = (
     dispatch(toast(`${label} unlinked successfully`, text, true));
   });
 
-interface PayoutAnswer extends Transaction, ServerTexts {
-  transfer_status?: string;
-  acknowledged?: boolean;
-}
-
 interface Withdrawal {
   /** The account that it goes to, and whether that is a "bank" or a "upi" one. */
   beneId: Id;
@@ -238,17 +234,9 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
       const body = { beneId, amount: Number(amount), otp };
-      const findPayout = await nextPayout(() => dispatch(getWallet()));
-      const answer = await certainOutcome<PayoutAnswer, ServerTexts>(
-        () => post(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
-        findPayout &&
-          (async () => {
-            const payout = await findPayout();
-            const transfer_status = payout?.transaction_status?.toUpperCase();
-            const acknowledged = transfer_status === 'SUCCESS';
-            return payout && { ...payout, transfer_status, acknowledged };
-          }),
-        PAYOUTS_MISSING,
+      const trace = payoutTrace(() => dispatch(getWallet()));
+      const answer = await payTraced(withdrawing, trace, PAYOUTS_MISSING, () =>
+        post<Payout>(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
       );
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
@@ -273,7 +261,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       if (!navigation?.isFocused()) {
         dispatch(
           isPending
-            ? toast('Withdrawal under way', 'Your bank is still at work on it.', true)
+            ? payoutUnderWay
             : toast('Withdraw failed', 'The money is still in your wallet.'),
         );
         return;

@@ -4,14 +4,16 @@ import {
   GET_REDEEMED_OFFERS,
   PURCHASE_REDEEM_PERQS_OFFER,
 } from '../core/endpoints';
-import type { Id } from '../core/records/id';
+import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { getList, post, shapes, task } from './http/request';
 import { looks } from './looks';
-import { certainOutcome, newIn, paying } from './lostAnswers';
+import { paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
-import { storeRefused, successToast, type StoreRefusal } from './toast';
+import { payTraced } from './openPayments';
+import { bought, REWARDS_MISSING, rewardTrace } from './rewardTrace';
+import { storeRefused, type StoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 
 const uncredentialed = { shape: shapes.uncredentialed };
@@ -47,7 +49,7 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
     onDone: (bought: true) => void,
     address: DeliveryAddress | null = null,
   ): Task<Promise<void>> =>
-    task(async (dispatch) => {
+    task(async (dispatch, getState) => {
       const body = {
         reward_id: rewardId,
         ...(address && {
@@ -60,23 +62,18 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
           mobile_number: address.contactNumber,
         }),
       };
-      const findReward = await newIn(
-        () => getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed),
-        ({ id, claimed_at }) => `${id} ${claimed_at}`,
-      );
-      const answer = await certainOutcome<object, StoreRefusal>(
-        () => post(PURCHASE_REDEEM_PERQS_OFFER, body, { ...paying, ...uncredentialed }),
-        findReward &&
-          (async () => {
-            await dispatch(getPerqsCoins());
-            return findReward();
-          }),
-        { err: 'Your rewards could not be loaded, and nothing was paid. Please try again.' },
+      const { RedeemPerqsOffers: offers = [] } = getState().socialReducer;
+      const title = offers.find(({ id }) => sameId(id, rewardId))?.data?.title;
+      const trace = rewardTrace(() => dispatch(getPerqsCoins()), title);
+      const answer = await payTraced(buyingReward(rewardId), trace, REWARDS_MISSING, () =>
+        post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, {
+          ...paying,
+          ...uncredentialed,
+        }),
       );
       storeRefused(dispatch, answer);
       if (!answer.ok) return;
-      const text = 'Go to “Redeemed” page to know more about your reward.';
-      dispatch(successToast('Successfully Redeemed your reward', text));
+      dispatch(bought);
       // The screen that it was bought on may be gone by now, and the store still shows what was.
       void dispatch(getPerqsCoins());
       void dispatch(getRedeemPerqsOffers());

@@ -6,7 +6,7 @@ import { attribution } from '../../test/platform/attribution';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
 import { UNCLEAR } from './lostAnswers';
-import { PAYOUTS_MISSING } from './nextPayout';
+import { PAYOUTS_MISSING } from './payoutTrace';
 import * as wallet from './wallet';
 
 const { sandbox, me } = useSignedIn();

@@ -35,10 +35,11 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { awaited, certainOutcome, outcome, paying, UNCLEAR } from './lostAnswers';
+import { awaited, outcome, paying, UNCLEAR } from './lostAnswers';
 import { lookAtUser } from './looks';
 import { oneAtATime, withdrawing } from './money';
-import { nextPayout, PAYOUTS_MISSING } from './nextPayout';
+import { payTraced } from './openPayments';
+import { type Payout, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
@@ -222,15 +223,13 @@ export const withdraw = oneAtATime(
     userId?: Id,
   ): Task<Promise<void>> =>
     task(async (dispatch) => {
-      const findPayout = await nextPayout(() => dispatch(getWallet()));
       const body = {
         amount: Number(amount),
         transferMode: mode === 'paytmwallet' ? 'paytm' : undefined,
       };
-      const answer = await certainOutcome<{ transaction_id?: string }, ServerTexts>(
-        () => post(REQUEST_TRANSFER, body, paying),
-        findPayout,
-        PAYOUTS_MISSING,
+      const trace = payoutTrace(() => dispatch(getWallet()));
+      const answer = await payTraced(withdrawing, trace, PAYOUTS_MISSING, () =>
+        post<Payout>(REQUEST_TRANSFER, body, paying),
       );
       if (!answer.ok) {
         onResult({ status: 'failed' });

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
-import { tell, withdrawing } from '../../../api/money';
-import { successToast } from '../../../api/toast';
+import { withdrawing } from '../../../api/money';
+import { showPaidOut } from '../../../api/payoutTrace';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
 import { type RootState, store } from '../../../core/store';
@@ -51,7 +51,6 @@ type Cover = 'upi' | 'bank' | 'verifyOtp' | 'tax' | 'confirm';
 /** Digits of an amount. */
 const LONGEST = 5;
 const CELEBRATION = 3000;
-const ON_ITS_WAY = 'The money is in your account.';
 
 /** Takes money out of the wallet, to an account that is linked here, too. */
 export function WithdrawPanel(props: WithdrawPanelProps) {
@@ -131,9 +130,6 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     if (!target || account.beneId === undefined || !isInRange(amount, limits)) return;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
-    const succeed = () => {
-      if (!tell(withdrawing, 'paid')) store.dispatch(successToast('Withdraw Success', ON_ITS_WAY));
-    };
     await actions.verifyWithdrawOtpAsync(
       {
         beneId: account.beneId,
@@ -143,7 +139,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         userId: user.id,
         navigation,
       },
-      succeed,
+      () => showPaidOut(store.dispatch),
     );
     // A refusal tells that something had changed before.
     void load();

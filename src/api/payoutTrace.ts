@@ -1,0 +1,45 @@
+import { TRANSACTION_PAGINATION } from '../core/endpoints';
+import type { Transaction } from '../core/records/wallet';
+import type { Dispatch } from '../core/store';
+import { getList, withQuery, type ServerTexts } from './http/request';
+import { tell, withdrawing } from './money';
+import type { Trace } from './openPayments';
+import { successToast } from './toast';
+
+const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
+
+export interface Payout extends Transaction, ServerTexts {
+  transfer_status?: string;
+  acknowledged?: boolean;
+}
+
+/** Why nothing was sent where the withdrawals cannot be read. */
+export const PAYOUTS_MISSING = {
+  message: 'Your withdrawals could not be loaded, and nothing was paid out. Please try again.',
+} satisfies ServerTexts;
+
+export const payoutUnderWay = successToast(
+  'Withdrawal under way',
+  'Your bank is still at work on it.',
+);
+
+/** The screen that is open on it shows that the money has arrived, or a toast does, wherever the user is. */
+export function showPaidOut(dispatch: Dispatch): void {
+  if (tell(withdrawing, 'paid')) return;
+  dispatch(successToast('Withdraw Success', 'The money is in your account.'));
+}
+
+/** Finds a withdrawal. One that failed has given its money back and counts as none. */
+export const payoutTrace = (renew: () => Promise<void>): Trace<Payout> => ({
+  renew,
+  async read() {
+    const answer = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS));
+    if (answer.failed) return answer;
+    const payouts = answer.data.map((payout): Payout => {
+      const transfer_status = payout.transaction_status?.toUpperCase();
+      return { ...payout, transfer_status, acknowledged: transfer_status === 'SUCCESS' };
+    });
+    return { ...answer, data: payouts.filter((payout) => payout.transfer_status !== 'FAILED') };
+  },
+  nameOf: ({ transaction_id }) => String(transaction_id),
+});

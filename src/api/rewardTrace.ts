@@ -1,0 +1,28 @@
+import { GET_REDEEMED_OFFERS } from '../core/endpoints';
+import type { RedeemedReward } from '../core/records/social';
+import { getList, shapes } from './http/request';
+import type { Trace } from './openPayments';
+import { successToast, type StoreRefusal } from './toast';
+
+export const bought = successToast(
+  'Successfully Redeemed your reward',
+  'Go to “Redeemed” page to know more about your reward.',
+);
+
+/** Why nothing was sent where the rewards cannot be read. */
+export const REWARDS_MISSING = {
+  err: 'Your rewards could not be loaded, and nothing was paid. Please try again.',
+} satisfies StoreRefusal;
+
+/** Finds a reward that was bought: where its title is known, no other one that was bought meanwhile. */
+export const rewardTrace = (renew: () => Promise<void>, title?: string): Trace<RedeemedReward> => ({
+  renew,
+  async read() {
+    const answer = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, {
+      shape: shapes.uncredentialed,
+    });
+    if (answer.failed || !title) return answer;
+    return { ...answer, data: answer.data.filter(({ data }) => data?.title === title) };
+  },
+  nameOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,
+});

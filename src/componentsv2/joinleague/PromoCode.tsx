@@ -97,7 +97,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             <Greyed title="Promocodes" codes={others} serverTimeDiff={serverTimeDiff} />
           </Scroll>
         ) : !areKnown ? (
-          <Loader description="Loading promo codes" />
+          <Loader description="Loading promo codes" what="Your promo codes" />
         ) : (
           <EmptyState
             imageUrl={require('../../imagesv2/joinleague/no-promo-codes.svg')}

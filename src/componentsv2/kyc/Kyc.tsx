@@ -54,7 +54,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
         }}
       />
       {!userReducer.userProfileLoaded ? (
-        <Loader description="Loading your details" />
+        <Loader description="Loading your details" what="Your details" />
       ) : (
         <>
           <View style={styles.page}>

@@ -36,11 +36,7 @@ export function QuickCheck(props: SocialScreenProps) {
   const { userProfileLoaded: isKnown, userData } = userReducer;
   const [isEarly] = useState(!isKnown);
   const whenSeen = useWhenSeen();
-  const [hasFailed, setFailed] = useState(false);
-  useUntilThere(isKnown, async () => {
-    await actions.getProfile();
-    setFailed(true);
-  });
+  useUntilThere(isKnown, () => actions.getProfile());
 
   const begin = useEffectEvent(() => {
     if (isEarly && userData.state && userData.dob) whenSeen(navigation.goBack);
@@ -52,9 +48,7 @@ export function QuickCheck(props: SocialScreenProps) {
   if (isKnown) return <AgeAndState {...props} />;
   return (
     <Screen title="Quick Check" onBack={navigation.goBack}>
-      <Loader
-        description={hasFailed ? 'Your details do not load. Trying again…' : 'Loading your details'}
-      />
+      <Loader description="Loading your details" what="Your details" />
     </Screen>
   );
 }

@@ -156,7 +156,7 @@ export function EditProfile(props: ProfileScreenProps) {
       retry={() => void actions.onServiceMaintanenceCheck(() => void actions.getProfile())}
     >
       {!userReducer.userProfileLoaded ? (
-        <Loader description="Loading Profile" />
+        <Loader description="Loading Profile" what="Your details" />
       ) : (
         <KeyboardAware>
           <Pressable

@@ -39,7 +39,7 @@ export function Settings(props: AppScreenProps) {
         <Notifications {...props} chat={chat} />
       ) : (
         <Delayed waitBeforeShow={200}>
-          <Loader description="Loading Setting" />
+          <Loader description="Loading Setting" what="Your settings" />
         </Delayed>
       )}
     </Screen>

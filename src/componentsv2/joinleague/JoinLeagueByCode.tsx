@@ -17,7 +17,7 @@ import { InputBox } from '../../ui/InputBox';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { usePending } from '../../ui/usePending';
+import { useTry } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
 import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
 import { decideCodeJoin } from './bycode/codeJoin';
@@ -73,15 +73,13 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     else refuse('Join League Failed', outcome.refusal);
   };
 
-  const [isJoining, joinLeague] = usePending(async () => {
+  const [isJoining, joinLeague] = useTry(async () => {
     const sport = params.sportName ?? eventPrefix(match?.sportId);
     callAllEvents(`${sport}_jl_ent_code_join`);
     if (matchStatus !== 'upcoming') {
       refuse('Match open Failed', 'Match already started.');
       return;
     }
-    // What is said of the last try does not hold for this one.
-    actions.hideErrorMessage();
     const go = wanted((found?: League | null) => found && enter(found));
     await actions.getLeagueByCode('cricket', code.trim(), go);
   });

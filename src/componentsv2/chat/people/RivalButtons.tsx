@@ -9,7 +9,7 @@ import type { RivalProfile } from '../../../core/records/social';
 import type { UserData } from '../../../core/records/user';
 import { triggerAppRatingPopUp } from '../../../core/triggerAppRatingPopUp';
 import { Button } from '../../../ui/Button';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import { rivalStep } from './rivalStep';
 import { useFriendGraphqlId } from './useFriendGraphqlId';
 
@@ -21,10 +21,7 @@ interface RivalButtonsProps {
   me: UserData;
   /** The two may be rivals from now on. */
   onAnswer: () => Promise<void>;
-  actions: Pick<
-    Actions,
-    'getFriendsProfile' | 'hideErrorMessage' | 'sendFriendRequest' | 'updateFriendStatus'
-  >;
+  actions: Pick<Actions, 'getFriendsProfile' | 'sendFriendRequest' | 'updateFriendStatus'>;
 }
 
 /** Asks somebody to be a rival, or answers the same question. */
@@ -48,8 +45,7 @@ export function RivalButtons(props: RivalButtonsProps) {
       friendxp: me.xp,
     },
   };
-  const [isAsking, ask] = usePending(async () => {
-    actions.hideErrorMessage();
+  const [isAsking, ask] = useTry(async () => {
     callAllEvents('add_rival_button');
     triggerAppRatingPopUp();
     const request = { ...body, senderId: JSON.stringify(me.id) };
@@ -57,13 +53,11 @@ export function RivalButtons(props: RivalButtonsProps) {
     await actions.getFriendsProfile(userId);
   });
   const answer = async (status: 'Accepted' | 'Rejected') => {
-    // What a first try came to counts no longer.
-    actions.hideErrorMessage();
     await actions.updateFriendStatus({ ...body, status });
     void onAnswer();
   };
-  const [isAccepting, accept] = usePending(() => answer('Accepted'));
-  const [isRejecting, reject] = usePending(() => answer('Rejected'));
+  const [isAccepting, accept] = useTry(() => answer('Accepted'));
+  const [isRejecting, reject] = useTry(() => answer('Rejected'));
 
   if (step === 'none') return null;
   if (step === 'answer') {

@@ -215,4 +215,4 @@ function AwaitedProfile({ onThere, onBack }: { onThere: () => void; onBack: () =
   );
 }
 
-const stillLoading = ['Your details do not load yet. You can wait, or go back and try again later'];
+const stillLoading = ['Your details do not load. Trying again…'];

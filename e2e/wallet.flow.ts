@@ -111,6 +111,7 @@ flow(
     for (const way of [button(page, '+ADD MONEY'), offer]) {
       await way.click();
       await page.getByText("We're taking a break.").waitFor();
+      await page.getByText('Account Blocked').waitFor({ state: 'detached' });
       await button(page, 'OKAY').click();
     }
     await page.goBack();

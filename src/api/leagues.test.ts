@@ -6,12 +6,15 @@ import * as t from '../core/actionTypes';
 import {
   GET_LIVE_MATCHES_LIST,
   GET_PLAYER_STATS,
+  GET_REFERRALS_STATUS,
   GET_UPCOMING_MATCHES_LIST,
   JOINED_LEAGUES_BY_MATCH_ID,
+  LEAGUES_BY_MATCH_ID,
 } from '../core/endpoints';
 import { store, type Task } from '../core/store';
 import * as leagues from './leagues';
 import { getLiveMatches, getUpcomingMatches } from './matches';
+import { getUserReferrals } from './profile';
 
 const { sandbox, me } = useSignedIn();
 let upcoming: LiveMatch;
@@ -331,6 +334,18 @@ test.each<[string, () => Task<Promise<void>>, { path: string; body: object }, ()
     () => getLiveMatches(),
     { path: GET_LIVE_MATCHES_LIST, body: { matches: null } },
     () => 'matchReducer.getLiveMatches.matches',
+  ],
+  [
+    'kinds of leagues',
+    () => leagues.leaguesByMatchId(cricket.id),
+    { path: LEAGUES_BY_MATCH_ID, body: { league_types: {} } },
+    () => of('leagueTypeAvailable', cricket),
+  ],
+  [
+    'friends who were invited',
+    () => getUserReferrals(),
+    { path: GET_REFERRALS_STATUS, body: {} },
+    () => 'userReducer.userReferrals.referral_users',
   ],
   [
     'matches to come',

@@ -127,7 +127,8 @@ export const getUserReferrals = (): Task<Promise<void>> =>
     const answer = await get<UserReferrals>(GET_REFERRALS_STATUS);
     dispatch(
       answer.ok
-        ? { type: t.GET_REFERRALS_STATUS, userReferrals: answer.data }
+        ? // Whoever has invited nobody is known to have none.
+          { type: t.GET_REFERRALS_STATUS, userReferrals: { referral_users: [], ...answer.data } }
         : { type: t.GET_REFERRALS_STATUS, unableToFetch: true },
     );
   });

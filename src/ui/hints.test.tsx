@@ -3,6 +3,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { loadedSound, sound } from '../../test/platform/sound';
 import { BubbleTooltip } from './BubbleTooltip';
 import { DashboardCoachMark } from './DashboardCoachMark';
+import { Loader } from './Loader';
 import { TalkBubbleTooltip } from './TalkBubbleTooltip';
 import { TextView } from './TextView';
 
@@ -53,4 +54,11 @@ test('the coach speaks once a phase, a while after his clip has loaded', async (
 
   screen.unmount();
   expect(loadedSound.release).toHaveBeenCalledTimes(2);
+});
+
+test('what loads for long says so', async () => {
+  render(<Loader description="Loading Squads" what="Your squads" />);
+  screen.getByText('Loading Squads');
+  await pass(10_000);
+  screen.getByText('Your squads do not load. Trying again…');
 });

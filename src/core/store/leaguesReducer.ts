@@ -38,7 +38,7 @@ function withLeagues(
   state: LeaguesState,
   { matchId, leagueType, leaguesData }: Loaded<typeof t.LEAGUES_BY_MATCH_ID>,
 ): LeaguesState {
-  const { leagues, private_leagues, league_types, match } = leaguesData;
+  const { leagues, private_leagues, league_types = [], match } = leaguesData;
   const next = {
     ...state,
     matchId,

@@ -1,0 +1,19 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+
+import { ChatTime } from './ChatTime';
+
+afterEach(() => jest.useRealTimers());
+
+test('after midnight a time gets its date, though nobody has written', () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 4, 23, 58) });
+  const at = new Date(2026, 2, 4, 20, 15).toISOString();
+  render(
+    <Text>
+      <ChatTime at={at} />
+    </Text>,
+  );
+  screen.getByText('8:15pm');
+  act(() => jest.advanceTimersByTime(3 * 60_000));
+  screen.getByText('Mar 4th, 8:15pm');
+});

@@ -128,9 +128,8 @@ test('a payout that the bank has not confirmed is shown among the transactions',
   const { beneId } = linked().upi[0]!;
   await store.dispatch(payouts.verifyWithdrawOtpAsync(withdrawal(beneId), reply));
   expect(changeTab).toHaveBeenCalledWith(1);
-  expect(navigation.goBack).toHaveBeenCalled();
+  expect(navigation.leaveFor.mock.calls).toEqual([['WalletMain']]);
   expect(navigation.navigate.mock.calls).toEqual([
-    ['WalletMain'],
     [
       'TransactionDetails',
       {
@@ -148,7 +147,7 @@ test('a payout that the bank has not confirmed is shown among the transactions',
 
 test('a payout that is not confirmed calls nobody back who has gone on', async () => {
   navigation.navigate.mockClear();
-  navigation.goBack.mockClear();
+  navigation.leaveFor.mockClear();
   const { payouts: bank } = sandbox.world;
   for (const payout of bank.pending(me())) bank.conclude(payout, 'success');
   const left = { ...navigation, isFocused: () => false };
@@ -157,7 +156,7 @@ test('a payout that is not confirmed calls nobody back who has gone on', async (
     payouts.verifyWithdrawOtpAsync({ ...withdrawal(beneId), navigation: left }, reply),
   );
   expect(bank.pending(me())).toHaveLength(1);
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(navigation.leaveFor).not.toHaveBeenCalled();
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 

@@ -283,8 +283,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         payment_mode: payout.payment_mode,
       };
       navigation.getParam<((tab: number) => void) | undefined>('changeTab')?.(1);
-      navigation.goBack();
-      navigation.navigate('WalletMain');
+      navigation.leaveFor('WalletMain');
       navigation.navigate('TransactionDetails', {
         transaction,
         balance: transaction.withdrawal_amount,

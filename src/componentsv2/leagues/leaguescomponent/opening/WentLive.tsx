@@ -14,6 +14,9 @@ interface WentLiveProps {
   matchDate?: string;
 }
 
+/** The start that the user has read of last. The screens below do not stop him with it again. */
+let read = 0;
+
 /** Whether the match has begun while it was looked at, until `hide` is called. */
 export function useWentLive({
   isUpcoming,
@@ -31,9 +34,13 @@ export function useWentLive({
   if (isDue !== wasDue) {
     setWasDue(isDue);
     // Known to have been put off, it is no longer late.
-    if (isDue || isUpcoming) setLive(isDue);
+    if (isDue || isUpcoming) setLive(isDue && start !== read);
   }
-  return [isLive, () => setLive(false)];
+  const hide = () => {
+    read = start;
+    setLive(false);
+  };
+  return [isLive, hide];
 }
 
 /** Ends the joining once the match has begun, until the user moves on. */

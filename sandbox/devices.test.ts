@@ -67,5 +67,9 @@ test('the identity page ends at an address that the app knows', async () => {
   });
   expect(end.url).toContain('callback');
   const profile = await fetch(`${sandbox.world.address}/user/auth/profile`, { headers });
-  expect(await profile.json()).toMatchObject({ aadhar_status: 'Verified' });
+  expect(await profile.json()).toMatchObject({
+    aadhar_status: 'Verified',
+    state: 'MH',
+    dob: '1994-08-12',
+  });
 });

@@ -24,15 +24,21 @@ const isTaken = (
 /** The number on a user's card, where it is read from there. */
 export const aadhaarNumberOf = ({ id }: User): string => `5${String(id).padStart(11, '0')}`;
 
-/** What the operator's check of an Aadhaar leaves in the profile. */
+/**
+ * What the operator's check of an Aadhaar leaves in the profile. State and birth date are read from it where
+ * the user has not told them.
+ */
 export function aadhaarChecked(sandbox: Sandbox, user: User, number: string): Details {
   const { proofs } = sandbox.world.settings;
-  const isRestricted = restrictedStates.includes(user.details.state ?? '');
+  const state = user.details.state || 'KA';
+  const dob = user.details.dob || '1994-08-12';
+  const isRestricted = restrictedStates.includes(state);
   const isLinked = isTaken(sandbox, user, 'aadhar_number', number);
-  const { dob } = user.details;
-  const isOlderThan18 = !dob || isAdult(dob, sandbox.world.now());
+  const isOlderThan18 = isAdult(dob, sandbox.world.now());
   const status = isRestricted || isLinked || !isOlderThan18 ? 'Hold' : proofs;
   return {
+    state,
+    dob,
     aadhar_status: status,
     aadhar_number: number,
     aadhar_comments:

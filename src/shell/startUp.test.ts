@@ -1,4 +1,5 @@
 import { push } from '../../test/platform/push';
+import { actions as creators } from '../api';
 import { http } from '../api/http/client';
 import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileReply } from '../api/profile';
@@ -6,7 +7,7 @@ import { readVersionFile } from '../api/versionFile';
 import { appAPKVersion } from '../core/config';
 import { appStorage } from '../core/storage';
 import type { AppVersionFile } from '../core/versionFile';
-import { entranceFor, entranceForProfile, startUp } from './startUp';
+import { askForMatches, entranceFor, entranceForProfile, firstMatches, startUp } from './startUp';
 
 jest.mock('../api/versionFile');
 jest.mock('../api/maintenance');
@@ -60,6 +61,16 @@ test.each<[ProfileReply, string | undefined]>([
   [{}, undefined],
 ])('the profile %j after a lost connection leads to %s', (reply, entrance) => {
   expect(entranceForProfile(reply)).toBe(entrance);
+});
+
+test('matches are asked for anew when the app is opened in a process that has outlived its screens', async () => {
+  jest.spyOn(creators, 'getLiveMatches').mockResolvedValue();
+  const getUpcomingMatches = jest.spyOn(creators, 'getUpcomingMatches').mockResolvedValue();
+  for (const times of [1, 2]) {
+    askForMatches();
+    await firstMatches();
+    expect(getUpcomingMatches).toHaveBeenCalledTimes(times);
+  }
 });
 
 /** What the user comes to, and after how many seconds. */

@@ -51,7 +51,7 @@ async function loadMatches(): Promise<void> {
 let asked: Promise<void> | undefined;
 
 /** Most starts lead home, so its matches are on their way before anything is drawn. */
-export const askForMatches = (): void => void (asked ??= loadMatches());
+export const askForMatches = (): void => void (asked = loadMatches());
 
 /** Ends when the matches that the start has asked for are there; nothing when it has not. */
 export const firstMatches = (): Promise<void> | undefined => asked;

@@ -10,12 +10,13 @@ import type { LiveMatch } from '../../sandbox/matches/match';
 import { player } from '../../sandbox/users/people';
 import { store, type Task } from '../core/store';
 import { findEntry, openEntries } from './entries';
-import { purchaseRedeemPerqsOffer } from './rewardStore';
+import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post, type Answer } from './http/request';
 import { certainOutcome, outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, entering } from './money';
 import { joinLeague } from './older/leagues';
+import { openPayments } from './openPayments';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { showPaidOut } from './payoutTrace';
 import { resumeEntries } from './resumeEntries';
@@ -238,6 +239,23 @@ test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
     expect(toast()).toEqual({});
   },
 );
+
+test('a reward that was not bought is not told as bought at the next sign-in', async () => {
+  await store.dispatch(getRedeemPerqsOffers());
+  const buy = moves.find(([what]) => what === 'buying a reward')!;
+  sandbox.interference.add({ path: buy[1], method: 'POST', cut: true });
+  const end = store.dispatch(buy[2]());
+  while ((await openPayments.all()).length === 0) await new Promise((resolve) => wait(resolve, 5));
+  sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
+  await store.dispatch(logout(() => {}));
+  await end;
+  sandbox.interference.clear();
+  await store.dispatch(loginWithPassword(player, 'zorvani1', navigation));
+  await openPayments.change((all) => all.map((one) => ({ ...one, since: one.since - 95_000 })));
+  store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+  await resume();
+  expect(toast()).toEqual({});
+});
 
 test('two joins whose answers overtake each other leave the wallet as it is', async () => {
   const squad_id = [match.squads.of(me())[0]!.id];

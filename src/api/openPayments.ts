@@ -20,16 +20,21 @@ export interface Trace<Item> {
   renew: () => Promise<void>;
   read: () => Promise<Answer<Item[]>>;
   nameOf: (item: Item) => string;
+  /** False for what another payment has led to. */
+  isMeant?: (item: Item) => boolean;
 }
 
 /** The way to look for what has come to the list since these were all. */
 export const findBeside =
-  <Item>(beside: readonly string[], { renew, read, nameOf }: Trace<Item>): Look<Item> =>
+  <Item>(
+    beside: readonly string[],
+    { renew, read, nameOf, isMeant = () => true }: Trace<Item>,
+  ): Look<Item> =>
   async () => {
     await renew();
     const answer = await read();
     if (!answer.ok) return isGone(answer) ? null : undefined;
-    return answer.data.find((item) => !beside.includes(nameOf(item))) ?? null;
+    return answer.data.find((item) => !beside.includes(nameOf(item)) && isMeant(item)) ?? null;
   };
 
 /**

@@ -17,12 +17,7 @@ export const REWARDS_MISSING = {
 /** Finds a reward that was bought: where its title is known, no other one that was bought meanwhile. */
 export const rewardTrace = (renew: () => Promise<void>, title?: string): Trace<RedeemedReward> => ({
   renew,
-  async read() {
-    const answer = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, {
-      shape: shapes.uncredentialed,
-    });
-    if (answer.failed || !title) return answer;
-    return { ...answer, data: answer.data.filter(({ data }) => data?.title === title) };
-  },
+  read: () => getList(GET_REDEEMED_OFFERS, { shape: shapes.uncredentialed }),
   nameOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,
+  isMeant: ({ data }) => !title || data?.title === title,
 });

@@ -10,8 +10,10 @@ if (process.env.NODE_ENV === 'production') {
   config.cacheVersion = createHash('sha1').update(JSON.stringify(settings)).digest('hex');
 }
 
-// A file runs when something of it is first used. One that must listen from the start is imported for
-// that alone, as `import './file'`.
+// A file runs when something of it is first used that was imported by its name. `import X from` and
+// `import * as X from` run theirs at once: where a large library comes in like that, the code that needs
+// it has a file of its own. One that must listen from the start is imported for that alone, as
+// `import './file'`.
 config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });

@@ -47,6 +47,9 @@ const firstMetrics = initialWindowMetrics ?? {
   insets: { top: 0, bottom: 0, left: 0, right: 0 },
 };
 
+/** So many milliseconds after the first picture, the phone has time for what nobody waits for. */
+const AFTER_START = 3000;
+
 const gate = awaitedGate();
 
 /** The gate has let the user through: on to what he wanted. */
@@ -72,9 +75,11 @@ function AppRoot() {
   useEffect(() => {
     logScreen('Zorvani');
     const ignore = () => {};
-    if (device.os === 'android') checkAndClearCache().catch(ignore);
     keepInstallSource().catch(ignore);
     startRecorder().catch(ignore);
+    if (device.os !== 'android') return;
+    const timer = setTimeout(() => void checkAndClearCache().catch(ignore), AFTER_START);
+    return () => clearTimeout(timer);
   }, []);
 
   const followNavigation = useCallback((before: Place, now: Place) => {

@@ -3,10 +3,12 @@
  * work, so there are three outcomes: it was done, it was not, and nobody knows. The last is never taken
  * for one of the others.
  */
+import { growingPause } from '../core/growingPause';
 import { store } from '../core/store';
 import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
+import { orBack } from './orBack';
 import { failureToast } from './toast';
 
 /** After this time a payment counts as one whose answer got lost. */
@@ -19,9 +21,12 @@ export const awaited = { patience: 30_000 } satisfies RequestOptions;
 export const patient = { patience: 60_000 } satisfies RequestOptions;
 
 /** Before each look, since the server may still be at work, or the phone between two networks. */
-const PAUSES = [500, 1500, 3000];
+const PAUSES = [500, 1500, 3000] as const;
 
-/** Between the looks that follow. */
+/** Phones whose answers got lost together do not look together. */
+const apart = (pause: number): number => pause * (1 + Math.random());
+
+/** Between the looks that follow, as long as somebody answers. */
 const LATER = 10_000;
 
 /** For so long after it was sent, a slow server may still carry out a payment. */
@@ -73,7 +78,7 @@ const refusalOf = <Refusal>(answer: Answer<unknown, Refusal>): Failure<Refusal> 
  * While the phone knows of no connection nobody can be asked, and the user could not read what is said.
  * What has been asked for the last user of this phone ends here: the next one has nothing to do with it.
  */
-export async function pauseUntilConnected(pause = LATER): Promise<void> {
+export async function pauseUntilConnected(pause: number): Promise<void> {
   const session = currentSession();
   let isOffline = false;
   let handleReturn = () => {};
@@ -85,6 +90,18 @@ export async function pauseUntilConnected(pause = LATER): Promise<void> {
   if (isOffline) await new Promise<void>((resolve) => (handleReturn = resolve));
   stop();
   if (session !== currentSession()) throw new SessionEnded();
+}
+
+/**
+ * Waits before one look more, longer with each that has told nothing; who comes back need not wait. Answers
+ * how much time has passed at least.
+ */
+export async function pauseBeforeLook(failures: number): Promise<number> {
+  const session = currentSession();
+  const pause = failures > 0 ? growingPause(failures, LATER) : LATER;
+  const isWhole = await orBack(pauseUntilConnected(pause));
+  if (session !== currentSession()) throw new SessionEnded();
+  return isWhole ? pause : 0;
 }
 
 /** Looks what has become of a request: the result, null when there is none, undefined when nobody can tell. */
@@ -105,7 +122,7 @@ export async function outcome<T, Refusal>(
   if (!isLost(answer)) return answer;
   let result: (T & Refusal) | null | undefined;
   for (const pause of PAUSES) {
-    await pauseUntilConnected(pause);
+    await pauseUntilConnected(apart(pause));
     result = await look();
     if (result) return found(result);
   }
@@ -119,7 +136,7 @@ export async function orOneMore<T, Refusal>(
   ask: () => Promise<Answer<T, Refusal>>,
 ): Promise<Answer<T, Refusal>> {
   if (!isLost(answer)) return answer;
-  await pauseUntilConnected(PAUSES[1]);
+  await pauseUntilConnected(apart(PAUSES[1]));
   return ask();
 }
 
@@ -142,13 +159,15 @@ export async function certainOutcome<T, Refusal>(
     () => {},
   );
   try {
+    let failures = 0;
     for (let looks = 1; ; looks++) {
-      const pause = PAUSES[looks - 1] ?? LATER;
-      await pauseUntilConnected(pause);
-      left -= pause;
+      const pause = PAUSES[looks - 1];
+      if (pause) await pauseUntilConnected(apart(pause));
+      left -= pause ?? (await pauseBeforeLook(failures));
       const result = await look();
       if (result) return found(result);
       if (result === null && looks >= PAUSES.length && left <= 0) return refusalOf(answer);
+      failures = result === null ? 0 : failures + 1;
     }
   } finally {
     isOver = true;
@@ -162,10 +181,11 @@ export async function certainOutcome<T, Refusal>(
 export async function endOf<T>(look: Look<T>, since: number): Promise<T | null | undefined> {
   // The phone's clock may be set while this lasts.
   const sentAt = performance.now() - (Date.now() - since);
-  for (;;) {
+  for (let failures = 0; ;) {
     const result = await look();
     const patience = result === null ? LONGEST : DAY;
     if (result || performance.now() - sentAt >= patience) return result;
-    await pauseUntilConnected(result === null ? PAUSES[2] : LATER);
+    if (result === null) await pauseUntilConnected(apart(PAUSES[2]));
+    else await pauseBeforeLook(++failures);
   }
 }

@@ -1,30 +1,35 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useScreenFocus } from '../shell/NavigationService';
+import { askAgain } from './askAgain';
 import { useIsConnected } from './useIsConnected';
 
-const NEXT_TRY = 10_000;
+/** How often the user has come back to the screen. */
+function useReturns(): number {
+  const isFocused = useScreenFocus();
+  const [wasFocused, setWasFocused] = useState(isFocused);
+  const [returns, setReturns] = useState(0);
+  if (wasFocused !== isFocused) {
+    setWasFocused(isFocused);
+    if (isFocused) setReturns(returns + 1);
+  }
+  return returns;
+}
 
 /**
- * Asks for what a screen cannot do without, and again ten seconds after each answer until it is there.
- * Where somebody else asks first, `isAsked` leaves the first ten seconds to him.
+ * Asks for what a screen cannot do without, and again later and later until it is there; at once when the
+ * user comes back to the screen. Where somebody else asks first, `isAsked` leaves the first seconds to him.
  */
 export function useUntilThere(isThere: boolean, ask: () => unknown, isAsked = false): void {
   const isConnected = useIsConnected();
-  const start = useEffectEvent(async () => ask());
+  const returns = useReturns();
+  const start = useEffectEvent(async () => {
+    await ask();
+    return false;
+  });
 
   useEffect(() => {
     if (isThere || !isConnected) return;
-    let timer: ReturnType<typeof setTimeout>;
-    let isOver = false;
-    const wait = () => {
-      if (!isOver) timer = setTimeout(tryOnce, NEXT_TRY);
-    };
-    const tryOnce = () => void start().then(wait, wait);
-    if (isAsked) wait();
-    else tryOnce();
-    return () => {
-      isOver = true;
-      clearTimeout(timer);
-    };
-  }, [isThere, isConnected, isAsked]);
+    return askAgain(start, { isAsked });
+  }, [isThere, isConnected, isAsked, returns]);
 }

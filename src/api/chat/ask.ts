@@ -1,17 +1,18 @@
+import { growingPause } from '../../core/growingPause';
 import { currentSession, SessionEnded } from '../http/client';
 
 /** The server has said no. After any other failure it may have done what it was asked for. */
 export class Refusal extends Error {}
 
-/** A client that could not be loaded is asked for again after so many milliseconds, and so often in all. */
-const RETRY = 5000;
+/** A client that could not be loaded is asked for again, so often in all. */
 const TRIES = 4;
+const FIRST_PAUSE = 2000;
 
-const load = (tries: number): Promise<typeof import('./client')> =>
+const load = (tries: number, failures = 1): Promise<typeof import('./client')> =>
   import('./client').catch(async (failure: unknown) => {
-    if (tries === 1) throw failure;
-    await new Promise((resolve) => setTimeout(resolve, RETRY));
-    return load(tries - 1);
+    if (failures === tries) throw failure;
+    await new Promise((resolve) => setTimeout(resolve, growingPause(failures, FIRST_PAUSE)));
+    return load(tries, failures + 1);
   });
 
 /**
@@ -49,13 +50,9 @@ export async function mutate<Answer extends object>(
   }
 }
 
-/** A subscription that the server has ended begins again after so many milliseconds, later each time. */
-const PAUSE = 2000;
-const LONGEST_PAUSE = 60_000;
-
 /**
  * Tells each answer to a subscription, until the answered function is called. Tells nothing where some
- * may have been missed.
+ * may have been missed. One that the server has ended begins again, later each time.
  */
 export function subscribe<Answer extends object>(
   document: string,
@@ -64,7 +61,7 @@ export function subscribe<Answer extends object>(
 ): () => void {
   const session = currentSession();
   let isOver = false;
-  let pause = PAUSE;
+  let ends = 0;
   let stop = () => {};
   const begin = async (isAnew: boolean) => {
     const { gql, graphqlClient, onConnected } = await client(Infinity);
@@ -76,14 +73,14 @@ export function subscribe<Answer extends object>(
       .subscribe<Answer>({ ...question, fetchPolicy: 'no-cache' })
       .subscribe({
         next({ data }) {
-          if (data) pause = PAUSE;
+          if (data) ends = 0;
           heard(data);
         },
         // Errors end it as well.
         complete() {
           forget();
-          waiting = setTimeout(() => start(true), pause + 1000 * Math.random());
-          pause = Math.min(2 * pause, LONGEST_PAUSE);
+          ends += 1;
+          waiting = setTimeout(() => start(true), growingPause(ends, FIRST_PAUSE));
         },
       });
     stop = () => {

@@ -6,10 +6,12 @@ import { isAxiosError } from 'axios';
 import { CloseCode, createClient } from 'graphql-ws';
 
 import { bases } from '../../core/config';
+import { growingPause } from '../../core/growingPause';
 import { appStorage } from '../../core/storage';
 import { app } from '../../platform/app';
 import { http, TOKEN_HEADER } from '../http/client';
 import { refreshAccessToken } from '../http/refresh';
+import { orBack } from '../orBack';
 import { closable } from './closable';
 import { onForget } from './forget';
 import { pulse } from './pulse';
@@ -53,13 +55,13 @@ const isForbidden = (event: unknown): boolean =>
   'code' in event &&
   event.code === CloseCode.Forbidden;
 
-const LONGEST_PAUSE = 10_000;
+const FIRST_PAUSE = 2000;
 
-/** A refused token is replaced at once. Other pauses grow, but whoever is online again soon reads his chats. */
-const retryWait = (retries: number): Promise<void> => {
-  const isRefused = retries === 0 && sent !== null && sent === refused;
-  const pause = Math.min(1000 * 2 ** retries, LONGEST_PAUSE) + 2000 * Math.random();
-  return new Promise((resolve) => setTimeout(resolve, isRefused ? 0 : pause));
+/** A refused token is replaced at once. */
+const retryWait = async (retries: number): Promise<void> => {
+  if (retries === 0 && sent !== null && sent === refused) return;
+  const pause = growingPause(retries + 1, FIRST_PAUSE);
+  await orBack(new Promise((resolve) => setTimeout(resolve, pause)));
 };
 
 const heart = pulse(() => socket.terminate());

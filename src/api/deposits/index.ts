@@ -12,8 +12,9 @@ import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
 import { actions } from '..';
 import { task, type ServerTexts } from '../http/request';
-import { pauseUntilConnected, UNCLEAR } from '../lostAnswers';
+import { pauseBeforeLook, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
+import { tryNow } from '../orBack';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { unfinished } from '../unfinished';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
@@ -113,17 +114,18 @@ async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) 
 }
 
 /**
- * Looks at all open orders, and again every ten seconds until there are none. Nothing is told under an open
+ * Looks at all open orders, and again later and later until there are none. Nothing is told under an open
  * checkout, where nobody would see it: its end leads here again.
  */
 export const followDeposits = oneAtATime(
   (): Task<Promise<void>> =>
     task(async (dispatch) => {
-      for (;;) {
+      for (let looks = 1; ; looks++) {
         const orders = await ordersToFollow();
         if (orders.length === 0 || inCheckout) return;
         await Promise.all(orders.map((order) => lookAt(dispatch, order)));
-        await pauseUntilConnected();
+        // Who is back may have paid meanwhile.
+        if ((await pauseBeforeLook(looks)) === 0) looks = 0;
       }
     }),
   () => ({ name: 'open orders' }),
@@ -194,6 +196,8 @@ async function hear(orderId: string, error?: CheckoutError): Promise<void> {
   if (told.has(orderId)) return;
   await openOrders.keep({ id: orderId, since: Date.now(), isFinished: !error });
   await store.dispatch(endCheckout(orderId, error));
+  // An older order may be waiting for its next look.
+  tryNow();
   await store.dispatch(followDeposits());
 }
 

@@ -120,9 +120,9 @@ test('players that could not be loaded are asked for again', async () => {
   jest.useFakeTimers();
   const playersByMatchId = jest.fn();
   await openPickSquad({ matchId: 8 }, { playersByMatchId });
-  await act(() => jest.advanceTimersByTimeAsync(20_000));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
   jest.useRealTimers();
-  expect(playersByMatchId.mock.calls).toEqual([[8], [8], [8]]);
+  expect(playersByMatchId.mock.calls).toEqual([[8], [8]]);
 });
 
 test('a squad for a league is saved and leads there', async () => {

@@ -169,7 +169,8 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   // By now the user looks for something else in his history.
   store.dispatch(setTransitionFilter('Won'));
   stand(credited);
-  await wait(10_000);
+  // The longer a bank takes, the less often it is asked.
+  await wait(60_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
   expect(store.getState().commonReducer.transactionFilter).toBe('Won');
   verifyCheckoutOrder.mockClear();

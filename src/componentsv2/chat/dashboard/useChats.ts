@@ -8,6 +8,7 @@ import type { ChatListEntry } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { countWaiting } from '../../../core/waitingPeople';
 import { useScreenFocus } from '../../../shell/NavigationService';
+import { askAgain } from '../../../ui/askAgain';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { useRenewed } from '../../../ui/useRenewed';
 import { storeChatList } from '../list/refreshChatList';
@@ -90,26 +91,21 @@ export function useChats(userId: Id | undefined): void {
   );
   useEffect(() => {
     if (!isFocused || !isConnected || userId === undefined) return;
-    let timer: ReturnType<typeof setTimeout>;
     let isOver = false;
     const ask = async () => {
-      try {
-        const [user, clubRoom] = await Promise.all([
-          getUserWithRooms(userId),
-          clubId === undefined ? undefined : getClubRoom(clubId),
-        ]);
-        if (isOver) return;
-        answer.current = { rooms: user?.getPrivateRooms ?? [], clubRoom };
-        build();
-      } catch {
-        // What is there stays until the next answer.
-      }
-      if (!isOver) timer = setTimeout(() => void ask(), PERIOD);
+      const [user, clubRoom] = await Promise.all([
+        getUserWithRooms(userId),
+        clubId === undefined ? undefined : getClubRoom(clubId),
+      ]);
+      if (isOver) return;
+      answer.current = { rooms: user?.getPrivateRooms ?? [], clubRoom };
+      build();
     };
-    void ask();
+    // What is there stays until the next answer.
+    const stop = askAgain(ask, { every: PERIOD });
     return () => {
       isOver = true;
-      clearTimeout(timer);
+      stop();
       answer.current = undefined;
     };
   }, [isFocused, isConnected, userId, clubId]);

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
+import { growingPause } from '../../../core/growingPause';
 import type { League } from '../../../core/records/league';
 
 const SHORTEST = 8;
-const NEXT_TRY = 5000;
+const FIRST_PAUSE = 5000;
 
 /** What is typed, and the league that it stands for. Only the answer to the last question counts. */
 export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
@@ -14,13 +15,14 @@ export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
   const [league, setLeague] = useState<League>();
   const question = useRef(0);
 
-  const ask = (text: string) => {
+  const ask = (text: string, failures = 1) => {
     const asked = question.current;
     const take = (answer?: League | null) => {
       if (question.current !== asked) return;
       // Without an answer nobody can call the code wrong.
       if (answer === undefined) {
-        setTimeout(() => question.current === asked && ask(text), NEXT_TRY);
+        const again = () => question.current === asked && ask(text, failures + 1);
+        setTimeout(again, growingPause(failures, FIRST_PAUSE));
         return;
       }
       setLeague(answer ?? undefined);

@@ -1,0 +1,33 @@
+import { askAgain } from './askAgain';
+
+/** When it is asked, in seconds, while the answers are these; one that is missing is a failure. */
+async function times(answers: readonly boolean[], rhythm?: Parameters<typeof askAgain>[1]) {
+  const start = Date.now();
+  const asked: number[] = [];
+  const stop = askAgain(async () => {
+    const answer = answers[asked.length];
+    asked.push((Date.now() - start) / 1000);
+    if (answer === undefined) throw new Error('no answer');
+    return answer;
+  }, rhythm);
+  await jest.advanceTimersByTimeAsync(195_000);
+  stop();
+  expect(jest.getTimerCount()).toBe(0);
+  return asked;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(1);
+});
+
+test('what fails is asked for again, later each time, until it has come', async () => {
+  expect(await times([])).toEqual([0, 10, 30, 70, 130, 190]);
+  expect(await times([false, false, true])).toEqual([0, 10, 30]);
+  expect(await times([false, true], { isAsked: true })).toEqual([10, 30]);
+});
+
+test('what goes on changing is asked for in its rhythm, and less often while that fails', async () => {
+  const answers = [true, true, false, false, false, true, true, false];
+  expect(await times(answers, { every: 20_000 })).toEqual([0, 20, 40, 60, 80, 120, 140, 160, 180]);
+});

@@ -44,6 +44,7 @@ import type {
 } from '../core/records/statistics';
 import type { Dispatch, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
+import { noteScore } from './followedScores';
 import { hostedFile } from './http/client';
 import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
 import { lastAsked } from './lastAsked';
@@ -156,7 +157,7 @@ export const matchByMatchId = (matchId: Id): Task<Promise<void>> =>
 
 const lookAtScore = looks();
 
-export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<void>> =>
+export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(complete(GET_LIVE_SCORE, matchId), { sport_id: sportId });
     const isNews = lookAtScore();
@@ -166,6 +167,8 @@ export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<void>> =>
         ? { type: t.GET_LIVE_SCORE, matchId, score: answer.data }
         : { type: t.GET_LIVE_SCORE, unableToFetch: true },
     );
+    if (answer.ok) noteScore(matchId);
+    return answer.ok;
   });
 
 const lookAtSquads = looks();
@@ -226,6 +229,7 @@ const standingsPage =
           matchId,
           leagueData: answer.data,
           leagueId,
+          offset,
           unableToFetch: false,
           userData: await storedUser(),
           oldList,
@@ -236,7 +240,7 @@ const standingsPage =
     return received;
   };
 
-/** The first page, in place of what is shown. */
+/** A page in place of what is shown there and below. */
 export const squadsByLeagueId = standingsPage(t.SQUADS_BY_LEAGUE_ID);
 export const addToSquadsByLeagueId = standingsPage(t.ADD_TO_SQUADS_BY_LEAGUE_ID);
 

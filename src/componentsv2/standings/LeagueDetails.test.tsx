@@ -140,7 +140,7 @@ test('pages come in the chosen order, a failed one again, and all are there afte
   act(() => NavigationService.navigate('Wallet'));
   act(() => NavigationService.goBack());
   await settle();
-  expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 100, false, 'time_joined');
+  expect(squadsByLeagueId).toHaveBeenLastCalledWith(7, 5, 0, 50, false, 'time_joined');
 });
 
 test('standings that could not be loaded are asked for again', async () => {

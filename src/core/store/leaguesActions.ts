@@ -32,6 +32,8 @@ export type StandingsPage = {
   matchId: Id;
   leagueId: Id;
   leagueData: LeagueEntry[];
+  /** The place of the first entry. */
+  offset?: number;
   userData?: UserData | null;
   oldList?: LeagueEntry[] | false;
 };

@@ -266,6 +266,20 @@ describe('joined leagues', () => {
     expect(anew.joinedLeaguesByMatchId[7]?.[0]?.leaderboard).toEqual(rows(5));
   });
 
+  test('get the standings from one page on anew', () => {
+    const state = after(
+      joined([{ id: 1 }]),
+      { type: t.SQUADS_BY_LEAGUE_ID, ...page(1, 1, 2, 3, 4, 5) },
+      { type: t.SQUADS_BY_LEAGUE_ID, offset: 2, ...page(1, 2, 4) },
+    );
+    const [first, fallen] = rows(1, 2);
+    expect(state.joinedLeaguesByMatchId[7]?.[0]?.leaderboard).toEqual([
+      first,
+      { ...fallen, id: undefined },
+      ...rows(2, 4),
+    ]);
+  });
+
   test('keep their standings, in which nobody stands twice', () => {
     const state = after(
       joined([{ id: 1, rank: 9 }]),

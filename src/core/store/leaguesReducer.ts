@@ -141,7 +141,7 @@ function withPlayers(
   };
 }
 
-/** A page of a joined league's standings: the first, or one that follows those held. */
+/** A page of a joined league's standings: one that is loaded anew, or one that follows those held. */
 function withStandings(
   state: LeaguesState,
   { matchId, leagueId, leagueData, userData }: StandingsPage,
@@ -159,6 +159,24 @@ function withStandings(
       ? { ...state.joinedLeaguesByMatchId, [matchId]: leagues }
       : state.joinedLeaguesByMatchId,
   };
+}
+
+/**
+ * What stood below the page is forgotten, and what stands above it stays until it is seen. Who was there and
+ * is in the page now leaves only his looks behind.
+ */
+function withPageAnew(
+  held: readonly LeagueEntry[],
+  page: LeagueEntry[],
+  offset = 0,
+): LeagueEntry[] {
+  if (offset === 0) return page;
+  const coming = new Set(page.map(({ id }) => id));
+  const above = held.slice(0, offset);
+  return [
+    ...above.map((entry) => (coming.has(entry.id) ? { ...entry, id: undefined } : entry)),
+    ...page,
+  ];
 }
 
 /** Who has fallen from one page to the next since that was loaded is not listed twice. */
@@ -288,7 +306,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     // Standings.
     case t.SQUADS_BY_LEAGUE_ID:
       if (action.unableToFetch || !action.matchId) return state;
-      return withStandings(state, action, (_held, page) => page);
+      return withStandings(state, action, (held, page) => withPageAnew(held, page, action.offset));
     case t.ADD_TO_SQUADS_BY_LEAGUE_ID:
       if (action.unableToFetch || !action.matchId) return state;
       return withStandings(state, action, withNextPage);

@@ -22,10 +22,10 @@ import { palette } from '../../../ui/palette';
 import { useSteady } from '../../../ui/useSteady';
 import { LoadingMore } from './LoadingMore';
 import { Standing, StandingTitles } from './Standing';
+import type { SquadsInView } from './useStandings';
 
 export interface Reader {
-  /** The place of the last squad in view. */
-  lastSeen: () => number;
+  inView: () => SquadsInView;
 }
 
 interface LeagueLeaderboardProps {
@@ -43,6 +43,7 @@ interface LeagueLeaderboardProps {
   /** What stands above them, and scrolls away. */
   header: ReactElement;
   loadMore: () => void;
+  onScroll: () => void;
   onRefresh: () => unknown;
   onPress: (entry: LeagueEntry) => void;
   onPressFace: (entry: LeagueEntry) => void;
@@ -64,13 +65,17 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
   const onPress = useSteady(props.onPress);
   const onPressFace = useSteady(props.onPressFace);
   useImperativeHandle(reader, () => ({
-    lastSeen: () => list.current?.computeVisibleIndices?.().endIndex ?? 0,
+    inView: () => {
+      const { startIndex = 0, endIndex = 0 } = list.current?.computeVisibleIndices?.() ?? {};
+      return { first: startIndex, last: endIndex };
+    },
   }));
 
   const follow = ({ nativeEvent: { contentOffset } }: Scrolling) => {
     offset.current = contentOffset.y;
     setFar(contentOffset.y > FAR);
     setPassedTitles(contentOffset.y > headerHeight.current);
+    props.onScroll();
   };
   /** Whoever reads below the header goes on with the same line when it grows. Browsers see to it themselves. */
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

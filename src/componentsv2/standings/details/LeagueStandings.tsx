@@ -54,7 +54,7 @@ export function LeagueStandings(props: LeagueStandingsProps) {
     league: leagueKey,
     // The prizes come later than the last points.
     version: isKnown ? `${league?.points_last_updated} ${isWaiting}` : undefined,
-    lastSeen: () => reader.current?.lastSeen() ?? 0,
+    inView: () => reader.current?.inView() ?? { first: 0, last: 0 },
     matchStatus,
     sort,
     actions,

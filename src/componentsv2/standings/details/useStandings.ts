@@ -10,8 +10,8 @@ import { useUntilThere } from '../../../ui/useUntilThere';
 
 /** How many squads come at a time. */
 const PAGE = 50;
-/** So many are kept fresh. Who reads on below them gets them anew when he comes back up. */
-const MOST_FOLLOWED = 500;
+/** So many are loaded before they are seen, above and below. */
+const AHEAD = 20;
 
 export type Sorting = 'rank' | 'time_joined';
 
@@ -31,28 +31,36 @@ export function joinedLeague(
   return leaguesReducer.joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
 }
 
+export interface SquadsInView {
+  first: number;
+  last: number;
+}
+
 interface Following {
   league: LeagueKey;
   /** Another one when there are other points or prizes. None while the store has no such league. */
   version?: string;
   matchStatus?: MatchStatus;
   sort: Sorting;
-  /** The last squad in view. */
-  lastSeen: () => number;
+  /** The places of the squads in view. */
+  inView: () => SquadsInView;
   actions: Actions;
 }
 
 /**
- * Loads the standings whenever the screen comes into view and whenever the points have changed, as far
- * down as they are shown already. One request goes after the other, so that pages cannot mix.
+ * Loads the standings whenever the screen comes into view and whenever the points have changed: the squads in
+ * view, and all others when they are seen. One request goes after the other, so that pages cannot mix.
  */
 export function useStandings(following: Following) {
-  const { league, version, matchStatus, sort, lastSeen, actions } = following;
+  const { league, version, matchStatus, sort, inView, actions } = following;
   const { matchId, leagueId, isMega } = league;
   const [isComplete, setComplete] = useState(false);
   const [isLoadingMore, setLoadingMore] = useState(false);
   const turn = useRef<Promise<unknown>>(Promise.resolve());
   const shownSort = useRef(sort);
+  /** Squads above this place are as they were before. */
+  const freshFrom = useRef(0);
+  const [isOldInView, setOldInView] = useState(false);
 
   const inTurn = <Answer>(ask: () => Promise<Answer>): Promise<Answer> => {
     const answer = turn.current.then(ask);
@@ -73,10 +81,16 @@ export function useStandings(following: Following) {
         return loadedRows() !== undefined;
       }
       const shown = shownSort.current === sort ? (loadedRows() ?? 0) : 0;
+      const { first, last } = shown ? inView() : { first: 0, last: 0 };
       // Whole pages, since only a shorter answer tells that it is the last.
-      const limit = Math.min(Math.ceil(shown / PAGE) * PAGE || PAGE, MOST_FOLLOWED);
-      const received = await actions.squadsByLeagueId(matchId, leagueId, 0, limit, false, sort);
-      if (received !== undefined) shownSort.current = sort;
+      const offset = Math.floor(Math.max(first - AHEAD, 0) / PAGE) * PAGE;
+      const limit = Math.ceil((Math.min(last + AHEAD, shown) || 1) / PAGE) * PAGE - offset;
+      const page = [matchId, leagueId, offset, limit, false, sort] as const;
+      const received = await actions.squadsByLeagueId(...page);
+      if (received !== undefined) {
+        shownSort.current = sort;
+        freshFrom.current = offset;
+      }
       end(received, limit);
       return received !== undefined && loadedRows() !== undefined;
     });
@@ -94,9 +108,16 @@ export function useStandings(following: Following) {
     if (!isComplete && !isMega && loadedRows()) setLoadingMore(true);
   };
 
-  useRenewed(version && [version, matchStatus, sort].join(), async () =>
-    lastSeen() < MOST_FOLLOWED ? reload() : false,
-  );
+  const looksAtOld = () => freshFrom.current > 0 && inView().first - AHEAD < freshFrom.current;
+  const follow = () => {
+    if (looksAtOld()) setOldInView(true);
+  };
+  useUntilThere(!isOldInView, async () => {
+    // He may have read on meanwhile.
+    while (await reload()) if (!looksAtOld()) return setOldInView(false);
+  });
 
-  return { isComplete, isLoadingMore, reload, loadMore };
+  useRenewed(version && [version, matchStatus, sort].join(), reload);
+
+  return { isComplete, isLoadingMore, reload, loadMore, onScroll: follow };
 }

@@ -4,6 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { actions as realActions, type Actions } from '../../../api';
+import { noteScore } from '../../../api/followedScores';
 import * as t from '../../../core/actionTypes';
 import * as analytics from '../../../core/analytics';
 import type { JoinedLeague, JoinedLeaguesAnswer } from '../../../core/records/league';
@@ -150,8 +151,9 @@ test('while a match is on, ranks move by themselves, and only what changes is dr
   show('ongoing');
   sees('51');
   const drawn = jest.spyOn(prizeLines, 'prizeLine');
-  silent.joinedLeaguesByMatchId.mockImplementation(async () => {
+  silent.joinedLeaguesByMatchId.mockImplementation(async (_matchId, onLoaded) => {
     load([{ ...league, rank: 50 }, { ...duel }], { match });
+    onLoaded?.({});
   });
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(screen.getAllByText('50')).toHaveLength(2);
@@ -162,6 +164,25 @@ test('while a match is on, ranks move by themselves, and only what changes is dr
   screen.unmount();
   await jest.advanceTimersByTimeAsync(30_000);
   expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);
+});
+
+test('ranks are asked for when a followed score has changed, and else seldom', async () => {
+  load([league], { match: { id: 7, match_status: 'ongoing' } });
+  const hear = (description: string) => {
+    store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { description } });
+    noteScore(7);
+  };
+  silent.joinedLeaguesByMatchId.mockImplementation(async (_matchId, onLoaded) => onLoaded?.({}));
+  hear('Six!');
+  show('ongoing');
+  const asked: number[] = [];
+  for (const score of ['Six!', 'Six!', 'Four!', 'Four!', 'Four!', 'Four!', undefined, undefined]) {
+    if (score) hear(score);
+    await act(() => jest.advanceTimersByTimeAsync(10_000));
+    asked.push(silent.joinedLeaguesByMatchId.mock.calls.length);
+  }
+  // Nobody has heard the score for a while in the end.
+  expect(asked).toEqual([0, 0, 1, 1, 1, 2, 3, 4]);
 });
 
 test('the prizes of a finished match come as soon as its points are final', async () => {

@@ -1,24 +1,28 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
+import { isScoreFollowed } from '../../../api/followedScores';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
-import type { RootState } from '../../../core/store';
+import type { MatchDetails } from '../../../core/records/score';
+import { type RootState, store } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
+import { askAgain } from '../../../ui/askAgain';
+import { useIsConnected } from '../../../ui/useIsConnected';
 import { useServerNow } from '../../../ui/useServerNow';
 import { isInReview } from '../details/standings';
 
 /** As often as the score. */
 const PAUSE = 10_000;
-/** Until the start, leagues fill up, and now and then a match is called off or starts early. */
-const LONG_PAUSE = 30_000;
+/** Where little happens, only every third time. */
+const QUIET_TURNS = 2;
 
 const isSettled = (match?: MatchData): boolean =>
   match?.matchStatus === 'cancelled' || (match?.matchStatus === 'completed' && !isInReview(match));
 
-/** How often there may be something new about a match; `undefined` once its prizes are given. */
-function usePause(matchId: Id, isKnown: boolean): number | undefined {
+/** How much there may be new about a match: nothing once its prizes are given. */
+function useNews(matchId: Id, isKnown: boolean): 'much' | 'little' | undefined {
   // Not the whole record: every score would draw the screen anew.
   const isMoving = useSelector(({ leaguesReducer }: RootState) => {
     const match = leaguesReducer.matchData[matchId];
@@ -34,12 +38,16 @@ function usePause(matchId: Id, isKnown: boolean): number | undefined {
   const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
   const start = Date.parse(date ?? '');
   const now = useServerNow([start], serverTimeDiff);
-  if (!isKnown || isMoving) return PAUSE;
+  if (!isKnown || isMoving) return 'much';
   if (date === undefined) return undefined;
-  return now >= start ? PAUSE : LONG_PAUSE;
+  // Until the start, leagues fill up, and now and then a match is called off or starts early.
+  return now >= start ? 'much' : 'little';
 }
 
-/** While the screen is in view, the user's leagues of a match follow it: its state, ranks and prizes. */
+/**
+ * While the screen is in view, the user's leagues of a match follow it: its state, ranks and prizes. Ranks
+ * move with the score, where somebody follows that.
+ */
 export function useFollowedRanks(
   matchId: Id,
   /** What the screen shows is there. */
@@ -47,19 +55,30 @@ export function useFollowedRanks(
   { joinedLeaguesByMatchId }: Pick<Actions, 'joinedLeaguesByMatchId'>,
 ): void {
   const isFocused = useScreenFocus();
-  const pause = usePause(matchId, isKnown);
+  const isConnected = useIsConnected();
+  const news = useNews(matchId, isKnown);
+  const last = useRef<{ score?: MatchDetails; quietTurns: number }>({ quietTurns: 0 });
+  const readScore = () => store.getState().leaguesReducer.matchData[matchId]?.matchDetails;
+  const begin = useEffectEvent(() => {
+    last.current = { score: readScore(), quietTurns: 0 };
+  });
+  const follow = useEffectEvent(async () => {
+    const { score, quietTurns } = last.current;
+    const isQuiet = news === 'little' || (score === readScore() && isScoreFollowed(matchId));
+    if (isQuiet && quietTurns < QUIET_TURNS) {
+      last.current.quietTurns += 1;
+      return;
+    }
+    begin();
+    let hasCome = false;
+    await joinedLeaguesByMatchId(matchId, () => (hasCome = true));
+    return hasCome;
+  });
+  // The same rhythm before and after the start, which all phones reach together.
+  const isOver = !news;
   useEffect(() => {
-    if (!isFocused || !pause) return;
-    let next: ReturnType<typeof setTimeout>;
-    let isOver = false;
-    // The next request waits for the answer, so that none can overtake another.
-    const wait = () => {
-      if (!isOver) next = setTimeout(() => void joinedLeaguesByMatchId(matchId).then(wait), pause);
-    };
-    wait();
-    return () => {
-      isOver = true;
-      clearTimeout(next);
-    };
-  }, [isFocused, pause, joinedLeaguesByMatchId, matchId]);
+    if (!isFocused || !isConnected || isOver) return;
+    begin();
+    return askAgain(follow, { every: PAUSE, isAsked: true });
+  }, [isFocused, isConnected, isOver, matchId]);
 }

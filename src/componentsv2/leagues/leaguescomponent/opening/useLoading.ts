@@ -5,6 +5,7 @@ import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
+import { askAgain } from '../../../../ui/askAgain';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 import { useUntilThere } from '../../../../ui/useUntilThere';
 
@@ -68,24 +69,26 @@ export function useLoading(loading: Loading): boolean {
 
   const isToCome = matchStatus === 'upcoming';
   useEffect(() => {
-    if (!isToCome) return;
-    const timer = setInterval(() => void actions.matchByMatchId(matchId), NEWS_PAUSE);
-    return () => clearInterval(timer);
-  }, [isToCome, actions, matchId]);
+    if (!isToCome || !isConnected) return;
+    return askAgain(async () => actions.matchByMatchId(matchId), {
+      every: NEWS_PAUSE,
+      isAsked: true,
+    });
+  }, [isToCome, isConnected, actions, matchId]);
 
   const follow = useEffectEvent(async () => {
     const match = () => store.getState().leaguesReducer.matchData[matchId];
     // Below other screens this one is not drawn, and sees neither the start nor the end.
     if ((match()?.matchStatus ?? matchStatus) !== 'ongoing') return;
-    await actions.getLiveScore(matchId, sportId);
+    const hasCome = await actions.getLiveScore(matchId, sportId);
     if (endings.has(match()?.matchDetails?.status ?? '')) void actions.matchByMatchId(matchId);
+    return hasCome;
   });
   const isOver = matchStatus === 'completed' || matchStatus === 'cancelled';
   useEffect(() => {
-    if (isOver) return;
-    const timer = setInterval(() => void follow(), SCORE_PAUSE);
-    return () => clearInterval(timer);
-  }, [isOver]);
+    if (isOver || !isConnected) return;
+    return askAgain(follow, { every: SCORE_PAUSE, isAsked: true });
+  }, [isOver, isConnected]);
 
   return isFresh;
 }

@@ -9,3 +9,11 @@ export const browserOptions = {
     ...(process.getuid?.() === 0 ? ['--no-sandbox'] : []),
   ],
 };
+
+/** A phone in Bengaluru. */
+export const phone = {
+  locale: 'en-IN',
+  timezoneId: 'Asia/Kolkata',
+  permissions: ['geolocation'],
+  geolocation: { latitude: 12.97, longitude: 77.59 },
+};

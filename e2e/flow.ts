@@ -3,7 +3,7 @@ import { mkdirSync } from 'node:fs';
 import { test } from 'node:test';
 import { chromium, type Page } from 'playwright-core';
 import { createSandbox, type Sandbox, type SandboxPlan } from '../sandbox/server';
-import { browserOptions } from './browser';
+import { browserOptions, phone } from './browser';
 import { lendBars } from './phoneBars';
 import { serveApp } from './servedApp';
 
@@ -34,11 +34,8 @@ export function flow(
     const browser = await chromium.launch(browserOptions);
     const openPhone = async () => {
       const page = await browser.newPage({
+        ...phone,
         viewport: { width: 390, height: 844 },
-        locale: 'en-IN',
-        timezoneId: 'Asia/Kolkata',
-        permissions: ['geolocation'],
-        geolocation: { latitude: 12.97, longitude: 77.59 },
       });
       // A busy machine takes its time.
       page.setDefaultTimeout(30_000);

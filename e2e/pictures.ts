@@ -5,7 +5,7 @@ import { build } from '../bench/webBuild';
 import { createSandbox } from '../sandbox/server';
 import type { RouteName } from '../src/shell/navigation/params';
 import { authRoutes, tabRoutes } from '../src/shell/navigation/routes';
-import { browserOptions } from './browser';
+import { browserOptions, phone } from './browser';
 import { openScene, settle } from './openScene';
 import { lendBars } from './phoneBars';
 import { plainScene, type Scene, scenes } from './scenes';
@@ -20,11 +20,9 @@ async function take(browser: Browser, app: string, name: RouteName, scene: Scene
   const sandbox = createSandbox();
   const address = await serveApp(sandbox, app);
   const page = await browser.newPage({
-    viewport: { width, height },
-    locale: 'en-IN',
-    timezoneId: 'Asia/Kolkata',
+    ...phone,
     permissions: ['geolocation', 'camera'],
-    geolocation: { latitude: 12.97, longitude: 77.59 },
+    viewport: { width, height },
   });
   page.on('pageerror', (error) => console.log(`${name}: ${error.message}`));
   const { person, params, step } = { ...plainScene, ...scene };

@@ -1,0 +1,273 @@
+/**
+ * `npm run wander -- SEED MINUTES` uses the app as nobody has planned it, on bad lines, and says after each
+ * step whether what was told agrees with the ledger, and whether home can still be reached. The same seed
+ * wanders the same way, as far as a busy machine lets it. Beside each step that went wrong stands a picture.
+ */
+import { mkdirSync, mkdtempSync, rmSync } from 'node:fs';
+import { chromium, type Browser, type Page } from 'playwright-core';
+import { build } from '../bench/webBuild';
+import { between, pick, randomFrom, type Random } from '../sandbox/random';
+import { createSandbox, type Sandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import type { User } from '../sandbox/users/users';
+import { formatIndianCurrency } from '../src/core/currency';
+import { browserOptions, phone } from './browser';
+import { openRoute } from './openRoute';
+import { chooseWay, pay } from './payingSteps';
+import { lendBars } from './phoneBars';
+import { serveApp } from './servedApp';
+import { button, signIn } from './signInSteps';
+
+const folder = '.cache/wander';
+
+/** Lent to the page. */
+declare const hear: (text: string) => void;
+
+interface Walk {
+  page: Page;
+  sandbox: Sandbox;
+  random: Random;
+  user: User;
+  /** What the app has said since the step began. */
+  told: Set<string>;
+}
+
+/** Whom a walk is about: mostly somebody who may do everything, else who has just signed up or leads a club. */
+const people = [player, player, player, '9000000002', '9100000000'];
+
+/** What moves money: how often it has happened, and how the app tells that it has, and that it has not. */
+const movements: {
+  name: string;
+  count: (walk: Walk) => number;
+  done: RegExp;
+  failed: RegExp;
+}[] = [
+  {
+    name: 'entries',
+    count: ({ sandbox, user }) =>
+      sandbox.world.matches.matches
+        .flatMap(({ joined }) => [...(joined.get(user)?.values() ?? [])])
+        .reduce((sum, squads) => sum + squads.length, 0),
+    done: /League Joined Successfully|League Creation Success/,
+    failed: /Join League Failed|League Joined Failed|League Creation Failed/,
+  },
+  {
+    name: 'deposits',
+    count: (walk) => postings(walk, 'Deposited').filter(isSuccess).length,
+    done: /Deposit Success|Payment Success/,
+    failed: /Unable to add money(?! yet)|Your payment couldn't complete/,
+  },
+  {
+    name: 'payouts',
+    count: (walk) => postings(walk, 'Withdrawal').filter(hasNotFailed).length,
+    done: /Withdraw(al)? Success|Withdrawal under way|It's Pending/,
+    failed: /Withdraw(al)? failed/i,
+  },
+];
+
+type Posting = ReturnType<Sandbox['world']['ledger']['postings']>[number];
+const isSuccess = ({ transaction_status: status }: Posting) => status === 'success';
+const hasNotFailed = ({ transaction_status: status }: Posting) => status !== 'failed';
+const postings = ({ sandbox, user }: Walk, type: string) =>
+  sandbox.world.ledger.postings(user.id).filter((one) => one.transaction_type === type);
+
+/** Presses or fills something that a thumb could reach. */
+async function touchSomething({ page, random }: Walk): Promise<void> {
+  const there = await page.evaluate(() => {
+    const all =
+      'button, a, input, textarea, [role=button], [role=tab], [role=radio], [role=checkbox]';
+    return [...document.querySelectorAll<HTMLElement>(all)].flatMap((node) => {
+      const box = node.getBoundingClientRect();
+      const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+      const isOnTop = node.contains(document.elementFromPoint(x, y));
+      const isField = node.matches('input, textarea');
+      return isOnTop && !/log ?out/i.test(node.innerText) ? [{ x, y, isField }] : [];
+    });
+  });
+  if (there.length === 0) return;
+  const { x, y, isField } = pick(random, there);
+  await page.mouse.click(x, y);
+  if (isField) await page.keyboard.type(pick(random, ['100', 'Sixer', '9812345678', 'ravi@amber']));
+}
+
+/** What people come for. Each begins at home, and may end anywhere. */
+const errands: Record<string, (walk: Walk) => Promise<void>> = {
+  'looks around': async (walk) => {
+    for (let touches = between(walk.random, 4, 16); touches > 0; touches--) {
+      if (walk.random() < 0.15) await walk.page.goBack();
+      else await touchSomething(walk);
+      await walk.page.waitForTimeout(between(walk.random, 50, 1200));
+    }
+  },
+  'joins a league': async (walk) => {
+    const { page, sandbox, random, user } = walk;
+    const open = sandbox.world.matches.matches.filter(
+      (match) => match.isUpcoming && !match.isClosed && match.squads.of(user).length > 0,
+    );
+    if (open.length === 0) return;
+    const match = pick(random, open);
+    const league = pick(
+      random,
+      match.leagues.filter(({ room, record }) => room > 0 && record.entry_fee <= 1000),
+    );
+    const { match_id, sport_id } = match.record;
+    await openRoute(page, 'Leagues', { matchId: match_id, sport_id });
+    await openRoute(page, 'JoinLeague', { league_id: league.record.id, match_id });
+    await pay(
+      page.getByRole('button', { name: /^JOIN (WITH|FOR)/ }).last(),
+      pick(random, ['click', 'dblclick']),
+    );
+  },
+  'pays in': async ({ page, random }) => {
+    await openRoute(page, 'AddMoney', { deposit_amount: pick(random, [25, 100, 500]) });
+    await button(page, 'ADD MONEY').click();
+    const ways = ['Pay by UPI', 'Pay by card', 'Let the bank decline it', 'Cancel'];
+    await chooseWay(page, pick(random, ways));
+  },
+  withdraws: async ({ page, random }) => {
+    await openRoute(page, 'Withdraw');
+    await button(page, 'Amount').click({ timeout: 8000 });
+    for (const key of pick(random, ['100', '150'])) await button(page, key).click();
+    await page.getByRole('button', { name: /^WITHDRAW ₹/ }).click();
+    // Only where tax is taken.
+    await button(page, 'PROCEED')
+      .dblclick({ timeout: 3000 })
+      .catch(() => {});
+  },
+};
+
+/** What may happen to the requests of a step, which are those that change something. */
+const weathers: Record<string, (walk: Walk) => void | Promise<void>> = {
+  'on a good line': () => {},
+  'with lost answers': (walk) => disturb(walk, { lost: true }),
+  'with late answers': (walk) => disturb(walk, { delay: 9000 }),
+  'with a server that breaks down': (walk) => disturb(walk, { status: 500 }),
+  'and loses the line': async ({ page, random }) => {
+    await page.waitForTimeout(between(random, 500, 4000));
+    await page.context().setOffline(true);
+    await page.waitForTimeout(between(random, 2000, 15_000));
+  },
+  'and starts the app anew': async ({ page, random }) => {
+    await page.waitForTimeout(between(random, 2000, 5000));
+    await page.reload();
+  },
+};
+
+function disturb({ sandbox }: Walk, how: { lost?: true; delay?: number; status?: number }): void {
+  for (const path of ['/match/leagues', '/user/wallet', '/user/payments']) {
+    sandbox.interference.add({ path, method: 'POST', ...how });
+  }
+}
+
+/** Waits until the app has told everything: nothing new for some seconds, and nobody is being looked for. */
+async function hearItOut({ page, told }: Walk): Promise<void> {
+  for (let seconds = 0, calm = 0, heard = told.size; calm < 9 && seconds < 100; seconds++) {
+    await page.waitForTimeout(1000);
+    const isBusy = await page.locator('[aria-busy=true]:visible').count();
+    calm = told.size > heard || isBusy ? 0 : calm + 1;
+    heard = told.size;
+  }
+}
+
+/** Goes back as people do, past the questions that they meet. */
+async function goHome({ page }: Walk): Promise<boolean> {
+  const home = page.getByRole('tab', { name: 'Play', selected: true });
+  for (let steps = 0; steps < 25; steps++) {
+    const isAsked = await page.getByRole('dialog').last().isVisible();
+    if (!isAsked && (await home.isVisible())) return true;
+    const yes = page.getByRole('button', { name: /^(YES|LEAVE|DISCARD)/i }).last();
+    if (isAsked && (await yes.isVisible())) await yes.click();
+    else await page.goBack();
+    await page.waitForTimeout(700);
+  }
+  return false;
+}
+
+/** One errand in some weather. Gives what came of it, and what was wrong. */
+async function take(walk: Walk, errand: string, weather: string) {
+  const { page, sandbox, told, user } = walk;
+  told.clear();
+  const before = movements.map(({ count }) => count(walk));
+  const [errandsEnd] = await Promise.allSettled([errands[errand]!(walk), weathers[weather]!(walk)]);
+  await page.context().setOffline(false);
+  sandbox.interference.clear();
+  await hearItOut(walk);
+
+  const came: string[] = errandsEnd.status === 'rejected' ? ['did not get to its end'] : [];
+  const faults: string[] = [];
+  const all = [...told].join(' | ');
+  movements.forEach(({ name, count, done, failed }, at) => {
+    const more = count(walk) - before[at]!;
+    if (more > 0) came.push(`${more} ${name}`);
+    const isTold = done.test(all) === more > 0 && !(more > 0 && failed.test(all));
+    if (more > 1 || !isTold) faults.push(`${more} ${name}, and was told: ${all || 'nothing'}`);
+  });
+  if (!(await goHome(walk))) faults.push(`no way home from ${page.url()}`);
+  const total = sandbox.world.ledger.walletBalance(user.id).total_amount;
+  const tab = total > 0 ? `Wallet, ${formatIndianCurrency(total, true)}` : 'Wallet';
+  await page
+    .getByRole('tab', { name: tab, exact: true })
+    .waitFor()
+    .catch(() => faults.push(`the wallet's tab does not say ${total}`));
+  return { came, faults };
+}
+
+async function wander(browser: Browser, app: string, seed: string, until: number): Promise<number> {
+  const random = randomFrom(seed);
+  const sandbox = createSandbox();
+  const page = await browser.newPage({ ...phone, viewport: { width: 390, height: 844 } });
+  const number = pick(random, people);
+  const walk: Walk = {
+    page,
+    sandbox,
+    random,
+    user: sandbox.world.users.withNumber(number)!,
+    told: new Set(),
+  };
+  page.setDefaultTimeout(12_000);
+  await page.exposeFunction('hear', (text: string) => walk.told.add(text));
+  await page.addInitScript(() => {
+    const news = /Success|Failed|Unable|No answer|couldn't|under way|Pending/i;
+    setInterval(() => {
+      const lines = document.body?.innerText.split('\n') ?? [];
+      for (const line of lines) if (news.test(line)) hear(line);
+    }, 200);
+  });
+  await lendBars(page);
+  await page.goto(await serveApp(sandbox, app));
+  await signIn(page, number);
+  console.log(`${seed}: ${number}`);
+  let wrong = 0;
+  for (let step = 1; step <= 12 && Date.now() < until; step++) {
+    const errand = pick(random, Object.keys(errands));
+    const weather = pick(random, Object.keys(weathers));
+    const { came, faults } = await take(walk, errand, weather);
+    const line = [`${errand} ${weather}`, ...came].join(', ');
+    console.log(`${faults.length > 0 ? '✗' : '✓'} ${step} ${line}`);
+    if (faults.length === 0) continue;
+    for (const fault of faults) console.log(`    ${fault}`);
+    await page.screenshot({ path: `${folder}/${seed}-${step}.png` });
+    await page.goto(new URL('/', page.url()).href);
+    wrong += faults.length;
+  }
+  await page.close();
+  await sandbox.close();
+  return wrong;
+}
+
+async function run([seed = '1', minutes = '5']: string[]): Promise<void> {
+  mkdirSync(folder, { recursive: true });
+  const app = build('.', mkdtempSync(`${folder}/app-`));
+  const browser = await chromium.launch(browserOptions);
+  const until = Date.now() + Number(minutes) * 60_000;
+  let wrong = 0;
+  for (let walk = 1; Date.now() < until; walk++) {
+    wrong += await wander(browser, app, `${seed}.${walk}`, until);
+  }
+  await browser.close();
+  rmSync(app, { recursive: true });
+  console.log(`\n${wrong} ${wrong === 1 ? 'thing' : 'things'} went wrong.`);
+  process.exit(wrong > 0 ? 1 : 0);
+}
+
+void run(process.argv.slice(2));

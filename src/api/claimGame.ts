@@ -3,8 +3,8 @@ import { DAILY_CHECKIN, DAILY_CHECKIN_GAME } from '../core/endpoints';
 import type { CheckinClaimResult, DailyCheckinGameData } from '../core/records/social';
 import { store } from '../core/store';
 import { textOf } from '../core/textChecks';
-import { get, post, type Answer } from './http/request';
-import { awaited, isLost } from './lostAnswers';
+import { get, post, type ServerTexts } from './http/request';
+import { awaited, outcome } from './lostAnswers';
 import { getPerqsCoins } from './wallet';
 
 /** What the score has brought by the table, if the server has counted it meanwhile. */
@@ -12,9 +12,9 @@ function countedResult(
   before: DailyCheckinGameData,
   now: DailyCheckinGameData,
   score: number,
-): CheckinClaimResult | undefined {
+): CheckinClaimResult | null {
   const isNew = before.enable_checkin ? !now.enable_checkin : before.latestScore !== score;
-  if (!isNew || now.latestScore !== score) return undefined;
+  if (!isNew || now.latestScore !== score) return null;
   const bands = now.pointsAndRewards ?? [];
   const at = bands.findIndex(
     ({ score: { from = 0, to = 0 } = {} }) => score >= from && score <= to,
@@ -33,17 +33,6 @@ function countedResult(
   };
 }
 
-/** Where no answer has come, the server is asked what it knows. */
-async function findResult(
-  answer: Answer<CheckinClaimResult>,
-  score: number,
-): Promise<CheckinClaimResult | undefined> {
-  if (!isLost(answer)) return answer.failed ? undefined : answer.data;
-  const before = store.getState().socialReducer.dailycheckin;
-  const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);
-  return now.ok ? countedResult(before, now.data, score) : undefined;
-}
-
 /**
  * Claims the reward for a score of the daily game. What the answer lacks counts as a refusal; its texts,
  * where there are some, say why.
@@ -52,8 +41,16 @@ export async function claimGame(
   score: number,
   repeat: boolean,
 ): Promise<CheckinClaimResult | { message?: string }> {
-  const answer = await post<CheckinClaimResult>(DAILY_CHECKIN_GAME, { score, repeat }, awaited);
-  const result = await findResult(answer, score);
+  const before = store.getState().socialReducer.dailycheckin;
+  const answer = await outcome<CheckinClaimResult, ServerTexts>(
+    post(DAILY_CHECKIN_GAME, { score, repeat }, awaited),
+    async () => {
+      const now = await get<DailyCheckinGameData>(DAILY_CHECKIN);
+      return now.ok ? countedResult(before, now.data, score) : undefined;
+    },
+    {},
+  );
+  const result = answer.failed ? undefined : answer.data;
   if (!result?.scores || !result.claimed_reward) return { message: textOf(answer.data?.message) };
   callAllEvents('daily_checkin_rewards_claimed', store.getState().userReducer.userData.id, {
     points: result.scores.latest,

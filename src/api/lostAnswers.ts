@@ -53,7 +53,7 @@ const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
 export const NOTHING_DONE = { ok: false, failed: true } as const;
 
 /** The answer never came, or is that of a server that broke down over it: it may be done all the same. */
-export const isLost = (answer: Answer<unknown, unknown>): boolean => {
+const isLost = (answer: Answer<unknown, unknown>): boolean => {
   const { failed, status, data } = answer;
   if (!failed) return data === null || data === '';
   return !answer.isUndone && (status === undefined || status >= 500);

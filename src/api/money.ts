@@ -11,7 +11,8 @@
  *     export const buy = oneAtATime(
  *       (id: Id, onDone: () => void) =>
  *         task(async (dispatch) => {
- *           const answer = await certainOutcome(() => post(…), look); // see lostAnswers.ts
+ *           // Finds out what has become of it where the answer gets lost, also after a restart
+ *           const answer = await payTraced(buyingReward(id), trace, missing, () => post(…));
  *           …
  *         }),
  *       (id) => buyingReward(id),
@@ -23,7 +24,7 @@
  *
  * Whoever has left the screen has to hear of the end, too: the creator shows a toast, or its caller does
  * where `tell` answers that nobody was there. What the app may not live to see the end of is kept on the
- * phone: see unfinished.ts.
+ * phone: see openPayments.ts, entries.ts for leagues, and unfinished.ts, which both are made with.
  */
 import type { Id } from '../core/records/id';
 import type { OrderVerification } from '../core/records/wallet';

@@ -69,6 +69,11 @@ test('several are given back in their order, and go from the field when they arr
   chat.add({ senderId: me().id, type: 'text', content: 'One' });
   await room.readNewest();
   expect(room.draft).toMatchObject({ text: 'Two', notice: expect.any(String) });
+
+  room.type('Two three');
+  chat.add({ senderId: me().id, type: 'text', content: 'Two' });
+  expect(await room.send({ type: 'text', content: 'Two three' })).toBe(true);
+  expect(['Two', 'three', 'Two three'].map((text) => arrived(room, text))).toEqual([1, 1, 0]);
 }, 30_000);
 
 test('a letter typed in the moment in which a text comes back does not take its place', async () => {

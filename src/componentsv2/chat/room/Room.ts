@@ -27,6 +27,8 @@ interface SentMessage extends ChatMessage {
   /** The server has taken it, though the room may not have said so yet. */
   isTaken?: boolean;
   hasArrived?: boolean;
+  /** What it says once more, since that came back, and what was added. */
+  repeated?: { messages: readonly SentMessage[]; added: string };
 }
 
 export interface RoomState {
@@ -72,6 +74,8 @@ let sentSoFar = 0;
 
 const textOf = (messages: readonly SentMessage[]): string =>
   messages.map(({ content }) => content).join(' ');
+
+const join = (...texts: string[]): string => texts.filter(Boolean).join(' ');
 
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
   one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
@@ -336,7 +340,7 @@ export class Room {
       !(text && this.draft.text.startsWith(text));
     if (!isUnseen) return this.write({ text, notice: undefined });
     this.returnedAt = performance.now();
-    this.write({ text: [returned, text].filter(Boolean).join(' ') });
+    this.write({ text: join(returned, text) });
   }
 
   /**
@@ -358,6 +362,11 @@ export class Room {
       pinComment: isPinned,
       isSending: true,
     };
+    const before = textOf(this.returned);
+    if (type === 'text' && before && content.startsWith(before)) {
+      const added = content.slice(before.length).trimStart();
+      message.repeated = { messages: this.returned, added };
+    }
     this.sent = [message, ...this.sent];
     if (type === 'text') this.returned = [];
     this.write({ text: type === 'text' ? '' : draft.text, answered: undefined, notice: undefined });
@@ -383,16 +392,22 @@ export class Room {
 
   private async deliver(message: SentMessage, life: object): Promise<boolean> {
     if (life !== this.life) return false;
-    // The user may be sending a message again that had arrived after all.
-    const unsure = this.unsure.find(({ content }) => content === message.content);
+    // The user may be sending again what had arrived after all.
+    const same = this.unsure.find(({ content }) => content === message.content);
+    const { messages: again, added } = message.repeated ?? {
+      messages: same ? [same] : [],
+      added: '',
+    };
     // Without the newest messages, nobody could tell later whether this one has arrived.
-    if ((!this.held || unsure) && !(await this.readNewest())) return false;
+    if ((!this.held || again.length > 0) && !(await this.readNewest())) return false;
     if (life !== this.life) return false;
-    if (unsure?.hasArrived) {
+    const missing = again.filter(({ hasArrived }) => !hasArrived);
+    if (missing.length < again.length) message.content = join(textOf(missing), added);
+    if (!message.content) {
       this.sent = this.sent.filter((other) => other !== message);
       return true;
     }
-    this.unsure = this.unsure.filter((other) => other !== unsure);
+    this.unsure = this.unsure.filter((other) => !again.includes(other));
     message.after = this.held?.[0]?.createdAt ?? '';
 
     const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
@@ -465,7 +480,7 @@ export class Room {
     const before = textOf(this.returned);
     const typed = text.startsWith(before) ? text.slice(before.length).trimStart() : text;
     this.returned = returned;
-    this.givenBack = [textOf(returned), typed].filter(Boolean).join(' ');
+    this.givenBack = join(textOf(returned), typed);
     const isAllTyped = returned.length === 0;
     this.draft = { ...(isAllTyped ? {} : this.draft), text: this.givenBack };
   }

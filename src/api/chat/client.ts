@@ -9,7 +9,7 @@ import { bases } from '../../core/config';
 import { growingPause } from '../../core/growingPause';
 import { appStorage } from '../../core/storage';
 import { app } from '../../platform/app';
-import { http, TOKEN_HEADER } from '../http/client';
+import { http, NOT_ADMITTED, TOKEN_HEADER } from '../http/client';
 import { refreshAccessToken } from '../http/refresh';
 import { orBack } from '../orBack';
 import { closable } from './closable';
@@ -114,7 +114,9 @@ export const graphqlClient = new ApolloClient({
 
 /** Whether the server has said no. After any other failure it may have done what it was asked for. */
 export const isRefusal = (failure: unknown): boolean =>
-  CombinedGraphQLErrors.is(failure) || (ServerError.is(failure) && failure.statusCode < 500);
+  CombinedGraphQLErrors.is(failure) ||
+  (ServerError.is(failure) && failure.statusCode < 500) ||
+  (isAxiosError(failure) && failure.code === NOT_ADMITTED);
 
 onForget(async () => {
   socket.terminate();

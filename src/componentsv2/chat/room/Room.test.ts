@@ -1,10 +1,12 @@
+import { AxiosError } from 'axios';
+
 import type { Disturbance } from '../../../../sandbox/interference';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { app } from '../../../../test/platform/app';
 import { until } from '../../../../test/until';
 import { forgetChats } from '../../../api/chat/forget';
-import { http } from '../../../api/http/client';
+import { http, NOT_ADMITTED } from '../../../api/http/client';
 import { store } from '../../../core/store';
 import { inOrder } from './entries';
 import { Room, roomOf } from './Room';
@@ -75,6 +77,16 @@ test('several are given back in their order, and go from the field when they arr
   expect(await room.send({ type: 'text', content: 'Two three' })).toBe(true);
   expect(['Two', 'three', 'Two three'].map((text) => arrived(room, text))).toEqual([1, 1, 0]);
 }, 30_000);
+
+test('what needs a new token that does not come is back without a look for it', async () => {
+  const room = await open();
+  const post = jest.spyOn(http, 'post').mockRejectedValueOnce(new AxiosError('', NOT_ADMITTED));
+  post.mockClear();
+  expect(await room.send({ type: 'text', content: 'Later' })).toBe(false);
+  expect(post).toHaveBeenCalledTimes(1);
+  post.mockRestore();
+  expect(room.draft.text).toBe('Later');
+});
 
 test('a letter typed in the moment in which a text comes back does not take its place', async () => {
   const room = await open();

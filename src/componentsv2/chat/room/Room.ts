@@ -57,6 +57,8 @@ interface NewMessage {
 
 /** How long it takes until the room is asked again whether a message has arrived, in milliseconds. */
 const LOOKS = [0, 1500, 4000];
+/** After so many it is not asked again. */
+const LOOKING = 10_000;
 const RETRY = 5000;
 const FRAME = 16;
 /** So many of the newest messages are enough for who does not read what was said before. */
@@ -420,10 +422,11 @@ export class Room {
     } catch (failure) {
       if (failure instanceof Refusal) return false;
     }
+    const end = performance.now() + LOOKING;
     for (const pause of LOOKS) {
       await wait(pause);
       if (life !== this.life) return false;
-      if (message.hasArrived || (await this.readNewest())) break;
+      if (message.hasArrived || (await this.readNewest()) || performance.now() > end) break;
     }
     if (message.hasArrived) return true;
     this.unsure = [...this.unsure, message];

@@ -250,12 +250,14 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       if (action.unableToFetch) return { ...state, walletInfoLoaded: true };
       return {
         ...withUser(state, action.userData),
+        userProfileLoaded: true,
         walletBalance: accountBalance(action.walletBalance),
         walletInfoLoaded: true,
       };
     case t.GET_WITHDRAW_INFO:
       return {
         ...withUser(state, action.userData),
+        userProfileLoaded: true,
         walletBalance: accountBalance(action.walletBalance),
       };
     case t.GET_PERQS: {

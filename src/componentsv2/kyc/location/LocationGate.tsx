@@ -4,8 +4,6 @@ import { useSelector } from 'react-redux';
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
-import type { UserData } from '../../../core/records/user';
-import { getAsyncStorageItem } from '../../../core/storage';
 import { store, type RootState } from '../../../core/store';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
@@ -109,6 +107,11 @@ export function LocationGate(props: LocationGateProps) {
     dropCheck();
     const own = checks.current;
     const isLatest = () => own === checks.current;
+    const judge = (result: LocationCheckResult) => {
+      if (!isLatest()) return;
+      if (store.getState().userReducer.userProfileLoaded) decide({ result, isFirst });
+      else setFound({ result, isFirst });
+    };
     const result = await checkifUserfromRestrictedState(restrictedStates, {
       onFetching: (isOn) => isLatest() && setFetching(isOn),
       onStatus: (status) => {
@@ -116,10 +119,10 @@ export function LocationGate(props: LocationGateProps) {
         onStatus?.(status);
         if (status === 'locationNotOn') void turnOn();
       },
+      // Otherwise the user has been let through already.
+      onLate: (late) => late.banned_state && judge(late),
     });
-    if (!result || !isLatest()) return;
-    if (store.getState().userReducer.userProfileLoaded) decide({ result, isFirst });
-    else setFound({ result, isFirst });
+    if (result) judge(result);
   };
 
   const leave = () => {
@@ -165,13 +168,8 @@ export function LocationGate(props: LocationGateProps) {
       if (status === 'locationOn' || status === 'locationNotOn') showSheet(false);
     });
   });
-  const loadStats = useEffectEvent(async () => {
-    actions.setLocationModalVisibleAction(false);
-    const user = await getAsyncStorageItem<UserData>('userData');
-    if (user?.id) await actions.getProfileStats(user.id);
-  });
   useEffect(() => {
-    void loadStats();
+    actions.setLocationModalVisibleAction(false);
     return app.onStateChange((state) => state === 'active' && comeBack());
   }, []);
 

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { get, shapes, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
 import { bases, geocodingKey, isPlaystoreBuild, isProductionBuild } from '../../../core/config';
+import { inTime } from '../../../core/inTime';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
@@ -40,6 +41,9 @@ export function isBarredPlace(
 /** For the phone's position, and for its name. */
 const PATIENCE = 15_000;
 
+/** Without a name, what the user has told counts: he need not wait for it. It is followed when it comes. */
+const NAME_PATIENCE = 2000;
+
 type GeocoderAnswer = {
   status?: string;
   results?: { address_components?: { types?: string[]; short_name?: string }[] }[];
@@ -67,12 +71,16 @@ interface CheckReports {
   onStatus?: (status: LocationStatus) => void;
   /** The phone looks for its place, or has ended doing so. */
   onFetching: (isFetching: boolean) => void;
+  /** The place was found after all, when the answer had been that nobody knows. */
+  onLate?: (result: LocationCheckResult) => void;
 }
+
+const LOST: LocationCheckResult = { banned_state: false, locationError: true };
 
 /** Where the phone is now. Nothing when it may not be asked, or when its location is off. */
 export async function CheckLocation(
   restricted: readonly string[],
-  { onStatus, onFetching }: CheckReports,
+  { onStatus, onFetching, onLate }: CheckReports,
 ): Promise<LocationCheckResult | undefined> {
   if (!(await permissions.check('ACCESS_FINE_LOCATION'))) {
     callAllEvents('location_permission_disabled');
@@ -87,14 +95,22 @@ export async function CheckLocation(
   onFetching(true);
   callAllEvents('location_service_enabled');
   onStatus?.('locationOn');
-  try {
-    const coordinates = await location.position(PATIENCE);
+  const noteFailure = (error: unknown) => {
+    callAllEvents('location_error', false, { error: String(error) });
+    return LOST;
+  };
+  const judge = async (coordinates: Position): Promise<LocationCheckResult> => {
     const place = await reverseGeocodeState(coordinates);
     callAllEvents('location_success', false, { coordinates, ...place });
     return { banned_state: isBarredPlace(place, restricted), state: place.state };
+  };
+  try {
+    const judged = judge(await location.position(PATIENCE));
+    const result = await inTime(judged, NAME_PATIENCE);
+    if (!result) judged.then(onLate, noteFailure);
+    return result ?? LOST;
   } catch (error) {
-    callAllEvents('location_error', false, { error: String(error) });
-    return { banned_state: false, locationError: true };
+    return noteFailure(error);
   } finally {
     onFetching(false);
   }
@@ -118,11 +134,16 @@ export async function checkifUserfromRestrictedState(
   if (!time) reports.onStatus?.('pros');
   else if (isProductionBuild && stateData && dayjs().diff(time, 'minute') < FRESH) return stateData;
 
-  const result = await CheckLocation(restricted, reports);
-  if (result) {
+  const keep = (result: LocationCheckResult) => {
     const record: Stored = { fetched_time: dayjs().format(), stateData: result };
     void storeData(KEY, JSON.stringify(record));
-  }
+  };
+  const onLate = (late: LocationCheckResult) => {
+    keep(late);
+    reports.onLate?.(late);
+  };
+  const result = await CheckLocation(restricted, { ...reports, onLate });
+  if (result) keep(result);
   return result;
 }
 

@@ -1,9 +1,11 @@
 import { app } from '../../../../test/platform/app';
 import { dialogs } from '../../../../test/platform/dialogs';
 import { permissions } from '../../../../test/platform/permissions';
+import { http } from '../../../api/http/client';
 import { postEventsWith } from '../../../core/analytics';
 import type { UserData } from '../../../core/records/user';
 import {
+  CheckLocation,
   isBarredPlace,
   type LocationCheckResult,
   permissionWindow,
@@ -56,4 +58,22 @@ test('the settings open for who has refused before, and are offered to who close
   expect(app.openSettings).not.toHaveBeenCalled();
   expect(await ask('never_ask_again')).toBe('NEVER_ASK_AGAIN');
   expect(app.openSettings).toHaveBeenCalledTimes(1);
+});
+
+test('nobody waits long for the name of his place, and it counts when it comes', async () => {
+  jest.useFakeTimers();
+  const part = (type: string, short_name: string) => ({ types: [type], short_name });
+  const address_components = [part('administrative_area_level_1', 'TG'), part('country', 'IN')];
+  jest.spyOn(http, 'request').mockImplementation(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 9000));
+    return { status: 200, data: { status: 'OK', results: [{ address_components }] } };
+  });
+  const onLate = jest.fn();
+  const onFetching = jest.fn();
+  const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching, onLate });
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(await check).toEqual(lost);
+  expect(onFetching).toHaveBeenLastCalledWith(false);
+  await jest.advanceTimersByTimeAsync(7000);
+  expect(onLate.mock.calls).toEqual([[{ banned_state: true, state: 'TG' }]]);
 });

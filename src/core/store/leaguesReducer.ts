@@ -1,7 +1,6 @@
 import * as t from '../actionTypes';
 import { categoryList, sortIntoCategories } from '../leagueLists';
 import { isLineupCorrect, lineupFirst } from '../lineups';
-import { tellApart } from '../players';
 import { orderBy, toNumber } from '../lists';
 import { normalizeMatch } from '../normalizeMatch';
 import {
@@ -136,7 +135,7 @@ function withPlayers(
     correctLineUpSelected: isLineupCorrect(held?.squads, playerData),
     squadsByMatchId: {
       ...state.squadsByMatchId,
-      [matchId]: { ...held, players: tellApart(lineupFirst(playerData)) },
+      [matchId]: { ...held, players: lineupFirst(playerData) },
     },
   };
 }

@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import { inSquads } from '../../../core/inSquads';
 import { orderBy } from '../../../core/lists';
+import { tellApart } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
 import { type RootState, store } from '../../../core/store';
 import { Icon } from '../../../ui/Icon';
@@ -28,7 +29,7 @@ export function CricketFullSquad({ navigation, ...lineup }: CricketFullSquadProp
   const handleSort = () => setSortType(isBestFirst ? '!total_points' : 'total_points');
 
   const inOrder = (players: readonly Player[]) => {
-    const lowestFirst = orderBy(players, ({ total_points: points }) => points);
+    const lowestFirst = orderBy(tellApart(players), ({ total_points: points }) => points);
     return isBestFirst ? lowestFirst.reverse() : lowestFirst;
   };
   const showPoints = useCallback(

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 
 import { areLineupsDue } from '../../../core/lineups';
+import { tellApart } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { Player, Squad } from '../../../core/records/squad';
@@ -28,7 +29,8 @@ export function useSquadMatch(
   matchId: Id,
 ): SquadMatch {
   const match = matchData[matchId];
-  const { players, squads: mySquads } = squadsByMatchId[matchId] ?? {};
+  const { players: saved, squads: mySquads } = squadsByMatchId[matchId] ?? {};
+  const players = useMemo(() => saved && tellApart(saved), [saved]);
   return useMemo(() => {
     const [teamA, teamB] = teamsOf(players ?? []);
     return { matchId, match, players, teamA, teamB, mySquads };

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import { tellApart } from '../../../core/players';
 import { type Id, sameId } from '../../../core/records/id';
 import type { LeagueEntry } from '../../../core/records/league';
 import type { ComparedSquad, Player } from '../../../core/records/squad';
@@ -83,7 +84,8 @@ export function useComparison(key: ComparisonKey): Comparison {
   });
 
   const players = useMemo(
-    () => new Map<string, Player>((list ?? []).map((player) => [String(player.id), player])),
+    () =>
+      new Map<string, Player>(tellApart(list ?? []).map((player) => [String(player.id), player])),
     [list],
   );
   const isWanted = answer && sameId(answer.leagueId, leagueId) && sameId(answer.rival.id, rivalId);

@@ -39,7 +39,7 @@ const DAY = 24 * 60 * 60_000;
 const SLOW = 5_000;
 
 /** After so long the user hears that nobody knows yet. */
-const NEWS_PAUSE = 8_000;
+const NEWS_PAUSE = 11_000;
 
 /** What is said while nobody knows. */
 export const UNCLEAR = {

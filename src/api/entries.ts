@@ -8,6 +8,7 @@ import { complete, get, post, type Answer, type ServerTexts } from './http/reque
 import type { JoinAnswer } from './joinAnswer';
 import { certainOutcome, isGone, type Look, NOTHING_DONE, paying } from './lostAnswers';
 import { creatingLeague, entering, isUnderWay } from './money';
+import { renewWallet } from './renewWallet';
 import { unfinished } from './unfinished';
 import { getWallet } from './wallet';
 
@@ -74,7 +75,7 @@ async function kept<T extends JoinAnswer, Refusal>(
     const answer = await end();
     const hasEntered = answer.ok && !answer.data.is_rejoin;
     await endEntry(entry, hasEntered ? answer.data : undefined);
-    if (haveMet) setTimeout(() => void store.dispatch(getWallet()), SETTLING);
+    if (haveMet) setTimeout(() => void store.dispatch(renewWallet()), SETTLING);
     return answer;
   } finally {
     onTheirWay -= 1;
@@ -155,7 +156,7 @@ export async function enterNewLeague(
     }),
   );
   // This answer has no balances, and a refusal means that they are not as they were shown.
-  void dispatch(getWallet());
+  void dispatch(renewWallet());
   // The similar league has filled up, too.
   const isRefused = answer.ok && answer.data.is_rejoin;
   return isRefused ? { ok: false, failed: true, status: 409, data: answer.data } : answer;

@@ -150,6 +150,8 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
   ],
 ];
 
+const moveOf = (name: string) => moves.find(([what]) => what === name)!;
+
 describe.each(moves)('%s', (_what, path, call, success) => {
   beforeEach(() => {
     reply.mockClear();
@@ -242,9 +244,9 @@ test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
 
 test('a reward that was not bought is not told as bought at the next sign-in', async () => {
   await store.dispatch(getRedeemPerqsOffers());
-  const buy = moves.find(([what]) => what === 'buying a reward')!;
-  sandbox.interference.add({ path: buy[1], method: 'POST', cut: true });
-  const end = store.dispatch(buy[2]());
+  const [, path, buy] = moveOf('buying a reward');
+  sandbox.interference.add({ path, method: 'POST', cut: true });
+  const end = store.dispatch(buy());
   while ((await openPayments.all()).length === 0) await new Promise((resolve) => wait(resolve, 5));
   sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
   await store.dispatch(logout(() => {}));
@@ -288,6 +290,14 @@ test('what became of a payment is looked for once the phone is connected again',
   expect(find).not.toHaveBeenCalled();
   network.report(true);
   expect(await answer).toMatchObject({ ok: true, data: { id: 7 } });
+});
+
+test('a balance that does not come after a payment is asked for again', async () => {
+  const path = '/user/wallet/getwallet';
+  sandbox.interference.add({ path, status: 500, times: 3 });
+  await store.dispatch(moveOf('opening a league')[2]());
+  const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
+  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
 test('whoever goes on while a join is under way joins the next league, too', async () => {

@@ -21,6 +21,7 @@ import { awaited, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
 import { type Payout, PAYOUTS_MISSING, payoutTrace, payoutUnderWay } from './payoutTrace';
+import { renewWallet } from './renewWallet';
 import { getWallet } from './wallet';
 
 const bare = { shape: shapes.bare };
@@ -246,6 +247,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         return;
       }
 
+      void dispatch(renewWallet());
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_SUCCESS, payload: { type: withdrawalType } });
       const payout = answer.data;
       const details = { amount, paid_to: beneId, withdrawal_type: withdrawalType };

@@ -4,9 +4,9 @@ import { task } from './http/request';
 import { leaguesByMatchId } from './leagues';
 import { endOf } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime, tell } from './money';
+import { renewWallet } from './renewWallet';
 import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
 import { successToast } from './toast';
-import { getWallet } from './wallet';
 
 const resume = oneAtATime(
   (entry: OpenEntry): Task<Promise<void>> =>
@@ -22,7 +22,7 @@ const resume = oneAtATime(
         showJoined(dispatch, league);
         return;
       }
-      void dispatch(getWallet());
+      void dispatch(renewWallet());
       const created = creatingLeague(matchId);
       if (id === created.name) {
         const navigate = (...way: NonNullable<(typeof created)['end']>) => tell(created, way);

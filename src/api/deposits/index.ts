@@ -15,6 +15,7 @@ import { task, type ServerTexts } from '../http/request';
 import { pauseBeforeLook, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
 import { tryNow } from '../orBack';
+import { renewWallet } from '../renewWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { unfinished } from '../unfinished';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
@@ -84,7 +85,7 @@ const settle = oneAtATime(
           forgotten = openOrders.forget(orderId);
         }
         if (isPaid(order)) {
-          void actions.getWallet();
+          void store.dispatch(renewWallet());
           triggerAppRatingPopUp();
         } else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
         // Who is about to add the money once more need not; under an open checkout he would not see it.

@@ -5,7 +5,7 @@ import { app } from '../../../test/platform/app';
 import { webView } from '../../../test/platform/webView';
 import * as aadhaar from '../../api/aadhaar';
 import { resetAadhaarStateAction } from '../../api/kyc';
-import { AADHAAR_KYC_INITIATE_SUCCESS } from '../../core/actionTypes';
+import { AADHAAR_KYC_INITIATE_SUCCESS, GET_PROFILE } from '../../core/actionTypes';
 import type { UserData } from '../../core/records/user';
 import { store } from '../../core/store';
 
@@ -42,7 +42,10 @@ const openPage = (profile: UserData, userId = 7) => {
   return openScreen('KycAadhaar', {
     params: { fromScreen: 'AddMoney', depositAmount: 500 },
     user: { id: 7 },
-    store: { kycReducer: { aadhaar: { ...held, userId } } },
+    store: {
+      userReducer: { userProfileLoaded: true },
+      kycReducer: { aadhaar: { ...held, userId } },
+    },
     actions: {
       showErrorMessage,
       getProfile,
@@ -90,6 +93,17 @@ test('a profile that cannot be read at once does not fail who is verified', asyn
   await wait(4000);
   expect(showErrorMessage).not.toHaveBeenCalled();
   expect(here().name).toBe('AddMoney');
+});
+
+test('who turns out to be verified is not asked for a proof, and goes on', async () => {
+  await openScreen('KycAadhaar', {
+    params: { fromScreen: 'AddMoney', depositAmount: 500 },
+    actions: {},
+  });
+  expect(screen.queryByText('Before we play')).toBeNull();
+  const userData: UserData = { aadhar_status: 'Verified' };
+  await act(async () => store.dispatch({ type: GET_PROFILE, userData }));
+  expect(here()).toEqual({ name: 'AddMoney', params: { deposit_amount: 500 } });
 });
 
 test('a page that somebody else left open is not shown', async () => {

@@ -31,6 +31,7 @@ import { useWhenSeen } from '../../ui/useWhenSeen';
 import { aadhaarFailureOf, type AadhaarFailure, notVerified } from './aadhaar/aadhaarOutcome';
 import { AadhaarUploadChooser } from './aadhaar/AadhaarUploadChooser';
 import { ConsentCard } from './aadhaar/ConsentCard';
+import { useProfileFirst } from './useProfileFirst';
 
 /** How long the operator needs to hear of what happened on the page. */
 const HEARS_IN = 2000;
@@ -84,6 +85,7 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
       NavigationService.navigateByName(fromScreen);
     }
   };
+  const isKnown = useProfileFirst((user) => user.aadhar_status === 'Verified' && goOn(user));
   const finish = (user?: UserData) => {
     setFinishing(false);
     // Another try may be given the same page.
@@ -113,6 +115,13 @@ export function KycAadhaar(props: AppScreenProps<Routes['KycAadhaar']>) {
     setTimeout(() => readProfile(TRIES), HEARS_IN);
   };
 
+  if (!isKnown) {
+    return (
+      <Screen title="" onBack={navigation.goBack}>
+        <Loader description="Loading your details" what="Your details" />
+      </Screen>
+    );
+  }
   return (
     <Screen title="" onBack={leave} right={<HelpButton />}>
       {initiate || isFinishing ? (

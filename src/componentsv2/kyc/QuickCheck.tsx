@@ -23,8 +23,8 @@ import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useTry } from '../../ui/usePending';
 import { useUnsaved } from '../../ui/useUnsaved';
-import { useUntilThere } from '../../ui/useUntilThere';
 import { useWhenSeen } from '../../ui/useWhenSeen';
+import { useProfileFirst } from './useProfileFirst';
 
 const fields = ['date', 'month', 'year'] as const;
 
@@ -32,18 +32,8 @@ const noErrors = { date: false, month: false, year: false };
 
 /** Lets adults of allowed states play for money. Right after a sign-in nobody may know yet who is one. */
 export function QuickCheck(props: SocialScreenProps) {
-  const { navigation, actions, userReducer } = props;
-  const { userProfileLoaded: isKnown, userData } = userReducer;
-  const [isEarly] = useState(!isKnown);
-  const whenSeen = useWhenSeen();
-  useUntilThere(isKnown, () => actions.getProfile());
-
-  const begin = useEffectEvent(() => {
-    if (isEarly && userData.state && userData.dob) whenSeen(navigation.goBack);
-  });
-  useEffect(() => {
-    if (isKnown) begin();
-  }, [isKnown]);
+  const { navigation } = props;
+  const isKnown = useProfileFirst(({ state, dob }) => state && dob && navigation.goBack());
 
   if (isKnown) return <AgeAndState {...props} />;
   return (

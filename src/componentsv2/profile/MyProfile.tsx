@@ -46,7 +46,7 @@ function firstTab({ getParam }: Props['navigation']): TabKey {
 /** Who the user is, and how far they have come. */
 export function MyProfile(props: Props) {
   const { actions, navigation, userReducer, socialReducer, matchReducer, commonReducer } = props;
-  const { userData: user, userStats } = userReducer;
+  const { userData: user, userProfileLoaded: isKnown, userStats } = userReducer;
   const { userProfile, dailycheckin: game } = socialReducer;
   const [tab, setTab] = useState<string>(() => firstTab(navigation));
   const [card, setCard] = useState<RewardEntry>();
@@ -74,7 +74,7 @@ export function MyProfile(props: Props) {
 
   const profile = Array.isArray(userProfile) ? undefined : userProfile;
   const head = useHeadGround('#1A3580', palette.windowWidth / 2);
-  const isUnproven = isPlaystoreBuild && user.aadhar_status !== 'Verified';
+  const isUnproven = isPlaystoreBuild && isKnown && user.aadhar_status !== 'Verified';
   return (
     <Screen
       // The profile brings its own.

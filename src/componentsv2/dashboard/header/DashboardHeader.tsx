@@ -1,11 +1,13 @@
 import { Image } from 'expo-image';
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
 import type { ProfileStats } from '../../../core/records/profileStats';
 import type { UserData } from '../../../core/records/user';
+import type { RootState } from '../../../core/store';
 import { FocusEvents, type Navigation } from '../../../shell/NavigationService';
 import { Bone } from '../../../ui/Bone';
 import { CircularProgressBar } from '../../../ui/CircularProgressBar';
@@ -27,6 +29,7 @@ interface DashboardHeaderProps {
 /** Who the user is, and the way to help. It also keeps the chats' record of the user up to date. */
 export const DashboardHeader = memo(function DashboardHeader(props: DashboardHeaderProps) {
   const { profileStats, userData, isTour, navigation } = props;
+  const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
   const syncChats = useChatSync(userData.id);
 
   const openProfile = () => {
@@ -68,7 +71,7 @@ export const DashboardHeader = memo(function DashboardHeader(props: DashboardHea
               <TextView h3 truncate>
                 {profileStats.team_name}
               </TextView>
-              {isPlaystoreBuild && (
+              {isPlaystoreBuild && isKnown && (
                 <VerificationMark
                   isVerified={userData.aadhar_status === 'Verified'}
                   isTour={isTour}

@@ -25,6 +25,7 @@ interface MyInfoTabProps {
 /** What the user has told the operator, and how far its check is. */
 export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
   const user = useSelector((state: RootState) => state.userReducer.userData);
+  const isKnown = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
   const { bank, upi } = useSelector((state: RootState) => state.withdrawReducer.paymentList);
 
   const { profile_created_date: created } = profile;
@@ -59,7 +60,7 @@ export function MyInfoTab({ profile, navigation }: MyInfoTabProps) {
           <ReviewBadge review="Verified" />
         </InfoCard>
       )}
-      {isPlaystoreBuild && user.aadhar_status !== 'Verified' ? (
+      {!isKnown ? null : isPlaystoreBuild && user.aadhar_status !== 'Verified' ? (
         <AadhaarPrompt
           onPress={() => navigation.navigate('KycAadhaar', { fromScreen: 'MyProfile' })}
         />

@@ -10,26 +10,12 @@ import {
   resetChat,
 } from '../../../api/chat/messages';
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
-import { keepUnsent, unsentIn } from '../../../api/chat/unsent';
-import { failureToast } from '../../../api/toast';
+import { unsentIn } from '../../../api/chat/unsent';
 import { growingPause } from '../../../core/growingPause';
-import { store } from '../../../core/store';
 import { momentOf } from '../../../core/time';
 import { app } from '../../../platform/app';
 import { senderOf, withNewest, withOlder, withOlderPage } from '../message/messages';
-
-/** A message of the user's from the moment when it is sent. */
-interface SentMessage extends ChatMessage {
-  /** It is on its way. */
-  isSending: true;
-  /** The time of the newest message when this one was sent: only a later one can be this one. */
-  after?: string;
-  /** The server has taken it, though the room may not have said so yet. */
-  isTaken?: boolean;
-  hasArrived?: boolean;
-  /** What it says once more, since that came back, and what was added. */
-  repeated?: { messages: readonly SentMessage[]; added: string };
-}
+import { type Draft, Field, type SentMessage, textOf } from './Field';
 
 export interface RoomState {
   /** The newest first, those on their way included; missing until they are there. */
@@ -38,15 +24,6 @@ export interface RoomState {
   hasFailed: boolean;
   /** Nothing is older than what is here. */
   isWhole: boolean;
-}
-
-/** What is about to be sent. It stays when the room is left. */
-export interface Draft {
-  text: string;
-  /** The message that the next one answers. */
-  answered?: ChatMessage;
-  /** Why something is here again that was sent already. */
-  notice?: string;
 }
 
 interface NewMessage {
@@ -65,19 +42,10 @@ const FRAME = 16;
 const KEPT = 3 * MESSAGE_PAGE;
 /** Pages share so many messages. */
 const OVERLAP = 5;
-/** For so many milliseconds a field may not show yet what was put back into it. */
-const UNSEEN = 500;
-/** So many letters of a message say which one is meant. */
-const QUOTED = 40;
 
 const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 let sentSoFar = 0;
-
-const textOf = (messages: readonly SentMessage[]): string =>
-  messages.map(({ content }) => content).join(' ');
-
-const join = (...texts: string[]): string => texts.filter(Boolean).join(' ');
 
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
   one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
@@ -88,19 +56,12 @@ const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): 
  */
 export class Room {
   state: RoomState = { hasFailed: false, isWhole: false };
-  draft: Draft = { text: '' };
 
   private held?: readonly ChatMessage[];
   private sent: readonly SentMessage[] = [];
   /** Put back into the draft without an answer: they may have arrived after all. */
   private unsure: readonly SentMessage[] = [];
-  /** The messages whose texts stand at the beginning of the draft. */
-  private returned: readonly SentMessage[] = [];
-  /** The draft when something was last given back. */
-  private givenBack = '';
-  private returnedAt = -Infinity;
-  /** The text that waits on the phone in case that the app ends. */
-  private kept = '';
+  private field: Field;
   /** The list keys of the user's own messages, by the ids that they got later: a message keeps its row. */
   private readonly keys = new Map<string, string>();
   private readonly deleted = new Set<string>();
@@ -133,7 +94,13 @@ export class Room {
   constructor(
     readonly chatId: string,
     readonly userId: number,
-  ) {}
+  ) {
+    this.field = new Field(chatId);
+  }
+
+  get draft(): Draft {
+    return this.field.draft;
+  }
 
   readonly subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
@@ -230,8 +197,8 @@ export class Room {
   };
 
   forget(): void {
-    const nothing = { held: undefined, sent: [], unsure: [], returned: [], heard: [], kept: '' };
-    Object.assign(this, { ...nothing, draft: { text: '' }, lastRead: undefined, life: {} });
+    const nothing = { held: undefined, sent: [], unsure: [], heard: [], lastRead: undefined };
+    Object.assign(this, { ...nothing, field: new Field(this.chatId), life: {} });
     this.tell({ hasFailed: false, isWhole: false });
   }
 
@@ -327,22 +294,19 @@ export class Room {
   }
 
   write(change: Partial<Draft>): void {
-    this.draft = { ...this.draft, ...change };
-    this.tell();
-    // A field has to say at once what was typed into it.
-    this.tellListeners();
+    this.field.write(change);
+    this.showDraft();
   }
 
-  /** The field says this now. What was put back into it in the same moment may not have stood there yet. */
   type(text: string): void {
-    const returned = textOf(this.returned);
-    const isUnseen =
-      performance.now() - this.returnedAt < UNSEEN &&
-      !text.includes(returned) &&
-      !(text && this.draft.text.startsWith(text));
-    if (!isUnseen) return this.write({ text, notice: undefined });
-    this.returnedAt = performance.now();
-    this.write({ text: join(returned, text) });
+    this.field.type(text);
+    this.showDraft();
+  }
+
+  /** A field has to say at once what was typed into it. */
+  private showDraft(): void {
+    this.tell();
+    this.tellListeners();
   }
 
   /**
@@ -350,8 +314,8 @@ export class Room {
    * goes after the other, so that they arrive in their order.
    */
   send({ type, content, isPinned }: NewMessage): Promise<boolean> {
-    const { life, draft } = this;
-    const { answered } = draft;
+    const { life } = this;
+    const { answered } = this.draft;
     const message: SentMessage = {
       id: `sent-${(sentSoFar += 1)}`,
       chatId: this.chatId,
@@ -363,25 +327,20 @@ export class Room {
       replyMessage: answered && { ...answered, teamName: senderOf(answered).teamName ?? '' },
       pinComment: isPinned,
       isSending: true,
+      repeated: this.field.take({ type, content }),
     };
-    const before = textOf(this.returned);
-    if (type === 'text' && before && content.startsWith(before)) {
-      const added = content.slice(before.length).trimStart();
-      message.repeated = { messages: this.returned, added };
-    }
     this.sent = [message, ...this.sent];
-    if (type === 'text') this.returned = [];
-    this.write({ text: type === 'text' ? '' : draft.text, answered: undefined, notice: undefined });
+    this.showDraft();
     const delivered = this.line.then(() => this.deliver(message, life));
     this.line = delivered;
     return delivered.then((hasArrived) => {
       if (life !== this.life) return false;
       if (!hasArrived) {
         this.sent = this.sent.filter((other) => other !== message);
-        this.giveBack(message, answered);
+        this.field.giveBack(message, answered, this.readers > 0);
       }
       this.keepDraft();
-      this.tell();
+      this.showDraft();
       return hasArrived;
     });
   }
@@ -404,7 +363,7 @@ export class Room {
     if ((!this.held || again.length > 0) && !(await this.readNewest())) return false;
     if (life !== this.life) return false;
     const missing = again.filter(({ hasArrived }) => !hasArrived);
-    if (missing.length < again.length) message.content = join(textOf(missing), added);
+    if (missing.length < again.length) message.content = textOf(missing, added);
     if (!message.content) {
       this.sent = this.sent.filter((other) => other !== message);
       return true;
@@ -433,35 +392,8 @@ export class Room {
     return false;
   }
 
-  private giveBack(message: SentMessage, answered?: ChatMessage): void {
-    const isText = message.type === 'text';
-    // What the writer has changed is his own.
-    if (!this.draft.text.startsWith(textOf(this.returned))) this.returned = [];
-    if (isText) this.begin([...this.returned, message]);
-    const failure = `The ${isText ? 'message' : 'GIF'} was not sent`;
-    this.draft = {
-      text: this.draft.text,
-      answered: this.draft.answered ?? answered,
-      notice: `${failure}. Please try again.`,
-    };
-    this.returnedAt = performance.now();
-    // A letter may be on its way into the field.
-    this.tellListeners();
-    if (this.readers > 0) return;
-    // The writer is elsewhere.
-    const start = message.content.slice(0, QUOTED);
-    const text = start === message.content ? start : `${start.trimEnd()}…`;
-    const rest = isText ? `“${text}” waits in its chat.` : 'Please try again.';
-    store.dispatch(failureToast(failure, rest));
-  }
-
-  /** What was given back waits on the phone until it has been sent, or deleted. */
   private keepDraft(): void {
-    const { text } = this.draft;
-    const isUnsent = this.returned.length > 0 || this.kept !== '';
-    if (!isUnsent || this.isSending() || text === this.kept) return;
-    this.kept = text;
-    void keepUnsent(this.chatId, text);
+    if (!this.isSending()) this.field.keep();
   }
 
   private isSending(): boolean {
@@ -470,22 +402,11 @@ export class Room {
 
   /** What did not get through from a notification, or before the app ended. */
   private async takeUpDraft(): Promise<void> {
-    const { life } = this;
-    const text = await unsentIn(this.chatId);
-    if (!text || this.draft.text || life !== this.life || this.isSending()) return;
-    this.kept = text;
-    this.write({ text, notice: 'The message was not sent. Please try again.' });
-  }
-
-  /** Puts the texts of these, in their order, before what was typed since. */
-  private begin(returned: readonly SentMessage[]): void {
-    const { text } = this.draft;
-    const before = textOf(this.returned);
-    const typed = text.startsWith(before) ? text.slice(before.length).trimStart() : text;
-    this.returned = returned;
-    this.givenBack = join(textOf(returned), typed);
-    const isAllTyped = returned.length === 0;
-    this.draft = { ...(isAllTyped ? {} : this.draft), text: this.givenBack };
+    const { field } = this;
+    const text = (await unsentIn(this.chatId)) ?? '';
+    if (field !== this.field || this.isSending()) return;
+    field.restore(text);
+    this.showDraft();
   }
 
   /** Takes it away for everybody. No failure is told: the message stays. */
@@ -524,10 +445,7 @@ export class Room {
     this.held = messages.filter(({ id }) => !this.deleted.has(id));
     // Of two that say the same, the first to be sent is the first to arrive.
     for (const message of [...this.unsure, ...[...this.sent].reverse()]) this.find(message);
-    const isAsItWas = this.draft.text === this.givenBack;
-    if (isAsItWas && this.returned.some(({ hasArrived }) => hasArrived)) {
-      this.begin(this.returned.filter(({ hasArrived }) => !hasArrived));
-    }
+    this.field.withdrawArrived();
     this.sent = this.sent.filter(({ hasArrived }) => !hasArrived);
     this.unsure = this.unsure.filter(({ hasArrived }) => !hasArrived);
     this.tell(change);

@@ -2,7 +2,8 @@ import { useEffect, useSyncExternalStore } from 'react';
 
 import type { LobbyMatch } from '../../../api/chat/messages';
 import { useScreenFocus } from '../../../shell/NavigationService';
-import { type Draft, type Room, roomOf, type RoomState } from './Room';
+import type { Draft } from './Field';
+import { type Room, roomOf, type RoomState } from './Room';
 
 /** A room whose messages come, wherever its screen is. */
 export function useOpenRoom(chatId: string, userId: number, match?: LobbyMatch): Room {

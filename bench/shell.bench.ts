@@ -11,6 +11,9 @@ import { createSandbox } from '../sandbox/server';
 import { ratio, report } from './ratio';
 import { build } from './webBuild';
 
+/** Elsewhere than on Windows, a browser ends at once with all its processes. */
+const hasGroups = process.platform !== 'win32';
+
 const makeProfile = (): string => mkdtempSync(join(tmpdir(), 'zorvani-'));
 const removeProfile = (profile: string): void =>
   rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
@@ -77,9 +80,12 @@ async function watched({ folder, selector, visitor }: Watched) {
       '--window-size=390,844',
       `--user-data-dir=${profile}`,
     ];
-    const browser = spawn(browserOptions.executablePath, [...flags, address], { stdio: 'ignore' });
+    const browser = spawn(browserOptions.executablePath, [...flags, address], {
+      detached: hasGroups,
+      stdio: 'ignore',
+    });
     const time = await shown;
-    browser.kill('SIGKILL');
+    process.kill(hasGroups ? -browser.pid! : browser.pid!, 'SIGKILL');
     await once(browser, 'exit');
     removeProfile(profile);
     return time;

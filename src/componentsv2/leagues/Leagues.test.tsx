@@ -99,6 +99,17 @@ test('a score moves without redrawing what the tab shows, and is followed while 
   expect(getLiveScore).toHaveBeenCalledTimes(2);
 });
 
+test('nobody asks for a score while another tab is open', async () => {
+  const getLiveScore = jest.fn();
+  await open({ match: record('ongoing', { matchDetails: {} }), actions: { getLiveScore } });
+  act(() => NavigationService.navigate('Wallet'));
+  await pass(30_000);
+  expect(getLiveScore).not.toHaveBeenCalled();
+  act(() => NavigationService.goBack());
+  await pass(100);
+  expect(getLiveScore).toHaveBeenCalledTimes(1);
+});
+
 test('a match that is called off shows what becomes of its leagues', async () => {
   const joinedLeaguesByMatchId = jest.fn();
   await open({ match: record('upcoming'), actions: { joinedLeaguesByMatchId } });

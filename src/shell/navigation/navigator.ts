@@ -32,6 +32,10 @@ export const hasSwitchedTab = (): boolean => lastAction === 'tab';
 
 const isFocused = (key: string): boolean => focusedEntry(place).key === key;
 
+/** Whether the screen is in the tab that is open, be it under others. */
+export const isInOpenTab = (key: string): boolean =>
+  place.stacks[place.tab].some((entry) => entry.key === key);
+
 function go(next: Place): void {
   place = next;
   watchers.forEach((watcher) => watcher());

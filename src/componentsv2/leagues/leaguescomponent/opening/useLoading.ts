@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
+import { isInOpenTab } from '../../../../shell/navigation/navigator';
+import { NavigationContext, useScreenFocus } from '../../../../shell/NavigationService';
 import { askAgain } from '../../../../ui/askAgain';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 import { useUntilThere } from '../../../../ui/useUntilThere';
@@ -76,7 +78,13 @@ export function useLoading(loading: Loading): boolean {
     });
   }, [isToCome, isConnected, actions, matchId]);
 
+  const navigation = useContext(NavigationContext);
+  const isFocused = useScreenFocus();
+  const hasMissed = useRef(false);
   const follow = useEffectEvent(async () => {
+    // Screens above this one go by the score, too. In another tab nobody sees it.
+    hasMissed.current = !!navigation && !isInOpenTab(navigation.state.key);
+    if (hasMissed.current) return;
     const match = () => store.getState().leaguesReducer.matchData[matchId];
     // Below other screens this one is not drawn, and sees neither the start nor the end.
     if ((match()?.matchStatus ?? matchStatus) !== 'ongoing') return;
@@ -89,6 +97,10 @@ export function useLoading(loading: Loading): boolean {
     if (isOver || !isConnected) return;
     return askAgain(follow, { every: SCORE_PAUSE, isAsked: true });
   }, [isOver, isConnected]);
+
+  useEffect(() => {
+    if (isFocused && hasMissed.current) void follow();
+  }, [isFocused]);
 
   return isFresh;
 }

@@ -100,7 +100,8 @@ export async function bench(): Promise<void> {
       () => timed(parse),
       100,
     );
-    report(`${name}, arriving again`, figure, '× JSON.parse', 1);
+    // About 1, by the processor. A second look at the records would make it 2.
+    report(`${name}, arriving again`, figure, '× JSON.parse', 1.5);
   }
 
   const full = reduce(

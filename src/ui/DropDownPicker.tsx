@@ -3,7 +3,6 @@ import {
   Pressable,
   ScrollView,
   StyleSheet,
-  useWindowDimensions,
   View,
   type StyleProp,
   type ViewStyle,
@@ -40,14 +39,13 @@ const LIST = 6 * ITEM;
 export function DropDownPicker<Each extends Item>(props: DropDownPickerProps<Each>) {
   const { items, defaultValue, placeholder, onChangeItem, showArrow = true, style } = props;
   const { bottom } = useInsets();
-  const room = useWindowDimensions().height;
   const field = useRef<View>(null);
   const [place, setPlace] = useState<{ left: number; top: number; width: number } | null>(null);
   const shown = items.find(({ value }) => value === defaultValue);
 
   const open = () =>
     field.current?.measureInWindow((left, top, width, height) => {
-      const end = room - bottom - 8;
+      const end = palette.windowHeight - bottom - 8;
       const lowest = end - Math.min(items.length * ITEM, LIST);
       setPlace({ left, top: Math.min(top + height + 4, lowest), width });
     });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { player as asha } from '../sandbox/users/people';
+import { control } from './control';
 import { flow } from './flow';
 import { openRoute } from './openRoute';
 import { button, signIn } from './signInSteps';
@@ -62,6 +63,17 @@ flow('nobody deposits before it is known who he is', async ({ page, sandbox }) =
 flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   sandbox.world.settings.place = { state: 'TG', country: 'IN', pincode: '500001' };
   await signIn(page, asha);
+  // Who has left again before the name of his place came is stopped the next time.
+  await control(sandbox, 'disturb', { path: '/geocoding', delay: 6000 });
+  await openRoute(page, 'AddMoney');
+  const looking = page.getByText('Fetching your location...');
+  await looking.waitFor();
+  await looking.waitFor({ state: 'detached' });
+  await page.goBack();
+  await button(page, 'YES').click();
+  await openRoute(page, 'AddMoney');
+  await button(page, 'Exit Game').waitFor();
+
   await page.goto(new URL('/wallet', page.url()).href);
   await button(page, 'Exit Game').waitFor();
   // Not even with the keyboard.

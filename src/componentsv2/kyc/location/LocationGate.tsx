@@ -89,7 +89,9 @@ export function LocationGate(props: LocationGateProps) {
         callAllEvents('restricted_state_modal', user.id, { state: result.state });
         return props.showRestrictionModal();
       case 'go':
-        return props.triggerAction(trigger);
+        // Who passes while nobody knows where he is has to pass the next time, too.
+        if (trigger || !result.locationError) props.triggerAction(trigger);
+        return;
       case 'unverified':
         props.cachesShowRestrictionModal?.(true);
         if (props.otherLink) props.triggerAction(trigger);

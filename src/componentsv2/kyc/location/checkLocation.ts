@@ -71,11 +71,13 @@ interface CheckReports {
   onStatus?: (status: LocationStatus) => void;
   /** The phone looks for its place, or has ended doing so. */
   onFetching: (isFetching: boolean) => void;
-  /** The place was found after all, when the answer had been that nobody knows. */
+  /** What the search for the place has come to, when the answer had been that nobody knows yet. */
   onLate?: (result: LocationCheckResult) => void;
 }
 
 const LOST: LocationCheckResult = { banned_state: false, locationError: true };
+/** The same for the time being. */
+const NOT_YET = { ...LOST };
 
 /** Where the phone is now. Nothing when it may not be asked, or when its location is off. */
 export async function CheckLocation(
@@ -107,8 +109,8 @@ export async function CheckLocation(
   try {
     const judged = judge(await location.position(PATIENCE));
     const result = await inTime(judged, NAME_PATIENCE);
-    if (!result) judged.then(onLate, noteFailure);
-    return result ?? LOST;
+    if (!result) void judged.catch(noteFailure).then(onLate);
+    return result ?? NOT_YET;
   } catch (error) {
     return noteFailure(error);
   } finally {
@@ -143,7 +145,7 @@ export async function checkifUserfromRestrictedState(
     reports.onLate?.(late);
   };
   const result = await CheckLocation(restricted, { ...reports, onLate });
-  if (result) keep(result);
+  if (result && result !== NOT_YET) keep(result);
   return result;
 }
 

@@ -41,7 +41,7 @@ export function ArticleForm(props: ArticleFormProps) {
     const event = isOwn ? 'academy_paid_article_submit' : 'academy_free_article_submit';
     callAllEvents(event, userId, { match_id: matchId });
     if (!page?.title || matchId === undefined) return;
-    const showOwn = wanted(() => navigation.leaveFor('YourAcademy', { ...params }));
+    const showOwn = wanted(() => navigation.navigate('YourAcademy', { ...params }));
     const outcome = await shareArticle(matchId, link, isOwn);
     if (outcome === 'refused') setMessage('This Article already exists');
     else if (outcome === 'unsent') {

@@ -16,7 +16,7 @@ import type { LocalNotification } from '../../platform/notifications/types';
 import { store } from '../../core/store';
 import type { PushMessage } from '../../platform/push/types';
 import { NavigationService } from '../../shell/NavigationService';
-import { unsentIn } from '../chat/unsent';
+import { addUnsent, unsentIn } from '../chat/unsent';
 import { writeSession } from '../sessionStart';
 import { forgetConversations } from './conversations';
 import { registerPushHandlers } from './handlers';
@@ -125,10 +125,12 @@ test('a reply reaches the chat and the other one, also when the app has only sta
 test('a reply that cannot be sent leaves the notification, and waits in its chat', async () => {
   await arrive(await write(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9 });
+  const chat = roomOfTwo(ravi, asha);
+  await addUnsent(chat, 'Hey');
   await use(String(ravi.id), 'reply', 'Hello');
   expect(notifications.show.mock.calls.at(-2)?.[0].conversation?.messages).toHaveLength(2);
   expect(linesOf(String(ravi.id))).toEqual(['Hi']);
-  expect(await unsentIn(roomOfTwo(ravi, asha))).toBe('Hello');
+  expect(await unsentIn(chat)).toBe('Hey Hello');
 });
 
 test('what was meant for the last user of the phone is neither shown, opened nor answered', async () => {

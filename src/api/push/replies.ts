@@ -1,7 +1,7 @@
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, Person } from '../../platform/notifications/types';
 import { createMessage } from '../chat/mutations';
-import { keepUnsent } from '../chat/unsent';
+import { addUnsent } from '../chat/unsent';
 import { chatNotificationReply, type RelayArguments } from '../chat/relay';
 import { chatIn, CLUBS, keepChat, type ShownChat, type ShownMessage } from './conversations';
 import {
@@ -107,7 +107,7 @@ export async function reply({ notification, input: text }: NotificationDetail): 
     await createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null });
   } catch {
     // It waits in the chat's field.
-    await Promise.all([shown, keepUnsent(room, text)]);
+    await Promise.all([shown, addUnsent(room, text)]);
     const messages = chatIn(key)?.messages;
     if (messages?.includes(own)) await show(messages.filter((each) => each !== own));
     return;

@@ -122,10 +122,12 @@ export class Field {
     void keepUnsent(this.chatId, text);
   }
 
-  /** Takes up what has waited there. */
-  restore(text: string): void {
-    if (!text || this.draft.text) return;
-    this.kept = text;
+  /** Takes up what waits there: from before the app ended, or from a notification. */
+  restore(kept: string): void {
+    const added = kept.startsWith(this.kept) ? kept.slice(this.kept.length).trimStart() : kept;
+    this.kept = kept;
+    if (!added) return;
+    const text = [this.draft.text, added].filter(Boolean).join(' ');
     this.write({ text, notice: 'The message was not sent. Please try again.' });
   }
 }

@@ -5,6 +5,7 @@ import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { app } from '../../../../test/platform/app';
 import { until } from '../../../../test/until';
+import { addUnsent } from '../../../api/chat/unsent';
 import { forgetChats } from '../../../api/chat/forget';
 import { http, NOT_ADMITTED } from '../../../api/http/client';
 import { store } from '../../../core/store';
@@ -110,8 +111,12 @@ test('who is elsewhere is told of a text that was not sent, and finds it also af
   const later = left();
   opened.push(later.open(), later.show());
   await until(() => later.draft.text === 'Coming?');
+  await addUnsent(room.chatId, 'Well?');
+  app.enter('background');
+  app.enter('active');
+  await until(() => later.draft.text === 'Coming? Well?');
 
-  await send();
+  await later.send({ type: 'text', content: later.draft.text });
   const last = left();
   opened.push(last.open(), last.show());
   await last.readNewest();

@@ -403,7 +403,7 @@ export class Room {
   /** What did not get through from a notification, or before the app ended. */
   private async takeUpDraft(): Promise<void> {
     const { field } = this;
-    const text = (await unsentIn(this.chatId)) ?? '';
+    const text = await unsentIn(this.chatId);
     if (field !== this.field || this.isSending()) return;
     field.restore(text);
     this.showDraft();

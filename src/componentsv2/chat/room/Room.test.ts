@@ -260,6 +260,27 @@ describe('a busy room', () => {
     expect(await talk('Covered')).toEqual([]);
   });
 
+  test('asks again for what may have been missed, until it comes', async () => {
+    const room = await open();
+    const hide = room.show();
+    await pause();
+    const random = jest.spyOn(Math, 'random').mockReturnValue(0);
+    // On return after so long, there is a new line.
+    app.enter('background');
+    const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    sandbox.interference.add({ path: chatServer, status: 500, times: 2 });
+    app.enter('active');
+    now.mockRestore();
+    await pause();
+    const chat = sandbox.world.social.chat.room(room.chatId)!;
+    chat.add({ senderId: me().id, type: 'text', content: 'Missed' });
+    // It is told while nobody hears it.
+    sandbox.world.social.chat.takeUnheard();
+    await until(() => room.state.messages?.[0]?.content === 'Missed');
+    random.mockRestore();
+    hide();
+  });
+
   test('lets go of what is far above its reader', async () => {
     const room = await open();
     const chat = sandbox.world.social.chat.room(room.chatId)!;

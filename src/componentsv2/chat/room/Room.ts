@@ -180,7 +180,7 @@ export class Room {
       this.holdNewest(messages, this.isReadingBack ? Infinity : KEPT);
       if (this.isSeen() && message.senderId !== this.userId) this.news.call();
     } else {
-      this.missedAfter ??= this.held?.[0]?.id;
+      this.missedAfter ??= this.held?.[0]?.id ?? '';
       if (this.isSeen()) this.catchUp();
     }
   }
@@ -237,15 +237,22 @@ export class Room {
       this.tell();
       return true;
     } catch {
-      if (!this.held) {
-        this.tell({ hasFailed: true });
-        clearTimeout(this.retry);
-        this.failures += 1;
-        const again = () => this.viewers > 0 && void this.readNewest();
-        this.retry = setTimeout(again, growingPause(this.failures, RETRY));
-      }
+      if (!this.held) this.tell({ hasFailed: true });
+      if (!this.held || this.missedAfter !== undefined) this.tryAgain();
       return false;
     }
+  }
+
+  private tryAgain(): void {
+    this.failures += 1;
+    clearTimeout(this.retry);
+    this.retry = setTimeout(
+      () => {
+        if (this.isSeen()) this.catchUp();
+        else if (!this.held && this.viewers > 0) void this.readNewest();
+      },
+      growingPause(this.failures, RETRY),
+    );
   }
 
   /** What is held, as far as nothing can be missing between it and the newest page. */

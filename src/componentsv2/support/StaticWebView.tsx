@@ -49,7 +49,7 @@ export function StaticWebView({
   const leave = () => {
     setLeaving(false);
     if (isNft) navigation.goBack();
-    else navigation.navigate('MatchesList');
+    else navigation.leaveFor('MatchesList');
   };
   const mayLoad = (url: string) => {
     const outside = opensOutside(url);

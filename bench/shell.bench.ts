@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { cpSync, mkdtempSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium, type Page } from 'playwright-core';
@@ -15,8 +16,9 @@ import { build } from './webBuild';
 const hasGroups = process.platform !== 'win32';
 
 const makeProfile = (): string => mkdtempSync(join(tmpdir(), 'zorvani-'));
-const removeProfile = (profile: string): void =>
-  rmSync(profile, { recursive: true, force: true, maxRetries: 9 });
+/** A browser that was ended goes on writing for a moment. */
+const removeProfile = (profile: string): Promise<void> =>
+  rm(profile, { recursive: true, force: true, maxRetries: 9 });
 
 /**
  * A browser in which the player has signed in and come back once. From then on it keeps the app's code
@@ -87,11 +89,11 @@ async function watched({ folder, selector, visitor }: Watched) {
     const time = await shown;
     process.kill(hasGroups ? -browser.pid! : browser.pid!, 'SIGKILL');
     await once(browser, 'exit');
-    removeProfile(profile);
+    await removeProfile(profile);
     return time;
   }
   async function close(): Promise<void> {
-    if (known) removeProfile(known);
+    if (known) await removeProfile(known);
     await sandbox.close();
   }
   return { open, close };

@@ -1,8 +1,12 @@
+import { AxiosError } from 'axios';
+
 import { useSignedIn } from '../../../test/creators';
 import { app } from '../../../test/platform/app';
 import { askAs } from '../../../test/requests';
 import { until } from '../../../test/until';
 import { roomOf } from '../../../sandbox/social/clubs';
+import { http, NOT_ADMITTED } from '../http/client';
+import { Refusal } from './ask';
 import { gql, graphqlClient, onConnected } from './client';
 import { createMessage } from './mutations';
 
@@ -21,6 +25,12 @@ test('a message is sent although the session has to be renewed for it', async ()
   await createMessage(message('Hello'));
   const { messages } = sandbox.world.social.chat.room(roomOf(club()))!;
   expect(messages.at(-1)).toMatchObject({ content: 'Hello' });
+});
+
+test('a message for which the session could not be renewed has certainly not been sent', async () => {
+  const failure = new AxiosError('No new token', NOT_ADMITTED);
+  jest.spyOn(http, 'post').mockRejectedValueOnce(failure);
+  await expect(createMessage(message('Hello again'))).rejects.toBeInstanceOf(Refusal);
 });
 
 test('a socket that is refused for its token comes back with a new one', async () => {

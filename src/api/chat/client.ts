@@ -30,8 +30,11 @@ const fetchInSession: typeof fetch = async (_address, init) => {
     timeout: PATIENCE,
   });
   const { data, status } = await request.catch((failure: unknown) => {
-    if (isAxiosError<unknown>(failure) && failure.response) return failure.response;
-    throw failure;
+    if (!isAxiosError<unknown>(failure)) throw failure;
+    // Without a new token the old one stays refused.
+    if (failure.code === NOT_ADMITTED) return { data: {}, status: 401 };
+    if (!failure.response) throw failure;
+    return failure.response;
   });
   const headers = { 'Content-Type': 'application/json' };
   return new Response(JSON.stringify(data), { status, headers });

@@ -258,6 +258,7 @@ function Entry(props: EntryProps) {
         matchStatus={match?.matchStatus}
       />
       <WentLive
+        matchId={matchId}
         isUpcoming={match?.matchStatus === 'upcoming'}
         isOn={match?.matchStatus === 'ongoing'}
         matchDate={match?.matchDate}

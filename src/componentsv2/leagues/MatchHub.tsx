@@ -129,7 +129,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
       />
       {cover === 'wallet' && <WalletSheet navigation={navigation} onClosed={uncover} />}
       {isFresh && !isOver && (
-        <WentLive isUpcoming={matchStatus === 'upcoming'} matchDate={matchDate} />
+        <WentLive isUpcoming={matchStatus === 'upcoming'} {...{ matchId, matchDate }} />
       )}
       <ScreenToast sameMatchSwitchTab={(_tab, leagueId) => void callJoinLeague(leagueId)} />
     </Container>

@@ -45,6 +45,7 @@ export function PrivateLeagueScreen(props: PrivateLeagueScreenProps) {
   const match = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]);
   const status = match?.matchStatus;
   const [isLive, hideLive] = useWentLive({
+    matchId,
     isUpcoming: status === 'upcoming',
     isOn: status === 'ongoing',
     matchDate: match?.matchDate,

@@ -7,10 +7,10 @@ import { store } from '../../../../core/store';
 import { WentLive } from './WentLive';
 
 const begun = (minutes: number) => new Date(Date.now() - minutes * 60_000).toISOString();
-const open = (matchDate: string) =>
+const open = (matchDate: string, matchId = 7) =>
   render(
     <Provider store={store}>
-      <WentLive isUpcoming matchDate={matchDate} />
+      <WentLive isUpcoming {...{ matchId, matchDate }} />
     </Provider>,
   );
 
@@ -23,6 +23,10 @@ test('who has read that the match is on is not stopped by the screen below with 
   const below = open(first);
   expect(screen.queryByText(/went LIVE/)).toBeNull();
   below.unmount();
-  open(begun(3));
+  const later = open(begun(3));
+  screen.getByText(/went LIVE/);
+  later.unmount();
+  // Another match that began together with it is news.
+  open(first, 8);
   screen.getByText(/went LIVE/);
 });

@@ -2,11 +2,13 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
 import { MatchWentLiveModal } from '../../../../ui/MatchWentLiveModal';
 import { useServerNow } from '../../../../ui/useServerNow';
 
 interface WentLiveProps {
+  matchId: Id;
   /** Only a match that is thought to be coming can surprise. */
   isUpcoming: boolean;
   /** Its record says that it is on, which may come before its time. */
@@ -15,15 +17,17 @@ interface WentLiveProps {
 }
 
 /** The start that the user has read of last. The screens below do not stop him with it again. */
-let read = 0;
+let read = '';
 
 /** Whether the match has begun while it was looked at, until `hide` is called. */
 export function useWentLive({
+  matchId,
   isUpcoming,
   isOn,
   matchDate,
 }: WentLiveProps): [boolean, hide: () => void] {
   const start = dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
+  const news = `${matchId} ${start}`;
   const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
   const isLate = useServerNow([start], serverTimeDiff) >= start && isUpcoming;
   const [wasUpcoming, setWasUpcoming] = useState(isUpcoming);
@@ -34,10 +38,10 @@ export function useWentLive({
   if (isDue !== wasDue) {
     setWasDue(isDue);
     // Known to have been put off, it is no longer late.
-    if (isDue || isUpcoming) setLive(isDue && start !== read);
+    if (isDue || isUpcoming) setLive(isDue && news !== read);
   }
   const hide = () => {
-    read = start;
+    read = news;
     setLive(false);
   };
   return [isLive, hide];

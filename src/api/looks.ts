@@ -2,6 +2,7 @@ import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
 import type { RootState } from '../core/store';
+import { accountBalance } from '../core/store/balances';
 
 /**
  * For what may change while it is asked about. Answers can be late and out of order, and one from before a
@@ -43,8 +44,11 @@ export function lookAtUser(getState: () => RootState) {
   const isNewWallet = lookAtWallet();
   const isNewProfile = lookAtProfile();
   return {
-    walletAfter: (answer: WalletBalance): WalletBalance =>
-      isNewWallet() ? answer : { ...answer, ...getState().userReducer.walletBalance },
+    // An amount that an answer leaves out is none, and not unknown.
+    walletAfter: (answer: WalletBalance): WalletBalance => ({
+      ...accountBalance(answer),
+      ...(!isNewWallet() && getState().userReducer.walletBalance),
+    }),
     profileAfter: <Profile extends UserData>(answer: Profile): Profile =>
       isNewProfile() ? answer : { ...answer, ...getState().userReducer.userData },
   };

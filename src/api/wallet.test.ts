@@ -168,6 +168,14 @@ test.each([
   expect(asked).toContain(`/user/wallet/gettransaction${query}`);
 });
 
+test('where a server writes null for no money, that is known', async () => {
+  const body = { total_amount: 40, unutilized_amount: 40, bonus_amount: null };
+  sandbox.interference.add({ path: '/user/wallet/getwallet', status: 200, body });
+  await store.dispatch(wallet.getWallet());
+  const none = { bonus_amount: 0, withdrawal_amount: 0 };
+  expect(store.getState().userReducer.walletBalance).toMatchObject(none);
+});
+
 test('the history has no rows of a filter that was left, and no gaps', async () => {
   const choose = (payload: string) => store.dispatch({ type: t.SET_TRANSACTION_FILTER, payload });
   const rows = () => store.getState().userReducer.transactionList;

@@ -5,6 +5,7 @@
 import { callAllEvents } from '../../core/analytics';
 import { clubRoom } from '../../core/chatRooms';
 import { agoraAppId } from '../../core/config';
+import { inTime } from '../../core/inTime';
 import { sameId, type Id } from '../../core/records/id';
 import type { ClubTalkMembers } from '../../core/records/social';
 import { store } from '../../core/store';
@@ -55,14 +56,8 @@ const setJoined = (ids: Id[]) => store.dispatch(joinSucceedAgora(ids));
 const quietly = (work: Promise<unknown> | undefined): Promise<unknown> =>
   Promise.resolve(work).catch(() => {});
 /** Waits for the work, but no longer than `patience`, and ignores its failure. */
-async function within(patience: number, work: Promise<unknown> | undefined): Promise<void> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const end = new Promise((resolve) => {
-    timer = setTimeout(resolve, patience);
-  });
-  await Promise.race([quietly(work), end]);
-  clearTimeout(timer);
-}
+const within = (patience: number, work: Promise<unknown> | undefined) =>
+  inTime(quietly(work), patience);
 
 const readMembers = async (clubId: Id): Promise<ClubTalkMembers | undefined> => {
   let members: ClubTalkMembers | undefined;

@@ -83,14 +83,15 @@ async function ask(own: Refresh): Promise<void> {
   const accessToken = await askForToken();
   // The user has left, or an earlier try has been answered after all.
   if (own.session !== currentSession() || refresh !== own || accessToken === undefined) return;
-  refresh = undefined;
   if (accessToken) {
+    // Until it is stored, whoever finds his token expired still waits for this one.
     await storeData('accesstoken', accessToken);
     own.bring(accessToken);
   } else {
     await logoutForce(NavigationService.navigate);
     own.giveUp();
   }
+  if (refresh === own) refresh = undefined;
 }
 
 /** Null when the server refuses, nothing when it has said nothing: it is out of reach, or ill. */

@@ -1,5 +1,6 @@
 import { useContext, useState } from 'react';
 
+import { inTime } from '../../../core/inTime';
 import type { Player } from '../../../core/records/squad';
 import { appStorage, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
@@ -46,7 +47,7 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const [isLooking, proceed] = usePending(async () => {
     const { picks, teams, rules } = squad.getState();
     if (rules.sport !== 'football' && !match?.playing_xi_added && mayHaveLineups(squadMatch)) {
-      await Promise.race([loadPlayers(), new Promise((resolve) => setTimeout(resolve, PATIENCE))]);
+      await inTime(loadPlayers(), PATIENCE);
     }
     const team = rules.isImpact ? teamAtMinimum(teams, [teamA, teamB]) : undefined;
     const isWarned = !!team && !(await isWarningOff());

@@ -11,7 +11,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import type { ChatHost } from '../room/chatHost';
 
 interface ClubInviteCardProps {
@@ -43,8 +43,8 @@ export function ClubInviteCard({ content, host }: ClubInviteCardProps) {
     }
     if (isDone) isAnswered(status);
   };
-  const [isAccepting, accept] = usePending(() => answer('approved'));
-  const [isRejecting, reject] = usePending(() => answer('rejected'));
+  const [isAccepting, accept] = useTry(() => answer('approved'));
+  const [isRejecting, reject] = useTry(() => answer('rejected'));
   const isBusy = isAccepting || isRejecting;
 
   return (

@@ -6,7 +6,7 @@ import { callAllEvents } from '../../../core/analytics';
 import type { Id } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { Button } from '../../../ui/Button';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import { joinLabel, type Viewer } from './viewer';
 
 interface GuestProps {
@@ -28,8 +28,8 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
     }
     reload();
   };
-  const [isAccepting, accept] = usePending(() => answer('approved'));
-  const [isRejecting, reject] = usePending(() => answer('rejected'));
+  const [isAccepting, accept] = useTry(() => answer('approved'));
+  const [isRejecting, reject] = useTry(() => answer('rejected'));
   return (
     <View style={styles.bar}>
       <Button
@@ -59,7 +59,7 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
 /** For everybody else who is not in the club. */
 export function JoinButton(props: GuestProps & { viewer: Viewer; onPress: () => void }) {
   const { club, user, viewer, actions, reload, onPress } = props;
-  const [isJoining, join] = usePending(async () => {
+  const [isJoining, join] = useTry(async () => {
     onPress();
     callAllEvents('join_club', user.id);
     const needsLeave = !!club.permission;

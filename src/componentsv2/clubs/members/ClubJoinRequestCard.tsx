@@ -9,7 +9,7 @@ import { IconButton } from '../../../ui/IconButton';
 import { icons, miscIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 
 interface ClubJoinRequestCardProps {
   request: ClubJoinRequest;
@@ -21,8 +21,8 @@ interface ClubJoinRequestCardProps {
 /** Somebody who wants to join, for the captain to decide about. */
 export function ClubJoinRequestCard({ request, onPress, decide }: ClubJoinRequestCardProps) {
   const { team_name: name, profile_photo_small: photo, matches_played: played = 0 } = request;
-  const [isRejecting, reject] = usePending(() => decide('rejected'));
-  const [isAccepting, accept] = usePending(() => decide('approved'));
+  const [isRejecting, reject] = useTry(() => decide('rejected'));
+  const [isAccepting, accept] = useTry(() => decide('approved'));
   const isBusy = isRejecting || isAccepting;
   return (
     <View style={styles.card}>

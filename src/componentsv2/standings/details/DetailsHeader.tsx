@@ -15,7 +15,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Tooltip } from '../../../ui/Tooltip';
 import { useEndless } from '../../../ui/useEndless';
-import { usePending } from '../../../ui/usePending';
+import { useTry } from '../../../ui/usePending';
 import { useWanted } from '../../../ui/useWanted';
 import { LiveMatchHeader } from '../../leagues/leaguescomponent/header/LiveMatchHeader';
 import { UpcomingMatchHeader } from '../../leagues/leaguescomponent/header/UpcomingMatchHeader';
@@ -92,7 +92,7 @@ function InviteButton({ onPress }: { onPress: () => void }) {
 
 function PdfButton({ league, actions, navigation }: DetailsHeaderProps & { league: JoinedLeague }) {
   const [wanted] = useWanted();
-  const [isLoading, load] = usePending(async () => {
+  const [isLoading, load] = useTry(async () => {
     if (league.id === undefined) return;
     await actions.leaguePDF(league.id, { navigate: wanted(navigation.navigate) });
   });

@@ -77,6 +77,10 @@ test('rivals come page by page, and a page that got lost is asked for again', as
     name: 'OtherUserProfile',
     params: { user_id: 0, myId: 7, friendDetails: { teamName: 'Rival 0', friendId: 0 } },
   });
+  // Another screen has put its own list in that place.
+  store.dispatch({ type: t.ALL_FRIENDS_LIST, allFriendsList: page(200, 80) });
+  await act(async () => NavigationService.goBack());
+  expect(asked).toEqual([0, 50, 50, 0]);
 });
 
 test('whoever comes back with a new rival finds them in the list', async () => {

@@ -16,7 +16,8 @@ const held = () => store.getState().socialReducer;
 export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
   const [step, setStep] = useState<'first' | 'more' | 'none'>('first');
   const isAsking = useRef(false);
-  const hasFirst = useRef(false);
+  /** The list as it was loaded here: other screens put theirs in its place. */
+  const own = useRef<readonly RivalListEntry[]>(undefined);
   const isFocused = useScreenFocus();
 
   const ask = (known: RivalListEntry[] | false) => {
@@ -24,15 +25,15 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
     isAsking.current = true;
     const offset = known ? known.length : 0;
     void actions.getAllFriendsList({ offset, limit: PAGE, oldList: known }, (list) => {
-      if (list) hasFirst.current = true;
+      if (list) own.current = held().allFriendsList;
       isAsking.current = false;
       // Nobody is told that he has no rivals before the servers say so.
-      setStep(hasFirst.current ? 'none' : 'first');
+      setStep(own.current ? 'none' : 'first');
     });
   };
   const begin = useEffectEvent(() => {
     // Whoever comes back may have a new rival. In a longer list he keeps his place.
-    if (!hasFirst.current || held().allFriendsList.length < PAGE) ask(false);
+    if (held().allFriendsList !== own.current || own.current.length < PAGE) ask(false);
   });
   useEffect(() => {
     if (isFocused) begin();
@@ -41,9 +42,9 @@ export function useRivalPages(actions: Pick<Actions, 'getAllFriendsList'>) {
 
   const loadMore = () => {
     const { ScrollCompleted: mayFollow, allFriendsList } = held();
-    if (hasFirst.current && !mayFollow) return;
-    setStep(hasFirst.current ? 'more' : 'first');
-    ask(hasFirst.current && allFriendsList);
+    if (own.current && !mayFollow) return;
+    setStep(own.current ? 'more' : 'first');
+    ask(!!own.current && allFriendsList);
   };
   return { step, loadMore };
 }

@@ -167,7 +167,8 @@ export async function certainOutcome<T, Refusal>(
       const result = await look();
       if (result) return found(result);
       if (result === null && looks >= PAUSES.length && left <= 0) return refusalOf(answer);
-      failures = result === null ? 0 : failures + 1;
+      // The first looks come soon, and their failures make nobody wait for long.
+      failures = result === null || looks < PAUSES.length ? 0 : failures + 1;
     }
   } finally {
     isOver = true;

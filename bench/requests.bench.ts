@@ -10,10 +10,10 @@ import { player } from '../sandbox/users/people';
 import { report } from './ratio';
 import { build } from './webBuild';
 
-/** Phones wait for moments of their own; this one draws the same in each run. */
-const drawSame = `(() => {
-  let last = 1;
-  Math.random = () => (last = (last * 48271) % 2147483647) / 2147483647;
+/** Phones wait for moments of their own. This one's are spread evenly, so that it waits as long in each run. */
+const spreadChance = `(() => {
+  let last = 0;
+  Math.random = () => (last = (last + (Math.sqrt(5) - 1) / 2) % 1);
 })()`;
 
 /** Comes back when the page has done what was waiting, a few milliseconds later. */
@@ -58,7 +58,8 @@ class Phone {
 
   async stopTime(): Promise<void> {
     const { world } = this.sandbox;
-    this.now = world.now() + 1000;
+    // The phone's clock goes on until it hears of this, and cannot go back.
+    this.now = world.now() + 20_000;
     Object.assign(world, { now: () => this.now });
     await this.page.clock.pauseAt(this.now);
   }
@@ -93,23 +94,29 @@ function tell(name: string, asked: string[], limit: number): void {
 
 /** How often one phone asks the servers for something. On the evening of a final there are a million. */
 export async function bench(): Promise<void> {
-  const sandbox = createSandbox({ log: () => {} });
+  const startsAt = Date.parse('2026-03-14T09:00:00Z');
+  const sandbox = createSandbox({ startsAt });
   const { matches, users } = sandbox.world;
   const address = await serveApp(sandbox, build('.', '.cache/web'));
   const browser = await chromium.launch(browserOptions);
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.addInitScript(drawSame);
-  await page.clock.install();
+  const page = await browser.newPage({
+    viewport: { width: 390, height: 844 },
+    timezoneId: 'Asia/Kolkata',
+  });
+  await page.addInitScript(spreadChance);
+  await page.clock.install({ time: sandbox.world.now() });
   await page.goto(address);
   await signIn(page);
   const phone = new Phone(page, sandbox);
   await phone.stopTime();
+  // What follows a sign-in is over then.
+  await phone.pass(20);
 
   const start = async () => {
     await page.reload();
     await phone.pass(20);
   };
-  tell('a start', await phone.during(start), 38);
+  tell('a start', await phone.during(start), 28);
 
   const own = (status: string) =>
     matches.matches.find(
@@ -127,7 +134,7 @@ export async function bench(): Promise<void> {
   await open(live, 'lobby');
   const room = lobbyOf(live);
   const write = () => control(sandbox, 'chat', { from: '9100000001', room, content: 'Six!' });
-  tell('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 24);
+  tell('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 20);
 
   await page.getByRole('tab', { name: 'My Leagues' }).click();
   await phone.pass(5);
@@ -136,7 +143,7 @@ export async function bench(): Promise<void> {
     .first()
     .click();
   await phone.pass(20);
-  tell('a minute of a live match', await phone.during(() => phone.pass(60)), 15);
+  tell('a minute of a live match', await phone.during(() => phone.pass(60)), 12);
 
   const next = own('upcoming');
   await control(sandbox, `matches/${next.id}`, { startsIn: 60_000 });

@@ -1,6 +1,6 @@
 import { player } from '../sandbox/users/people';
 import { flow } from './flow';
-import { enterNumber } from './signInSteps';
+import { enterNumber, signIn } from './signInSteps';
 
 flow('an outdated build can only be replaced', async ({ page, sandbox }) => {
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
@@ -49,4 +49,13 @@ flow('a link waits for the sign-in, and opens its screen at once after it', asyn
   sandbox.devices.sendTo(player, { type: 'link', url: link('/leaderboard') });
   await page.waitForURL('**/leaderboard');
   await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
+});
+
+flow('who starts the app while the sign-in server is ill is still signed in', async (scene) => {
+  const { page, sandbox } = scene;
+  await signIn(page);
+  sandbox.world.sessions.end(sandbox.world.users.withNumber(player)!, false);
+  sandbox.interference.add({ path: '/user/auth/refresh-token', status: 503, times: 3 });
+  await page.reload();
+  await page.getByRole('tab', { name: /₹/ }).waitFor();
 });

@@ -1,5 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 
+import { network } from '../../../test/platform/network';
 import { appStorage, storeData } from '../../core/storage';
 import { logoutForce } from '../logoutForce';
 import { endSession, http, SessionEnded } from './client';
@@ -55,6 +56,18 @@ test('it is asked less and less often, and only while somebody waits', async () 
   expect(ask).toHaveBeenCalledTimes(5);
   await pass(600_000);
   expect(ask).toHaveBeenCalledTimes(5);
+});
+
+test('who has his connection back is not kept waiting', async () => {
+  jest.spyOn(Math, 'random').mockReturnValue(1);
+  ask.mockRejectedValue(new AxiosError('Network Error'));
+  const waiting = refreshAccessToken();
+  await pass(7500);
+  network.report(false);
+  ask.mockImplementation(answer({ accesstoken: 'new' }));
+  network.report(true);
+  await pass(0);
+  expect(await waiting).toBe('new');
 });
 
 test('an answer that comes after the next try has begun still counts', async () => {

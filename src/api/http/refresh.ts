@@ -4,6 +4,7 @@ import { REFRESH_TOKEN } from '../../core/endpoints';
 import { growingPause } from '../../core/growingPause';
 import { inTime } from '../../core/inTime';
 import { appStorage, storeData } from '../../core/storage';
+import { network } from '../../platform/network';
 import { NavigationService } from '../../shell/NavigationService';
 import { logoutForce } from '../logoutForce';
 import { currentSession, http, SessionEnded } from './client';
@@ -62,6 +63,19 @@ export async function refreshAccessToken(patience = PATIENCE): Promise<string | 
   }
 }
 
+/** Ends when the phone gets back a connection that it has lost. */
+function untilConnected() {
+  let isLost = false;
+  let stop = () => {};
+  const isBack = new Promise<void>((resolve) => {
+    stop = network.subscribe((connected) => {
+      if (connected && isLost) resolve();
+      isLost = connected === false;
+    });
+  });
+  return { isBack, stop };
+}
+
 async function keepAsking(own: Refresh): Promise<void> {
   const isWanted = () => refresh === own && own.session === currentSession();
   const isOver = own.token.then(
@@ -73,7 +87,9 @@ async function keepAsking(own: Refresh): Promise<void> {
     await inTime(ask(own), SILENCE);
     if (!isWanted()) break;
     own.failures = Math.min(own.failures + 1, LONGEST);
-    await inTime(isOver, growingPause(own.failures, FIRST_PAUSE));
+    const { isBack, stop } = untilConnected();
+    await inTime(Promise.race([isOver, isBack]), growingPause(own.failures, FIRST_PAUSE));
+    stop();
   }
   own.isAsking = false;
   if (own.session !== currentSession()) own.giveUp();

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { roomOf } from '../sandbox/social/clubs';
 import { placeUser } from '../sandbox/users/place';
 import { flow } from './flow';
 import { lendMedia } from './lendMedia';
@@ -77,5 +78,19 @@ flow('a club is founded, grows, talks and is left', async ({ page: ravi, openPho
   await button(ravi, 'Leave').click();
   await button(ravi, 'START CLUB TALK').waitFor();
   assert.deepEqual([club.talk, club.members.length], [null, 1]);
+
+  // Whoever has been removed does not read what is said after that.
+  const { chat, clubs } = sandbox.world.social;
+  const { captain } = club;
+  const write = (content: string) =>
+    chat.open(roomOf(club)).add({ senderId: captain.id, type: 'text', content });
+  clubs.admit(club, user);
+  await openRoute(meera, 'ClubDetail', { clubId: club.id });
+  await meera.getByText('Share match info or find new Rivals here !').waitFor();
+  write('Welcome back');
+  await meera.getByText('Welcome back').last().waitFor();
+  clubs.dismiss(club, user);
+  write('Only for us');
+  await button(meera, 'Request to join').waitFor();
   await meera.context().close();
 });

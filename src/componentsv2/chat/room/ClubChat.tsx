@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { bunched } from '../../../api/chat/bunched';
@@ -7,6 +7,7 @@ import { clubRoom } from '../../../core/chatRooms';
 import { type Id, sameId } from '../../../core/records/id';
 import type { Club } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
+import { app } from '../../../platform/app';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
 import type { ChatHost, Relay } from './chatHost';
 import { ChatView } from './ChatView';
@@ -34,20 +35,24 @@ export function ClubChat({ club, isInView, actions, navigation }: ClubChatProps)
     if (chatUserId) void ensureClubRoom({ chatUserId, userId, clubId });
   }, [chatUserId, userId, clubId]);
 
-  // Whoever has been removed from the club meanwhile reads on no more than a moment.
+  // Whoever has been removed from the club meanwhile does not read on for long.
   const { notice } = useDraft(room);
   const news = state.messages?.find(({ senderId }) => senderId !== userId)?.id;
+  const look = useEffectEvent(() => {
+    if (navigation.isFocused() && app.state() === 'active') void actions.clubDetails(clubId);
+  });
+  const looks = useRef<ReturnType<typeof bunched>>(undefined);
+  useEffect(() => {
+    const all = bunched(() => look());
+    looks.current = all;
+    return all.stop;
+  }, []);
   const known = useRef(news);
-  const looks = useMemo(
-    () => bunched(() => navigation.isFocused() && void actions.clubDetails(clubId)),
-    [actions, navigation, clubId],
-  );
-  useEffect(() => looks.stop, [looks]);
   useEffect(() => {
     // The page has just asked when the first messages come.
-    if (notice || (known.current && news !== known.current)) looks.call();
+    if (notice || (known.current && news !== known.current)) looks.current?.call();
     known.current = news;
-  }, [looks, notice, news]);
+  }, [notice, news]);
 
   const tellOthers = async (message: string) => {
     const { team_name: teamName, profile_photo_small: photo } =

@@ -67,7 +67,7 @@ export class Room {
   private readonly deleted = new Set<string>();
   private readonly listeners = new Set<() => void>();
   private telling?: ReturnType<typeof setTimeout>;
-  /** What has come by itself since the question was sent that is answered next. */
+  /** What has come by itself while an answer is awaited that may not have it yet. */
   private heard: readonly ChatMessage[] = [];
   /** The newest message that was here when others may have been missed. */
   private missedAfter?: string;
@@ -175,7 +175,7 @@ export class Room {
 
   private hear(message?: ChatMessage): void {
     if (message) {
-      this.heard = [message, ...this.heard];
+      if (this.reading) this.heard = [message, ...this.heard];
       const messages = withOlder([message], this.held ?? []);
       this.holdNewest(messages, this.isReadingBack ? Infinity : KEPT);
       if (this.isSeen() && message.senderId !== this.userId) this.news.call();

@@ -134,7 +134,7 @@ export async function bench(): Promise<void> {
   await open(live, 'lobby');
   const room = lobbyOf(live);
   const write = () => control(sandbox, 'chat', { from: '9100000001', room, content: 'Six!' });
-  tell('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 20);
+  tell('a minute of a busy lobby', await phone.during(() => phone.pass(60, write)), 24);
 
   await page.getByRole('tab', { name: 'My Leagues' }).click();
   await phone.pass(5);

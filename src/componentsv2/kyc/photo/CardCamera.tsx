@@ -43,6 +43,8 @@ interface CardCameraProps {
 }
 
 const FRAME_HEIGHT = 254;
+/** For the longest hint and the buttons, which share what is left below the frame. */
+const BELOW = 216;
 
 /** Takes a photo of a card, or picks one. Whoever turns back while cutting is still here. */
 export function CardCamera(props: CardCameraProps) {
@@ -86,7 +88,8 @@ export function CardCamera(props: CardCameraProps) {
 
   const frameWidth = Math.round(room.width * frame.width);
   const left = (room.width - frameWidth) / 2;
-  const top = Math.max(16, Math.round((room.height - FRAME_HEIGHT) * 0.3));
+  const spare = room.height - FRAME_HEIGHT;
+  const top = Math.max(16, Math.min(Math.round(spare * 0.3), spare - BELOW));
   return (
     <View style={styles.full} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
       <CameraPreview

@@ -19,10 +19,12 @@ const list = (data: string[] | undefined, props?: Props) => (
 );
 
 test('a list shows the shape of its rows when they take long, then them, or that there are none', () => {
-  render(list(undefined));
+  render(list(undefined, { what: 'Your rivals' }));
   expect(screen.queryByText('Shape')).toBeNull();
   act(() => jest.advanceTimersByTime(200));
   expect(screen.getAllByText('Shape')[0]).toBeOnTheScreen();
+  act(() => jest.advanceTimersByTime(10_000));
+  screen.getByText('Your rivals do not load. Trying again…');
   expect(screen.queryByText('No rivals')).toBeNull();
 
   screen.rerender(list(['Asha']));

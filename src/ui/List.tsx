@@ -4,6 +4,7 @@ import { ActivityIndicator, View } from 'react-native';
 
 import { Bone } from './Bone';
 import { Delayed } from './Delayed';
+import { LoadingText } from './LoadingText';
 import { usePending } from './usePending';
 import { useRefreshControl, type Refreshable } from './useRefreshControl';
 
@@ -27,6 +28,8 @@ interface ListProps<Item> extends Omit<FlashListProps<Item>, Replaced>, Refresha
   empty?: ReactElement;
   /** The shape of one row while the rows are loading. */
   shape?: ReactNode;
+  /** What is said not to load when that takes long: "The players". */
+  what?: string;
   ListFooterComponent?: ReactElement;
 }
 
@@ -40,6 +43,7 @@ export function List<Item>({
   onEndReached,
   empty,
   shape = <RowShape />,
+  what,
   ListFooterComponent,
   contentContainerStyle,
   ...rest
@@ -59,7 +63,7 @@ export function List<Item>({
       refreshControl={refreshControl}
       onEndReached={onEndReached && loadMore}
       contentContainerStyle={[{ flexGrow: 1 }, contentContainerStyle]}
-      ListEmptyComponent={data ? empty : <Shapes>{shape}</Shapes>}
+      ListEmptyComponent={data ? empty : <Shapes what={what}>{shape}</Shapes>}
       ListFooterComponent={
         <>
           {isLoadingMore && <ActivityIndicator color="#fff" style={{ padding: 16 }} />}
@@ -82,8 +86,9 @@ const stays = { disabled: true };
 const places = Array.from({ length: 8 }, (_, index) => index);
 
 /** Not before 200 ms, since most answers are there by then. */
-const Shapes = ({ children }: { children: ReactNode }) => (
+const Shapes = ({ what, children }: { what?: string; children: ReactNode }) => (
   <Delayed waitBeforeShow={200}>
+    <LoadingText what={what} light align="center" style={{ padding: 16 }} />
     {places.map((place) => (
       <View key={place}>{children}</View>
     ))}

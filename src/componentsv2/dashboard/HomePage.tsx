@@ -8,6 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import type { AppScreenProps } from '../../shell/wrappers';
+import { LoadingText } from '../../ui/LoadingText';
 import { Scroll } from '../../ui/Scroll';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useInsets } from '../../ui/useInsets';
@@ -185,6 +186,7 @@ export function HomePage(props: HomePageProps) {
         {order.slice(0, isWhole ? undefined : 1).map((section) => sections[section]?.())}
         {order.length === 0 && (
           <>
+            <LoadingText what="The matches" light align="center" mt={16} />
             <SectionBones />
             <SectionBones />
           </>

@@ -55,6 +55,7 @@ export function ChatList(props: ChatListProps) {
       onEndReached={loadOlder}
       ListHeaderComponent={header}
       contentContainerStyle={styles.list}
+      what="Your chats"
       shape={
         <View style={styles.shape}>
           <Bone width="100%" height={60} radius={12} />

@@ -117,6 +117,7 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}
         shape={<RowShape />}
+        what="The players"
         contentContainerStyle={styles.end}
         ListFooterComponent={
           <LineupsNote

@@ -102,6 +102,7 @@ export function LeagueLeaderboard(props: LeagueLeaderboardProps) {
         )}
         extraData={lastPaid}
         shape={<Shape />}
+        what="The standings"
         // A squad that falls must not take the reader along.
         onScroll={follow}
         scrollEventThrottle={16}

@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Bone } from '../../../ui/Bone';
 import { Delayed } from '../../../ui/Delayed';
+import { LoadingText } from '../../../ui/LoadingText';
 import { palette } from '../../../ui/palette';
-import { TextView } from '../../../ui/TextView';
 
 /** The shape of the leagues to come. */
 export const LeaguesLoading = () => (
   <View style={styles.page}>
-    <TextView light>Loading Leagues</TextView>
+    <LoadingText light description="Loading Leagues" what="Your leagues" />
     <Delayed waitBeforeShow={200}>
       {[1, 2, 3, 4, 5].map((place) => (
         <View key={place} style={styles.card}>

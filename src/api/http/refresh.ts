@@ -125,8 +125,12 @@ async function askForToken(): Promise<string | null | undefined> {
   }
 }
 
-/** A server that has too much to do refuses as well, but not the token. */
+/**
+ * A server that has too much to do refuses as well, but not the token, and a page comes from somebody on the
+ * way, such as a network that wants a login first.
+ */
 function isRefusal(failure: unknown): boolean {
-  const status = isAxiosError(failure) ? (failure.response?.status ?? 0) : 0;
-  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+  const { status = 0, data } = (isAxiosError(failure) && failure.response) || {};
+  const isPage = typeof data === 'string' && data !== '';
+  return status >= 400 && status < 500 && status !== 408 && status !== 429 && !isPage;
 }

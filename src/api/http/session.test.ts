@@ -117,19 +117,25 @@ test('a refresh that is refused ends the session without a word', async () => {
   expect(navigator.navigate.mock.calls).toEqual([['EnterMobile']]);
 });
 
-test('a payment that an ill server keeps from its token was not made, and the session goes on', async () => {
-  endSession(true);
-  sandbox.interference.add({ path: '/user/auth/refresh-token', status: 500, times: Infinity });
-  const look = jest.fn();
-  const pay = () => post(EDIT_PROFILE_PS, { name: 'Asha' }, { patience: 100 });
-  expect(await certainOutcome(pay, look)).toEqual({ ok: false, failed: true, isUndone: true });
-  expect(look).not.toHaveBeenCalled();
-  expect(navigator.navigate).not.toHaveBeenCalled();
+test.each([
+  ['an ill server', { status: 500 }],
+  ['a network that wants a login', { status: 403, body: '<html>' }],
+])(
+  'a payment that %s keeps from its token was not made, and the session goes on',
+  async (_, answer) => {
+    endSession(true);
+    sandbox.interference.add({ path: '/user/auth/refresh-token', times: Infinity, ...answer });
+    const look = jest.fn();
+    const pay = () => post(EDIT_PROFILE_PS, { name: 'Asha' }, { patience: 100 });
+    expect(await certainOutcome(pay, look)).toEqual({ ok: false, failed: true, isUndone: true });
+    expect(look).not.toHaveBeenCalled();
+    expect(navigator.navigate).not.toHaveBeenCalled();
 
-  sandbox.interference.clear();
-  await actions.getUserStats();
-  expect(store.getState().userReducer.userStats).toHaveProperty('rewards');
-});
+    sandbox.interference.clear();
+    await actions.getUserStats();
+    expect(store.getState().userReducer.userStats).toHaveProperty('rewards');
+  },
+);
 
 test('what is still on its way when the user leaves reaches nobody', async () => {
   endSession(true);

@@ -199,6 +199,16 @@ test('a server that has not heard that the user has left is told again', async (
   jest.restoreAllMocks();
 });
 
+test('who joins again before the server has heard that he had left is on its list', async () => {
+  await join();
+  sandbox.interference.add({ path: '/user/clubs/leave-clubtalk', delay: 500 });
+  const end = endClubTalk();
+  await until(() => social().joinSucceedAgora.length === 0);
+  await join();
+  await end;
+  expect(inTalk()).toBe(true);
+});
+
 test('who was removed from the club is out of its talk', async () => {
   await join();
   sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [] });

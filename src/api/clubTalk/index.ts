@@ -23,7 +23,7 @@ import {
   userClub,
 } from '../clubs';
 import { clubTalkErrorMessages } from './clubTalkErrorMessages';
-import { rememberTalk, tellTalkLeft } from './lostTalk';
+import { lastTalkTold, rememberTalk, tellTalkLeft } from './lostTalk';
 import {
   isNoticeShown,
   showClubTalkNotification,
@@ -144,6 +144,7 @@ export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<v
 
   try {
     await setUpClubTalkEngine();
+    await lastTalkTold();
     const channel = clubRoom(club.id);
     let token: string | undefined;
     await store.dispatch(

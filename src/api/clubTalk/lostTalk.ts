@@ -21,11 +21,19 @@ const RETRY = 10_000;
 let failures = 0;
 let retry: ReturnType<typeof setTimeout> | undefined;
 
+let told: Promise<void> | undefined;
+
+/** Ends when the server has heard of the last talk's end: later, that would take the user off the next one's list. */
+export const lastTalkTold = async (): Promise<void> => told;
+
 /**
  * Both the server and those in the talk shall know that the user is not in it. A server that has not heard
  * it is told again.
  */
-export async function tellTalkLeft(talker: Talker, wasTalk: boolean): Promise<void> {
+export const tellTalkLeft = (talker: Talker, wasTalk: boolean): Promise<void> =>
+  (told = tell(talker, wasTalk));
+
+async function tell(talker: Talker, wasTalk: boolean): Promise<void> {
   clearTimeout(retry);
   const isHeard = await store.dispatch(getClubtalkLeave(talker, wasTalk));
   failures = isHeard ? 0 : failures + 1;

@@ -5,6 +5,7 @@
  */
 import { growingPause } from '../core/growingPause';
 import { store } from '../core/store';
+import { wait } from '../core/wait';
 import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
@@ -86,7 +87,7 @@ export async function pauseUntilConnected(pause: number): Promise<void> {
     isOffline = connected === false;
     if (!isOffline) handleReturn();
   });
-  await new Promise((resolve) => setTimeout(resolve, pause));
+  await wait(pause);
   if (isOffline) await new Promise<void>((resolve) => (handleReturn = resolve));
   stop();
   if (session !== currentSession()) throw new SessionEnded();

@@ -48,13 +48,13 @@ async function loadMatches(): Promise<void> {
   await Promise.all([askOnce(actions.getLiveMatches), askOnce(actions.getUpcomingMatches)]);
 }
 
-let asked: Promise<void> | undefined;
+let asked = Promise.resolve();
 
 /** Most starts lead home, so its matches are on their way before anything is drawn. */
 export const askForMatches = (): void => void (asked = loadMatches());
 
-/** Ends when the matches that the start has asked for are there; nothing when it has not. */
-export const firstMatches = (): Promise<void> | undefined => asked;
+/** Ends when the matches are there that the start has asked for, if it has. */
+export const firstMatches = (): Promise<void> => asked;
 
 type StartActions = Pick<
   Actions,

@@ -4,16 +4,16 @@ import { useScreenFocus } from '../shell/NavigationService';
 import { askAgain } from './askAgain';
 import { useIsConnected } from './useIsConnected';
 
-/** How often the user has come back to the screen. */
-function useReturns(): number {
+/** How often the user has come to the screen. */
+function useVisits(): number {
   const isFocused = useScreenFocus();
   const [wasFocused, setWasFocused] = useState(isFocused);
-  const [returns, setReturns] = useState(0);
+  const [visits, setVisits] = useState(1);
   if (wasFocused !== isFocused) {
     setWasFocused(isFocused);
-    if (isFocused) setReturns(returns + 1);
+    if (isFocused) setVisits(visits + 1);
   }
-  return returns;
+  return visits;
 }
 
 /**
@@ -22,7 +22,7 @@ function useReturns(): number {
  */
 export function useUntilThere(isThere: boolean, ask: () => unknown, isAsked = false): void {
   const isConnected = useIsConnected();
-  const returns = useReturns();
+  const visits = useVisits();
   const start = useEffectEvent(async () => {
     await ask();
     return false;
@@ -31,5 +31,5 @@ export function useUntilThere(isThere: boolean, ask: () => unknown, isAsked = fa
   useEffect(() => {
     if (isThere || !isConnected) return;
     return askAgain(start, { isAsked });
-  }, [isThere, isConnected, isAsked, returns]);
+  }, [isThere, isConnected, isAsked, visits]);
 }

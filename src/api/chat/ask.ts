@@ -1,4 +1,5 @@
 import { growingPause } from '../../core/growingPause';
+import { wait } from '../../core/wait';
 import { currentSession, SessionEnded } from '../http/client';
 
 /** The server has said no. After any other failure it may have done what it was asked for. */
@@ -11,7 +12,7 @@ const FIRST_PAUSE = 2000;
 const load = (tries: number, failures = 1): Promise<typeof import('./client')> =>
   import('./client').catch(async (failure: unknown) => {
     if (failures === tries) throw failure;
-    await new Promise((resolve) => setTimeout(resolve, growingPause(failures, FIRST_PAUSE)));
+    await wait(growingPause(failures, FIRST_PAUSE));
     return load(tries, failures + 1);
   });
 

@@ -8,6 +8,7 @@ import { CloseCode, createClient } from 'graphql-ws';
 import { bases } from '../../core/config';
 import { growingPause } from '../../core/growingPause';
 import { appStorage } from '../../core/storage';
+import { wait } from '../../core/wait';
 import { app } from '../../platform/app';
 import { http, NOT_ADMITTED, TOKEN_HEADER } from '../http/client';
 import { refreshAccessToken } from '../http/refresh';
@@ -63,8 +64,7 @@ const FIRST_PAUSE = 2000;
 /** A refused token is replaced at once. */
 const retryWait = async (retries: number): Promise<void> => {
   if (retries === 0 && sent !== null && sent === refused) return;
-  const pause = growingPause(retries + 1, FIRST_PAUSE);
-  await orBack(new Promise((resolve) => setTimeout(resolve, pause)));
+  await orBack(wait(growingPause(retries + 1, FIRST_PAUSE)));
 };
 
 const heart = pulse(() => socket.terminate());

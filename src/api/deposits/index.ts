@@ -3,10 +3,12 @@
  * also when the phone ends the app while the user is in that of his bank. Before a new one is made, those
  * are looked at.
  */
+import { inTime } from '../../core/inTime';
 import { isPaid, isUndecided } from '../../core/orders';
 import type { OrderVerification } from '../../core/records/wallet';
 import { type Dispatch, store, type Task } from '../../core/store';
 import { triggerAppRatingPopUp } from '../../core/triggerAppRatingPopUp';
+import { wait } from '../../core/wait';
 import { app } from '../../platform/app';
 import { payment } from '../../platform/payment';
 import type { CheckoutError } from '../../platform/payment/types';
@@ -34,7 +36,7 @@ const LEFT_FOR = 15 * 60_000;
 const WEEK = 7 * 24 * 60 * 60_000;
 
 /** Who wants to add money waits no longer than this for news of what he has paid before. */
-const NEWS_PAUSE = 5000;
+const NEWS_PATIENCE = 5000;
 
 /** How long the user is given to read of a payment. */
 const TOAST = 4000;
@@ -73,9 +75,9 @@ const settle = oneAtATime(
       const now = Date.now();
       // The phone's clock was set back: nobody has so many payments to hear of.
       if (nextToast - now > 60_000) nextToast = 0;
-      const wait = nextToast - now;
+      const pause = nextToast - now;
       nextToast = Math.max(now, nextToast) + TOAST;
-      if (wait > 0) await pauseUntilConnected(wait);
+      if (pause > 0) await pauseUntilConnected(pause);
       const userId = getState().userReducer.userData.id ?? '';
       let forgotten: Promise<void> | undefined;
       const conclude = (order?: OrderVerification) => {
@@ -143,8 +145,7 @@ export async function lookBeforeAdding(renew?: () => Promise<void>): Promise<voi
   const look = task(async (dispatch) => {
     await lookAtAll(dispatch);
   });
-  const patience = new Promise((resolve) => setTimeout(resolve, NEWS_PAUSE));
-  await Promise.race([Promise.all([store.dispatch(look), renew?.()]), patience]);
+  await inTime(Promise.all([store.dispatch(look), renew?.()]), NEWS_PATIENCE);
 }
 
 /** Makes an order and opens its checkout, if the user still waits for it. */
@@ -184,7 +185,7 @@ const endCheckout = oneAtATime(
       // The checkout can also be left after the money has gone.
       const order = error && (await verifyCheckoutOrder(orderId));
       if (!error || isPaid(order)) {
-        await new Promise((resolve) => setTimeout(resolve, VERIFY_PAUSE));
+        await wait(VERIFY_PAUSE);
         await dispatch(settle(orderId, true));
       } else if (order === undefined) dispatch(unknown);
       else tell(depositing, JSON.stringify(error));

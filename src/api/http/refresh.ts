@@ -4,9 +4,9 @@ import { REFRESH_TOKEN } from '../../core/endpoints';
 import { growingPause } from '../../core/growingPause';
 import { inTime } from '../../core/inTime';
 import { appStorage, storeData } from '../../core/storage';
-import { network } from '../../platform/network';
 import { NavigationService } from '../../shell/NavigationService';
 import { logoutForce } from '../logoutForce';
+import { orBack } from '../orBack';
 import { currentSession, http, SessionEnded } from './client';
 
 /** For so many milliseconds a request waits for a new token, if its own patience does not end before. */
@@ -63,19 +63,6 @@ export async function refreshAccessToken(patience = PATIENCE): Promise<string | 
   }
 }
 
-/** Ends when the phone gets back a connection that it has lost. */
-function untilConnected() {
-  let isLost = false;
-  let stop = () => {};
-  const isBack = new Promise<void>((resolve) => {
-    stop = network.subscribe((connected) => {
-      if (connected && isLost) resolve();
-      isLost = connected === false;
-    });
-  });
-  return { isBack, stop };
-}
-
 async function keepAsking(own: Refresh): Promise<void> {
   const isWanted = () => refresh === own && own.session === currentSession();
   const isOver = own.token.then(
@@ -87,9 +74,7 @@ async function keepAsking(own: Refresh): Promise<void> {
     await inTime(ask(own), SILENCE);
     if (!isWanted()) break;
     own.failures = Math.min(own.failures + 1, LONGEST);
-    const { isBack, stop } = untilConnected();
-    await inTime(Promise.race([isOver, isBack]), growingPause(own.failures, FIRST_PAUSE));
-    stop();
+    await orBack(inTime(isOver, growingPause(own.failures, FIRST_PAUSE)));
   }
   own.isAsking = false;
   if (own.session !== currentSession()) own.giveUp();

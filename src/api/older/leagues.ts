@@ -27,6 +27,7 @@ import type { League, LeaguesAnswer } from '../../core/records/league';
 import type { UserLeagues } from '../../core/records/match';
 import { getSportsEndpoint } from '../../core/sports';
 import type { Dispatch, Task } from '../../core/store';
+import { wait } from '../../core/wait';
 import { device } from '../../platform/device';
 import { enterLeague, enterNewLeague } from '../entries';
 import { complete, get, post, put, task, withQuery, type ServerTexts } from '../http/request';
@@ -347,7 +348,7 @@ export const updateSquad = (
     }
     onDone();
     dispatch({ type: t.UPDATE_SQUAD, squadData: answer.data });
-    await new Promise((resolve) => setTimeout(resolve, 2000));
+    await wait(2000);
     const text = 'Go ahead and join a league.';
     dispatch(successToast('Squad Successfully Updated', text, answer.data));
   });

@@ -1,2 +1,4 @@
+import { wait } from '../../core/wait';
+
 /** For how long the spinner turns after a pull. What was asked for comes when it comes. */
-export const refreshTime = (): Promise<void> => new Promise((resolve) => setTimeout(resolve, 300));
+export const refreshTime = (): Promise<void> => wait(300);

@@ -13,6 +13,7 @@ import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/
 import { unsentIn } from '../../../api/chat/unsent';
 import { growingPause } from '../../../core/growingPause';
 import { momentOf } from '../../../core/time';
+import { wait } from '../../../core/wait';
 import { app } from '../../../platform/app';
 import { senderOf, withNewest, withOlder, withOlderPage } from '../message/messages';
 import { type Draft, Field, type SentMessage, textOf } from './Field';
@@ -42,8 +43,6 @@ const FRAME = 16;
 const KEPT = 3 * MESSAGE_PAGE;
 /** Pages share so many messages. */
 const OVERLAP = 5;
-
-const wait = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 let sentSoFar = 0;
 

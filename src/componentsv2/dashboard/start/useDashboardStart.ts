@@ -3,6 +3,7 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { followMessages } from '../../../api/push/listener';
+import { inTime } from '../../../core/inTime';
 import type { Id } from '../../../core/records/id';
 import type { RootState } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
@@ -22,8 +23,6 @@ import { refresh, startDashboard } from './startDashboard';
 
 /** Matches that come so soon are there when home is first drawn, instead of a moment later. */
 const MATCHES_PATIENCE = 150;
-
-const wait = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 export function loadMatches(): void {
   void loadOwnMatches();
@@ -56,7 +55,7 @@ export function useDashboardStart(
 
   // The page is drawn only then.
   useLayoutEffect(() => {
-    const matches = Promise.race([firstMatches(), wait(MATCHES_PATIENCE)]);
+    const matches = inTime(firstMatches(), MATCHES_PATIENCE);
     void Promise.all([readHeights(), matches]).then(([known]) => setHeights(known));
   }, []);
 

@@ -3,6 +3,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { loadDataAddress } from '../../../core/dataAddress';
+import { inTime } from '../../../core/inTime';
 import type { ShareTemplate } from '../../../core/records/user';
 import { shareText } from '../../../core/shareText';
 import { clipboard } from '../../../platform/clipboard';
@@ -28,9 +29,6 @@ const PATIENCE = 8000;
 /** Friends have to type the code: a long one is smaller, and never cut. */
 const ROOM = 280;
 
-const later = () =>
-  new Promise<undefined>((resolve) => setTimeout(() => resolve(undefined), PATIENCE));
-
 /** The code that makes friends the user's, to be copied or sent. */
 export function CodeCard({ code = '', template = {} }: CodeCardProps) {
   const { image_url: url, title, message = '{{referral_code}}' } = template;
@@ -47,7 +45,7 @@ export function CodeCard({ code = '', template = {} }: CodeCardProps) {
       const text = shareText(message, { referral_code: code });
       sharing = share.open({ title, message: text, url: image, subject: 'Subject' });
     });
-    open(picture.current && (await Promise.race([picture.current, later()])));
+    open(picture.current && (await inTime(picture.current, PATIENCE)));
     // Who shares nothing has changed his mind.
     await sharing?.catch(() => {});
   });

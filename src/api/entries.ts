@@ -90,7 +90,7 @@ const sendEntry =
     const answer = await post<T, Refusal>(address, body, paying);
     const { id, is_rejoin } = (answer.ok && answer.data) || {};
     if (!answer.ok || id !== undefined || is_rejoin) return answer;
-    return { ...NOTHING_DONE, data: answer.data };
+    return { ok: false, failed: true, data: answer.data };
   };
 
 async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {

@@ -4,13 +4,12 @@ import { sameId, type Id } from '../core/records/id';
 import type { SeriesLeaderboard, SeriesRank, TopUserList } from '../core/records/user';
 import type { Task } from '../core/store';
 import { complete, get, getList, shapes, task, withQuery, type Answer } from './http/request';
-import { awaited } from './lostAnswers';
 import { failureToast, UNABLE } from './toast';
 
 /** The series leaderboards, or with a tournament's id that tournament's alone, and their top users. */
 export const getEventList = (eventRefId?: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await getList<SeriesLeaderboard>(GET_EVENTS_LIST, awaited);
+    const answer = await getList<SeriesLeaderboard>(GET_EVENTS_LIST);
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));
       return;
@@ -44,7 +43,6 @@ export const getLeaderBoardList = (
   task(async (dispatch) => {
     const answer = await get<TopUserList>(
       withQuery(complete(`${GET_EVENTS_LIST}/`, refId), { type }),
-      awaited,
     );
     if (!answer.ok) {
       dispatch(failureToast(...UNABLE, answer.data));

@@ -191,7 +191,7 @@ const lookAtPlayers = looks();
 export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
     const isNews = lookAtPlayers();
-    const answer = await getList<Player>(complete(PLAYERS_BY_MATCH_ID, matchId), awaited);
+    const answer = await getList<Player>(complete(PLAYERS_BY_MATCH_ID, matchId));
     if (!answer.ok) {
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
       return;
@@ -292,7 +292,7 @@ interface LeaderboardsAnswer {
 
 export const getNewLeaderboardlist = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST, awaited);
+    const answer = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST);
     dispatch(
       answer.ok
         ? {
@@ -311,7 +311,6 @@ export const getLeaderboardDataById = (
   task(async (dispatch) => {
     const answer = await get<PeriodStandings>(
       complete(`${LEADERBOARD_DATA_BY_ID}/`, leaderboardId),
-      awaited,
     );
     dispatch(
       answer.ok

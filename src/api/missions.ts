@@ -37,7 +37,7 @@ export const dailyCheckinClaim = (
   onGame?: (game: DailyCheckinGameData) => void,
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN, awaited);
+    const answer = await get<DailyCheckinGameData>(DAILY_CHECKIN);
     if (!answer.ok) return false;
     const game = answer.data;
     const gameData = game.enable_checkin
@@ -50,7 +50,7 @@ export const dailyCheckinClaim = (
 
 export const getRewards = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await getList<RewardEntry>(REWARDS, awaited);
+    const answer = await getList<RewardEntry>(REWARDS);
     if (answer.ok) dispatch({ type: t.REWARDS, getRewards: answer.data });
   });
 

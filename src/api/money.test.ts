@@ -1,7 +1,6 @@
 import { AxiosError, type AxiosAdapter } from 'axios';
 
 import { navigation, reply, useSignedIn } from '../../test/creators';
-import { network } from '../../test/platform/network';
 import { saveSquad } from '../../test/squads';
 import { until } from '../../test/until';
 import { join } from '../../sandbox/matches/joining';
@@ -11,8 +10,8 @@ import { player } from '../../sandbox/users/people';
 import { store, type Task } from '../core/store';
 import { findEntry, openEntries } from './entries';
 import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
-import { post, type Answer } from './http/request';
-import { certainOutcome, outcome, UNCLEAR } from './lostAnswers';
+import { post } from './http/request';
+import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
 import { creatingLeague, entering } from './money';
 import { joinLeague } from './older/leagues';
@@ -43,10 +42,9 @@ beforeAll(() => {
 
 // Nobody here waits as long as the app does.
 const { setTimeout: wait } = globalThis;
-let hurry = 20;
 beforeAll(() => {
   globalThis.setTimeout = Object.assign(
-    (run: () => void, delay = 0) => wait(run, delay / hurry),
+    (run: () => void, delay = 0) => wait(run, delay / 20),
     wait,
   );
 });
@@ -277,21 +275,6 @@ test('two joins whose answers overtake each other leave the wallet as it is', as
   await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 
-test('what became of a payment is looked for once the phone is connected again', async () => {
-  const find = jest.fn(async () => ({ id: 7 }));
-  const answer = outcome<{ id: number }, object>(
-    Promise.resolve({ ok: false, failed: true }),
-    find,
-    UNCLEAR,
-  );
-  await Promise.resolve();
-  network.report(false);
-  await new Promise((resolve) => wait(resolve, 200));
-  expect(find).not.toHaveBeenCalled();
-  network.report(true);
-  expect(await answer).toMatchObject({ ok: true, data: { id: 7 } });
-});
-
 test('a balance that does not come after a payment is asked for again', async () => {
   const path = '/user/wallet/getwallet';
   sandbox.interference.add({ path, status: 500, times: 3 });
@@ -363,21 +346,6 @@ test('one league counts for one of two entries whose answers got lost', async ()
   const found = await Promise.all(entries.map(findEntry));
   expect(found.filter(Boolean)).toHaveLength(1);
   for (const { id } of entries) await openEntries.forget(id);
-});
-
-test.each<[string, Partial<Answer<never>>, number]>([
-  ['that nobody was patient enough for', { isLate: true }, 65_000],
-  ['that a gateway gave up', { status: 504 }, 65_000],
-  ['that the server broke down over', { status: 500, data: { message: 'Down' } }, 5000],
-])('a payment %s is looked for: %j, %d ms', async (_what, answer, time) => {
-  hurry = 100;
-  const send = async () => ({ ok: false, failed: true, ...answer }) as Answer<object>;
-  const sentAt = performance.now();
-  expect(await certainOutcome(send, async () => null)).toMatchObject({ ok: false, ...answer });
-  const passed = (performance.now() - sentAt) * hurry;
-  hurry = 20;
-  expect(passed).toBeGreaterThan(0.99 * time);
-  expect(passed).toBeLessThan(10 * time);
 });
 
 test('who may not see a league that he paid for is not in it', async () => {

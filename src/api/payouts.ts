@@ -17,7 +17,7 @@ import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
 import { looks } from './looks';
-import { awaited, outcome, paying } from './lostAnswers';
+import { outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
 import { type Payout, PAYOUTS_MISSING, payoutTrace, payoutUnderWay } from './payoutTrace';
@@ -61,10 +61,7 @@ export const fetchPaymentList = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const isNews = lookAtAccounts();
-    const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, {
-      ...awaited,
-      ...bare,
-    });
+    const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, bare);
     // A list from before the accounts were changed counts as none.
     if (!answer.ok || !answer.data || !isNews()) {
       dispatch(listFailed(answer, 'Payment list fetching failed'));

@@ -34,7 +34,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lookAtProfile, lookAtUser, looks } from './looks';
-import { awaited, outcome, patient } from './lostAnswers';
+import { outcome, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
 import {
@@ -279,7 +279,7 @@ export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise
   task(async (dispatch) => {
     const address = userId ? complete(`${USER_PROFILE}/`, userId) : USER_PROFILE;
     const isNews = lookAtTasks();
-    const answer = await get<SocialProfile>(address, awaited);
+    const answer = await get<SocialProfile>(address);
     if (!answer.ok) return;
     onLoaded?.();
     if (!isNews()) return;

@@ -35,7 +35,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { awaited, outcome, paying, UNCLEAR } from './lostAnswers';
+import { outcome, paying, UNCLEAR } from './lostAnswers';
 import { lookAtUser } from './looks';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
@@ -46,7 +46,7 @@ import { failureToast, successToast, TRY_AGAIN } from './toast';
 export const getWallet = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const { walletAfter } = lookAtUser(getState);
-    const answer = await get<WalletBalance>(GET_WALLET, awaited);
+    const answer = await get<WalletBalance>(GET_WALLET);
     dispatch(
       answer.ok && answer.data
         ? { type: t.GET_WALLET, walletBalance: walletAfter(answer.data) }
@@ -58,8 +58,8 @@ export const getWallet = (): Task<Promise<void>> =>
 async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
   const { walletAfter, profileAfter } = lookAtUser(getState);
   const [wallet, profile] = await Promise.all([
-    get<WalletBalance>(GET_WALLET, awaited),
-    get<UserData & Tokens>(GET_PROFILE, awaited),
+    get<WalletBalance>(GET_WALLET),
+    get<UserData & Tokens>(GET_PROFILE),
   ]);
   const walletBalance = wallet.failed ? undefined : walletAfter(wallet.data);
   const userData = profile.failed ? undefined : profileAfter(withoutTokens(profile.data));

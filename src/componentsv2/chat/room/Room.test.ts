@@ -240,24 +240,24 @@ describe('a busy room', () => {
     const { id: senderId } = sandbox.world.social.rivals.of(me())[0]!;
     await pause();
     const post = jest.spyOn(http, 'post');
-    const talk = async (text: string) => {
+    const talk = async (text: string, ...asked: string[]) => {
       for (let at = 0; at < 20; at++)
         chat.add({ senderId, type: 'text', content: `${text} ${at}` });
       await until(() => room.state.messages?.[0]?.content === `${text} 19`);
+      await until(() => questions(post).length >= asked.length);
       await pause();
-      const asked = questions(post);
+      expect(questions(post)).toEqual(asked);
       post.mockClear();
-      return asked;
     };
-    expect(await talk('Seen')).toEqual(['Messages', 'ResetChat']);
+    await talk('Seen', 'Messages', 'ResetChat');
     app.enter('background');
-    expect(await talk('In the pocket')).toEqual([]);
+    await talk('In the pocket');
     expect(chat.unread.get(me().id)).toBe(20);
     app.enter('active');
     await until(() => chat.unread.get(me().id) === 0);
     hide();
     post.mockClear();
-    expect(await talk('Covered')).toEqual([]);
+    await talk('Covered');
   });
 
   test('asks again for what may have been missed, until it comes', async () => {

@@ -83,14 +83,19 @@ flow('nobody deposits where play is barred', async ({ page, sandbox }) => {
   }
 });
 
-flow('whoever may not be looked for is asked, and can go back', async ({ page }) => {
+flow('whoever may not be looked for is asked, and can go elsewhere', async ({ page }) => {
   await signIn(page, asha);
   await page.context().clearPermissions();
+  const question = page.getByText('We need your permission to access your Location');
   await openRoute(page, 'AddMoney');
-  await page.getByText('We need your permission to access your Location').waitFor();
+  await question.waitFor();
+  // A message that is followed.
+  await openRoute(page, 'Leaderboard');
+  await question.waitFor({ state: 'detached' });
+  await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
   await page.goBack();
-  await page
-    .getByText('We need your permission to access your Location')
-    .waitFor({ state: 'detached' });
+  await question.waitFor();
+  await page.goBack();
+  await question.waitFor({ state: 'detached' });
   await page.getByRole('heading', { name: 'ADD MONEY' }).waitFor({ state: 'detached' });
 });

@@ -47,6 +47,10 @@ test('who may not deposit finds no open deposit when he returns, and leaves noth
 
   await go('AddMoney');
   expect(card()).toBeOnTheScreen();
+  await go('Wallet');
+  expect(card()).toBeNull();
+  await go('AddMoney');
+  expect(card()).toBeOnTheScreen();
   await go('EnterMobile');
   expect(card()).toBeNull();
 });

@@ -20,7 +20,7 @@ import { RestrictedStateModal } from '../ui/RestrictedStateModal';
 import { followThumb } from '../ui/thumb';
 import { checkAndClearCache } from './appCache';
 import { FeedbackSurveySheet, type GateTrigger, LocationGate } from './companions';
-import { awaitedGate, gateStep, noteDecision } from './depositGate';
+import { awaitedGate, gateStep, isGuarded, noteDecision } from './depositGate';
 import { GestureRoot } from './GestureRoot';
 import { lookAhead } from './navigation/EntryScreen';
 import { RootNavigator } from './navigation/RootNavigator';
@@ -85,10 +85,11 @@ function AppRoot() {
   const followNavigation = useCallback((before: Place, now: Place) => {
     const previous = focusedEntry(before);
     const current = focusedEntry(now);
-    // Who has left a deposit is somewhere else when its check comes to an end. His return begins a new one.
-    if (previous.name === 'AddMoney' && current.name !== 'AddMoney') gate.dropCheck();
-    // It speaks of a user who has left.
-    if (now.shown.name === 'Auth') setShowIllegalModal(false);
+    // What the gate asks and says belongs to the screen behind it. Who returns there is checked anew.
+    if (isGuarded(previous) && previous.name !== current.name) {
+      gate.dropCheck();
+      setShowIllegalModal(false);
+    }
     const step = gateStep(previous, current);
     if (step === 'raise') setShowIllegalModal(true);
     else if (step) gate.check(step);

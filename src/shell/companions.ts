@@ -10,7 +10,7 @@ export type GateTrigger = ({ type?: string; deposit_amount?: number } & RoutePar
 
 export interface LocationGateHandle {
   checkRestriction: (trigger: GateTrigger, isDeposit: boolean, fromScreen: string) => void;
-  /** Whatever a check that still runs comes to, nothing follows from it. */
+  /** Whatever a check that still runs comes to, nothing follows from it, and nothing is asked for it any more. */
   dropCheck: () => void;
 }
 

@@ -28,6 +28,9 @@ interface Check {
 
 export type GateStep = 'raise' | Check | undefined;
 
+/** The screens that the gate may stand before. */
+export const isGuarded = ({ name }: Entry): boolean => name === 'AddMoney' || name === 'KycAadhaar';
+
 /** What stands between the user and the screen that has just opened. */
 export function gateStep(
   previous: Entry,

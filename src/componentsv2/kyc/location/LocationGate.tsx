@@ -160,7 +160,11 @@ export function LocationGate(props: LocationGateProps) {
         } else if (status === 'permissionDisabled') showSheet(true);
       });
     },
-    dropCheck,
+    dropCheck() {
+      dropCheck();
+      isInSettings.current = false;
+      showSheet(false);
+    },
   }));
 
   const comeBack = useEffectEvent(() => {

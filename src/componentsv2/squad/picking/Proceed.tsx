@@ -1,6 +1,7 @@
 import { useContext, useState } from 'react';
 
 import { inTime } from '../../../core/inTime';
+import { tellApart } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
 import { appStorage, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
@@ -37,8 +38,9 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const proceedToPickCaptain = () => {
     // As just loaded.
     const { matchData, squadsByMatchId } = store.getState().leaguesReducer;
+    const players = tellApart(squadsByMatchId[matchId]?.players ?? []);
     const outside = matchData[matchId]?.playing_xi_added
-      ? picksOutsideLineup(squad.getState(), squadsByMatchId[matchId]?.players)
+      ? picksOutsideLineup(squad.getState(), players)
       : [];
     if (outside.length > 0) setSittingOut(outside);
     else squad.dispatch({ type: 'chooseCaptain' });

@@ -109,6 +109,26 @@ test('a tap tells what the points are made of, once there are some', async () =>
   expect(here().name).toBe('SquadPreview');
 });
 
+test('what comes late on a slow line is shown then, and nobody has 0 points before', async () => {
+  const few = { id: 99, name: 'Nil', role: 'Bowler' };
+  await openScreen('SquadPreview', {
+    params: { sportId: 1, matchId: 7, selectedPlayers: [...squadOf(1), few], squadName: '1' },
+    store: { leaguesReducer: { matchData: { 7: { sportId: 1, match_status: 'ongoing' } } } },
+    actions: {},
+  });
+  expect(screen.queryByText(/pts/)).toBeNull();
+
+  const superSub = { id: 20, name: 'Sub', role: 'Batsman' };
+  const playerData = [...squadOf(1), superSub].map((player) => ({ ...player, total_points: 9 }));
+  await act(async () => {
+    const squadsData = [{ super_sub_player: superSub }];
+    store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData });
+    store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData });
+  });
+  screen.getByText('Sub');
+  screen.getByLabelText('Replaced by the supersub');
+});
+
 test('the supersub stands beside whom he replaces', async () => {
   const squads = [{ super_sub_player: { id: 20, name: 'Sub', role: 'Batsman' } }];
   await open(1, { squads, squadName: 'Squad 1' });

@@ -21,6 +21,13 @@ import { pointsText, squadTotal, superSubOf, swapCandidate } from './squadPoints
 import { SupersubPanel } from './SupersubPanel';
 import { useGroundMatch } from './useGroundMatch';
 
+/** A value as it was when it was first known. */
+function useFirst<Value>(value: Value | undefined): Value | undefined {
+  const [first, setFirst] = useState(value);
+  if (first === undefined && value !== undefined) setFirst(value);
+  return first;
+}
+
 /** A squad, or one team's lineup, where the players stand. */
 export function GroundView({ ground, ...props }: GroundViewProps & { ground: Ground }) {
   const { screen, captainId, viceCaptainId, superSubId, pickRole } = props;
@@ -36,15 +43,15 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   );
   const { size, roles } = sportRules(sportId, { isImpact: props.isCricketSuperSub });
 
-  // Both stay as they were when the ground was opened.
-  const [superSub] = useState(() =>
-    isPreview ? superSubOf(props.squadName ?? '', groundMatch.squads, props.rsuperSub) : undefined,
+  // Both stay as they were when the ground was opened. On a slow line, what tells them may come later.
+  const { players: matchPlayers, match, squads: mySquads } = groundMatch;
+  const superSub = useFirst(
+    isPreview ? superSubOf(props.squadName ?? '', mySquads, props.rsuperSub) : undefined,
   );
-  const { players: matchPlayers, match } = groundMatch;
   const squad = { players, superSub, captainId, viceCaptainId, matchPlayers };
-  const [candidate] = useState(() =>
-    sportId === 1 && isUpcoming ? undefined : swapCandidate(squad),
-  );
+  const findCandidate = () =>
+    (sportId === 1 && isUpcoming ? undefined : swapCandidate(squad)) ?? null;
+  const candidate = useFirst(superSub && matchPlayers && findCandidate()) ?? undefined;
   // The sum of what stands under the players: the standings may not be as far yet.
   const isLive = match?.match_status === 'ongoing' && !!matchPlayers;
   const total = isLive ? squadTotal(squad) : props.userData?.total_points;
@@ -63,7 +70,7 @@ export function GroundView({ ground, ...props }: GroundViewProps & { ground: Gro
   const tileOf = (player: Player): GroundPlayerTileProps => ({
     sportId,
     player,
-    points: pointsText(player, scoring),
+    points: isUpcoming || matchPlayers ? pointsText(player, scoring) : '–',
     mark: markOf(player.id),
     isOut: isOut(player.id),
     isPriced: isPicking && isUpcoming,

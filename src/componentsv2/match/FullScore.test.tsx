@@ -168,4 +168,9 @@ test('a football match: what happened, who plays, how the sides compare, and whe
   await choose('Timeline');
   screen.getByText("6' - Penalty");
   expect(events).toHaveBeenLastCalledWith('fb_timline', 1);
+
+  await choose('My Leagues');
+  answer({ ...score, events: [{ type: 'corner', minute: 7 }] });
+  await choose('Full Score');
+  screen.getByText("7' -  Corner");
 });

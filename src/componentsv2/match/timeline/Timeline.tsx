@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MatchData } from '../../../core/records/match';
 import { store } from '../../../core/store';
 import { card } from '../../../ui/card';
 import { List } from '../../../ui/List';
+import { AsideContext } from '../../../ui/openWindows';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import type { SceneProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
@@ -20,10 +21,15 @@ type TimelineProps = Pick<SceneProps, 'matchId' | 'matchStatus' | 'actions'>;
 
 const timelineOf = (entriesOf: (match: MatchData) => TimelineEntry[]) =>
   function Timeline({ matchId, matchStatus, actions }: TimelineProps) {
-    // Stays as it is while somebody reads it.
-    const [entries] = useState(() =>
-      entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
-    );
+    const isAside = use(AsideContext);
+    const read = () => ({
+      isAside,
+      entries: entriesOf({ ...store.getState().leaguesReducer.matchData[matchId], matchStatus }),
+    });
+    // Stays as it is while somebody reads it. Who comes back to it finds what has happened since.
+    const [shown, setShown] = useState(read);
+    if (isAside !== shown.isAside) setShown(read);
+    const { entries } = shown;
     if (entries.length === 0) return <NoScore {...{ matchId, matchStatus }} />;
     return (
       <List

@@ -55,9 +55,9 @@ export function useSheetSlide({ isOpen, onClose, onGone, snapPoints }: Slide) {
 
   const letGo = (way: number, speed: number) => {
     const next = nextPlace(places, below + way, speed);
+    // Whoever keeps it open sees it return.
     if (next === 'away' || next === below) slide(offset, below).start();
     else setChosen(places.indexOf(next));
-    // Whoever keeps it open sees it return.
     if (next === 'away') onClose();
   };
 

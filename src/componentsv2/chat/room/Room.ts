@@ -36,7 +36,7 @@ interface NewMessage {
 /** How long it takes until the room is asked again whether a message has arrived, in milliseconds. */
 const LOOKS = [0, 1500, 4000];
 /** After so many it is not asked again. */
-const LOOKING = 10_000;
+const PATIENCE = 10_000;
 const RETRY = 5000;
 const FRAME = 16;
 /** So many of the newest messages are enough for who does not read what was said before. */
@@ -78,9 +78,10 @@ export class Room {
   private failures = 0;
   /** Replaced at each logout, so that late answers of the last user are known as such. */
   private life = {};
-  private viewers = 0;
-  private stopHearing = () => {};
+  /** How many have it open, and how many of them show it. */
+  private openings = 0;
   private readers = 0;
+  private stopHearing = () => {};
   private stopWaking = () => {};
   /** What came while the room was hidden has been seen. */
   private isUpToDate = false;
@@ -110,20 +111,20 @@ export class Room {
   belongTo(match: LobbyMatch): void {
     if (this.match && (!match.matchDate || match.matchDate === this.match.matchDate)) return;
     this.match = match;
-    if (this.viewers > 0) void this.readNewest();
+    if (this.openings > 0) void this.readNewest();
   }
 
   /** Its messages come, until the answered function is called. */
   open(): () => void {
-    this.viewers += 1;
-    if (this.viewers === 1) {
+    this.openings += 1;
+    if (this.openings === 1) {
       if (!this.draft.notice) this.write({ answered: undefined });
       this.stopHearing = hearMessages(this.chatId, (message) => this.hear(message));
       void this.readNewest();
     }
     return () => {
-      this.viewers -= 1;
-      if (this.viewers > 0) return;
+      this.openings -= 1;
+      if (this.openings > 0) return;
       this.stopHearing();
       clearTimeout(this.retry);
       if (this.held) this.holdNewest(this.held, MESSAGE_PAGE);
@@ -248,7 +249,7 @@ export class Room {
     this.retry = setTimeout(
       () => {
         if (this.isSeen()) this.catchUp();
-        else if (!this.held && this.viewers > 0) void this.readNewest();
+        else if (!this.held && this.openings > 0) void this.readNewest();
       },
       growingPause(this.failures, RETRY),
     );
@@ -387,7 +388,7 @@ export class Room {
     } catch (failure) {
       if (failure instanceof Refusal) return false;
     }
-    const end = performance.now() + LOOKING;
+    const end = performance.now() + PATIENCE;
     for (const pause of LOOKS) {
       await wait(pause);
       if (life !== this.life) return false;

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
-import { useScreenFocus } from '../../../../shell/NavigationService';
+import { useEndless } from '../../../../ui/useEndless';
 
 interface SweepProps {
   /** Where the light leaves, in points from the left edge, and how long it takes. */
@@ -14,8 +14,8 @@ const light = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.25)', 'rgba(255,255,25
 
 /** A faint light that runs over its parent, again and again. */
 export function Sweep({ to, duration }: SweepProps) {
-  const isFocused = useScreenFocus();
-  if (useReducedMotion() || !isFocused) return null;
+  const move = useEndless();
+  if (useReducedMotion()) return null;
   const run = {
     animationName: {
       from: { transform: [{ translateX: -80 }] },
@@ -26,7 +26,7 @@ export function Sweep({ to, duration }: SweepProps) {
     animationIterationCount: 'infinite',
   } as const;
   return (
-    <Animated.View style={[styles.band, run]}>
+    <Animated.View style={[styles.band, move(run)]}>
       <LinearGradient colors={light} start={[0, 0.4]} end={[1, 0.6]} style={styles.light} />
     </Animated.View>
   );

@@ -1,5 +1,5 @@
+import { onReconnect } from '../core/onReconnect';
 import { app } from '../platform/app';
-import { network } from '../platform/network';
 
 const waiting = new Set<() => void>();
 
@@ -9,11 +9,7 @@ export const tryNow = (): void => waiting.forEach((end) => end());
 app.onStateChange((state) => {
   if (state === 'active') tryNow();
 });
-let isOffline = false;
-network.subscribe((connected) => {
-  if (connected && isOffline) tryNow();
-  isOffline = connected === false;
-});
+onReconnect(tryNow);
 
 /** Waits for the end of a pause, or until the user is back in the app or online. Answers whether it was whole. */
 export async function orBack(pause: Promise<unknown>): Promise<boolean> {

@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { onReconnect } from '../core/onReconnect';
 import { device } from '../platform/device';
-import { network } from '../platform/network';
 import { Container } from '../ui/Container';
 import { Delayed } from '../ui/Delayed';
 import { loaderAnimation } from '../ui/loaderAnimations';
@@ -17,7 +17,7 @@ export function AuthLoading({ actions, navigation }: AppScreenProps) {
   const [serverMaintenance, setServerMaintenance] = useState(false);
   const [start] = useState(() => startUp(actions, navigation.navigate, setServerMaintenance));
 
-  useEffect(() => network.subscribe(start.followConnection), [start]);
+  useEffect(() => onReconnect(() => void start.askProfile()), [start]);
   // Without waiting for the picture: most starts are over in a moment.
   useLayoutEffect(() => {
     void start.run();

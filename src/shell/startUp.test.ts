@@ -174,13 +174,10 @@ test('a connection that comes back asks who the user is, unless an update or mai
   );
   const comeBack = async (file: AppVersionFile) => {
     jest.mocked(readVersionFile).mockResolvedValue(file);
-    const { checkForAPKUpdates, followConnection } = begin();
+    const { checkForAPKUpdates, askProfile } = begin();
     await checkForAPKUpdates();
     navigate.mockClear();
-    followConnection(true);
-    followConnection(false);
-    followConnection(true);
-    await jest.advanceTimersByTimeAsync(0);
+    await askProfile();
     return navigate.mock.calls;
   };
   expect(await comeBack(current)).toEqual([['Auth']]);

@@ -86,7 +86,6 @@ export function startUp(
 ) {
   let newVersionAvailable = false;
   let serverMaintenance = false;
-  let isConnected: boolean | null = null;
   let entrance: Entrance | undefined;
 
   async function bootstrap(): Promise<void> {
@@ -153,10 +152,5 @@ export function startUp(
     });
   }
 
-  function followConnection(connected: boolean | null): void {
-    if (isConnected === false && connected) void askProfile();
-    isConnected = connected;
-  }
-
-  return { run, bootstrap, checkForAPKUpdates, followConnection };
+  return { run, bootstrap, checkForAPKUpdates, askProfile };
 }

@@ -8,12 +8,12 @@ import { callAllEvents } from '../../../core/analytics';
 import { appVersion, isProduction } from '../../../core/config';
 import { forgetLink } from '../../../core/firstLink';
 import { inTime } from '../../../core/inTime';
+import { onReconnect } from '../../../core/onReconnect';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { attribution } from '../../../platform/attribution';
 import { device } from '../../../platform/device';
 import { links } from '../../../platform/links';
-import { network } from '../../../platform/network';
 import { permissions } from '../../../platform/permissions';
 import { push } from '../../../platform/push';
 import { takeEarlyLinks } from '../../../shell/navigation/links';
@@ -123,17 +123,11 @@ function followLinks(): () => void {
  * Whoever came in without a connection finds his matches when it is back, and whoever lost it meanwhile
  * what has become of them.
  */
-function followConnection(load: () => void): () => void {
-  let isLost = false;
-  return network.subscribe((isConnected) => {
-    if (isConnected && isLost) {
-      if (store.getState().matchReducer.upcomingMatches.matches) {
-        void actions.getLiveMatches();
-        void actions.getUpcomingMatches();
-      } else load();
-    }
-    isLost = isConnected === false;
-  });
+function catchUp(onOffer: OnOffer): void {
+  if (store.getState().matchReducer.upcomingMatches.matches) {
+    void actions.getLiveMatches();
+    void actions.getUpcomingMatches();
+  } else loadAll(onOffer);
 }
 
 /**
@@ -156,7 +150,7 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
   loadAll(onOffer);
   leaving.addEventListener(
     'abort',
-    followConnection(() => loadAll(onOffer)),
+    onReconnect(() => catchUp(onOffer)),
   );
   leaving.addEventListener('abort', followLinks());
   if (device.os === 'android' && device.apiLevel >= 33) {

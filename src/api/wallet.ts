@@ -272,7 +272,7 @@ async function transactionPage(
   return answer;
 }
 
-/** One more page of the wallet's history; `offset` counts the rows already held. */
+/** One more page of the wallet's history; `offset` counts the rows already held. With 0, the newest as they are now. */
 export const getTransactionPaginatedList = (
   offset: number,
   limit: number,
@@ -285,7 +285,7 @@ export const getTransactionPaginatedList = (
     if (!page || (page.ok && isTooFar)) return;
     dispatch(
       page.ok
-        ? { type: t.TRANSACTION_PAGINATION, transactionList: page.data }
+        ? { type: t.TRANSACTION_PAGINATION, offset, transactionList: page.data }
         : { type: t.TRANSACTION_PAGINATION, unableToFetch: true },
     );
   });

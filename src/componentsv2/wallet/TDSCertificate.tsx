@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useMemo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { mergeTransactions, transactionKey } from '../../core/mergeTransactions';
 import { useScreenFocus } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Icon } from '../../ui/Icon';
@@ -10,7 +11,6 @@ import { List } from '../../ui/List';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { mergeTransactions, transactionKey } from './transactions/mergeTransactions';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionsLoading } from './transactions/TransactionsLoading';

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useMemo, useRef } from 'react';
 import { View } from 'react-native';
 
+import { mergeTransactions, transactionKey } from '../../core/mergeTransactions';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { List } from '../../ui/List';
 import { Screen } from '../../ui/Screen';
 import { useIsConnected } from '../../ui/useIsConnected';
-import { mergeTransactions, transactionKey } from './transactions/mergeTransactions';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionFilterChips } from './transactions/TransactionFilterChips';
@@ -33,6 +33,16 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   useEffect(() => {
     if (isConnected) refresh();
   }, [isConnected]);
+
+  // A deposit that was pending may come while its row is in view.
+  const { total_amount: balance } = userReducer.walletBalance;
+  const shownBalance = useRef(balance);
+  const renew = useEffectEvent(() => {
+    if (balance === shownBalance.current) return;
+    shownBalance.current = balance;
+    if (transactionList.length > 0) void actions.getTransactionPaginatedList(0, PAGE);
+  });
+  useEffect(() => renew(), [balance]);
 
   const hasMore = !isFetchingTransactions && currentTransactionList.length > 0;
   // The servers count every row that they have sent, also one that came twice.

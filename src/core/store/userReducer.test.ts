@@ -135,6 +135,17 @@ describe('the history', () => {
     });
   });
 
+  test('shows its newest rows as they are now, and keeps the others', () => {
+    const [a] = page('a');
+    const paid = { ...a, transaction_status: 'success' };
+    const newest = [...page('new'), paid];
+    const renewed: Action = { type: t.TRANSACTION_PAGINATION, offset: 0, transactionList: newest };
+    expect(after(first, second, renewed)).toMatchObject({
+      transactionList: [...newest, ...page('b', 'c')],
+      currentTransactionList: page('b', 'c'),
+    });
+  });
+
   test('a page that fails may be asked for again, a refresh that fails empties the list', () => {
     const paged = after(first, second, { type: t.TRANSACTION_PAGINATION, unableToFetch: true });
     expect(paged.transactionList).toHaveLength(4);

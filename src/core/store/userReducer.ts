@@ -1,5 +1,6 @@
 import { device } from '../../platform/device';
 import * as t from '../actionTypes';
+import { mergeTransactions } from '../mergeTransactions';
 import type { Id } from '../records/id';
 import type {
   Activity,
@@ -108,7 +109,7 @@ export type UserAction =
         | { unableToFetch: true; isPerqsLoaded: false };
     }
   | Fetched<typeof t.GET_TDS_INFO, { tdsInfo: { tdsInfo?: TdsInfo } }>
-  | Fetched<typeof t.TRANSACTION_PAGINATION, { transactionList: Transaction[] }>
+  | Fetched<typeof t.TRANSACTION_PAGINATION, { offset?: number; transactionList: Transaction[] }>
   | Fetched<typeof t.REFRESH_TRANSACTION_LIST, { transactionList: Transaction[] }>
   | { type: typeof t.RESET_TRANSACTION_REDUCER }
   | { type: typeof t.SET_IS_FETCHING_TRANSACTION; payload: boolean }
@@ -278,10 +279,16 @@ export function userReducer(state: UserState = initialState, action: Action): Us
     case t.TRANSACTION_PAGINATION: {
       // Only an empty page is the last one. One that failed may be asked for again.
       if (action.unableToFetch) return { ...state, isFetchingTransactions: false };
+      const { transactionList: page, offset } = action;
+      const held = state.transactionList;
+      if (offset === 0 && held.length > 0) {
+        // On top, and as they are now.
+        return { ...state, transactionList: mergeTransactions([...page, ...held, ...page]) };
+      }
       return {
         ...state,
-        transactionList: [...state.transactionList, ...action.transactionList],
-        currentTransactionList: action.transactionList,
+        transactionList: [...held, ...page],
+        currentTransactionList: page,
         isFetchingTransactions: false,
       };
     }

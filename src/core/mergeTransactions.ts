@@ -1,4 +1,4 @@
-import type { Transaction } from '../../../core/records/wallet';
+import type { Transaction } from './records/wallet';
 
 /**
  * Every transaction once, as it was received last: pages overlap when something happens between them.

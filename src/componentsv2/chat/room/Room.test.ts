@@ -163,11 +163,14 @@ test('a message gets through while others write without a pause', async () => {
   expect([shown(room, 'Me'), shown(room, 'too')]).toEqual([1, 1]);
 });
 
-test('messages arrive in their order, also two of the same', async () => {
+test('messages arrive in their order, also two of the same, and wait for no look at the room', async () => {
   const room = await open();
   sandbox.interference.add({ path: chatServer, delay: 500 });
   const texts = ['One', 'Two', 'Two', 'Three'];
+  const reading = jest.spyOn(room, 'readNewest').mockReturnValue(new Promise(() => {}));
   await Promise.all(texts.map((content) => room.send({ type: 'text', content })));
+  reading.mockRestore();
+  await room.readNewest();
   const read = room.state.messages!.slice(0, 4).map(({ content }) => content);
   expect(read.toReversed()).toEqual(texts);
 });
@@ -188,6 +191,7 @@ test('what is being sent stands below what was said, also on a phone whose clock
 test('a deleted message is gone, also when the answer gets lost', async () => {
   const room = await open();
   await room.send({ type: 'text', content: 'Oops' });
+  await room.readNewest();
   sandbox.interference.add({ path: chatServer, lost: true });
   await room.remove(room.state.messages![0]!.id);
   expect([shown(room, 'Oops'), arrived(room, 'Oops')]).toEqual([0, 0]);

@@ -383,7 +383,8 @@ export class Room {
     try {
       await createMessage({ chatId, senderId, type, content, replyTo, ...pinned });
       message.isTaken = true;
-      await this.readNewest();
+      // The next one need not wait until this one is seen in the room.
+      void this.readNewest();
       return true;
     } catch (failure) {
       if (failure instanceof Refusal) return false;

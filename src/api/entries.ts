@@ -3,7 +3,6 @@ import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
 import { type Dispatch, store } from '../core/store';
 import { awaitListed } from './awaitListed';
-import type { Readable } from './http/numberNames';
 import { complete, get, post, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
 import { certainOutcome, isGone, type Look, NOTHING_DONE, paying } from './lostAnswers';
@@ -83,15 +82,8 @@ async function kept<T extends JoinAnswer, Refusal>(
   }
 }
 
-/** Sends an entry. An answer without a league says nothing about it, and counts as none. */
-const sendEntry =
-  <T extends JoinAnswer & Readable<T>, Refusal>(address: string, body: object) =>
-  async (): Promise<Answer<T, Refusal>> => {
-    const answer = await post<T, Refusal>(address, body, paying);
-    const { id, is_rejoin } = (answer.ok && answer.data) || {};
-    if (!answer.ok || id !== undefined || is_rejoin) return answer;
-    return { ok: false, failed: true, data: answer.data };
-  };
+/** An answer without a league says nothing about the entry. */
+const isTelling = ({ id, is_rejoin }: JoinAnswer): boolean => id !== undefined || !!is_rejoin;
 
 async function joinedLeagues(matchId: Id): Promise<Answer<League[]>> {
   const answer = await get<JoinedLeaguesAnswer>(complete(JOINED_LEAGUES_BY_MATCH_ID, matchId));
@@ -150,10 +142,14 @@ export async function enterNewLeague(
       : { league_type: full?.league_type, entry_fee: full?.entry_fee };
   const entry = { id, matchId, beside: before.data.map(nameOf), like };
   const answer = await kept(entry, () =>
-    certainOutcome(sendEntry<JoinAnswer, ServerTexts>(address, body), async () => {
-      await dispatch(getWallet());
-      return findNewLeague(entry)();
-    }),
+    certainOutcome(
+      () => post<JoinAnswer, ServerTexts>(address, body, paying),
+      async () => {
+        await dispatch(getWallet());
+        return findNewLeague(entry)();
+      },
+      isTelling,
+    ),
   );
   // This answer has no balances, and a refusal means that they are not as they were shown.
   void dispatch(renewWallet());
@@ -171,8 +167,10 @@ export async function enterLeague(
   const { match_id: matchId, league_id: leagueId } = body;
   const entry = { id: entering(leagueId).name, matchId, into: { leagueId, squads } };
   return kept(entry, () =>
-    certainOutcome(sendEntry<JoinAnswer, JoinAnswer>(address, body), () =>
-      findEntries(leagueId, squads),
+    certainOutcome(
+      () => post<JoinAnswer, JoinAnswer>(address, body, paying),
+      () => findEntries(leagueId, squads),
+      isTelling,
     ),
   );
 }

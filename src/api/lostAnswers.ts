@@ -53,10 +53,13 @@ const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
 /** Nobody has answered, and nothing was done. */
 export const NOTHING_DONE = { ok: false, failed: true } as const;
 
-/** The answer never came, or is that of a server that broke down over it: it may be done all the same. */
+/**
+ * The answer never came, is that of a server that broke down over it, or only says that it has arrived: it may
+ * be done all the same.
+ */
 const isLost = (answer: Answer<unknown, unknown>): boolean => {
   const { failed, status, data } = answer;
-  if (!failed) return data === null || data === '';
+  if (!failed) return !answer.ok || data === null || data === '';
   return !answer.isUndone && (status === undefined || status >= 500);
 };
 
@@ -73,7 +76,7 @@ type Failure<Refusal> = Extract<Answer<unknown, Refusal>, { failed: true }>;
 
 /** What there is to say where nothing was done: the server's own words, if it had any. */
 const refusalOf = <Refusal>(answer: Answer<unknown, Refusal>): Failure<Refusal> =>
-  answer.failed ? answer : NOTHING_DONE;
+  answer.failed ? answer : { ...NOTHING_DONE, data: answer.data ?? undefined };
 
 /**
  * While the phone knows of no connection nobody can be asked, and the user could not read what is said.
@@ -142,16 +145,17 @@ export async function orOneMore<T, Refusal>(
 }
 
 /**
- * Sends what moves money. Where the answer got lost, `look` is asked until it can tell, however long that
- * takes: the payment stays under way, and the user is told so.
+ * Sends what moves money. Where the answer got lost, or does not say what came of it, `look` is asked until it
+ * can tell, however long that takes: the payment stays under way, and the user is told so.
  */
 export async function certainOutcome<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
+  isTelling: (data: T) => boolean = () => true,
 ): Promise<Answer<T, Refusal>> {
   const sentAt = performance.now();
   const answer = await send();
-  if (!isLost(answer)) return answer;
+  if (!isLost(answer) && !(answer.ok && !isTelling(answer.data))) return answer;
   const isSlow = answer.status === undefined && performance.now() - sentAt >= SLOW;
   let left = isSlow || isLate(answer) ? LONGEST - paying.patience : 0;
   let isOver = false;

@@ -168,6 +168,7 @@ describe.each(moves)('%s', (_what, path, call, success) => {
     ['the answer got lost', {}],
     ['the server broke down over the answer', { status: 500, body: { message: 'Down' } }],
     ['a gateway did not wait for the answer', { status: 504 }],
+    ['the server only says that it has heard of it', { status: 202, body: { message: 'OK' } }],
   ])('is told as done when it was, though %s', async (_fault, answer) => {
     const before = payments();
     sandbox.interference.add({ path, method: 'POST', lost: true, ...answer });
@@ -279,6 +280,20 @@ test('a balance that does not come after a payment is asked for again', async ()
   const path = '/user/wallet/getwallet';
   sandbox.interference.add({ path, status: 500, times: 3 });
   await store.dispatch(moveOf('opening a league')[2]());
+  const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
+  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
+});
+
+test('what half an answer leaves out is asked for', async () => {
+  const [, payouts, withdrawal] = moveOf('a withdrawal to an account');
+  sandbox.interference.add({ path: payouts, method: 'POST', lost: true, status: 200 });
+  await store.dispatch(withdrawal());
+  expect(toast().title).toBe('Withdraw Success');
+
+  const [, entries, entry] = moveOf('joining');
+  const body = { id: pyramid(), match_id: match.id };
+  sandbox.interference.add({ path: entries, method: 'POST', lost: true, status: 200, body });
+  await store.dispatch(entry());
   const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
   await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });

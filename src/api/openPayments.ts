@@ -46,12 +46,13 @@ export async function payTraced<T, Refusal>(
   trace: Trace<T & Refusal>,
   missing: NoInfer<Refusal>,
   send: () => Promise<Answer<T, Refusal>>,
+  isTelling?: (data: T) => boolean,
 ): Promise<Answer<T, Refusal>> {
   const before = await trace.read();
   if (!before.ok) return { ...NOTHING_DONE, data: missing };
   const beside = before.data.map(trace.nameOf);
   await openPayments.keep({ id, since: Date.now(), beside });
-  const answer = await certainOutcome(send, findBeside(beside, trace));
+  const answer = await certainOutcome(send, findBeside(beside, trace), isTelling);
   await openPayments.forget(id);
   return answer;
 }

@@ -233,8 +233,12 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
       const body = { beneId, amount: Number(amount), otp };
       const trace = payoutTrace(() => dispatch(getWallet()));
-      const answer = await payTraced(withdrawing, trace, PAYOUTS_MISSING, () =>
-        post<Payout>(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
+      const answer = await payTraced(
+        withdrawing,
+        trace,
+        PAYOUTS_MISSING,
+        () => post<Payout>(VERIFY_OTP_WITHDRAW, body, { ...paying, ...bare }),
+        ({ transfer_status }) => transfer_status !== undefined,
       );
       if (!answer.ok) {
         dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });

@@ -38,7 +38,7 @@ import { outcome, paying } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
-import { refreshWhenFull, SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
+import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
 import { failureToast, successToast } from './toast';
 
 type Navigator = Pick<Navigation, 'navigate'>;
@@ -256,7 +256,7 @@ export const joinLeagueMultipleSquad = oneAtATime(
         dispatch(setJoinLeagueLoading(false)),
       );
 
-      if (answer.failed) {
+      if (!answer.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
         if (answer.status === 409 && answer.data?.is_rejoin) onRejoin?.(true);
         else {
@@ -267,11 +267,6 @@ export const joinLeagueMultipleSquad = oneAtATime(
         return;
       }
       const league = answer.data;
-      if (!answer.ok) {
-        refreshWhenFull(dispatch, league);
-        dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
-        return;
-      }
       if (league.is_rejoin) {
         onRejoin?.(true);
         return;
@@ -294,15 +289,15 @@ export const rejoinH2HLeague = oneAtATime(
   (body: RejoinLeagueBody, onDone?: () => void): Task<Promise<void>> =>
     task(async (dispatch) => {
       const answer = await enterNewLeague(dispatch, REJOIN_H2H_LEAGUE, body);
-      if (answer.failed) {
+      if (!answer.ok) {
         void dispatch(leaguesByMatchId(body.match_id));
         onDone?.();
         dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
         return;
       }
       onDone?.();
-      const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
-      if (answer.ok && matchId !== undefined) void dispatch(leaguesByMatchId(matchId, leagueType));
+      const { match_id: matchId, league_type: leagueType } = answer.data;
+      if (matchId !== undefined) void dispatch(leaguesByMatchId(matchId, leagueType));
       dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, answer.data));
     }),
   ({ league_id }) => entering(league_id),

@@ -246,18 +246,13 @@ export const joinLeague = oneAtATime(
     task(async (dispatch) => {
       const address = getSportsEndpoint(JOIN_LEAGUE, sport);
       const answer = await enterLeague(address, record, [record.squad_id]);
-      if (answer.failed) {
+      if (!answer.ok) {
         void dispatch(getLeaguesByMatchId(sport, record.match_id));
         if (answer.status === 409 && answer.data?.is_rejoin) onRejoin(true);
         else dispatch(failureToast('Join League Failed', CANNOT_JOIN, answer.data));
         return;
       }
       const league = answer.data;
-      if (!answer.ok) {
-        refreshWhenFull(dispatch, sport, league);
-        dispatch(failureToast('Join League Failed', CANNOT_JOIN, league));
-        return;
-      }
       if (league.is_rejoin) {
         onRejoin(true);
         return;
@@ -278,15 +273,15 @@ export const rejoinLeague = oneAtATime(
     task(async (dispatch) => {
       const address = getSportsEndpoint(REJOIN_LEAGUE, 'cricket');
       const answer = await enterNewLeague(dispatch, address, record);
-      if (answer.failed) {
+      if (!answer.ok) {
         void dispatch(getLeaguesByMatchId(sport, record.match_id));
         onDone?.();
         dispatch(failureToast('League Joined Failed', CANNOT_JOIN, answer.data));
         return;
       }
       onDone?.();
-      const { match_id: matchId, league_type: leagueType } = answer.data ?? {};
-      if (answer.ok && matchId !== undefined) {
+      const { match_id: matchId, league_type: leagueType } = answer.data;
+      if (matchId !== undefined) {
         void dispatch(getLeaguesByMatchId(sport, matchId, leagueType));
         void dispatch(getInvitedLeagues(matchId));
       }

@@ -57,7 +57,7 @@ export const NOTHING_DONE = { ok: false, failed: true } as const;
  * The answer never came, is that of a server that broke down over it, or only says that it has arrived: it may
  * be done all the same.
  */
-const isLost = (answer: Answer<unknown, unknown>): boolean => {
+export const isLost = (answer: Answer<unknown, unknown>): boolean => {
   const { failed, status, data } = answer;
   if (!failed) return !answer.ok || data === null || data === '';
   return !answer.isUndone && (status === undefined || status >= 500);

@@ -128,7 +128,12 @@ walk<typeof rivals>(sandbox, {
   sendLeagueInvitation: [
     () => rivals.sendLeagueInvitation([friend().id], club(), league().record.id, true, false),
     { success: ['League Invitation', expect.any(String) as string] },
-    { failure: ['League Invitation Failed', 'The invitation was not sent. Please try again.'] },
+    {
+      failure: [
+        'League Invitation Failed',
+        'No answer came. Look into the chats before you try again.',
+      ],
+    },
   ],
   getClubLeagueInvites: [
     () => rivals.getClubLeagueInvites(club()),

@@ -40,6 +40,7 @@ import {
 } from './http/request';
 import { lastAsked } from './lastAsked';
 import { looks } from './looks';
+import { isLost } from './lostAnswers';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
@@ -292,7 +293,10 @@ export const sendLeagueInvitation = (
       invite_lobby: inviteLobby === true,
     });
     if (!answer.ok) {
-      const text = 'The invitation was not sent. Please try again.';
+      // A second one would stand in the chats beside the first.
+      const text = isLost(answer)
+        ? 'No answer came. Look into the chats before you try again.'
+        : 'The invitation was not sent. Please try again.';
       dispatch(failureToast('League Invitation Failed', text, answer.data));
       return false;
     }

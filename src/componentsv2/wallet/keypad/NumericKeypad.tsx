@@ -36,4 +36,7 @@ export function NumericKeypad(props: NumericKeypadProps) {
   );
 }
 
-const styles = StyleSheet.create({ pad: { height: 250, backgroundColor: 'white' } });
+const styles = StyleSheet.create({
+  // In half a screen all keys are still there.
+  pad: { height: 250, flexShrink: 1, backgroundColor: 'white' },
+});

@@ -113,6 +113,7 @@ export function UpiOtpSheet(props: UpiOtpSheetProps) {
 const styles = StyleSheet.create({
   veil: { flex: 1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   sheet: {
+    flexShrink: 1,
     overflow: 'hidden',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,

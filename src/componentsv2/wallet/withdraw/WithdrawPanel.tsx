@@ -174,29 +174,32 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const canWithdraw = !isPending && (bank.is_active || !!upi.beneId);
   return (
     <View style={styles.page}>
-      <Scroll contentContainerStyle={[styles.content, isPending && styles.faint]}>
-        {list.withdrawalPendingCount === 1 && <PendingHint />}
-        <AmountCard
-          {...{ amount, limits }}
-          hasError={hasTyped && !isInRange(amount, limits)}
-          isActive={showKeyboard}
-          disabled={isPending}
-          onPress={() => setShowKeyboard(true)}
-          tax={isTaxed ? deduction : undefined}
-          onTaxPress={explainTax}
-        />
-        <PayoutAccounts
-          accounts={{ upi, bank }}
-          {...{ target, newest }}
-          disabled={isPending}
-          onPick={(kind) => setPicked({ kind, among })}
-          onAdd={(kind) => {
-            log(kind === 'upi' ? 'add_upi_id' : 'add_bank_account');
-            open(kind);
-          }}
-          onCelebrated={() => setNewest(undefined)}
-        />
-      </Scroll>
+      {/* It gives way before the keys do. */}
+      <View style={styles.page}>
+        <Scroll contentContainerStyle={[styles.content, isPending && styles.faint]}>
+          {list.withdrawalPendingCount === 1 && <PendingHint />}
+          <AmountCard
+            {...{ amount, limits }}
+            hasError={hasTyped && !isInRange(amount, limits)}
+            isActive={showKeyboard}
+            disabled={isPending}
+            onPress={() => setShowKeyboard(true)}
+            tax={isTaxed ? deduction : undefined}
+            onTaxPress={explainTax}
+          />
+          <PayoutAccounts
+            accounts={{ upi, bank }}
+            {...{ target, newest }}
+            disabled={isPending}
+            onPick={(kind) => setPicked({ kind, among })}
+            onAdd={(kind) => {
+              log(kind === 'upi' ? 'add_upi_id' : 'add_bank_account');
+              open(kind);
+            }}
+            onCelebrated={() => setNewest(undefined)}
+          />
+        </Scroll>
+      </View>
 
       {canWithdraw && (
         <View style={foot}>

@@ -19,7 +19,7 @@ import { openPayments } from './openPayments';
 import { verifyWithdrawOtpAsync } from './payouts';
 import { showPaidOut } from './payoutTrace';
 import { resumeEntries } from './resumeEntries';
-import { resumePurchases } from './resumePurchases';
+import { resumeOpenPayments } from './resumeOpenPayments';
 import { logout } from './session';
 import { loginWithPassword } from './signIn';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
@@ -207,7 +207,7 @@ describe.each(moves)('%s', (_what, path, call, success) => {
 });
 
 const resume = () =>
-  Promise.all([store.dispatch(resumeEntries()), store.dispatch(resumePurchases())]);
+  Promise.all([store.dispatch(resumeEntries()), store.dispatch(resumeOpenPayments())]);
 
 test.each(moves.filter(([what]) => !/older way|withdrawal$/.test(what)))(
   '%s is told at the next sign-in when its user left before its end',
@@ -327,7 +327,7 @@ test('a late join is not taken for the private league that came to nothing', asy
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   const late = match.squads.of(me())[0]!;
   const league = match.leagues.find((one) => one.record.id === pyramid())!;
-  const entry = { matchId: match.id, since: Date.now() - 93_500 };
+  const entry = { matchId: match.id, since: Date.now() - 92_000 };
   const into = { leagueId: league.record.id, squads: [late.id] };
   await openEntries.keep({ ...entry, id: entering(league.record.id).name, into });
   await openEntries.keep({ ...entry, id: creatingLeague(match.id).name, beside: joined() });

@@ -1,7 +1,7 @@
 import { lazy, type ComponentType, type Ref } from 'react';
 
 import { resumeEntries } from '../api/resumeEntries';
-import { resumePurchases } from '../api/resumePurchases';
+import { resumeOpenPayments } from '../api/resumeOpenPayments';
 import { store } from '../core/store';
 import type { NavigationService, RouteParams } from './NavigationService';
 
@@ -35,7 +35,7 @@ export const LocationGate: ComponentType<LocationGateProps> = lazy(async () => (
 /** Takes up the payments that had no end yet when the app was closed, or when their user signed out. */
 export async function resumePayments(): Promise<void> {
   void store.dispatch(resumeEntries());
-  void store.dispatch(resumePurchases());
+  void store.dispatch(resumeOpenPayments());
   const { followDeposits } = await import('../api/deposits');
   void store.dispatch(followDeposits());
 }

@@ -2,7 +2,7 @@ import type { Task } from '../core/store';
 import { task } from './http/request';
 import { endOf } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
-import { findBeside, type OpenPayment, openPayments } from './openPayments';
+import { findBeside, type OpenPayment, openPayments, type Trace } from './openPayments';
 import { payoutTrace, payoutUnderWay, showPaidOut } from './payoutTrace';
 import { bought, rewardTrace } from './rewardTrace';
 import { getPerqsCoins, getWallet } from './wallet';
@@ -10,24 +10,24 @@ import { getPerqsCoins, getWallet } from './wallet';
 const resume = oneAtATime(
   ({ id, since, beside }: OpenPayment): Task<Promise<void>> =>
     task(async (dispatch) => {
-      if (id === withdrawing.name) {
-        const trace = payoutTrace(() => dispatch(getWallet()));
-        const payout = await endOf(findBeside(beside, trace), since);
+      const find = async <Item>(trace: Trace<Item>) => {
+        const item = await endOf(findBeside(beside, trace), since);
         await openPayments.forget(id);
-        if (payout?.acknowledged) showPaidOut(dispatch);
-        else if (payout) dispatch(payoutUnderWay);
-      } else {
-        const trace = rewardTrace(() => dispatch(getPerqsCoins()));
-        const reward = await endOf(findBeside(beside, trace), since);
-        await openPayments.forget(id);
-        if (reward) dispatch(bought);
+        return item;
+      };
+      if (id !== withdrawing.name) {
+        if (await find(rewardTrace(() => dispatch(getPerqsCoins())))) dispatch(bought);
+        return;
       }
+      const payout = await find(payoutTrace(() => dispatch(getWallet())));
+      if (payout?.acknowledged) showPaidOut(dispatch);
+      else if (payout) dispatch(payoutUnderWay);
     }),
   ({ id }) => ({ name: id }),
 );
 
 /** Takes up the withdrawals and purchases that were under way when the app ended, or its user signed out. */
-export const resumePurchases = (): Task<Promise<void>> =>
+export const resumeOpenPayments = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     const payments = await openPayments.all();
     await Promise.all(payments.map((payment) => dispatch(resume(payment))));

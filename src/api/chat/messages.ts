@@ -1,3 +1,4 @@
+import { inTime } from '../../core/inTime';
 import type { Id } from '../../core/records/id';
 import { query, subscribe } from './ask';
 
@@ -144,12 +145,24 @@ const GET_RESET_CHAT = `
   }
 `;
 
+/** What the server has not heard yet. */
+const reads = new Set<Promise<boolean>>();
+
 /** The user has read all messages of the room. Answers whether the server has heard it. */
-export const resetChat = (chatId: string, user: Id): Promise<boolean> =>
-  query(GET_RESET_CHAT, { chatId, userId: Number(user) }).then(
+export function resetChat(chatId: string, user: Id): Promise<boolean> {
+  const read = query(GET_RESET_CHAT, { chatId, userId: Number(user) }).then(
     () => true,
     () => false,
   );
+  reads.add(read);
+  return read.finally(() => reads.delete(read));
+}
+
+/** After so many milliseconds the list does not wait any longer. */
+const READING = 3000;
+
+/** Who leaves a chat and sees the list of them does not find there as new what he has just read. */
+export const whenRead = (): Promise<unknown> => inTime(Promise.all(reads), READING);
 
 export interface ReactionDetail {
   reactionId: number;

@@ -5,10 +5,14 @@ import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { app } from '../../../../test/platform/app';
 import { until } from '../../../../test/until';
+import { resetChat } from '../../../api/chat/messages';
+import { getUserWithRooms } from '../../../api/chat/rooms';
 import { addUnsent } from '../../../api/chat/unsent';
 import { forgetChats } from '../../../api/chat/forget';
 import { http, NOT_ADMITTED } from '../../../api/http/client';
 import { store } from '../../../core/store';
+import { wait } from '../../../core/wait';
+import { unreadIn } from '../../../core/waitingPeople';
 import { inOrder } from './entries';
 import { Room, roomOf } from './Room';
 
@@ -299,6 +303,25 @@ describe('a busy room', () => {
     room.readBack(true);
     expect(await talk()).toBe(350);
   });
+});
+
+test('the list of chats does not count what has just been read', async () => {
+  const rival = sandbox.world.social.rivals.of(me())[0]!;
+  const chatId = roomOfTwo(me(), rival);
+  sandbox.world.social.chat.room(chatId)!.add({ senderId: rival.id, type: 'text', content: 'Hi' });
+  const post = http.post.bind(http);
+  jest.spyOn(http, 'post').mockImplementationOnce(async (...request) => {
+    await wait(100);
+    return (await post(...request)) as never;
+  });
+  void resetChat(chatId, me().id);
+  const rooms = (await getUserWithRooms(me().id))?.getPrivateRooms ?? [];
+  expect(
+    unreadIn(
+      rooms.find((room) => room.chatId === chatId)!,
+      me().id,
+    ),
+  ).toBe(0);
 });
 
 test('an older page that comes after much news leaves no gap', async () => {

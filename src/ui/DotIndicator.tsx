@@ -7,7 +7,6 @@ const pulse = {
   animationName: { '0%': { opacity: 0.2 }, '37.5%': { opacity: 1 }, '100%': { opacity: 0 } },
   animationDuration: 1500,
   animationTimingFunction: 'linear',
-  animationIterationCount: 'infinite',
 } as const;
 
 /** A pulsing dot: something is live. */

@@ -22,7 +22,6 @@ export function LightSweep({ distance = palette.screenWidth, over }: LightSweepP
     animationName: { to: { transform: [{ translateX: distance }] } },
     animationDuration: 2000,
     animationTimingFunction: 'ease-in-out',
-    animationIterationCount: 'infinite',
   } as const;
   const { borderRadius } = StyleSheet.flatten(over) ?? {};
   return (

@@ -26,7 +26,6 @@ export function MarqueeText(props: MarqueeTextProps) {
     animationDelay: marqueeDelay,
     animationDuration: duration,
     animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
   } as const;
 
   // It cannot run by, so all of it must be there at once.

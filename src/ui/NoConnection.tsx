@@ -28,7 +28,6 @@ const lights = (from: number) =>
     },
     animationDuration: 1600,
     animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
   }) as const;
 
 /** A phone that calls and calls, and gets no answer. */

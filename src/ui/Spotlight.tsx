@@ -110,7 +110,6 @@ const bounce = {
     to: { transform: [{ translateY: -15 }] },
   },
   animationDuration: 1200,
-  animationIterationCount: 'infinite',
 } as const;
 
 const styles = StyleSheet.create({

@@ -51,7 +51,6 @@ const pulse = {
   animationName: { from: { opacity: 1 }, to: { opacity: 0.5 } },
   animationDuration: 1000,
   animationTimingFunction: 'ease-in-out',
-  animationIterationCount: 'infinite',
   animationDirection: 'alternate',
 } as const;
 

@@ -23,7 +23,6 @@ const bob = (away: number) =>
     animationName: { to: { transform: [{ translateY: away }] } },
     animationDuration: 1000,
     animationTimingFunction: 'ease-in-out',
-    animationIterationCount: 'infinite',
     animationDirection: 'alternate',
   }) as const;
 

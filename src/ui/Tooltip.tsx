@@ -23,7 +23,6 @@ const bounce = {
   animationName: { from: lifted, to: { transform: [{ translateY: 0 }] } },
   animationDuration: 600,
   animationTimingFunction: 'ease-in-out',
-  animationIterationCount: 'infinite',
   animationDirection: 'alternate',
 } as const;
 

@@ -27,7 +27,6 @@ import { useShareScreen } from './checkin/useShareScreen';
 const pulse = {
   animationName: { '50%': { transform: [{ scale: 1.06 }] } },
   animationDuration: 1000,
-  animationIterationCount: 'infinite',
 } as const;
 
 /** The game of the day: how long the streak is, and what it has brought. */

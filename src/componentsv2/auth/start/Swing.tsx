@@ -6,8 +6,6 @@ import { palette } from '../../../ui/palette';
 import { useEndless } from '../../../ui/useEndless';
 import { backLift, picture, place, turn } from './bat';
 
-const loop = { animationDuration: 4000, animationIterationCount: 'infinite' } as const;
-
 const moveX = (translateX: number) => ({ transform: [{ translateX }] });
 const moveY = (translateY: number) => ({ transform: [{ translateY }] });
 
@@ -35,7 +33,7 @@ const upAndAway: CSSAnimationKeyframes = {
   '100%': moveY(-620),
 };
 
-const play = (animationName: CSSAnimationKeyframes) => ({ ...loop, animationName });
+const play = (animationName: CSSAnimationKeyframes) => ({ animationName, animationDuration: 4000 });
 
 /** Hits the ball out of the stadium, over and over. */
 export function Swing() {

@@ -88,7 +88,6 @@ function Bars() {
             move({
               animationName: { to: { transform: [{ scaleY: height > 10 ? 0.5 : 1.8 }] } },
               animationDuration: duration,
-              animationIterationCount: 'infinite',
               animationDirection: 'alternate',
             }),
           ]}

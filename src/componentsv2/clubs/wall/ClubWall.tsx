@@ -27,7 +27,6 @@ const slide = (width: number) =>
     animationDelay: 200,
     animationDuration: SLOWNESS * width,
     animationTimingFunction: 'ease',
-    animationIterationCount: 'infinite',
     animationDirection: 'alternate',
   }) as const;
 

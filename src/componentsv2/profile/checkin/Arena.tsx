@@ -10,7 +10,6 @@ const rolling = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: 10_000,
   animationTimingFunction: 'linear',
-  animationIterationCount: 'infinite',
 } as const;
 
 /** Where the page leaves room on any phone: beside the ring and the timer. */

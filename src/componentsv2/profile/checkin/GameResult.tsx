@@ -25,7 +25,6 @@ const turning = {
   animationName: { to: { transform: [{ rotate: '360deg' }] } },
   animationDuration: 10_000,
   animationTimingFunction: 'linear',
-  animationIterationCount: 'infinite',
 } as const;
 
 /** What the game has brought, over the game. */

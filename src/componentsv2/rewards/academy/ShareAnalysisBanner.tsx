@@ -17,7 +17,6 @@ const tapping = {
     '8%': { transform: [{ scale: 1 }] },
   },
   animationDuration: 3000,
-  animationIterationCount: 'infinite',
 } as const;
 
 /** The way to share a link of one's own. */

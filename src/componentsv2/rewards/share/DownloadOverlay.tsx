@@ -50,7 +50,6 @@ const bouncing = {
   animationName: { to: { transform: [{ translateY: 10 }] } },
   animationDuration: 400,
   animationTimingFunction: 'ease-in-out',
-  animationIterationCount: 'infinite',
   animationDirection: 'alternate',
 } as const;
 

@@ -7,7 +7,6 @@ const pulse = {
   animationName: { from: { opacity: 0 }, to: { opacity: 0.2 } },
   animationDuration: 1000,
   animationTimingFunction: 'ease-in-out',
-  animationIterationCount: 'infinite',
   animationDirection: 'alternate',
 } as const;
 

@@ -76,7 +76,6 @@ export function DetailsHeader(props: DetailsHeaderProps) {
 const nod = {
   animationName: { '80%': { transform: [{ scale: 1 }] }, '90%': { transform: [{ scale: 1.2 }] } },
   animationDuration: 2500,
-  animationIterationCount: 'infinite',
 } as const;
 
 function InviteButton({ onPress }: { onPress: () => void }) {

@@ -9,7 +9,6 @@ const pulse = (place: number) =>
     animationName: { from: { opacity: 0.3 }, to: { opacity: 1 } },
     animationDuration: 400,
     animationDelay: place * 130,
-    animationIterationCount: 'infinite',
     animationDirection: 'alternate',
   }) as const;
 

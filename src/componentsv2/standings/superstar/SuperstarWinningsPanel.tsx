@@ -24,7 +24,6 @@ interface SuperstarWinningsPanelProps {
 const sobs = {
   animationName: { '50%': { transform: [{ translateY: 4 }, { rotate: '-4deg' }] } },
   animationDuration: 1600,
-  animationIterationCount: 'infinite',
 } as const;
 
 /** The sum, and league by league how it comes about. */

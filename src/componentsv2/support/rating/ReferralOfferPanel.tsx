@@ -36,7 +36,6 @@ const rocking = {
     to: { transform: [{ rotate: '3deg' }] },
   },
   animationDuration: 500,
-  animationIterationCount: 'infinite',
   animationDirection: 'alternate',
   animationTimingFunction: 'ease-in-out',
 } as const;

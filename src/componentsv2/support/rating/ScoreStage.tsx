@@ -77,7 +77,6 @@ function Scene({ picture }: { picture: typeof waitingPicture }) {
   const [playing] = useState({
     animationName: { to: { transform: [{ translateX: x }, { translateY: y }] } },
     animationDuration: 900,
-    animationIterationCount: 'infinite',
     animationDirection: 'alternate',
     animationTimingFunction: 'ease-in-out',
   } as const);

@@ -252,7 +252,6 @@ const fading = { transitionProperty: 'backgroundColor', transitionDuration: 200 
 const bobbing = {
   animationName: { to: { transform: [{ translateY: -6 }] } },
   animationDuration: 900,
-  animationIterationCount: 'infinite',
   animationDirection: 'alternate',
   animationTimingFunction: 'ease-in-out',
 } as const;

@@ -7,7 +7,6 @@ import { useEndless } from '../../../ui/useEndless';
 const sliding = {
   animationName: { to: { transform: [{ translateX: 500 }] } },
   animationDuration: 1000,
-  animationIterationCount: 'infinite',
   animationTimingFunction: 'linear',
 } as const;
 

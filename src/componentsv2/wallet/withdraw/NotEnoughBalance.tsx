@@ -17,7 +17,6 @@ interface NotEnoughBalanceProps {
 const sighing = {
   animationName: { '50%': { transform: [{ translateY: 6 }, { scaleY: 0.96 }] } },
   animationDuration: 2400,
-  animationIterationCount: 'infinite',
   animationTimingFunction: 'ease-in-out',
 } as const;
 

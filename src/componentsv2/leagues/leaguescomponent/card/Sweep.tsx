@@ -23,7 +23,6 @@ export function Sweep({ to, duration }: SweepProps) {
     },
     animationDuration: duration,
     animationTimingFunction: 'linear',
-    animationIterationCount: 'infinite',
   } as const;
   return (
     <Animated.View style={[styles.band, move(run)]}>

@@ -35,7 +35,6 @@ const rises = {
     '100%': { transform: [{ translateY: -14 }] },
   },
   animationDuration: 4000,
-  animationIterationCount: 'infinite',
 } as const;
 
 /** The prize goes on growing. */

@@ -25,14 +25,12 @@ const joins = (index: number) =>
     },
     animationDelay: index * 300,
     animationDuration: 3000,
-    animationIterationCount: 'infinite',
   }) as const;
 
 const bobs = {
   animationName: { to: { transform: [{ translateY: -10 }] } },
   animationDuration: 1000,
   animationTimingFunction: 'ease-out',
-  animationIterationCount: 'infinite',
   animationDirection: 'alternate',
 } as const;
 

@@ -34,7 +34,6 @@ export function Gift({ size, kind = 0 }: GiftProps) {
   const motion = {
     animationName: moves[kind],
     animationDuration: 2000,
-    animationIterationCount: 'infinite',
   } as const;
   return (
     <Animated.View style={[{ width: size, height: size }, move(motion)]}>

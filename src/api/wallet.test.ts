@@ -116,12 +116,13 @@ test.each([
   expect(store.getState().userReducer.walletBalance.total_amount).toBe(money());
 });
 
+const [paid, open, refused] = ['Payment Success', 'Unable to add money yet', 'Unable to add money'];
 test.each([
-  [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 50 }, 'add_money_completed', true],
-  [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 49 }, 'add_money_completed', false],
-  [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, 'add_money_failed', false],
-  [{ txStatus: 'FAILED', orderStatus: 'EXPIRED', amount: 50 }, 'add_money_failed', true],
-])('an order that ended as %j is told as %s', async (order, outcome, isLarge) => {
+  [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 50 }, paid, 'add_money_completed', true],
+  [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 49 }, paid, 'add_money_completed', false],
+  [{ txStatus: 'SUCCESS', orderStatus: 'ACTIVE', amount: 49 }, open, 'add_money_failed', false],
+  [{ txStatus: 'FAILED', orderStatus: 'EXPIRED', amount: 50 }, refused, 'add_money_failed', true],
+])('an order that ended as %j is told as "%s", %s', async (order, title, outcome, isLarge) => {
   const isPaid = outcome === 'add_money_completed';
   const bonus = { signup_bonus_earned: 25, remaining_signup_bonus: 50 };
   const body = { ...order, ...bonus, first_deposit_bonus_added: true };
@@ -147,7 +148,7 @@ test.each([
     status: order.txStatus,
   });
   expect(store.getState().commonReducer).toMatchObject({
-    errorMessage: { title: isPaid ? 'Payment Success' : 'Unable to add money' },
+    errorMessage: { title },
     signUpBonusModalVisible: false,
     signUpBonusAmount: 25,
     remainingSignUpBonusAmount: 50,

@@ -10,7 +10,7 @@ import {
   TRANSACTION_PAGINATION,
   VERIFY_ORDER,
 } from '../core/endpoints';
-import { isUndecided } from '../core/orders';
+import { isPaid, isUndecided } from '../core/orders';
 import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
 import type {
@@ -211,7 +211,9 @@ export const verifyOrder = (
     if (paid) {
       dispatch(successToast('Payment Success', 'Money has been added to your wallet'));
     } else {
-      dispatch(isUndecided(order) ? undecided : failureToast('Unable to add money', TRY_AGAIN));
+      // The bank may have paid before the order is closed.
+      const isComing = isPaid(order) || isUndecided(order);
+      dispatch(isComing ? undecided : failureToast('Unable to add money', TRY_AGAIN));
     }
   });
 

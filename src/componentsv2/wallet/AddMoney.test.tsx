@@ -179,6 +179,16 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   expect(verifyCheckoutOrder).not.toHaveBeenCalled();
 });
 
+test('an answer that does not say how a payment ended does not end it', async () => {
+  stand({});
+  await openCheckout();
+  await finish();
+  await wait(1000);
+  stand(credited);
+  await wait(11_000);
+  screen.getByText('Deposit Success.');
+});
+
 test('a payment that was left and one that took its place are both told', async () => {
   stand(pending);
   await openCheckout();

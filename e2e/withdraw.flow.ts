@@ -131,6 +131,15 @@ flow('a payout that waits shows where it stands', async ({ page, sandbox }) => {
   await page.getByText("It's Pending").first().waitFor();
   await openRoute(page, 'Withdraw');
   await page.getByText('We suggest you to wait').waitFor();
+
+  // Once the bank turns it down, the money is back, also for who stays where he is.
+  await openRoute(page, 'MatchesList');
+  await page.waitForTimeout(4000);
+  const { payouts, users, ledger } = sandbox.world;
+  const user = users.withNumber(asha)!;
+  payouts.conclude(payouts.pending(user)[0]!, 'failed');
+  const total = formatIndianCurrency(ledger.walletBalance(user.id).total_amount, true);
+  await page.getByRole('tab', { name: `Wallet, ${total}` }).waitFor({ timeout: 60_000 });
 });
 
 flow('an address and an account are linked after a mistake in each', async ({ page, sandbox }) => {

@@ -77,12 +77,13 @@ export function useDashboardStart(
 
   // The first answer may have failed.
   const has = useSelector(
-    ({ matchReducer, userReducer }: RootState) => ({
+    ({ matchReducer, userReducer, withdrawReducer }: RootState) => ({
       profile: userReducer.userProfileLoaded,
       balance: userReducer.walletBalance !== unknownBalance,
       coming: !!matchReducer.upcomingMatches.matches,
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
+      payouts: !withdrawReducer.paymentList.withdrawalPendingCount,
     }),
     shallowEqual,
   );
@@ -90,6 +91,8 @@ export function useDashboardStart(
   useUntilThere(has.own, () => actions.getLiveMatches(), true);
   useUntilThere(has.profile, () => actions.getProfile(), true);
   useUntilThere(has.balance, () => actions.getWallet(), true);
+  // What the bank turns down comes back into the wallet.
+  useUntilThere(has.payouts, () => actions.fetchPaymentList().then(actions.getWallet), true);
   useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
 
   useEffect(() => {

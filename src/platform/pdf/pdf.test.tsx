@@ -1,0 +1,25 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { Pdf } from './index';
+
+jest.mock('react-native-pdf', () => ({ __esModule: true, default: 'PdfView' }));
+
+test('a document that stops in the middle is given up, and one that is there stays', async () => {
+  jest.useFakeTimers();
+  const onError = jest.fn();
+  render(<Pdf url="squads.pdf" onLoad={() => {}} onError={onError} />);
+  const view = screen.root;
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
+
+  pass(20);
+  fireEvent(view, 'loadProgress', 0.5);
+  pass(20);
+  expect(onError).not.toHaveBeenCalled();
+  pass(10);
+  expect(onError).toHaveBeenCalledTimes(1);
+
+  fireEvent(view, 'loadProgress', 1);
+  fireEvent(view, 'loadComplete');
+  pass(60);
+  expect(onError).toHaveBeenCalledTimes(1);
+});

@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { useContext } from 'react';
-import { StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import { actions } from '../api';
 import { NavigationContext } from '../shell/NavigationService';
 import { Button } from './Button';
 import { TextView } from './TextView';
+import { useInsets } from './useInsets';
 import { Veil } from './Veil';
 
 interface MatchWentLiveModalProps {
@@ -16,6 +17,7 @@ interface MatchWentLiveModalProps {
 /** Ends what the user was doing for a match that has started. */
 export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProps) {
   const navigation = useContext(NavigationContext);
+  const { top, bottom } = useInsets();
 
   const showMatches = () => {
     navigation?.leaveFor('MatchesList');
@@ -24,21 +26,23 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
   };
 
   return (
-    <Veil style={styles.veil}>
+    <Veil style={[styles.veil, { paddingTop: 16 + top, paddingBottom: 16 + bottom }]}>
       <Animated.View entering={FadeInDown.duration(500)} style={styles.card}>
-        <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
-        <TextView fontSize={20} mb={16}>
-          Match went LIVE{' '}
-        </TextView>
-        <TextView h3 fontSize={36} align="center" mb={8}>
-          KEEP CALM
-        </TextView>
-        <TextView fontSize={32} mb={8}>
-          AND
-        </TextView>
-        <TextView h3 fontSize={36} align="center" mb={24}>
-          PLAY{'\n'}ANOTHER{'\n'}MATCH
-        </TextView>
+        <ScrollView contentContainerStyle={styles.text} style={styles.page}>
+          <Image source={require('../imagesv2/leagues/deadline.svg')} style={styles.picture} />
+          <TextView fontSize={20} mb={16}>
+            Match went LIVE{' '}
+          </TextView>
+          <TextView h3 fontSize={36} align="center" mb={8}>
+            KEEP CALM
+          </TextView>
+          <TextView fontSize={32} mb={8}>
+            AND
+          </TextView>
+          <TextView h3 fontSize={36} align="center" mb={24}>
+            PLAY{'\n'}ANOTHER{'\n'}MATCH
+          </TextView>
+        </ScrollView>
         <Button
           tertiary
           width="100%"
@@ -53,13 +57,16 @@ export function MatchWentLiveModal({ hideDeadlineModal }: MatchWentLiveModalProp
 
 const styles = StyleSheet.create({
   veil: { alignItems: 'center' },
+  // In half a screen the words scroll, and the way on stays.
   card: {
+    flexShrink: 1,
     width: '80%',
-    alignItems: 'center',
     padding: 16,
     borderRadius: 4,
     backgroundColor: '#F50E0E',
   },
+  page: { flexGrow: 0 },
+  text: { alignItems: 'center' },
   picture: { width: 120, height: 120, marginBottom: 16 },
   // Its label needs the width of a small phone.
   button: { paddingHorizontal: 8 },

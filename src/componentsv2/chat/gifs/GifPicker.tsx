@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { findGifs, type Gif } from '../../../api/chat/gifs';
+import { askAgain } from '../../../ui/askAgain';
 import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
 import { Sheet } from '../../../ui/Sheet';
@@ -37,15 +38,13 @@ export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
   const find = useEffectEvent(async () => {
     asked.current = wanted;
     await loadRestrictedWords();
-    const gifs = await findGifs(withoutRestricted(wanted.trim())).catch(() => undefined);
-    if (!gifs || asked.current !== wanted) return;
+    const gifs = await findGifs(withoutRestricted(wanted.trim()));
+    if (asked.current !== wanted) return;
     if (wanted) setFound(gifs);
     else setTrending(gifs);
   });
   useEffect(() => {
-    if (!isOpen) return;
-    const timer = setTimeout(() => void find());
-    return () => clearTimeout(timer);
+    if (isOpen) return askAgain(() => find());
   }, [isOpen, wanted]);
   useEffect(() => {
     const timer = setTimeout(() => setWanted(typed.trim()), TYPING_PAUSE);

@@ -9,6 +9,8 @@ import { forgetChats } from '../../../api/chat/forget';
 import * as t from '../../../core/actionTypes';
 import { store } from '../../../core/store';
 
+jest.mock('../../../core/growingPause', () => ({ growingPause: () => 100 }));
+
 const { sandbox, me } = useSignedIn();
 afterAll(forgetChats);
 
@@ -56,6 +58,13 @@ test('a double tap sends a message, and no more', async () => {
   now.mockRestore();
   await screen.findByText('On my way');
   expect(screen.queryByText(/GIPHY/)).toBeNull();
+});
+
+test('GIFs that a bad line has kept away come by themselves', async () => {
+  await openChat();
+  sandbox.interference.add({ path: '/gifs/v1', cut: true, times: 2 });
+  await press(screen.getAllByRole('button', { name: 'GIF' }).at(-1)!);
+  await screen.findAllByRole('button', { name: 'Send GIF' }, { timeout: 4000 });
 });
 
 test('a message is told to who is in its own club by then, whichever the user looks at', async () => {

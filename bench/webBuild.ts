@@ -7,6 +7,7 @@ const built = new Set<string>();
 /** Builds a project for the browser into the folder, once for all that asks for it, and gives that. */
 export function build(project: string, folder: string, settings?: Record<string, string>): string {
   if (built.has(folder)) return folder;
+  console.log('Building for the browser…');
   const env = {
     ...process.env,
     CI: 'true',

@@ -65,6 +65,8 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           void actions.getProfile();
           if (action === 'back') void actions.getWithdrawInfo();
         }}
+        // Who follows a message meanwhile is not led to the withdrawal any more.
+        onWillBlur={() => gate.current?.dropCheck()}
       />
       <Scroll contentContainerStyle={styles.page}>
         <View style={styles.line}>

@@ -35,9 +35,6 @@ const LEAGUES_MISSING = 'Your leagues could not be loaded, and nothing was paid.
 /** The server needs a moment until its wallet knows of an entry. */
 const SETTLING = 300;
 
-let onTheirWay = 0;
-let haveMet = false;
-
 const nameOf = ({ id }: League): string => String(id);
 
 /** A league counts for one entry: the others that are open go on looking for theirs. */
@@ -60,26 +57,20 @@ export function endEntry(
 }
 
 /**
- * Keeps an entry until it has an end, in case the app has one before. The answers of two entries may
- * overtake each other, and then the wallet itself has to tell what both have left in it.
+ * Keeps an entry until it has an end, in case the app has one before. Its answer may have been overtaken by
+ * another payment's, and a refusal means that the balances are not as they were shown: the wallet itself has
+ * to tell.
  */
 async function kept<T extends JoinAnswer, Refusal>(
   entry: Omit<OpenEntry, 'since'>,
   end: () => Promise<Answer<T, Refusal>>,
 ): Promise<Answer<T, Refusal>> {
-  onTheirWay += 1;
-  haveMet ||= onTheirWay > 1;
-  try {
-    await openEntries.keep({ ...entry, since: Date.now() });
-    const answer = await end();
-    const hasEntered = answer.ok && !answer.data.is_rejoin;
-    await endEntry(entry, hasEntered ? answer.data : undefined);
-    if (haveMet) setTimeout(() => void store.dispatch(renewWallet()), SETTLING);
-    return answer;
-  } finally {
-    onTheirWay -= 1;
-    haveMet &&= onTheirWay > 0;
-  }
+  await openEntries.keep({ ...entry, since: Date.now() });
+  const answer = await end();
+  const hasEntered = answer.ok && !answer.data.is_rejoin;
+  await endEntry(entry, hasEntered ? answer.data : undefined);
+  setTimeout(() => void store.dispatch(renewWallet()), SETTLING);
+  return answer;
 }
 
 /** An answer without a league says nothing about the entry. */
@@ -151,8 +142,6 @@ export async function enterNewLeague(
       isTelling,
     ),
   );
-  // This answer has no balances, and a refusal means that they are not as they were shown.
-  void dispatch(renewWallet());
   // The similar league has filled up, too.
   const isRefused = answer.ok && answer.data.is_rejoin;
   return isRefused ? { ok: false, failed: true, status: 409, data: answer.data } : answer;

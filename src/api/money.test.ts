@@ -23,7 +23,7 @@ import { resumeOpenPayments } from './resumeOpenPayments';
 import { logout } from './session';
 import { loginWithPassword } from './signIn';
 import { createLeague, joinLeagueMultipleSquad, rejoinH2HLeague } from './squads';
-import { verifyOrder, withdraw } from './wallet';
+import { getWallet, verifyOrder, withdraw } from './wallet';
 
 const { sandbox, me } = useSignedIn();
 let match: LiveMatch;
@@ -273,6 +273,19 @@ test('two joins whose answers overtake each other leave the wallet as it is', as
   });
   await Promise.all(joins);
   const { total_amount } = sandbox.world.ledger.walletBalance(me().id);
+  await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
+});
+
+test('a join that is answered late does not undo what has come into the wallet meanwhile', async () => {
+  const [, path, entry] = moveOf('joining');
+  const { ledger } = sandbox.world;
+  const body = { id: pyramid(), match_id: match.id, wallet_total_amount: 100 };
+  sandbox.interference.add({ path, method: 'POST', delay: 100, status: 200, body });
+  const end = store.dispatch(entry());
+  ledger.credit(me().id, 'deposited', 25, { transaction_type: 'Adjusted' });
+  await store.dispatch(getWallet());
+  await end;
+  const { total_amount } = ledger.walletBalance(me().id);
   await until(() => store.getState().userReducer.walletBalance.total_amount === total_amount);
 });
 

@@ -17,12 +17,12 @@ const resume = oneAtATime(
       if (!league) return;
 
       void dispatch(leaguesByMatchId(matchId));
+      void dispatch(renewWallet());
       if (into) {
         tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
         showJoined(dispatch, league);
         return;
       }
-      void dispatch(renewWallet());
       const created = creatingLeague(matchId);
       if (id === created.name) {
         const navigate = (...way: NonNullable<(typeof created)['end']>) => tell(created, way);

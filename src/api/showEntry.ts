@@ -9,7 +9,6 @@ import type { ServerTexts } from './http/request';
 import { type JoinAnswer, walletAfterJoin } from './joinAnswer';
 import { leaguesByMatchId } from './leagues';
 import { lookAtLeague } from './looks';
-import { renewWallet } from './renewWallet';
 import { successToast } from './toast';
 
 const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
@@ -23,8 +22,7 @@ export const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 /** The entry is told, and the league and the wallet are shown as it has left them. */
 export function showJoined(dispatch: Dispatch, league: JoinAnswer): void {
   refreshWhenFull(dispatch, league);
-  if (league.wallet_total_amount === undefined) void dispatch(renewWallet());
-  else dispatch(walletAfterJoin(league));
+  if (league.wallet_total_amount !== undefined) dispatch(walletAfterJoin(league));
   lookAtLeague()(league.id);
   dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
   dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));

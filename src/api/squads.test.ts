@@ -198,6 +198,8 @@ test.each([
 });
 
 test('what was asked before an entry does not undo what is known after it', async () => {
+  // The joins before this one have asked for the wallet by then.
+  await new Promise((resolve) => setTimeout(resolve, 400));
   const { id, match_id } = mega().record;
   const league = (total_joined_squads: number) => ({
     id,
@@ -215,6 +217,7 @@ test('what was asked before an entry does not undo what is known after it', asyn
     store.dispatch(getJoinLeagueDetails(id)),
     store.dispatch(getWalletInfo()),
   ]);
+  sandbox.interference.add({ ...wallet, body: { total_amount: 75 } });
   sandbox.interference.add({ ...answer, method: 'POST', body: league(1) });
   const body = { match_id, league_id: id, squad_id: [1] };
   await store.dispatch(squads.joinLeagueMultipleSquad(body));

@@ -4,21 +4,32 @@ const rewrite = require('./rewrite');
 const imports = `
 import android.os.SystemClock
 import com.facebook.react.modules.network.NetworkingModule
+import com.facebook.react.modules.network.OkHttpClientProvider
+import java.io.File
 import java.io.IOException
 import java.util.concurrent.TimeUnit
 import java.util.concurrent.atomic.AtomicLong
 import java.util.concurrent.atomic.AtomicReference
+import okhttp3.Cache
 import okhttp3.ConnectionPool
 import okhttp3.RequestBody
 import okio.BufferedSink
 `;
 
 const setUp = `
+    OkHttpClientProvider.setOkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder()
+        .connectTimeout(4, TimeUnit.SECONDS)
+        .readTimeout(20, TimeUnit.SECONDS)
+        .build()
+    }
+    val cache = Cache(File(cacheDir, "http-cache"), 10L * 1024 * 1024)
     val connections = AtomicReference(ConnectionPool())
     val lastAsked = AtomicLong()
     NetworkingModule.setCustomClientBuilder { client ->
       client.connectionPool(connections.get())
-      client.connectTimeout(4, TimeUnit.SECONDS)
+      client.cache(cache)
+      client.readTimeout(0, TimeUnit.SECONDS)
       client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
@@ -56,6 +67,10 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  * payment would wait for them, and its time would not even have begun. And of a server's addresses it
  * tries the first without end, where a browser soon goes on to the next: four seconds are enough for a slow
  * line to connect.
+ *
+ * Pictures come by connections of their own, and nobody limits their time: five that hang would keep all
+ * later ones of their server away. So they give up after twenty seconds of silence. Requests say themselves
+ * how long they wait.
  */
 module.exports = (config) =>
   withMainApplication(config, (application) => {

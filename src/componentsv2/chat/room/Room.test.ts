@@ -305,6 +305,21 @@ describe('a busy room', () => {
   });
 });
 
+test('a reaction stays when an answer comes that does not know it yet', async () => {
+  const room = await open();
+  const { id } = room.state.messages![0]!;
+  const post = http.post.bind(http);
+  jest.spyOn(http, 'post').mockImplementationOnce(async (...request) => {
+    const answer = await post(...request);
+    const reactions = [{ userId: me().id, reactionId: 2 }];
+    sandbox.world.social.chat.message(id)!.reactions = reactions;
+    room.showReaction(id, 2);
+    return answer as never;
+  });
+  await room.readNewest();
+  await until(() => room.state.messages![0]!.reactions?.length === 1);
+});
+
 test('the list of chats does not count what has just been read', async () => {
   const rival = sandbox.world.social.rivals.of(me())[0]!;
   const chatId = roomOfTwo(me(), rival);

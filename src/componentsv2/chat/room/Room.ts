@@ -437,6 +437,8 @@ export class Room {
       return message.id === messageId ? { ...message, reactions: [...others, ...own] } : message;
     };
     this.hold((this.held ?? []).map(change));
+    // What was asked before does not know it yet.
+    if (this.reading) void this.readNewest();
   }
 
   /** Answers whether the user's reaction has gone. */

@@ -112,30 +112,35 @@ async function lookAt(dispatch: Dispatch, { id, since, isFinished }: OpenOrder) 
   const lasts = order && !isFinished ? LEFT_FOR : WEEK;
   if (isPaid(order) || (isDecided && isFinished)) await dispatch(settle(id));
   else if (isDecided || order === null || age > lasts) await openOrders.forget(id);
-  // Nobody is kept from adding money by an old order.
-  return order === undefined && age > LEFT_FOR ? null : order;
+  return order;
 }
 
 /**
- * Looks at all open orders, and again later and later until there are none. Nothing is told under an open
- * checkout, where nobody would see it: its end leads here again.
+ * Looks at all open orders, and again until there are none; later and later only while nobody can tell.
+ * Nothing is told under an open checkout, where nobody would see it: its end leads here again.
  */
 export const followDeposits = oneAtATime(
   (): Task<Promise<void>> =>
     task(async (dispatch) => {
-      for (let looks = 1; ; looks++) {
+      for (let failures = 0; ;) {
         const orders = await ordersToFollow();
         if (orders.length === 0 || inCheckout) return;
-        await Promise.all(orders.map((order) => lookAt(dispatch, order)));
-        // Who is back may have paid meanwhile.
-        if ((await pauseBeforeLook(looks)) === 0) looks = 0;
+        const found = await Promise.all(orders.map((order) => lookAt(dispatch, order)));
+        failures = found.includes(undefined) ? failures + 1 : 0;
+        await pauseBeforeLook(failures);
       }
     }),
   () => ({ name: 'open orders' }),
 );
 
 const lookAtAll = async (dispatch: Dispatch) =>
-  Promise.all((await ordersToFollow()).map((order) => lookAt(dispatch, order)));
+  Promise.all(
+    (await ordersToFollow()).map(async (order) => {
+      const found = await lookAt(dispatch, order);
+      // Nobody is kept from adding money by an old order.
+      return found === undefined && Date.now() - order.since > LEFT_FOR ? null : found;
+    }),
+  );
 
 /**
  * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.

@@ -164,13 +164,13 @@ test('what the bank confirms late is told then, once, and nothing is looked at a
   await finish();
   await wait(1000);
   expect(isOpen()).toBe(false);
-  await wait(25_000);
+  await wait(10 * 60_000);
   verifyOrder.mockClear();
   // By now the user looks for something else in his history.
   store.dispatch(setTransitionFilter('Won'));
   stand(credited);
-  // The longer a bank takes, the less often it is asked.
-  await wait(60_000);
+  // However long it has taken: only a bank that does not answer is asked less often.
+  await wait(10_000);
   expect(verifyOrder).toHaveBeenCalledTimes(1);
   expect(store.getState().commonReducer.transactionFilter).toBe('Won');
   verifyCheckoutOrder.mockClear();

@@ -21,6 +21,7 @@ test.each([
     });
     screen.getByText('15 pts');
     expect(screen.queryAllByText('Runs')).toHaveLength(rows);
-    screen.getByText('Final squad');
+    // Until all is known, a part is no account of the total.
+    expect(screen.queryAllByText('Final squad')).toHaveLength(rows);
   },
 );

@@ -16,6 +16,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { TryAgain } from '../../ui/TryAgain';
 import { useEndless } from '../../ui/useEndless';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { Arena } from './checkin/Arena';
 import { CheckinRewardsSheet } from './checkin/CheckinRewardsSheet';
 import { PlayButton } from './checkin/PlayButton';
@@ -49,6 +50,8 @@ export function DailyCheckIn(props: SocialScreenProps) {
     setSheetOpen(false);
     void load();
   };
+
+  useUntilThere(step !== 'failed', load, true);
 
   const isFocused = useScreenFocus();
   useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);

@@ -65,6 +65,7 @@ export function MyProfile(props: Props) {
   // What the user comes back from may have brought something, and each day has its own tasks.
   useRenewed(useToday(matchReducer.serverTimeDiff), () => load().then(() => true));
   useUntilThere(!!userStats.stats, () => actions.getUserStats(), true);
+  useUntilThere(!!socialReducer.getRewards, () => actions.getRewards(), true);
 
   const press = (key: string) => {
     setTab(key);
@@ -73,6 +74,7 @@ export function MyProfile(props: Props) {
   };
 
   const profile = Array.isArray(userProfile) ? undefined : userProfile;
+  useUntilThere(!!profile?.id, () => actions.getUserProfile(user.id), true);
   const head = useHeadGround('#1A3580', palette.windowWidth / 2);
   const isUnproven = isPlaystoreBuild && isKnown && user.aadhar_status !== 'Verified';
   return (

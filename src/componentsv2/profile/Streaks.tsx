@@ -18,6 +18,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { MissionCard } from './season/MissionCard';
 import { daysLeft, orderMissions } from './season/missions';
 import { barWidth, SeasonProgressBar } from './season/SeasonProgressBar';
@@ -34,6 +35,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
   const load = () => Promise.resolve(id && actions.seasonMissions(id)).then(() => setLoaded(!!id));
   const begin = useEffectEvent(() => void load());
   useEffect(() => begin(), [id]);
+  useUntilThere(!!season || !isLoaded, load, true);
   useEffect(() => void loadZvtInfo().then(setZvtInfo), []);
 
   const claim = async (missionId?: Id) => {

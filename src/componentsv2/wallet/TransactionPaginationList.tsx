@@ -6,6 +6,7 @@ import type { SocialScreenProps } from '../../shell/wrappers';
 import { List } from '../../ui/List';
 import { Screen } from '../../ui/Screen';
 import { useIsConnected } from '../../ui/useIsConnected';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionFilterChips } from './transactions/TransactionFilterChips';
@@ -33,6 +34,7 @@ export function TransactionPaginationList(props: SocialScreenProps) {
   useEffect(() => {
     if (isConnected) refresh();
   }, [isConnected]);
+  useUntilThere(!userReducer.haveTransactionsFailed || transactionList.length > 0, load, true);
 
   // A deposit that was pending may come while its row is in view.
   const { total_amount: balance } = userReducer.walletBalance;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -11,7 +11,7 @@ import { toPaise } from '../../core/rupees';
 import { type RootState, store } from '../../core/store';
 import { unknownBalance } from '../../core/store/userReducer';
 import { app } from '../../platform/app';
-import { type Navigation, useScreenFocus } from '../../shell/NavigationService';
+import type { Navigation } from '../../shell/NavigationService';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
 import { addMoneyRouting } from '../../ui/addMoneyRouting';
 import { Loader } from '../../ui/Loader';
@@ -22,7 +22,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { ScreenWindow } from '../../ui/ScreenWindow';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
-import { useIsConnected } from '../../ui/useIsConnected';
+import { useRenewed } from '../../ui/useRenewed';
 import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
 import { WalletBalanceHeader } from './balance/WalletBalanceHeader';
 import { LuckyCardModal } from './rewards/LuckyCardModal';
@@ -65,20 +65,21 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
 
   const load = () =>
     Promise.all([
-      actions.getWalletInfo(),
       actions.getTDSInfo(),
       actions.getUserProfile(user.id),
       actions.getRewards(),
       actions.getSurpriseBonusList(),
     ]);
   /** What the list of transactions says must agree with the balance. */
-  const reload = () => Promise.all([load(), actions.RefreshTransactionList(0, 30)]);
-  const isFocused = useScreenFocus();
-  const isConnected = useIsConnected();
-  const arrive = useEffectEvent(() => void load());
-  useEffect(() => {
-    if (isFocused && isConnected) arrive();
-  }, [isFocused, isConnected]);
+  const reload = () =>
+    Promise.all([actions.getWalletInfo(), load(), actions.RefreshTransactionList(0, 30)]);
+  // Who looks for his prize must not go on seeing the balance from before it.
+  useRenewed('balance', async () => {
+    const before = store.getState().userReducer.walletBalance;
+    await actions.getWalletInfo();
+    return store.getState().userReducer.walletBalance !== before;
+  });
+  useRenewed('rest', () => load().then(() => true));
 
   const isBarred = barred.includes(user.state ?? '');
 

@@ -37,13 +37,16 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   const isConnected = useIsConnected();
   const [hasEnded, setEnded] = useState(false);
   const [isLoading, load] = usePending(async () => {
-    if (idOrCode !== '') await actions.getJoinLeagueDetails(idOrCode, setFound, !!league);
+    // What is asked for again need not be told as failed each time.
+    if (idOrCode !== '')
+      await actions.getJoinLeagueDetails(idOrCode, setFound, !!league || hasEnded);
     setEnded(true);
   });
   const loadLeague = useEffectEvent(load);
   useEffect(() => {
     if (isFocused && isConnected) loadLeague();
   }, [isFocused, isConnected]);
+  useUntilThere(!!league || !hasEnded || idOrCode === '', load, true);
 
   // The league knows the wallet only as it was when it was loaded, and money may come in at any time.
   const balance = useSelector(

@@ -19,7 +19,6 @@ import { Scroll } from '../../../ui/Scroll';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
 import { useUntilThere } from '../../../ui/useUntilThere';
-import { withRows } from '../../squad/stats/breakupSections';
 import { BreakupTable } from '../../squad/stats/BreakupTable';
 import { refreshPoints } from '../fullscore/useMatchLoading';
 import { breakdowns } from './matchBreakdown';
@@ -44,9 +43,11 @@ export function PlayerPoints(props: PlayerPointsProps) {
   const { breakDownMatchId: told = matchId } = statistics;
   const isTold = matchId === undefined || sameId(told, matchId);
   const missing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
-  useUntilThere(!missing, () => refreshPoints(matchId ?? '', actions), true);
+  // The match tells where its statistics are.
+  const isKnown = matchId !== undefined && !!statistics.matchData[matchId];
+  useUntilThere(!missing || !isKnown, () => refreshPoints(matchId ?? '', actions), true);
   const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
-  const isLoading = missing && points !== 0 && !sections.some(withRows);
+  const isLoading = missing && points !== 0;
   return (
     <Screen
       onBack={goBack}

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Actions } from '../../../api';
 import { store } from '../../../core/store';
 import { useNameSearch } from '../../../ui/useNameSearch';
+import { useUntilThere } from '../../../ui/useUntilThere';
 
 const PAGE = 50;
 
@@ -30,6 +31,7 @@ export function useRivals(actions: RivalActions) {
   });
   const start = useEffectEvent(() => reload().finally(() => setLoaded(true)));
   useEffect(() => void start(), []);
+  useUntilThere(!hasFailed, reload, true);
 
   /** Once a page has come short, there are no more. */
   const loadMore = async () => {

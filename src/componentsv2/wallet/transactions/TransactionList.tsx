@@ -12,6 +12,7 @@ import { useScreenFocus, type Navigation } from '../../../shell/NavigationServic
 import { Button } from '../../../ui/Button';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { useUnderWay } from '../../../ui/useUnderWay';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import { NoTransactions } from './NoTransactions';
 import { TransactionCard } from './TransactionCard';
 import { TransactionsLoading } from './TransactionsLoading';
@@ -44,6 +45,8 @@ export function TransactionList(props: TransactionListProps) {
   useEffect(() => {
     if (isFocused && isConnected) renew();
   }, [isFocused, isConnected, balance]);
+  const hasFailed = useSelector(({ userReducer }: RootState) => userReducer.haveTransactionsFailed);
+  useUntilThere(!hasFailed, refresh, true);
   useUnderWay(refusedDeposit, () => isFocused && refresh());
 
   if (isSlow) {

@@ -1,8 +1,8 @@
 import { currentSession } from './http/client';
 
-type Load = () => Promise<void>;
+type Load = () => Promise<unknown>;
 
-const coming = new Map<Load, { session: number; end: Promise<void> }>();
+const coming = new Map<Load, { session: number; end: Promise<unknown> }>();
 
 /**
  * Calls a creator unless its last answer is still on its way. The app's start and its first screen need
@@ -13,7 +13,10 @@ const coming = new Map<Load, { session: number; end: Promise<void> }>();
 export async function askOnce(load: Load): Promise<void> {
   const session = currentSession();
   const last = coming.get(load);
-  if (last?.session === session) return last.end;
+  if (last?.session === session) {
+    await last.end;
+    return;
+  }
   const own = { session, end: load() };
   coming.set(load, own);
   await own.end;

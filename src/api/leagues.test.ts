@@ -316,7 +316,7 @@ test('a vote stands where it was last given, though the answer got lost', async 
   expect(store.getState().leaguesReducer.teamVoting[upcoming.id]).toEqual({ answer: other });
 });
 
-test.each<[string, () => Task<Promise<void>>, { path: string; body: object }, () => string]>([
+test.each<[string, () => Task<Promise<unknown>>, { path: string; body: object }, () => string]>([
   [
     'earlier matches of players',
     () => leagues.getPlayerStats(cricket.id),

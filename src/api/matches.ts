@@ -33,12 +33,13 @@ const plain = { shape: { headers: shapes.plainAccept.headers } };
 
 const lookAtComing = looks();
 
-export const getUpcomingMatches = (): Task<Promise<void>> =>
+/** Answers whether they have come. */
+export const getUpcomingMatches = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = lookAtComing();
     const asked = Date.now();
     const answer = await get<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
-    if (answer.failed || !isNews()) return;
+    if (answer.failed || !isNews()) return !answer.failed;
     // Where nothing is to come, that is known.
     const upcomingMatches = { ...answer.data, matches: answer.data.matches ?? {} };
     dispatch({
@@ -50,22 +51,24 @@ export const getUpcomingMatches = (): Task<Promise<void>> =>
       const matches = upcomingMatches.matches[sport] ?? [];
       dispatch({ type: t.UPDATE_USER_LEAGUES, matches, sport_type: sport });
     }
+    return true;
   });
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
 const lookAtOwn = looks();
 
-export const getLiveMatches = (limit?: number): Task<Promise<void>> =>
+export const getLiveMatches = (limit?: number): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
     const isNews = lookAtOwn();
     const answer = await get<{ matches?: Match[] }>(address, uncredentialed);
-    if (answer.failed || !isNews()) return;
+    if (answer.failed || !isNews()) return !answer.failed;
     // Who has played none is not one who waits for them.
     const { matches = [] } = answer.data;
     dispatch({ type: t.GET_LIVE_MATCHES, matchesList: { ...answer.data, matches } });
     dispatch({ type: t.UPDATE_USER_LEAGUES, matches });
+    return true;
   });
 
 /** The live score of a match with a short id is asked for with a leading zero. */

@@ -64,8 +64,8 @@ test.each<[ProfileReply, string | undefined]>([
 });
 
 test('matches are asked for anew when the app is opened in a process that has outlived its screens', async () => {
-  jest.spyOn(creators, 'getLiveMatches').mockResolvedValue();
-  const getUpcomingMatches = jest.spyOn(creators, 'getUpcomingMatches').mockResolvedValue();
+  jest.spyOn(creators, 'getLiveMatches').mockResolvedValue(true);
+  const getUpcomingMatches = jest.spyOn(creators, 'getUpcomingMatches').mockResolvedValue(true);
   for (const times of [1, 2]) {
     askForMatches();
     await firstMatches();

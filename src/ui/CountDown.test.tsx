@@ -145,6 +145,15 @@ test('what several countdowns want to know is asked for once, on each phone at a
   ]);
 });
 
+test('matches that do not come at the start are asked for until they do', async () => {
+  const answers = [false, false, true];
+  const getUpcomingMatches = jest.fn(async () => answers.shift() ?? true);
+  const props = { callFromComponent: 'Matchheader', actions: { getUpcomingMatches } } as const;
+  render(<CountDown {...props} matchDate={inSeconds(2)} />);
+  await act(() => jest.advanceTimersByTimeAsync(5 * 60_000));
+  expect(getUpcomingMatches).toHaveBeenCalledTimes(3);
+});
+
 test('a covered countdown asks for nothing, and at once when it is seen again', () => {
   let isFocused = true;
   const listeners = new Set<() => void>();

@@ -1,4 +1,6 @@
+import { currentSession } from '../api/http/client';
 import type { Id } from '../core/records/id';
+import { askAgain } from './askAgain';
 
 const SPREAD = 10_000;
 /** For so many milliseconds, what was asked for at once is not asked for again. */
@@ -7,9 +9,9 @@ const MOMENT = 1000;
 const asked = new Set<{ creator: unknown; matchId?: Id }>();
 
 /**
- * Asks once for what several countdowns of a screen want to know. All phones reach the start of a match
- * together, so each of them asks at some moment of the ten seconds that follow. Who sees it late, since he
- * was elsewhere, need not wait.
+ * Asks once for what several countdowns of a screen want to know, and again while it fails: a countdown
+ * reaches its marks a single time. All phones reach the start of a match together, so each of them asks at
+ * some moment of the ten seconds that follow. Who sees it late, since he was elsewhere, need not wait.
  */
 export function askSoon<Args extends [matchId?: Id]>(
   isLate: boolean,
@@ -21,10 +23,13 @@ export function askSoon<Args extends [matchId?: Id]>(
   if (!creator || isAsked) return;
   const question = { creator, matchId };
   asked.add(question);
-  if (isLate) creator(...args);
+  const session = currentSession();
+  const ask = () =>
+    askAgain(async () => session !== currentSession() || (await creator(...args)) !== false);
+  if (isLate) ask();
   const end = () => {
     asked.delete(question);
-    if (!isLate) creator(...args);
+    if (!isLate) ask();
   };
   setTimeout(end, isLate ? MOMENT : SPREAD * Math.random());
 }

@@ -11,22 +11,20 @@ export type CountDownMode =
   | 'promoCode'
   | 'bonustree';
 
+type Asked =
+  | 'matchByMatchId'
+  | 'getUpcomingMatches'
+  | 'getLiveMatches'
+  | 'getBonusTree'
+  | 'leaguesByMatchId'
+  | 'joinedLeaguesByMatchId';
+
 /** What decides which marks a countdown has. */
 export interface MarkSettings {
   callFromComponent?: CountDownMode;
   matchId?: Id;
   /** What is missing here is not refreshed. */
-  actions?: Partial<
-    Pick<
-      Actions,
-      | 'matchByMatchId'
-      | 'getUpcomingMatches'
-      | 'getLiveMatches'
-      | 'getBonusTree'
-      | 'leaguesByMatchId'
-      | 'joinedLeaguesByMatchId'
-    >
-  >;
+  actions?: { [Name in Asked]?: (...args: Parameters<Actions[Name]>) => unknown };
   /** Refreshes the match's leagues after its start. */
   matchOfferBanner?: boolean;
   handleTimerUpdate?: () => void;

@@ -19,7 +19,7 @@ import { NavigationService } from '../../shell/NavigationService';
 
 const { sandbox } = useSignedIn();
 
-const getUpcomingMatches = jest.fn(async () => {});
+const getUpcomingMatches = jest.fn(async () => true);
 
 /** The dashboard, as soon as it has asked for the matches. */
 async function open(surroundings: Parameters<typeof openScreen<'MatchesList'>>[1] = {}) {
@@ -52,7 +52,10 @@ test('an invitation is followed once, also where the process has outlived the sc
 
 test('a link that only says who has invited the user calls nobody home', async () => {
   const end = start('https://play.example/?referral=AshaXI');
-  getUpcomingMatches.mockImplementationOnce(async () => NavigationService.navigate('Leagues'));
+  getUpcomingMatches.mockImplementationOnce(async () => {
+    NavigationService.navigate('Leagues');
+    return true;
+  });
   await open();
   end();
   expect(here().name).toBe('Leagues');
@@ -175,7 +178,10 @@ test('an app that was closed can be used when the phone shows it again', async (
 test('an outdated build is replaced before anything is loaded', async () => {
   sandbox.world.settings.versionFile = { app: { android: { current_version: '9.0.0' } } };
   await readVersionFile();
-  getUpcomingMatches.mockImplementationOnce(async () => expect(here().name).toBe('AppUpdate'));
+  getUpcomingMatches.mockImplementationOnce(async () => {
+    expect(here().name).toBe('AppUpdate');
+    return true;
+  });
   await open();
   expect(here().name).toBe('AppUpdate');
 });

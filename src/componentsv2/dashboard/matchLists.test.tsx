@@ -18,7 +18,9 @@ const match = (id: number, more: Match): Match => ({
 
 test('nobody is told that there are no matches unless the servers say so', async () => {
   let end = () => {};
-  const getLiveMatches = jest.fn(() => new Promise<void>((resolve) => (end = resolve)));
+  const getLiveMatches = jest.fn(
+    () => new Promise<boolean>((resolve) => (end = () => resolve(false))),
+  );
   await openScreen('History', { actions: { getLiveMatches } });
   const none = "You haven't played any matches";
   expect(screen.queryByText(none)).toBeNull();
@@ -32,7 +34,7 @@ test('nobody is told that there are no matches unless the servers say so', async
 });
 
 test('whoever comes back from a match finds what it has brought', async () => {
-  const getLiveMatches = jest.fn(async () => {});
+  const getLiveMatches = jest.fn(async () => true);
   const getWallet = jest.fn(async () => {});
   await openScreen('History', { actions: { getLiveMatches, getWallet } });
   await act(async () => NavigationService.navigate('Leagues'));

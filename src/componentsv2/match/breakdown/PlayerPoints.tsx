@@ -45,7 +45,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
   const missing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
   // The match tells where its statistics are.
   const isKnown = matchId !== undefined && !!statistics.matchData[matchId];
-  useUntilThere(!missing || !isKnown, () => refreshPoints(matchId ?? '', actions), true);
+  useUntilThere(!missing || !isKnown, () => refreshPoints(matchId ?? '', actions));
   const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
   const isLoading = missing && points !== 0;
   return (

@@ -13,7 +13,7 @@ import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
 import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
-import { creatingLeague, entering } from './money';
+import { creatingLeague, entering, withdrawing } from './money';
 import { joinLeague } from './older/leagues';
 import { openPayments } from './openPayments';
 import { verifyWithdrawOtpAsync } from './payouts';
@@ -256,6 +256,17 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
   await resume();
   expect(toast()).toEqual({});
+});
+
+test('a payout that failed after the app had ended is told as that, at once', async () => {
+  const { ledger, payouts, settings } = sandbox.world;
+  const beside = ledger.postings(me().id).map(({ transactionId }) => String(transactionId));
+  await openPayments.keep({ id: withdrawing.name, since: Date.now(), beside });
+  settings.payouts = 'failed';
+  payouts.withdraw(me(), payouts.listed(me()).upi[0]!.beneId, 100);
+  settings.payouts = 'success';
+  await resume();
+  expect(toast().title).toBe('Withdraw failed');
 });
 
 test('two joins whose answers overtake each other leave the wallet as it is', async () => {

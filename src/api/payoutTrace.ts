@@ -1,10 +1,10 @@
 import { TRANSACTION_PAGINATION } from '../core/endpoints';
 import type { Transaction } from '../core/records/wallet';
-import type { Dispatch } from '../core/store';
+import type { Action, Dispatch } from '../core/store';
 import { getList, withQuery, type ServerTexts } from './http/request';
 import { tell, withdrawing } from './money';
 import type { Trace } from './openPayments';
-import { successToast } from './toast';
+import { failureToast, successToast } from './toast';
 
 const WITHDRAWALS = { offset: 0, limit: 10, transaction_type: 'Withdrawal' };
 
@@ -18,10 +18,11 @@ export const PAYOUTS_MISSING = {
   message: 'Your withdrawals could not be loaded, and nothing was paid out. Please try again.',
 } satisfies ServerTexts;
 
-export const payoutUnderWay = successToast(
-  'Withdrawal under way',
-  'Your bank is still at work on it.',
-);
+/** Tells of a payout that has not arrived, where its screen is gone. */
+export const payoutNews = ({ transfer_status }: Payout): Action =>
+  transfer_status === 'FAILED'
+    ? failureToast('Withdraw failed', 'The money is still in your wallet.')
+    : successToast('Withdrawal under way', 'Your bank is still at work on it.');
 
 /** The screen that is open on it shows that the money has arrived, or a toast does, wherever the user is. */
 export function showPaidOut(dispatch: Dispatch): void {
@@ -29,17 +30,17 @@ export function showPaidOut(dispatch: Dispatch): void {
   dispatch(successToast('Withdraw Success', 'The money is in your account.'));
 }
 
-/** Finds a withdrawal. One that failed has given its money back and counts as none. */
+/** Finds a withdrawal, and how it stands. */
 export const payoutTrace = (renew: () => Promise<void>): Trace<Payout> => ({
   renew,
   async read() {
     const answer = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS));
     if (answer.failed) return answer;
-    const payouts = answer.data.map((payout): Payout => {
+    const data = answer.data.map((payout): Payout => {
       const transfer_status = payout.transaction_status?.toUpperCase();
       return { ...payout, transfer_status, acknowledged: transfer_status === 'SUCCESS' };
     });
-    return { ...answer, data: payouts.filter((payout) => payout.transfer_status !== 'FAILED') };
+    return { ...answer, data };
   },
   nameOf: ({ transaction_id }) => String(transaction_id),
 });

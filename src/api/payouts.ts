@@ -20,7 +20,7 @@ import { looks } from './looks';
 import { outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
-import { type Payout, PAYOUTS_MISSING, payoutTrace, payoutUnderWay } from './payoutTrace';
+import { type Payout, payoutNews, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
 import { renewWallet } from './renewWallet';
 import { getWallet } from './wallet';
 
@@ -262,11 +262,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
       const isPending = payout.transfer_status === 'PENDING';
       callAllEvents(isPending ? 'withdraw_pending' : 'withdraw_failed', userId, details);
       if (!navigation?.isFocused()) {
-        dispatch(
-          isPending
-            ? payoutUnderWay
-            : toast('Withdraw failed', 'The money is still in your wallet.'),
-        );
+        dispatch(payoutNews(payout));
         return;
       }
       // As the history will show it: what arrives, and the tax beside it.

@@ -3,7 +3,7 @@ import { task } from './http/request';
 import { endOf } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { findBeside, type OpenPayment, openPayments, type Trace } from './openPayments';
-import { payoutTrace, payoutUnderWay, showPaidOut } from './payoutTrace';
+import { payoutNews, payoutTrace, showPaidOut } from './payoutTrace';
 import { bought, rewardTrace } from './rewardTrace';
 import { getPerqsCoins, getWallet } from './wallet';
 
@@ -21,7 +21,7 @@ const resume = oneAtATime(
       }
       const payout = await find(payoutTrace(() => dispatch(getWallet())));
       if (payout?.acknowledged) showPaidOut(dispatch);
-      else if (payout) dispatch(payoutUnderWay);
+      else if (payout) dispatch(payoutNews(payout));
     }),
   ({ id }) => ({ name: id }),
 );

@@ -233,7 +233,7 @@ export const withdraw = oneAtATime(
       const answer = await payTraced(withdrawing, trace, PAYOUTS_MISSING, () =>
         post<Payout>(REQUEST_TRANSFER, body, paying),
       );
-      if (!answer.ok) {
+      if (!answer.ok || answer.data.transfer_status === 'FAILED') {
         onResult({ status: 'failed' });
         callAllEvents('withdraw_failed', userId, { amount, reason: reasonOf(answer) });
         dispatch(failureToast('Withdrawal status', TRY_AGAIN, answer.data));

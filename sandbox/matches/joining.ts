@@ -95,7 +95,9 @@ export function join(
   const discount =
     promoCodeId === undefined
       ? undefined
-      : world.promoCodes.discount(user.id, promoCodeId, record, joined.length + 1);
+      : (world.promoCodes.discount(user.id, promoCodeId, record, joined.length + 1) ??
+        // Nobody pays more than he has read.
+        refuse(409, failed, 'This promo code cannot be used any more.'));
   const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, discount);
   const title = record.name ?? titles[record.league_type] ?? 'League';
   const note = league.note('JoinedContest');

@@ -1,9 +1,11 @@
 import { reply, useSignedIn, walk } from '../../test/creators';
+import { until } from '../../test/until';
 import * as t from '../core/actionTypes';
 import { GET_PROMO_CODES } from '../core/endpoints';
 import { store } from '../core/store';
 import { actions } from './index';
 import * as promoCodes from './promoCodes';
+import { joinLeagueMultipleSquad } from './squads';
 
 const { sandbox, me } = useSignedIn();
 const league = { league_id: 1, match_id: 1, league_type: 'pyramid', entry_fee: 50 };
@@ -115,4 +117,27 @@ test('an empty record is no codes, and a refusal without words has the app’s',
     title: 'Promo Code Not Available',
     description: 'Prmocode unavailable. Please try Again',
   });
+});
+
+test('a code that was used up on another phone costs nobody the full price, and is shown no more', async () => {
+  const { ledger, matches, promoCodes: used } = sandbox.world;
+  const match = matches.matches.find(
+    (one) => one.isUpcoming && !one.isClosed && one.squads.of(me()).length > 0,
+  )!;
+  const { record } = match.leagues.find(
+    (one) =>
+      one.record.league_type === 'pyramid' && one.room > 9 && !match.joined.get(me())?.has(one),
+  )!;
+  const body = { match_id: match.id, league_id: record.id };
+  const { league_type, entry_fee } = record;
+  const applying = { ...body, league_type, entry_fee, promo_code: 'SUPER25' };
+  await store.dispatch(promoCodes.applyPromoCode(applying));
+  const id = Number(store.getState().leaguesReducer.appliedPromoCode.id);
+  for (let uses = 0; uses < 5; uses++) used.redeem(me().id, id);
+
+  const before = ledger.walletBalance(me().id).total_amount;
+  const squad_id = [match.squads.of(me())[0]!.id];
+  await store.dispatch(joinLeagueMultipleSquad({ ...body, squad_id, promo_code_id: id }));
+  expect(ledger.walletBalance(me().id).total_amount).toBe(before);
+  await until(() => store.getState().leaguesReducer.appliedPromoCode.id === undefined);
 });

@@ -117,17 +117,13 @@ export async function getMessages(chatId: string, offset: number, user: Id, matc
   return data?.getMessages ?? [];
 }
 
-/** What is pinned in a lobby; nothing as well when it does not come. */
+/** What is pinned in a lobby. Fails when it does not come. */
 export async function getPinnedMessage(chatId: string, match: LobbyMatch) {
   const variables = { chatId, ...match };
   type Answer = { getPinnedMessage?: Partial<PinnedMessage> | null };
-  try {
-    const { position = 0, message } =
-      (await query<Answer>(GET_PINNED_MESSAGE, variables))?.getPinnedMessage ?? {};
-    return message && { position, message };
-  } catch {
-    return undefined;
-  }
+  const { position = 0, message } =
+    (await query<Answer>(GET_PINNED_MESSAGE, variables))?.getPinnedMessage ?? {};
+  return message && { position, message };
 }
 
 /**

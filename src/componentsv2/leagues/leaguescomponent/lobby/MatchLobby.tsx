@@ -11,6 +11,7 @@ import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
+import { useUntilThere } from '../../../../ui/useUntilThere';
 import { ChatView } from '../../../chat/room/ChatView';
 import { inOrder } from '../../../chat/room/entries';
 import { insteadOf } from '../../../chat/room/loading';
@@ -35,6 +36,11 @@ export function MatchLobby(props: MatchLobbyProps) {
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId] ?? noMatch,
   );
   const question = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.question[matchId]);
+  // The vote comes with the user's leagues, which nobody follows while the lobby is open.
+  const isAnswered = useSelector(
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.joinedMatchData[matchId],
+  );
+  useUntilThere(isAnswered, () => actions.joinedLeaguesByMatchId(matchId), true);
   const asked = useLobbyMatch(matchId);
 
   const room = useRoom(lobbyRoom(matchId, sportId), userId, asked);

@@ -8,6 +8,7 @@ import {
   MESSAGE_PAGE,
   type PinnedMessage,
 } from '../../../../api/chat/messages';
+import { askAgain } from '../../../../ui/askAgain';
 import { withOlder } from '../../../chat/message/messages';
 import type { Room } from '../../../chat/room/Room';
 import { useRoomState } from '../../../chat/room/useRoom';
@@ -36,9 +37,13 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
   // A message may open the lobby before the match's day is known, and without it nothing is answered.
   useEffect(() => {
     let isOver = false;
-    void getPinnedMessage(room.chatId, match).then((answer) => !isOver && setPinned(answer));
+    const stop = askAgain(async () => {
+      const answer = await getPinnedMessage(room.chatId, match);
+      if (!isOver) setPinned(answer);
+    });
     return () => {
       isOver = true;
+      stop();
     };
   }, [room, match]);
 

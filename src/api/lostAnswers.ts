@@ -53,15 +53,16 @@ const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);
 /** Nobody has answered, and nothing was done. */
 export const NOTHING_DONE = { ok: false, failed: true } as const;
 
-/**
- * The answer never came, is that of a server that broke down over it, or only says that it has arrived: it may
- * be done all the same.
- */
+/** The answer never came, or is that of a server that broke down over it: it may be done all the same. */
 export const isLost = (answer: Answer<unknown, unknown>): boolean => {
   const { failed, status, data } = answer;
-  if (!failed) return !answer.ok || data === null || data === '';
+  if (!failed) return data === null || data === '';
   return !answer.isUndone && (status === undefined || status >= 500);
 };
+
+/** It is lost, or only says that the request has arrived. */
+const isOpen = (answer: Answer<unknown, unknown>): boolean =>
+  isLost(answer) || (!answer.failed && !answer.ok);
 
 /** It may even be under way still: neither the app nor a gateway has waited for the end. */
 const isLate = (answer: Answer<unknown, unknown>): boolean =>
@@ -123,7 +124,7 @@ export async function outcome<T, Refusal>(
   unclear: Refusal,
 ): Promise<Answer<T, Refusal>> {
   const answer = await sent;
-  if (!isLost(answer)) return answer;
+  if (!isOpen(answer)) return answer;
   let result: (T & Refusal) | null | undefined;
   for (const pause of PAUSES) {
     await pauseUntilConnected(apart(pause));
@@ -155,7 +156,7 @@ export async function certainOutcome<T, Refusal>(
 ): Promise<Answer<T, Refusal>> {
   const sentAt = performance.now();
   const answer = await send();
-  if (!isLost(answer) && !(answer.ok && !isTelling(answer.data))) return answer;
+  if (!isOpen(answer) && (answer.failed || isTelling(answer.data))) return answer;
   const isSlow = answer.status === undefined && performance.now() - sentAt >= SLOW;
   let left = isSlow || isLate(answer) ? LONGEST - paying.patience : 0;
   let isOver = false;

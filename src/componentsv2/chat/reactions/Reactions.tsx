@@ -5,6 +5,7 @@ import { StyleSheet } from 'react-native';
 import { getReactions, type ReactionDetail } from '../../../api/chat/messages';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
+import { askAgain } from '../../../ui/askAgain';
 import { Loader } from '../../../ui/Loader';
 import { Tabs } from '../../../ui/Tabs';
 import { NothingSaid } from '../room/loading';
@@ -26,12 +27,14 @@ export function Reactions({ room, messageId, catalogue, navigation, onClose }: R
   const [reactions, setReactions] = useState<ReactionDetail[] | 'failed'>();
   useEffect(() => {
     let isOver = false;
-    getReactions(messageId).then(
-      (answer) => !isOver && setReactions(answer),
-      () => !isOver && setReactions('failed'),
-    );
+    const stop = askAgain(async () => {
+      const answer = await getReactions(messageId).catch(() => 'failed' as const);
+      if (!isOver) setReactions(answer);
+      return answer !== 'failed';
+    });
     return () => {
       isOver = true;
+      stop();
     };
   }, [messageId]);
 

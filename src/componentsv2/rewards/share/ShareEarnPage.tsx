@@ -61,6 +61,8 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
   });
   useEffect(() => load(), []);
   useUntilThere(cards.length > 0, () => actions.getInfluncersPost(), true);
+  useUntilThere(!!earners, () => actions.getInfluencerLeaderBoard(), true);
+  useUntilThere(!!rules, () => actions.getInfluncersShareActions(), true);
 
   const refresh = () => {
     void actions.getInfluencerLeaderBoard();

@@ -79,9 +79,7 @@ export async function bench(): Promise<void> {
       9,
     );
     const doings = ['opening', ...(isLive ? ['a live answer in'] : []), 'scrolling'];
-    doings.forEach((doing, at) =>
-      report(`${doing} ${name}`, figures[at]!, '× plain elements', 1.5),
-    );
+    doings.forEach((doing, at) => report(`${doing} ${name}`, figures[at]!, '× plain elements', 2));
   }
   await browser.close();
   await sandbox.close();

@@ -14,6 +14,12 @@ test.each<[string, League, { squads?: number; totalJoined?: number }, string]>([
     'This league code not belong to this match.',
   ],
   ['a full league', { max_limit: '10', total_count: 10 }, {}, 'League already filled.'],
+  [
+    'an elastic league that has outgrown its slots',
+    { max_limit: 10, total_count: 12, winning_amount_splitup: { is_expandable: true } },
+    {},
+    'join',
+  ],
   ['a league without limit', { max_limit: 'unlimited', total_count: 9999 }, {}, 'join'],
   ['the first squad of a league for one', once, {}, 'join'],
   ['the second squad of it', { ...once, total_joined_squads: 1 }, { squads: 2 }, single],

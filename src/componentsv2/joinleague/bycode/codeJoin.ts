@@ -1,4 +1,5 @@
-import { orZero, toNumber } from '../../../core/lists';
+import { orZero } from '../../../core/lists';
+import { placesLeft } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 
@@ -18,10 +19,8 @@ export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoi
   if (!sameId(league.match_id, matchId)) {
     return { refusal: `This league code not belong to this match${totalJoined ? '.' : ''}` };
   }
-  const { max_limit: limit, total_count: count, winning_amount_splitup: splitup } = league;
-  if (limit !== 'unlimited' && toNumber(count) >= toNumber(limit)) {
-    return { refusal: 'League already filled.' };
-  }
+  if (placesLeft(league) <= 0) return { refusal: 'League already filled.' };
+  const { winning_amount_splitup: splitup } = league;
   const mayJoinOften = !!splitup && (splitup.multipleEntryAllowed ?? true);
   const joined = totalJoined || orZero(league.total_joined_squads);
   if (!mayJoinOften && joined > 0) {

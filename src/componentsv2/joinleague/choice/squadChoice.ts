@@ -1,3 +1,4 @@
+import { placesLeft } from '../../../core/placesLeft';
 import { type Id, sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
@@ -20,10 +21,7 @@ export const selectableIds = (league: League, squads: readonly Squad[]): Id[] =>
 export function allThatFit(league: League, selectable: readonly Id[]): readonly Id[] {
   const { total_joined_squads: joined, winning_amount_splitup: splitup } = league;
   const own = (Number(splitup?.multipleEntries) || Infinity) - (Number(joined) || 0);
-  // It can be "unlimited".
-  const limit = splitup?.is_expandable ? Infinity : Number(league.max_limit) || Infinity;
-  const room = limit - (Number(league.total_count) || 0);
-  return selectable.slice(0, Math.max(1, Math.min(own, room)));
+  return selectable.slice(0, Math.max(1, Math.min(own, placesLeft(league))));
 }
 
 /**

@@ -1,21 +1,18 @@
-import { toNumber } from '../../../core/lists';
+import { placesLeft } from '../../../core/placesLeft';
 import type { JoinedLeague } from '../../../core/records/league';
 
 const isForSome = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =>
   !!splitup?.new_user_league || !!splitup?.revival_league;
 
-/** Of an unlimited league never. */
-const isFull = ({ max_limit: limit, total_count: count }: JoinedLeague): boolean =>
-  toNumber(limit) === toNumber(count);
-
 /** Before the start: others can be asked to join. */
-export const canInvite = (league: JoinedLeague): boolean => !isForSome(league) && !isFull(league);
+export const canInvite = (league: JoinedLeague): boolean =>
+  !isForSome(league) && placesLeft(league) > 0;
 
 const MOST_SQUADS = 20;
 
 /** Before the start: another of the user's squads can be entered. */
 export const canRejoin = (league: JoinedLeague, joinedSquads: number): boolean =>
-  !isFull(league) &&
+  placesLeft(league) > 0 &&
   league.league_type !== 'head_to_head' &&
   joinedSquads < MOST_SQUADS &&
   !!league.winning_amount_splitup?.multipleEntryAllowed;

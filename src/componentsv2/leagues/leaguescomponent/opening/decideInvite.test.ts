@@ -7,6 +7,11 @@ const several: League = {
   total_count: 40,
   winning_amount_splitup: { multipleEntryAllowed: true },
 };
+const elastic: League = {
+  ...several,
+  total_count: 100,
+  winning_amount_splitup: { multipleEntryAllowed: true, is_expandable: true },
+};
 const single: League = { max_limit: 2, total_count: 1 };
 
 test.each<[string, League, number, string | undefined, MatchStatus?]>([
@@ -17,6 +22,7 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['that takes one squad, which is in it', { ...single, total_joined_squads: 1 }, 5, undefined],
   ['that is full', { ...single, total_count: 2 }, 5, 'full'],
   ['without a limit', { ...several, max_limit: 'unlimited', total_count: 9000 }, 1, 'join'],
+  ['that grows beyond its slots', elastic, 1, 'join'],
   ['of a running match', several, 1, 'started', 'ongoing'],
   ['of a match that is over', several, 1, 'started', 'completed'],
   ['that the user plays in', { ...several, total_joined_squads: 1 }, 1, undefined, 'ongoing'],

@@ -1,4 +1,4 @@
-import { toNumber } from '../../../../core/lists';
+import { placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 
@@ -21,8 +21,7 @@ export function decideInvite(invitation: Invitation): InviteOutcome | undefined 
   }
   if (matchStatus === 'cancelled') return 'cancelled';
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
-  // Neither is true of "unlimited".
-  if (toNumber(league.total_count) >= toNumber(league.max_limit)) return 'full';
+  if (placesLeft(league) <= 0) return 'full';
   if (squads > joined) return 'join';
   return joined === maxSquads ? 'cap' : 'pickSquad';
 }

@@ -4,7 +4,7 @@ import Animated, { FadeInUp } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../../api';
-import { toNumber } from '../../../../core/lists';
+import { placesLeft } from '../../../../core/placesLeft';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { RootState } from '../../../../core/store';
@@ -25,8 +25,8 @@ const READ = 4000;
 /** Whether the match, whose leagues are there, has none that a new user can begin with. */
 function hasNoFirstLeague({ leaguesReducer }: RootState, matchId: Id): boolean {
   const { leagueTypeAvailable, leaguesByMatchId } = leaguesReducer;
-  const isFirst = ({ winning_amount_splitup, total_count, max_limit }: League) =>
-    !!winning_amount_splitup?.new_user_league && !(toNumber(total_count) >= toNumber(max_limit));
+  const isFirst = (league: League) =>
+    !!league.winning_amount_splitup?.new_user_league && placesLeft(league) > 0;
   const leagues = Object.values(leaguesByMatchId[matchId] ?? {}).flat();
   return leagueTypeAvailable[matchId] !== undefined && !leagues.some(isFirst);
 }

@@ -2,6 +2,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
 import { location } from '../../../test/platform/location';
+import { http } from '../../api/http/client';
+import { appStorage } from '../../core/storage';
 import { NavigationService } from '../../shell/NavigationService';
 
 jest.mock('../../core/config', () => ({
@@ -9,17 +11,22 @@ jest.mock('../../core/config', () => ({
   isPlaystoreBuild: true,
 }));
 
+const openMenu = () =>
+  openScreen('OthersScreen', {
+    user: { id: 4, email_verified: true, pan_status: 'Verified', aadhar_status: 'Verified' },
+    store: { userReducer: { userProfileLoaded: true } },
+    actions: { getProfile: async () => {}, getWithdrawInfo: async () => {} },
+  });
+const withdraw = () => act(async () => fireEvent.press(screen.getByText('Money Withdrawal')));
+
+beforeEach(() => appStorage.remove(['locationFetchDetails']));
+
 test('who follows a message while his place is looked for is not led to the withdrawal', async () => {
   let find = () => {};
   location.position.mockImplementation(
     () => new Promise((_found, fail) => (find = () => fail(new Error('no satellites')))),
   );
-  await openScreen('OthersScreen', {
-    user: { id: 4, email_verified: true, pan_status: 'Verified', aadhar_status: 'Verified' },
-    store: { userReducer: { userProfileLoaded: true } },
-    actions: { getProfile: async () => {}, getWithdrawInfo: async () => {} },
-  });
-  const withdraw = () => act(async () => fireEvent.press(screen.getByText('Money Withdrawal')));
+  await openMenu();
   await withdraw();
   await screen.findByText('Fetching your location...');
   await act(async () => NavigationService.navigate('Leaderboard'));
@@ -29,4 +36,28 @@ test('who follows a message while his place is looked for is not led to the with
   await act(async () => NavigationService.goBack());
   await withdraw();
   expect(here().name).toBe('Withdraw');
+});
+
+test('a phone that counts its location as off after it was turned on is not asked in circles', async () => {
+  location.isOn.mockResolvedValue(false);
+  location.turnOn.mockClear();
+  location.position.mockRejectedValue(new Error('no satellites'));
+  await openMenu();
+  await withdraw();
+  expect(location.turnOn).toHaveBeenCalledTimes(1);
+  expect(here().name).toBe('Withdraw');
+});
+
+test('while the list of barred states is missing, those that the app knows are barred', async () => {
+  const part = (type: string, short_name: string) => ({ types: [type], short_name });
+  const address_components = [part('administrative_area_level_1', 'OD'), part('country', 'IN')];
+  jest.spyOn(http, 'request').mockResolvedValue({
+    status: 200,
+    data: { status: 'OK', results: [{ address_components }] },
+  });
+  location.isOn.mockResolvedValue(true);
+  location.position.mockResolvedValue({ latitude: 20.3, longitude: 85.8 });
+  await openMenu();
+  await withdraw();
+  await screen.findByText(/^exit game$/i);
 });

@@ -233,7 +233,7 @@ describe('series leaderboards', () => {
 });
 
 test.each([
-  ['{ "restricted_states": ["TL"] }', { image: 0, restricted_states: ['TL'] }],
+  ['{ "restricted_states": ["GA", "TL"] }', { image: 0, restricted_states: ['GA', 'TG', 'TL'] }],
   ['{ "image": null, "restricted_states": null }', { image: 0, restricted_states: [] }],
 ])('restricted states come with what %s lacks', (file, expected) => {
   const action: Action = { type: t.GET_RESTRICTED_STATES, response: JSON.parse(file) };

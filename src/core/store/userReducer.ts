@@ -1,5 +1,6 @@
 import { device } from '../../platform/device';
 import * as t from '../actionTypes';
+import { withBothCodes } from '../barredStates';
 import { mergeTransactions } from '../mergeTransactions';
 import type { Id } from '../records/id';
 import type {
@@ -312,7 +313,10 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       const { image, restricted_states } = action.response;
       return {
         ...state,
-        restrictedStates: { image: image || 0, restricted_states: restricted_states ?? [] },
+        restrictedStates: {
+          image: image || 0,
+          restricted_states: withBothCodes(restricted_states ?? []),
+        },
       };
     }
     case t.GET_OFFERS:

@@ -23,7 +23,7 @@ import { LocationPermissionSheet } from './LocationPermissionSheet';
 
 interface LocationGateProps {
   ref?: Ref<LocationGateHandle>;
-  /** Codes of the states where nobody may play for money. */
+  /** Codes of the states where nobody may play for money. Without any, those that the app knows count. */
   restrictedStates?: readonly string[];
   navigation: Pick<typeof NavigationService, 'navigate' | 'goBack'> &
     Partial<Pick<typeof NavigationService, 'resetToQuickCheck'>>;
@@ -42,6 +42,14 @@ interface Asked {
   fromScreen: string;
 }
 
+interface Check {
+  /** The user has not been asked anything yet. */
+  isFirst?: boolean;
+  /** He has just turned the phone's location on. */
+  isTurnedOn?: boolean;
+  onStatus?: (status: LocationStatus) => void;
+}
+
 /** What a check has come to, before it is judged by who the user is. */
 interface Found {
   result: LocationCheckResult;
@@ -56,7 +64,8 @@ function isUnverified(): boolean {
 
 /** Looks where the phone is before money moves. Shows nothing as long as it may look. */
 export function LocationGate(props: LocationGateProps) {
-  const { ref, navigation, restrictedStates = RESTRICTED_STATE_CODES } = props;
+  const { ref, navigation, restrictedStates: listed = [] } = props;
+  const restrictedStates = listed.length ? listed : RESTRICTED_STATE_CODES;
   // Most users never see it, and need not wait for it at the start.
   const [isSheetOpen, setSheetOpen] = useState<boolean>();
   const [isFetching, setFetching] = useState(false);
@@ -105,7 +114,7 @@ export function LocationGate(props: LocationGateProps) {
   };
 
   /** Only the latest check counts. */
-  const check = async (isFirst: boolean, onStatus?: (status: LocationStatus) => void) => {
+  const check = async ({ isFirst = false, isTurnedOn, onStatus }: Check = {}) => {
     dropCheck();
     const own = checks.current;
     const isLatest = () => own === checks.current;
@@ -115,6 +124,7 @@ export function LocationGate(props: LocationGateProps) {
       else setFound({ result, isFirst });
     };
     const result = await checkifUserfromRestrictedState(restrictedStates, {
+      isTurnedOn,
       onFetching: (isOn) => isLatest() && setFetching(isOn),
       onStatus: (status) => {
         if (!isLatest()) return;
@@ -136,7 +146,8 @@ export function LocationGate(props: LocationGateProps) {
     setOff(true);
     const isOn = await location.turnOn();
     showSheet(!isOn);
-    if (isOn) await check(false);
+    // Some phones say yes, and still count it as off: asking them again would never end.
+    if (isOn) await check({ isTurnedOn: true });
   };
 
   const press = async () => {
@@ -145,7 +156,7 @@ export function LocationGate(props: LocationGateProps) {
     if (answer === 'NEVER_ASK_AGAIN') isInSettings.current = true;
     if (answer !== 'permissionGranted') return;
     showSheet(false);
-    await check(false);
+    await check();
   };
 
   useImperativeHandle(ref, () => ({
@@ -153,12 +164,13 @@ export function LocationGate(props: LocationGateProps) {
       asked.current = { trigger, isDeposit, fromScreen };
       const needsAadhaar = isPlaystoreBuild && isDeposit && isUnverified();
       let isSent = false;
-      void check(true, (status) => {
+      const onStatus = (status: LocationStatus) => {
         if (needsAadhaar) {
           if (!isSent) askForAadhaar();
           isSent = true;
         } else if (status === 'permissionDisabled') showSheet(true);
-      });
+      };
+      void check({ isFirst: true, onStatus });
     },
     dropCheck() {
       dropCheck();
@@ -170,9 +182,10 @@ export function LocationGate(props: LocationGateProps) {
   const comeBack = useEffectEvent(() => {
     if (!isInSettings.current) return;
     isInSettings.current = false;
-    void check(false, (status) => {
+    const onStatus = (status: LocationStatus) => {
       if (status === 'locationOn' || status === 'locationNotOn') showSheet(false);
-    });
+    };
+    void check({ onStatus });
   });
   useEffect(() => {
     actions.setLocationModalVisibleAction(false);

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { get, shapes, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
+import { withBothCodes } from '../../../core/barredStates';
 import { bases, geocodingKey, isPlaystoreBuild, isProductionBuild } from '../../../core/config';
 import { inTime } from '../../../core/inTime';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
@@ -9,10 +10,13 @@ import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import type { Position } from '../../../platform/location/types';
 import { permissions } from '../../../platform/permissions';
+import { offerSettings } from '../../../ui/offerSettings';
 import { offerPermission } from '../../../ui/requestSettingsPermission';
 
-/** Where nobody may play for money, as the geocoder writes these states. */
-export const RESTRICTED_STATE_CODES: readonly string[] = ['AP', 'NL', 'SK', 'AS', 'OR', 'TG'];
+/** Where nobody may play for money, as geocoders and profiles write these states. */
+export const RESTRICTED_STATE_CODES: readonly string[] = withBothCodes(
+  'AP,NL,SK,AS,OR,TG'.split(','),
+);
 
 export interface LocationCheckResult {
   /** Play is barred where the phone is. */
@@ -24,7 +28,7 @@ export interface LocationCheckResult {
 
 export interface Place {
   state?: string;
-  country?: string;
+  country: string;
   pincode?: string;
 }
 
@@ -55,19 +59,21 @@ export async function reverseGeocodeState({ latitude, longitude }: Position): Pr
     key: geocodingKey,
   });
   const answer = await get<GeocoderAnswer>(address, { shape: shapes.bare, patience: PATIENCE });
-  if (!answer.ok || answer.data.status !== 'OK') throw new Error('No place for this position.');
-  const parts = answer.data.results?.[0]?.address_components ?? [];
+  const { status, results } = answer.ok ? answer.data : {};
+  const parts = (status === 'OK' && results?.[0]?.address_components) || [];
   const partOf = (type: string) => parts.findLast(({ types }) => types?.[0] === type)?.short_name;
-  return {
-    state: partOf('administrative_area_level_1'),
-    country: partOf('country'),
-    pincode: partOf('postal_code'),
-  };
+  const country = partOf('country');
+  const state = partOf('administrative_area_level_1');
+  // Where the map has a gap, nobody is abroad, nor in a state where he may play.
+  if (!country || (country === 'IN' && !state)) throw new Error('No place for this position.');
+  return { state, country, pincode: partOf('postal_code') };
 }
 
 export type LocationStatus = 'pros' | 'permissionDisabled' | 'locationOn' | 'locationNotOn';
 
 interface CheckReports {
+  /** The user has just turned the phone's location on, whatever the phone says of it. */
+  isTurnedOn?: boolean;
   onStatus?: (status: LocationStatus) => void;
   /** The phone looks for its place, or has ended doing so. */
   onFetching: (isFetching: boolean) => void;
@@ -82,14 +88,14 @@ const NOT_YET = { ...LOST };
 /** Where the phone is now. Nothing when it may not be asked, or when its location is off. */
 export async function CheckLocation(
   restricted: readonly string[],
-  { onStatus, onFetching, onLate }: CheckReports,
+  { isTurnedOn, onStatus, onFetching, onLate }: CheckReports,
 ): Promise<LocationCheckResult | undefined> {
   if (!(await permissions.check('ACCESS_FINE_LOCATION'))) {
     callAllEvents('location_permission_disabled');
     onStatus?.('permissionDisabled');
     return undefined;
   }
-  if (!(await location.isOn())) {
+  if (!isTurnedOn && !(await location.isOn())) {
     callAllEvents('location_service_disable');
     onStatus?.('locationNotOn');
     return undefined;
@@ -156,7 +162,8 @@ let isClosedBefore = false;
 
 /**
  * Asks to be told where the phone is. After a refusal for good, the app's settings open. Since Android 11,
- * closing the question sounds the same: who does that again is only offered the settings.
+ * closing the question sounds the same: who does that again is only offered the settings. Since Android 12,
+ * the user may allow a rough location alone, which does not tell on which side of a border he is.
  */
 export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_ASK_AGAIN' | void> {
   const answer = await permissions.request('ACCESS_FINE_LOCATION');
@@ -164,6 +171,13 @@ export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_A
   if (answer === 'granted') {
     callAllEvents('location_permission_granted');
     return 'permissionGranted';
+  }
+  if (await permissions.check('ACCESS_COARSE_LOCATION')) {
+    offerSettings(
+      'precise location',
+      'Your approximate location is not enough. Go to App Permissions, open Location and turn on "Use precise location"',
+    );
+    return 'NEVER_ASK_AGAIN';
   }
   if (answer === 'denied') return;
   if (await appStorage.get(ANSWERED)) {

@@ -17,10 +17,9 @@ import { type Decision, decideRestriction } from './decideRestriction';
 test.each<[Place, boolean, boolean]>([
   [{ country: 'IN', state: 'KA' }, false, false],
   [{ country: 'IN', state: 'TG' }, true, true],
-  [{ country: 'IN', state: 'OD' }, false, false],
+  [{ country: 'IN', state: 'OD' }, true, true],
   [{ country: 'NP', state: 'BA', pincode: '44600' }, false, true],
   [{ country: 'PK', pincode: '190001' }, false, false],
-  [{}, false, true],
 ])('%p is barred: %p, in the store build: %p', (place, expected, inStore) => {
   expect(isBarredPlace(place, RESTRICTED_STATE_CODES, false)).toBe(expected);
   expect(isBarredPlace(place, RESTRICTED_STATE_CODES, true)).toBe(inStore);
@@ -37,6 +36,7 @@ test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
   ['without a state', { dob: adult.dob }, allowed, 'quickCheck', 'aadhaar'],
   ['in a barred state', verified, { banned_state: true, state: 'TG' }, 'barred', 'barred'],
   ['lost, at home in one', { ...verified, state: 'AP' }, lost, 'barred', 'barred'],
+  ['lost, at home in Odisha', { ...verified, state: 'OD' }, lost, 'barred', 'barred'],
   ['lost, at home elsewhere', verified, lost, 'go', 'go'],
 ])('a deposit of somebody %s', (_, user, result, expected, inStore) => {
   const facts = { user, restricted: RESTRICTED_STATE_CODES, isDeposit: true, isFirst: true };
@@ -44,8 +44,10 @@ test.each<[string, UserData, LocationCheckResult, Decision, Decision]>([
   expect(decideRestriction(result, { ...facts, fromStore: true })).toBe(inStore);
 });
 
+postEventsWith(async () => {});
+
 test('the settings open for who has refused before, and are offered to who closes the question again', async () => {
-  postEventsWith(async () => {});
+  permissions.check.mockResolvedValue(false);
   const ask = (answer: 'denied' | 'never_ask_again') => {
     permissions.request.mockResolvedValueOnce(answer);
     return permissionWindow();
@@ -60,14 +62,38 @@ test('the settings open for who has refused before, and are offered to who close
   expect(app.openSettings).toHaveBeenCalledTimes(1);
 });
 
-test('nobody waits long for the name of his place, and it counts when it comes', async () => {
-  jest.useFakeTimers();
-  const part = (type: string, short_name: string) => ({ types: [type], short_name });
-  const address_components = [part('administrative_area_level_1', 'TG'), part('country', 'IN')];
+test('whoever allows his approximate location only is told that it is not enough', async () => {
+  permissions.check.mockImplementation(async (name) => name === 'ACCESS_COARSE_LOCATION');
+  permissions.request.mockResolvedValueOnce('denied');
+  dialogs.alert.mockClear();
+  expect(await permissionWindow()).toBe('NEVER_ASK_AGAIN');
+  expect(dialogs.alert.mock.lastCall?.[1]).toContain('approximate location is not enough');
+  permissions.check.mockResolvedValue(true);
+});
+
+const answerWith = (parts: Record<string, string>, delay = 0) => {
+  const address_components = Object.entries(parts).map(([type, short_name]) => ({
+    types: [type],
+    short_name,
+  }));
   jest.spyOn(http, 'request').mockImplementation(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 9000));
+    await new Promise((resolve) => setTimeout(resolve, delay));
     return { status: 200, data: { status: 'OK', results: [{ address_components }] } };
   });
+};
+
+test.each<Record<string, string>>([{}, { country: 'IN' }, { administrative_area_level_1: 'KA' }])(
+  'a place that is only known as %j is none',
+  async (parts) => {
+    answerWith(parts);
+    const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching: () => {} });
+    expect(await check).toEqual(lost);
+  },
+);
+
+test('nobody waits long for the name of his place, and it counts when it comes', async () => {
+  jest.useFakeTimers();
+  answerWith({ administrative_area_level_1: 'TG', country: 'IN' }, 9000);
   const onLate = jest.fn();
   const onFetching = jest.fn();
   const check = CheckLocation(RESTRICTED_STATE_CODES, { onFetching, onLate });

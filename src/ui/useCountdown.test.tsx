@@ -17,4 +17,9 @@ test('the countdown ends in time also when no ticks come while the user is in an
   expect(result.current[0]).toBe(0);
   act(() => result.current[1]());
   expect(result.current[0]).toBe(30);
+  // The phone's clock is set back.
+  jest.setSystemTime(Date.now() - 86_400_000);
+  pass();
+  pass();
+  expect(result.current[0]).toBe(28);
 });

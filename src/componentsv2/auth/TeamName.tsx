@@ -8,15 +8,16 @@ import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
 import { useBriefly } from '../../ui/useBriefly';
+import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
-import { isUsable, teamNameMessage } from './profile/teamNameChoice';
+import { isOpen, isUsable, teamNameMessage } from './profile/teamNameChoice';
 import { useTeamNameChoice } from './profile/useTeamNameChoice';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
 
 /** The name that everybody in the app will know the new user by. */
 export function TeamName({ actions, navigation }: AuthScreenProps) {
-  const { choice, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
+  const { choice, ask, change, endEditing, pick } = useTeamNameChoice(actions.checkTeamName);
   const loading = useBriefly(2000);
   const { name, suggestions } = choice;
   const [wanted] = useWanted(name);
@@ -41,6 +42,11 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
     void actions.addProfileFields({ team_name: name }, ({ data }) => void finish(data, leadOn));
   };
 
+  const [isAsking, next] = usePending(async () => {
+    const goOn = wanted(submit);
+    if (!isOpen(choice) || (await ask(name))) goOn();
+  });
+
   const pickSuggestion = (suggestion: string) => {
     pick(suggestion);
     callAllEvents('teamname_suggestion', false, { teamname: suggestion });
@@ -62,9 +68,9 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
           tertiary
           label="NEXT"
           enablethrottle
-          loading={loading.isOn}
-          onPress={submit}
-          disabled={!isUsable(choice)}
+          loading={loading.isOn || isAsking}
+          onPress={next}
+          disabled={!isUsable(choice) && !isOpen(choice)}
           disabledWithFeedBack={!loading.isOn}
           disabledToastTitle="Invalid Request"
           disabledToastBody={

@@ -57,6 +57,27 @@ test('a team name is asked about once the user pauses, and its profile leads on'
   expect(isBusy('NEXT')).toBe(false);
 });
 
+test('NEXT waits for a team name that is being checked', async () => {
+  await openScreen('TeamName', { actions });
+  const enter = async (name: string, suggestions?: string[]) => {
+    actions.checkTeamName.mockImplementationOnce(async (_, onAnswer) => {
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      onAnswer({ suggestions });
+    });
+    fireEvent.changeText(screen.getByLabelText('Enter your nick name'), name);
+    press('NEXT');
+    expect(isBusy('NEXT')).toBe(true);
+    expect(actions.addProfileFields).not.toHaveBeenCalled();
+    await act(() => jest.advanceTimersByTimeAsync(300));
+  };
+  await enter('Gully', ['GullyXI']);
+  screen.getByText('Username is not available');
+  expect(actions.addProfileFields).not.toHaveBeenCalled();
+  pass(1200);
+  await enter('GullyXI');
+  expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({ team_name: 'GullyXI' });
+});
+
 test('the code that the servers propose is filled in, unless the user was quicker; that of a link always', async () => {
   proposed('AshaXI');
   await openScreen('ReferralCode', {

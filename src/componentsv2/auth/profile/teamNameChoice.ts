@@ -78,6 +78,10 @@ export const asksAtEnd = ({ mark }: TeamNameChoice, isRefused: boolean): boolean
 export const isUsable = ({ teamNameCheck, suggestionClick }: TeamNameChoice): boolean =>
   teamNameCheck || suggestionClick;
 
+/** Nothing speaks against the name, but the server has not been asked yet, or not answered. */
+export const isOpen = (choice: TeamNameChoice): boolean =>
+  !isUsable(choice) && !choice.mark && choice.name !== '';
+
 const texts = validationMessage.teamName;
 
 /** What the user reads under the field. */

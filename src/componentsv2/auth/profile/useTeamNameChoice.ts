@@ -11,13 +11,18 @@ export function useTeamNameChoice(checkTeamName: Actions['checkTeamName']) {
   const [choice, send] = useReducer(chooseTeamName, noName);
   const { toCheck } = choice;
 
-  const ask = (text: string) =>
-    void checkTeamName(text, (answer) =>
-      send({ type: 'answer', text, suggestions: answer?.suggestions }),
-    );
+  /** Answers whether the name is free, as far as anybody can tell. */
+  const ask = async (text: string): Promise<boolean> => {
+    let isFree = false;
+    await checkTeamName(text, (answer) => {
+      isFree = !answer?.suggestions?.length;
+      send({ type: 'answer', text, suggestions: answer?.suggestions });
+    });
+    return isFree;
+  };
   const askAfterPause = useEffectEvent((text: string) => {
     send({ type: 'ask' });
-    ask(text);
+    void ask(text);
   });
   useEffect(() => {
     if (toCheck === undefined) return;
@@ -27,11 +32,12 @@ export function useTeamNameChoice(checkTeamName: Actions['checkTeamName']) {
 
   return {
     choice,
+    ask,
     change: (text: string, _name: string, isRefused: boolean) =>
       send({ type: 'change', text, isRefused }),
     endEditing: (text: string, _name: string, isRefused: boolean) => {
       send({ type: 'endEditing', text, isRefused });
-      if (asksAtEnd(choice, isRefused)) ask(text);
+      if (asksAtEnd(choice, isRefused)) void ask(text);
     },
     pick: (suggestion: string) => send({ type: 'pick', suggestion }),
   };

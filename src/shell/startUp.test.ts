@@ -6,6 +6,7 @@ import type { ProfileReply } from '../api/profile';
 import { readVersionFile } from '../api/versionFile';
 import { appAPKVersion } from '../core/config';
 import { appStorage } from '../core/storage';
+import { store } from '../core/store';
 import type { AppVersionFile } from '../core/versionFile';
 import { askForMatches, entranceFor, entranceForProfile, firstMatches, startUp } from './startUp';
 
@@ -98,6 +99,8 @@ test('a start in good order knows the push token and the user', async () => {
   // Home tells of the phone.
   expect(actions.storeDeviceInfo).not.toHaveBeenCalled();
   expect(http.defaults.headers.common['x-access-token']).toBe('token');
+  // His profile has not come.
+  expect(store.getState().userReducer.userData).toMatchObject({ ...asha, user_id: asha.id });
 
   push.refreshToken('next-token');
   await jest.advanceTimersByTimeAsync(0);

@@ -5,6 +5,7 @@ import { onServiceMaintanenceCheck } from '../api/maintenance';
 import type { ProfileReply } from '../api/profile';
 import { storedUser } from '../api/sessionStart';
 import { filePatience, readVersionFile } from '../api/versionFile';
+import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
 import { appVersion, isPlaystoreBuild, isProduction } from '../core/config';
 import { inTime } from '../core/inTime';
@@ -40,7 +41,7 @@ async function findEntrance() {
   const stored = Promise.all([storedUser(), appStorage.get('accesstoken')]);
   const found = await inTime(stored, STORE_PATIENCE).catch(console.warn);
   const [user = {}, accessToken = null] = found ?? [];
-  return { entrance: entranceFor(user, accessToken), accessToken };
+  return { entrance: entranceFor(user, accessToken), user, accessToken };
 }
 
 async function loadMatches(): Promise<void> {
@@ -93,6 +94,9 @@ export function startUp(
     entrance = found.entrance;
     if (entrance === 'App') {
       setSessionHeader(found.accessToken ?? '');
+      const { id = found.user.user_id, user_id = id, team_name } = found.user;
+      // Whose app it is need not wait for his profile.
+      store.dispatch({ type: t.LOGIN, userData: { id, user_id, team_name } });
       void askOnce(actions.getProfile);
     }
     navigate(entrance);

@@ -1,7 +1,6 @@
 import { actions } from '../../../api';
 import { askOnce } from '../../../api/askOnce';
 import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
-import { storedUser } from '../../../api/sessionStart';
 import { filePatience } from '../../../api/versionFile';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
@@ -23,7 +22,7 @@ import { handleOpenURL } from '../links/handleOpenURL';
 import { linkTarget } from '../links/linkTarget';
 import type { OfferTooltip } from '../matches/SportMatchCarousel';
 import { checkForAPKUpdates } from './checkForAPKUpdates';
-import { earlySource, linkSource, reportInstallSource } from './installSource';
+import { reportInstallSource } from './installSource';
 import { newOffer, type SeenCodes } from './newOffer';
 import { startTour } from './startTour';
 
@@ -46,15 +45,10 @@ async function loadRivals(): Promise<void> {
 
 async function loadProfile(): Promise<void> {
   const { id } = store.getState().userReducer.userData;
-  if (id) {
-    void actions.getProfileStats(id);
-    callAllEvents('dashboard', id);
-    return reportInstallSource(linkSource, id);
-  }
-  const { user_id } = await storedUser();
-  if (!user_id) return;
-  void actions.getProfileStats(user_id);
-  await reportInstallSource(earlySource, user_id);
+  if (!id) return;
+  void actions.getProfileStats(id);
+  callAllEvents('dashboard', id);
+  await reportInstallSource(id);
 }
 
 type OnOffer = (offerTooltip: OfferTooltip) => void;

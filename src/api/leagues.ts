@@ -42,7 +42,7 @@ import type {
   KabaddiPointStatistics,
   PlayerMatch,
 } from '../core/records/statistics';
-import type { Dispatch, Task } from '../core/store';
+import type { Dispatch, RootState, Task } from '../core/store';
 import type { Navigation } from '../shell/NavigationService';
 import { noteScore } from './followedScores';
 import { hostedFile } from './http/client';
@@ -58,17 +58,32 @@ import { failureToast } from './toast';
 
 const plainAccept = { shape: shapes.plainAccept };
 
+const lookAtMatch = looks();
+
+/** Looks at a match's record, which comes with its leagues, too. Gives the latest that is known after an answer. */
+function lookAtRecord(getState: () => RootState, matchId: Id) {
+  const isNews = lookAtMatch();
+  return (answer?: Match): Match | undefined => {
+    const held = getState().leaguesReducer.matchData[matchId];
+    return isNews(matchId) || !held ? answer : { ...held, match_details: held.matchDetails };
+  };
+}
+
+const lookAtLists = looks();
+
 /** The leagues of a match: one category, or with none given all of them. */
 export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
+    const isNews = lookAtLists();
+    const matchAfter = lookAtRecord(getState, matchId);
     const type = leagueType === 'battles' ? 'head_to_head' : leagueType;
     const address = withQuery(complete(LEAGUES_BY_MATCH_ID, matchId), { type });
     const answer = await get<LeaguesAnswer | undefined>(address);
     if (answer.failed) dispatch({ type: t.LEAGUES_BY_MATCH_ID, unableToFetch: true });
-    if (answer.ok && answer.data) {
+    if (answer.ok && answer.data && isNews(`${matchId} ${leagueType}`)) {
       dispatch({
         type: t.LEAGUES_BY_MATCH_ID,
-        leaguesData: answer.data,
+        leaguesData: { ...answer.data, match: matchAfter(answer.data.match) },
         ...(leagueType !== undefined && { leagueType }),
         matchId,
       });
@@ -81,8 +96,9 @@ export const joinedLeaguesByMatchId = (
   matchId: Id,
   onLoaded?: (answer: JoinedLeaguesAnswer) => void,
 ): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
     const isNews = lookAtJoined();
+    const matchAfter = lookAtRecord(getState, matchId);
     const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
     const answer = await get<JoinedLeaguesAnswer>(address);
     if (!answer.ok) {
@@ -91,7 +107,8 @@ export const joinedLeaguesByMatchId = (
     }
     onLoaded?.(answer.data);
     if (!isNews(matchId)) return;
-    dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, leaguesData: answer.data, matchId });
+    const leaguesData = { ...answer.data, match: matchAfter(answer.data.match) };
+    dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, leaguesData, matchId });
   });
 
 export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<void>> =>
@@ -148,9 +165,10 @@ export const getInvitedLeagues = (matchId: Id): Task<Promise<void>> =>
 
 export const matchByMatchId = (matchId: Id): Task<Promise<void>> =>
   task(async (dispatch) => {
+    const isNews = lookAtMatch();
     const answer = await get<Match | undefined>(complete(MATCH_DATA_BY_MATCH_ID, matchId));
     if (answer.failed) dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, unableToFetch: true });
-    if (answer.ok && answer.data) {
+    if (answer.ok && answer.data && isNews(matchId)) {
       dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchData: answer.data, matchId });
     }
   });

@@ -4,6 +4,8 @@ import { userClub, userClubInvites } from './clubs';
 import {
   getLiveScore,
   joinedLeaguesByMatchId,
+  leaguesByMatchId,
+  matchByMatchId,
   mySquadsByMatchId,
   playersByMatchId,
 } from './leagues';
@@ -75,6 +77,17 @@ test.each<[string, Case]>([
       now: () => match().squads.of(me()).length,
     },
   ],
+  ...[matchByMatchId, leaguesByMatchId, joinedLeaguesByMatchId].map((ask): [string, Case] => [
+    "a match's state",
+    {
+      path: ask === matchByMatchId ? '/match/matches/' : '/match/leagues',
+      old: { match_status: 'cancelled', match: { match_status: 'cancelled' } },
+      ask: () => ask(match().id),
+      hear: () => matchByMatchId(match().id),
+      known: () => state().leaguesReducer.matchData[match().id]?.matchStatus,
+      now: () => match().record.match_status,
+    },
+  ]),
   [
     'a new league',
     {

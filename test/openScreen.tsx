@@ -11,13 +11,7 @@ import type { UserData } from '../src/core/records/user';
 import { type RootState, store } from '../src/core/store';
 import { rootReducer } from '../src/core/store/rootReducer';
 import { EntryScreen } from '../src/shell/navigation/EntryScreen';
-import {
-  currentPlace,
-  moves,
-  outerMoves,
-  startOver,
-  usePlace,
-} from '../src/shell/navigation/navigator';
+import { currentPlace, moves, startOver, usePlace } from '../src/shell/navigation/navigator';
 import type { Given } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
 import { type Entry, focusedEntry, openEntries } from '../src/shell/navigation/rules';
@@ -92,7 +86,7 @@ export async function openScreen<Name extends AuthRouteName | TabRouteName>(
     postEventsWith(async () => {});
   }
 
-  NavigationService.setTopLevelNavigator(outerMoves);
+  NavigationService.setTopLevelNavigator(moves);
   startOver();
   moves.navigate(name, params);
   render(

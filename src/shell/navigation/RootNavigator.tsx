@@ -7,7 +7,7 @@ import type { RootNavigator as Navigator } from '../NavigationService';
 import { EntryStack } from './EntryStack';
 import { followLinks } from './links';
 import { MainTabNavigator } from './MainTabNavigator';
-import { outerMoves, perform, startOver, usePlace } from './navigator';
+import { currentPlace, moves, perform, startOver, usePlace } from './navigator';
 import { SignInEntry, EntryScreen } from './EntryScreen';
 import { type Place, focusedEntry } from './rules';
 import { TapShield } from './TapShield';
@@ -22,8 +22,12 @@ interface Props {
 
 /** The app's whole tree of screens. One stands for the life of the process. */
 export function RootNavigator({ ref, onNavigationStateChange, uriPrefix }: Props) {
-  useImperativeHandle(ref, () => outerMoves, []);
-  useEffect(() => backButton.subscribe(() => perform({ type: 'back' })), []);
+  useImperativeHandle(ref, () => moves, []);
+  // Screens that have something to ask take the button themselves.
+  useEffect(() => {
+    const back = () => perform({ type: 'back' }, [focusedEntry(currentPlace())]);
+    return backButton.subscribe(back);
+  }, []);
   useEffect(() => followLinks(uriPrefix), [uriPrefix]);
   useEffect(() => startOver, []);
 

@@ -2,7 +2,7 @@ import { firstLink, keepLink } from '../../core/firstLink';
 import { links } from '../../platform/links';
 import { ownAddress, showPath, startAddress } from './address';
 import { linkRoute } from './linkRoute';
-import { currentPlace, outerMoves, watchPlace } from './navigator';
+import { currentPlace, moves, watchPlace } from './navigator';
 import { pathOfRoute } from './routes';
 import { focusedEntry, isInside } from './rules';
 
@@ -33,7 +33,7 @@ export function followLinks(uriPrefix: string): () => void {
 
     const { name: wanted, params } = waiting;
     waiting = undefined;
-    outerMoves.navigateByName(wanted, params);
+    moves.navigateByName(wanted, params);
   }
 
   function open(url: string | null): void {

@@ -1,15 +1,16 @@
 import { guardScreen } from '../NavigationService';
-import { currentPlace, moves, outerMoves, startOver } from './navigator';
+import { currentPlace, moves, navigationOf, startOver } from './navigator';
 import type { RouteName } from './params';
 import { focusedEntry } from './rules';
 
 const asked: string[] = [];
+const focused = () => focusedEntry(currentPlace());
 
 /** Opens forms one over the other, each with something in it. Their user lets all of it go. */
 function fillIn(...forms: RouteName[]): void {
   for (const form of forms) {
     moves.navigate(form);
-    guardScreen(focusedEntry(currentPlace()).key, (leave) => {
+    guardScreen(focused().key, (leave) => {
       asked.push(form);
       leave();
     });
@@ -24,16 +25,16 @@ beforeEach(() => {
 
 test('what no screen has asked for is held up by each form that it would close', () => {
   fillIn('EditClub', 'ContactTellUs');
-  outerMoves.navigate('MatchesList');
+  moves.navigate('MatchesList');
   expect(asked).toEqual(['ContactTellUs', 'EditClub']);
-  expect(focusedEntry(currentPlace()).name).toBe('MatchesList');
+  expect(focused().name).toBe('MatchesList');
 });
 
 test('a form of several steps is asked about once', () => {
   fillIn('ContactTellUs', 'PrivateLeagueName', 'SelectPrivateLeague', 'CreatePrivateLeague');
-  outerMoves.navigate('MatchesList');
+  moves.navigate('MatchesList');
   expect(asked).toEqual(['CreatePrivateLeague', 'ContactTellUs']);
-  expect(focusedEntry(currentPlace()).name).toBe('MatchesList');
+  expect(focused().name).toBe('MatchesList');
 });
 
 test('a form that stays open is not asked about', () => {
@@ -41,8 +42,49 @@ test('a form that stays open is not asked about', () => {
   // Opened in the middle of something, in another tab: going there by hand changes its entry.
   fillIn('EditProfile');
   moves.navigate('Alerts');
-  outerMoves.navigate('MyProfile');
-  outerMoves.navigate('Matches');
+  moves.navigate('MyProfile');
+  moves.navigate('Matches');
   expect(asked).toEqual([]);
-  expect(focusedEntry(currentPlace()).name).toBe('EditProfile');
+  expect(focused().name).toBe('EditProfile');
+});
+
+test("a screen's own way is held up by what it closes of others, not by its own work", () => {
+  fillIn('EditClub', 'PickSquad');
+  moves.navigate('SuperSub');
+  navigationOf(focused()).leaveFor('MatchesList');
+  expect(asked).toEqual(['EditClub']);
+  expect(focused().name).toBe('MatchesList');
+
+  fillIn('EditClub');
+  moves.navigate('Withdraw');
+  navigationOf(focused()).popToTop();
+  expect(asked).toEqual(['EditClub', 'EditClub']);
+});
+
+test('who would rather go on with a form that lies below finds it, and nothing over it that has ended', () => {
+  moves.navigate('EditClub');
+  guardScreen(focused().key, () => {});
+  moves.navigate('ClubDetail');
+  navigationOf(focused()).leaveFor('MatchesList');
+  expect(focused().name).toBe('EditClub');
+});
+
+test('the age check, which replaces the whole tab, is held up, too', () => {
+  fillIn('PickSquad');
+  moves.navigate('Leagues');
+  moves.dispatch({ type: 'reset', index: 1, routes: [{ name: 'Wallet' }, { name: 'QuickCheck' }] });
+  expect(asked).toEqual(['PickSquad']);
+  expect(focused().name).toBe('QuickCheck');
+});
+
+test('a forced update waits until the user has finished what he is at', () => {
+  fillIn('EditClub');
+  const form = navigationOf(focused());
+  moves.navigate('AppUpdate');
+  moves.navigate('StaticWebView');
+  form.goBack();
+  expect(focused().name).toBe('EditClub');
+  form.goBack();
+  expect(asked).toEqual([]);
+  expect(focused().name).toBe('AppUpdate');
 });

@@ -14,6 +14,7 @@ import {
   type NavigationAction,
   type Place,
   focusedEntry,
+  leaveWork,
   move,
   openEntries,
   openWork,
@@ -49,38 +50,52 @@ function openSquad(action: NavigationAction): Entry | undefined {
   );
 }
 
-/** Answers whether anything changed. */
-export function perform(action: NavigationAction): boolean {
+const isUnsaved = ({ key }: Entry): boolean => questionOf(key) !== undefined;
+
+/**
+ * Answers whether anything changed. Where the way would close unsaved work, its screen comes into view and
+ * asks first, unless it is the `own` work of whoever leads on. The end of the session asks nobody.
+ */
+export function perform(action: NavigationAction, own: readonly Entry[] = []): boolean {
   const squad = openSquad(action);
   const next = move(squad ? reveal(place, squad) : place, action);
   if (next === place) return false;
+  if (focusedEntry(next).name === 'AppUpdate' && openEntries(place).some(isUnsaved)) {
+    holdLater(action);
+    return false;
+  }
+  const kept = new Set([...openEntries(next), ...own].map(({ key }) => key));
+  // The topmost one, since those above it would be closed before the user has answered.
+  const lost = openEntries(place).findLast((entry) => !kept.has(entry.key) && isUnsaved(entry));
+  if (lost && next.shown === place.shown) {
+    // What was to be left has ended, whatever the answer.
+    const hasEnded = action.type === 'leaveFor' && own.length > 0;
+    if (hasEnded) askFirst(lost, leaveWork(place), { ...action, type: 'navigate' });
+    else askFirst(lost, place, action);
+    return true;
+  }
   lastAction = action.type === 'leaveFor' ? 'navigate' : action.type;
   if (!isFocused(focusedEntry(next).key)) Keyboard.dismiss();
   go(next);
   return true;
 }
 
-/**
- * The same for what no screen has asked for: a link, a message. Where unsaved work would be lost, its
- * screen comes into view and asks. The end of the session asks nobody.
- */
-function performWithCare(action: NavigationAction): void {
-  const next = move(place, action);
-  const kept = new Set(openEntries(next).map(({ key }) => key));
-  // The topmost one, since those above it would be closed before the user has answered.
-  const lost = openEntries(place).findLast(
-    (entry) => !kept.has(entry.key) && questionOf(entry.key),
-  );
-  if (!lost || next.shown !== place.shown || openSquad(action)) {
-    perform(action);
-    return;
-  }
-  go(reveal(place, lost));
+function askFirst(lost: Entry, from: Place, action: NavigationAction): void {
+  go(reveal(from, lost));
   const work = openWork(place);
   questionOf(lost.key)?.(() => {
     work.forEach(({ key }) => dropQuestion(key));
     // There may be other work below.
-    performWithCare(action);
+    perform(action);
+  });
+}
+
+/** Nothing leads back from a forced update, so it waits until the user has finished what he is at. */
+function holdLater(action: NavigationAction): void {
+  const stop = watchPlace(() => {
+    if (openEntries(place).some(isUnsaved)) return;
+    stop();
+    perform(action);
   });
 }
 
@@ -131,34 +146,35 @@ export function tellBlur(key: string): void {
   tell(key, 'didBlur');
 }
 
-/** What a screen navigates with. */
-export const moves: RootNavigator & Pick<Navigation, 'push' | 'leaveFor' | 'pop' | 'popToTop'> = {
-  navigate: (name, params) => void perform({ type: 'navigate', name, params }),
-  leaveFor: (name, params) => void perform({ type: 'leaveFor', name, params }),
-  push: (name, params) => void perform({ type: 'push', name, params }),
-  navigateByName: (name, params) => void perform({ type: 'navigate', name, params }),
-  goBack: () => void perform({ type: 'back' }),
-  pop: (count = 1) => void perform({ type: 'pop', count }),
-  popToTop: () => void perform({ type: 'popToTop' }),
-  dispatch: (reset) => void perform(reset),
-};
+type Moves = RootNavigator & Pick<Navigation, 'push' | 'leaveFor' | 'pop' | 'popToTop'>;
 
-/** The same for everybody outside the screens: asks before unsaved work is lost. */
-export const outerMoves: RootNavigator = {
-  ...moves,
-  navigate: (name, params) => performWithCare({ type: 'navigate', name, params }),
-  navigateByName: (name, params) => performWithCare({ type: 'navigate', name, params }),
-};
+function movesOf(own: () => readonly Entry[]): Moves {
+  const by = (action: NavigationAction) => void perform(action, own());
+  return {
+    navigate: (name, params) => by({ type: 'navigate', name, params }),
+    leaveFor: (name, params) => by({ type: 'leaveFor', name, params }),
+    push: (name, params) => by({ type: 'push', name, params }),
+    navigateByName: (name, params) => by({ type: 'navigate', name, params }),
+    goBack: () => by({ type: 'back' }),
+    pop: (count = 1) => by({ type: 'pop', count }),
+    popToTop: () => by({ type: 'popToTop' }),
+    dispatch: by,
+  };
+}
+
+/** What everybody outside the screens navigates with. */
+export const moves = movesOf(() => []);
 
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
 export function navigationOf({ key, name, params }: Entry): Navigation<never> {
   // A screen that is closed already, or on its way out, must not close the one below as well.
   const isOpen = () => openEntries(place).some((entry) => entry.key === key);
+  const own = movesOf(() => (isFocused(key) ? openWork(place) : []));
   return {
-    ...moves,
-    leaveFor: (name, params) => isOpen() && moves.leaveFor(name, params),
-    goBack: () => isOpen() && moves.goBack(),
-    pop: (count) => isOpen() && moves.pop(count),
+    ...own,
+    leaveFor: (name, params) => isOpen() && own.leaveFor(name, params),
+    goBack: () => isOpen() && own.goBack(),
+    pop: (count) => isOpen() && own.pop(count),
     // Params come from whoever opened the screen: it names their type, and finds each of them optional.
     state: { routeName: name, key, params: params as never },
     getParam: <T>(param: string, fallback?: T) => (params?.[param] ?? fallback) as T,

@@ -69,7 +69,7 @@ export function move(place: Place, action: NavigationAction): Place {
     case 'push':
       return open(place, action);
     case 'leaveFor':
-      return open(leave(place, openWork(place).length), action);
+      return open(leaveWork(place), action);
     case 'back':
       return back(place);
     case 'pop':
@@ -105,6 +105,7 @@ const works = [
   ],
   ['PickSquad', 'SuperSub'],
   ['Clubs', 'ClubDetail'],
+  ['KycAadhaar', 'KycAadhaarOtp', 'KycAadharCamera'],
 ];
 
 /** The screen in view, and the steps below it that have led there. */
@@ -115,6 +116,9 @@ export function openWork(place: Place): readonly Entry[] {
   const below = entries.slice(0, -1).findLastIndex(({ name }) => !steps.includes(name));
   return entries.slice(below + 1);
 }
+
+/** Closes the screen in view, and the steps that have led to it. */
+export const leaveWork = (place: Place): Place => leave(place, openWork(place).length);
 
 /** Every screen that is open somewhere. */
 export const openEntries = ({ stacks }: Place): readonly Entry[] => Object.values(stacks).flat();

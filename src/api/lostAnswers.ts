@@ -8,6 +8,7 @@ import { store } from '../core/store';
 import { wait } from '../core/wait';
 import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
+import { givesReason } from './http/ownAnswer';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
 import { orBack } from './orBack';
 import { failureToast } from './toast';
@@ -70,8 +71,12 @@ const isLate = (answer: Answer<unknown, unknown>): boolean =>
 
 const GONE: ReadonlySet<number> = new Set([400, 403, 404, 410, 422]);
 
-/** Nobody knows of it any more, or it is not this user's: looking again tells nothing else. */
-export const isGone = ({ status }: Answer<unknown, unknown>): boolean => GONE.has(Number(status));
+/**
+ * Nobody knows of it any more, or it is not this user's: looking again tells nothing else. Only the servers'
+ * own words count, since a gateway that has lost its way to them says "not found", too.
+ */
+export const isGone = ({ status, data }: Answer<unknown, unknown>): boolean =>
+  GONE.has(Number(status)) && givesReason(data);
 
 type Failure<Refusal> = Extract<Answer<unknown, Refusal>, { failed: true }>;
 

@@ -4,15 +4,14 @@ import type { AppVersionFile } from '../core/versionFile';
 import { askVersionFile } from './versionFile';
 
 async function check(dispatch: Dispatch, onOpen?: () => void): Promise<void> {
-  let flags: AppVersionFile;
+  let flags: AppVersionFile | undefined;
   try {
-    const answer = await askVersionFile();
-    if (answer.status !== 200) return;
-    flags = answer.data;
+    flags = await askVersionFile();
   } catch {
     dispatch({ type: t.SERVER_MAINTENANCE, unableToFetch: true });
     return;
   }
+  if (!flags) return;
   if (!flags.serverMaintenance) onOpen?.();
   dispatch(maintenanceIn(flags));
 }

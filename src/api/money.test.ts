@@ -390,8 +390,13 @@ test('one league counts for one of two entries whose answers got lost', async ()
 test('who may not see a league that he paid for is not in it', async () => {
   const entry = { id: 'mine', matchId: match.id, since: Date.now() };
   const into = { leagueId: pyramid(), squads: [squad()] };
-  sandbox.interference.add({ path: '/match/leagues', method: 'GET', status: 403 });
+  const refuse = (body: object) =>
+    sandbox.interference.add({ path: '/match/leagues', method: 'GET', status: 403, body });
+  refuse({ message: 'This league is for new players only.' });
   expect(await findEntry({ ...entry, into })).toBeNull();
+  // Somebody between the phone and the servers knows nothing of it.
+  refuse({ error: 'Forbidden' });
+  expect(await findEntry({ ...entry, into })).toBeUndefined();
 });
 
 test('a similar league that has filled up, too, is not told as joined', async () => {

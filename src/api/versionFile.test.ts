@@ -17,6 +17,7 @@ test.each([
   ['another success', answer(204, file), undefined],
   ['a broken file', answer(200, '{"app": {'), undefined],
   ['a list', answer(200, []), undefined],
+  ["somebody else's words", answer(200, { error: 'Please log in' }), undefined],
   ['no connection', () => Promise.reject(new Error('Network Error')), undefined],
 ])('%s', async (_, adapter, read) => {
   outside.defaults.adapter = adapter;

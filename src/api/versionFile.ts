@@ -8,23 +8,22 @@ const FRESH = 60_000;
 
 let last: { askedAt: number; file: Promise<AppVersionFile | undefined> } | undefined;
 
-/** Asks for the hosted version file, past the caches. */
-export const askVersionFile = () =>
-  outside.get<AppVersionFile>(APP_VERSION_FILE, { params: { t: clockTime(new Date()) } });
+/** Whether it says something of the builds or of the servers. What others say would lock everybody out. */
+const isVersionFile = (data: unknown): data is AppVersionFile =>
+  typeof data === 'object' &&
+  data !== null &&
+  ['app', 'playstore', 'serverMaintenance', 'breakMaintenance'].some((name) => name in data);
 
-async function read(): Promise<AppVersionFile | undefined> {
-  try {
-    const { status, data } = await askVersionFile();
-    const isRecord = typeof data === 'object' && data !== null && !Array.isArray(data);
-    return status === 200 && isRecord ? data : undefined;
-  } catch {
-    return undefined;
-  }
+/** Asks for the hosted version file, past the caches. Fails without a connection. */
+export async function askVersionFile(): Promise<AppVersionFile | undefined> {
+  const params = { t: clockTime(new Date()) };
+  const { status, data } = await outside.get<unknown>(APP_VERSION_FILE, { params });
+  return status === 200 && isVersionFile(data) ? data : undefined;
 }
 
 /** The hosted version file as it is now; nothing when it is missing, broken or does not come. */
 export async function readVersionFile(): Promise<AppVersionFile | undefined> {
-  const own = { askedAt: Date.now(), file: read() };
+  const own = { askedAt: Date.now(), file: askVersionFile().catch(() => undefined) };
   last = own;
   const file = await own.file;
   if (!file && last === own) last = undefined;

@@ -35,7 +35,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { outcome, paying, UNCLEAR } from './lostAnswers';
+import { isGone, outcome, paying, UNCLEAR } from './lostAnswers';
 import { lookAtUser } from './looks';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
@@ -190,7 +190,9 @@ export const verifyOrder = (
     const answer = await outcome<OrderVerification, ServerTexts>(ask(), look, UNCLEAR);
     onData(answer.failed ? undefined : answer.data);
     if (!answer.ok) {
-      dispatch(failureToast('Unable to add money', TRY_AGAIN, answer.data));
+      // Any other refusal tells nothing about the money, and the order is followed until it is known.
+      const texts = isGone(answer) ? answer.data : UNCLEAR;
+      dispatch(failureToast('Unable to add money', TRY_AGAIN, texts));
       return;
     }
     const order = answer.data;

@@ -11,6 +11,7 @@ import { appStorage } from '../../core/storage';
 import { wait } from '../../core/wait';
 import { app } from '../../platform/app';
 import { http, NOT_ADMITTED, TOKEN_HEADER } from '../http/client';
+import { ownAnswer } from '../http/ownAnswer';
 import { refreshAccessToken } from '../http/refresh';
 import { orBack } from '../orBack';
 import { closable } from './closable';
@@ -24,6 +25,10 @@ const address = `${bases.chat.url}/graphql`;
 /** So many milliseconds are waited for an answer. Whether a message has arrived is looked up after that. */
 const PATIENCE = 20_000;
 
+/** What the chat server answers, also where it has refused something. */
+const isResult = (data: unknown): boolean =>
+  typeof data === 'object' && data !== null && ('data' in data || 'errors' in data);
+
 /** Queries and mutations take the same road as every other request, and so share its session. */
 const fetchInSession: typeof fetch = async (_address, init) => {
   const request = http.post<unknown>(address, init?.body, {
@@ -31,12 +36,13 @@ const fetchInSession: typeof fetch = async (_address, init) => {
     timeout: PATIENCE,
   });
   const { data, status } = await request.catch((failure: unknown) => {
-    if (!isAxiosError<unknown>(failure)) throw failure;
     // Without a new token the old one stays refused.
-    if (failure.code === NOT_ADMITTED) return { data: {}, status: 401 };
-    if (!failure.response) throw failure;
-    return failure.response;
+    if (isAxiosError(failure) && failure.code === NOT_ADMITTED) return { data: {}, status: 401 };
+    const answer = ownAnswer(failure);
+    if (!answer) throw failure;
+    return answer;
   });
+  if (status === 200 && !isResult(data)) throw new Error('Somebody else has answered');
   const headers = { 'Content-Type': 'application/json' };
   return new Response(JSON.stringify(data), { status, headers });
 };

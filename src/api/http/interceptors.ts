@@ -1,10 +1,16 @@
-import { AxiosError, isAxiosError, type InternalAxiosRequestConfig } from 'axios';
+import {
+  AxiosError,
+  isAxiosError,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
 
 import { carriesSession } from '../../core/config';
 import { appStorage } from '../../core/storage';
 import { onServiceMaintanenceCheck } from '../maintenance';
 import { currentSession, http, NOT_ADMITTED, TOKEN_HEADER } from './client';
 import './events';
+import { isEmptyPage } from './ownAnswer';
 import { refreshAccessToken } from './refresh';
 
 declare module 'axios' {
@@ -16,6 +22,13 @@ declare module 'axios' {
     /** The refresh itself is never refreshed. */
     refreshes?: boolean;
   }
+}
+
+/** It is no success, whatever its status says. */
+function emptyPageResponseInterceptor(response: AxiosResponse): AxiosResponse {
+  if (!isEmptyPage(response)) return response;
+  const { config, request } = response;
+  throw new AxiosError('Empty page', AxiosError.ERR_BAD_RESPONSE, config, request, response);
 }
 
 /** A server that is ill fails many requests, which need not all ask whether it is closed. */
@@ -70,6 +83,7 @@ async function tokenRefreshResponseInterceptor(failure: unknown): Promise<unknow
   return http.request({ ...failure.config, resent: true });
 }
 
+http.interceptors.response.use(emptyPageResponseInterceptor);
 http.interceptors.response.use(undefined, maintenanceResponseInterceptor);
 http.interceptors.request.use(accessTokenRequestInterceptor);
 http.interceptors.response.use(undefined, tokenRefreshResponseInterceptor);

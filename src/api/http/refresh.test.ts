@@ -10,10 +10,13 @@ jest.mock('../logoutForce');
 
 const ask = jest.spyOn(http, 'post');
 const answer = (data: unknown) => () => Promise.resolve({ status: 200, data });
-const refusal = (status: number) => () =>
-  Promise.reject(
-    new AxiosError('', undefined, undefined, undefined, { status, data: '' } as AxiosResponse),
-  );
+const refusal =
+  (status: number, data: unknown = '') =>
+  () =>
+    Promise.reject(
+      new AxiosError('', undefined, undefined, undefined, { status, data } as AxiosResponse),
+    );
+const words = { message: 'Signed out' };
 const never = () => new Promise<never>(() => {});
 const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds);
 
@@ -28,7 +31,11 @@ beforeEach(async () => {
 test.each<[string, () => Promise<unknown>]>([
   ['is out of reach', () => Promise.reject(new AxiosError('Network Error'))],
   ['breaks down', refusal(500)],
-  ['has too much to do', refusal(429)],
+  ['has too much to do', refusal(429, words)],
+  ['is behind a firewall', refusal(403)],
+  ['is behind a gateway that is busy', refusal(403, { error: 'rate limited' })],
+  ['has moved', refusal(404, '<html>')],
+  ['is being changed', refusal(404, words)],
   ['sends a page in its place', refusal(200)],
   ['sends nothing', answer('')],
   ['is silent', never],
@@ -82,12 +89,27 @@ test('an answer that comes after the next try has begun still counts', async () 
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
-test.each([
-  ['refuses the token', refusal(401)],
-  ['has none to give', answer({ message: 'Signed out' })],
-])('a server that %s ends the session', async (_, happens) => {
-  ask.mockImplementation(happens);
+test('a server that says so ends the session at once', async () => {
+  ask.mockImplementation(refusal(401));
   await expect(refreshAccessToken()).rejects.toBeInstanceOf(SessionEnded);
+  expect(logoutForce).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['refuses the token', refusal(403, words)],
+  ['has none to give', answer(words)],
+])('a server that %s ends the session after a minute, so that nobody is shut in', async (_, no) => {
+  ask.mockImplementation(no);
+  const waiting = refreshAccessToken();
+  await pass(30_000);
+  expect(await waiting).toBeUndefined();
+  expect(logoutForce).not.toHaveBeenCalled();
+  const last = Promise.allSettled([
+    refreshAccessToken(),
+    pass(30_000).then(() => refreshAccessToken()),
+  ]);
+  await pass(60_000);
+  expect(await last).toContainEqual({ status: 'rejected', reason: expect.any(SessionEnded) });
   expect(logoutForce).toHaveBeenCalledTimes(1);
 });
 

@@ -8,6 +8,7 @@ import { NavigationService } from '../../shell/NavigationService';
 import { logoutForce } from '../logoutForce';
 import { orBack } from '../orBack';
 import { currentSession, http, SessionEnded } from './client';
+import { ownAnswer } from './ownAnswer';
 
 /** For so many milliseconds a request waits for a new token, if its own patience does not end before. */
 const PATIENCE = 30_000;
@@ -16,6 +17,9 @@ const PATIENCE = 30_000;
 const SILENCE = 15_000;
 
 const FIRST_PAUSE = 1000;
+/** A server that refuses the token for so long means it. One that is being changed may do so for a moment. */
+const CERTAIN = 60_000;
+
 /** Pauses grow up to the sixteenfold, so that everybody who waits sees at least one more try. */
 const LONGEST = 5;
 
@@ -26,6 +30,8 @@ interface Refresh {
   waiting: number;
   isAsking: boolean;
   failures: number;
+  /** When the server first refused the token without saying that the session is over. */
+  refusedAt?: number;
   token: Promise<string>;
   bring: (token: string) => void;
   /** Nobody has a session any more. */
@@ -81,13 +87,17 @@ async function keepAsking(own: Refresh): Promise<void> {
 }
 
 async function ask(own: Refresh): Promise<void> {
-  const accessToken = await askForToken();
+  const answer = await askForToken();
   // The user has left, or an earlier try has been answered after all.
-  if (own.session !== currentSession() || refresh !== own || accessToken === undefined) return;
-  if (accessToken) {
+  if (own.session !== currentSession() || refresh !== own || answer === 'none') return;
+  if (answer === 'refused') {
+    own.refusedAt ??= performance.now();
+    if (performance.now() - own.refusedAt < CERTAIN) return;
+  }
+  if (typeof answer === 'object') {
     // Until it is stored, whoever finds his token expired still waits for this one.
-    await storeData('accesstoken', accessToken);
-    own.bring(accessToken);
+    await storeData('accesstoken', answer.accessToken);
+    own.bring(answer.accessToken);
   } else {
     await logoutForce(NavigationService.navigate);
     own.giveUp();
@@ -95,8 +105,11 @@ async function ask(own: Refresh): Promise<void> {
   if (refresh === own) refresh = undefined;
 }
 
-/** Null when the server refuses, nothing when it has said nothing: it is out of reach, or ill. */
-async function askForToken(): Promise<string | null | undefined> {
+/**
+ * What the server says: a new token, that the session is over, or no to this one. It has said nothing when it
+ * is out of reach, ill or has too much to do, or when somebody has answered in its place.
+ */
+async function askForToken(): Promise<{ accessToken: string } | 'over' | 'refused' | 'none'> {
   try {
     const refreshtoken = await appStorage.get('refreshtoken');
     const { data } = await http.post<{ accesstoken?: string } | ''>(
@@ -104,18 +117,11 @@ async function askForToken(): Promise<string | null | undefined> {
       { refreshtoken },
       { refreshes: true, timeout: PATIENCE },
     );
-    return data ? (data.accesstoken ?? null) : undefined;
+    if (!data) return 'none';
+    return data.accesstoken ? { accessToken: data.accesstoken } : 'refused';
   } catch (failure) {
-    return isRefusal(failure) ? null : undefined;
+    if (isAxiosError(failure) && failure.response?.status === 401) return 'over';
+    const { status = 0 } = ownAnswer(failure) ?? {};
+    return status >= 400 && status < 500 && status !== 408 && status !== 429 ? 'refused' : 'none';
   }
-}
-
-/**
- * A server that has too much to do refuses as well, but not the token, and a page comes from somebody on the
- * way, such as a network that wants a login first.
- */
-function isRefusal(failure: unknown): boolean {
-  const { status = 0, data } = (isAxiosError(failure) && failure.response) || {};
-  const isPage = typeof data === 'string' && data !== '';
-  return status >= 400 && status < 500 && status !== 408 && status !== 429 && !isPage;
 }

@@ -6,6 +6,7 @@ import { currentSession, http, NOT_ADMITTED, SessionEnded } from './client';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
 import type { Readable } from './numberNames';
+import { ownAnswer } from './ownAnswer';
 
 /** What any answer may carry for the user to read. Some servers put records there, which nobody can read. */
 export interface ServerTexts {
@@ -15,8 +16,9 @@ export interface ServerTexts {
 
 /**
  * How a request ended: `ok` for status 200 alone, `failed` for a refusal or no answer at all, neither
- * for another success status. `data` is the body, absent when nobody answered; `isLate` tells that there
- * was no patience left for it, so that it may still be under way, and `isUndone` that it never was.
+ * for another success status. `data` is the body. Both it and `status` are absent when our own servers have
+ * not answered, whoever else did. `isLate` tells that there was no patience left for it, so that it may still
+ * be under way, and `isUndone` that it never was.
  */
 export type Answer<T, Refusal = ServerTexts> =
   | { ok: boolean; failed: false; status: number; data: T & Refusal }
@@ -84,15 +86,14 @@ async function ask<T, Refusal>(
     const { status, data } = await http.request<T & Refusal>(request);
     return { ok: status === 200, failed: false, status, data };
   } catch (failure) {
-    if (!isAxiosError<Refusal | string>(failure)) throw failure;
+    if (!isAxiosError(failure)) throw failure;
     if (failure.code === NOT_ADMITTED) return { ok: false, failed: true, isUndone: true };
-    const { status = 0, data } = failure.response ?? {};
+    const { status, data } = ownAnswer(failure) ?? {};
     return {
       ok: false,
       failed: true,
-      // A success that cannot be read comes from somebody on the way: no server has answered.
-      status: status < 300 ? undefined : status,
-      data: typeof data === 'string' ? undefined : (data ?? undefined),
+      status,
+      data: typeof data === 'object' && data ? (data as Refusal) : undefined,
       // Android tells the end of its patience as it tells a broken connection.
       isLate:
         failure.code === AxiosError.ECONNABORTED || performance.now() - askedAt >= request.timeout,

@@ -18,6 +18,7 @@ import { Room, roomOf } from './Room';
 
 const { sandbox, me } = useSignedIn();
 const chatServer = '/chat/graphql';
+const refused = { status: 403, body: { message: 'This is not yours.' } };
 const opened: (() => void)[] = [];
 afterEach(() => opened.splice(0).forEach((close) => close()));
 
@@ -35,9 +36,11 @@ const shown = ({ state }: Room, text: string): number =>
   state.messages!.filter(({ content }) => content === text).length;
 
 test.each<[string, Omit<Disturbance, 'path'>, boolean]>([
-  ['the server refuses it', { status: 403 }, false],
+  ['the server refuses it', refused, false],
   ['the connection breaks before', { cut: true }, false],
   ['the answer gets lost', { lost: true }, true],
+  ['only half of the answer comes', { lost: true, status: 200, body: '{"data": {' }, true],
+  ['a gateway answers when it is done', { lost: true, status: 403 }, true],
   ['the answer takes long', { delay: 700 }, true],
 ])('a message is there once or back in the field when %s', async (what, weather, isSent) => {
   const room = await open();
@@ -95,7 +98,7 @@ test('what needs a new token that does not come is back without a look for it', 
 
 test('a letter typed in the moment in which a text comes back does not take its place', async () => {
   const room = await open();
-  sandbox.interference.add({ path: chatServer, status: 403 });
+  sandbox.interference.add({ path: chatServer, ...refused });
   await room.send({ type: 'text', content: 'Important' });
   room.type('x');
   expect(room.draft).toMatchObject({ text: 'Important x', notice: expect.any(String) });
@@ -109,7 +112,7 @@ test('who is elsewhere is told of a text that was not sent, and finds it also af
   const room = await open();
   const send = () => room.send({ type: 'text', content: 'Coming?' });
   const left = () => new Room(room.chatId, me().id);
-  sandbox.interference.add({ path: chatServer, status: 403 });
+  sandbox.interference.add({ path: chatServer, ...refused });
   await send();
   expect(store.getState().commonReducer.errorMessage.description).toContain('Coming?');
   const later = left();
@@ -364,7 +367,7 @@ test('an older page that comes after much news leaves no gap', async () => {
 test('a logout empties rooms, and what was on its way comes back to nobody', async () => {
   const room = roomOf(roomOfTwo(me(), sandbox.world.social.rivals.of(me())[0]!), me().id);
   await room.readNewest();
-  sandbox.interference.add({ path: chatServer, status: 403, delay: 300 });
+  sandbox.interference.add({ path: chatServer, ...refused, delay: 300 });
   const sending = room.send({ type: 'text', content: 'Private' });
   await forgetChats();
   expect(await sending).toBe(false);

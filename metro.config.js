@@ -18,4 +18,13 @@ config.transformer.getTransformOptions = async () => ({
   transform: { experimentalImportSupport: false, inlineRequires: true },
 });
 
+// The crash reporter's packages import and require each other, and would come in twice: as modules and as
+// what these were compiled to.
+config.resolver.resolveRequest = (context, name, platform) =>
+  context.resolveRequest(
+    name.startsWith('@sentry') ? { ...context, isESMImport: false } : context,
+    name,
+    platform,
+  );
+
 module.exports = config;

@@ -1,38 +1,45 @@
+import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
-import type { ReactionAnimations } from './useReactionAnimations';
+import { useReactionAnimations } from './useReactionAnimations';
 
 interface ReactionPickerProps {
   catalogue: readonly ReactionCatalogueEntry[];
-  animations: ReactionAnimations;
   /** The user's reaction so far. */
   current?: number;
   onPick: (reactionId: number) => void;
 }
 
-export const ReactionPicker = (props: ReactionPickerProps) => (
-  <View style={styles.choices}>
-    {props.catalogue.map(({ reactionId: id = 0 }) => {
-      const animation = props.animations[id];
-      return (
-        <Pressable
-          key={id}
-          accessibilityRole="button"
-          accessibilityLabel={`Reaction ${id}`}
-          accessibilityState={{ selected: id === props.current }}
-          onPress={() => props.onPick(id)}
-          style={styles.choice}
-        >
-          {animation && <LottieLoader source={animation} loop />}
-          {id === props.current && <View style={styles.dot} />}
-        </Pressable>
-      );
-    })}
-  </View>
-);
+export function ReactionPicker({ catalogue, current, onPick }: ReactionPickerProps) {
+  const animations = useReactionAnimations(catalogue);
+  return (
+    <View style={styles.choices}>
+      {catalogue.map(({ reactionId: id = 0, url, jsonURL = '' }) => {
+        const animation = animations[jsonURL];
+        return (
+          <Pressable
+            key={id}
+            accessibilityRole="button"
+            accessibilityLabel={`Reaction ${id}`}
+            accessibilityState={{ selected: id === current }}
+            onPress={() => onPick(id)}
+            style={styles.choice}
+          >
+            {animation ? (
+              <LottieLoader source={animation} loop />
+            ) : (
+              <Image source={url} style={styles.still} />
+            )}
+            {id === current && <View style={styles.dot} />}
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   choices: {
@@ -43,6 +50,7 @@ const styles = StyleSheet.create({
     marginHorizontal: -4,
   },
   choice: { width: 50, height: 50 },
+  still: { width: '100%', height: '100%' },
   dot: {
     position: 'absolute',
     bottom: 0,

@@ -4,18 +4,20 @@ import { useEffect, useState } from 'react';
 import { hostedFile } from '../../../api/http/client';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 
-export type ReactionAnimations = Readonly<Record<number, AnimationObject>>;
+/** Those that have come, by their addresses: whoever picks a reaction will pick others. */
+let known: Readonly<Record<string, AnimationObject>> = {};
 
-/** The moving pictures of reactions by their ids, as they come. */
+/** The moving pictures of reactions by their addresses, as they come. */
 export function useReactionAnimations(catalogue: readonly ReactionCatalogueEntry[]) {
-  const [animations, setAnimations] = useState<ReactionAnimations>({});
+  const [animations, setAnimations] = useState(known);
   useEffect(() => {
     let isOver = false;
-    for (const { reactionId, jsonURL } of catalogue) {
-      if (reactionId === undefined || !jsonURL) continue;
+    for (const { jsonURL } of catalogue) {
+      if (!jsonURL || known[jsonURL]) continue;
       void hostedFile<object>(jsonURL).then((animation) => {
-        if (!animation || isOver) return;
-        setAnimations((held) => ({ ...held, [reactionId]: animation as AnimationObject }));
+        if (!animation) return;
+        known = { ...known, [jsonURL]: animation as AnimationObject };
+        if (!isOver) setAnimations(known);
       });
     }
     return () => {

@@ -15,7 +15,6 @@ import { senderOf } from '../message/messages';
 import { ReplyMessageBar } from '../message/ReplyMessageBar';
 import { ReactionPicker } from '../reactions/ReactionPicker';
 import { ReactionsSheet } from '../reactions/ReactionsSheet';
-import { useReactionAnimations } from '../reactions/useReactionAnimations';
 import { ChatComposer } from './ChatComposer';
 import type { ChatHost, Relay } from './chatHost';
 import type { ChatEntry } from './entries';
@@ -60,7 +59,6 @@ export function ChatView(props: ChatViewProps) {
   useEffect(() => {
     if (!hasReactions) void actions.saveChatReactions();
   }, [hasReactions, actions]);
-  const animations = useReactionAnimations(catalogue);
   const { answered } = useDraft(room);
   const [chosen, setChosen] = useState<ChatMessage>();
   const [own, setOwn] = useState<ChatMessage>();
@@ -149,7 +147,7 @@ export function ChatView(props: ChatViewProps) {
           }}
         >
           <ReactionPicker
-            {...{ catalogue, animations }}
+            catalogue={catalogue}
             current={chosen.reactions?.find((one) => one.userId === userId)?.reactionId}
             onPick={(reactionId) => {
               actions.sendMessageReaction(chosen.id, userId, reactionId);

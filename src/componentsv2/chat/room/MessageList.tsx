@@ -109,8 +109,9 @@ export function MessageList<Message extends ChatMessage>(props: MessageListProps
         renderItem={({ item, index }) => (
           <View ref={item.id === focus?.id ? sought : undefined}>{renderMessage(item, index)}</View>
         )}
-        initialNumToRender={20}
-        maxToRenderPerBatch={20}
+        initialNumToRender={12}
+        maxToRenderPerBatch={12}
+        windowSize={5}
         maintainVisibleContentPosition={stays}
         onScroll={({ nativeEvent }) => {
           offset.current = nativeEvent.contentOffset.y;

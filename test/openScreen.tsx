@@ -14,7 +14,7 @@ import { EntryScreen } from '../src/shell/navigation/EntryScreen';
 import { currentPlace, moves, startOver, usePlace } from '../src/shell/navigation/navigator';
 import type { Given } from '../src/shell/navigation/params';
 import { type AuthRouteName, type TabRouteName, tabRoutes } from '../src/shell/navigation/routes';
-import { type Entry, focusedEntry, openEntries } from '../src/shell/navigation/rules';
+import { type Entry, focusedEntry, openScreens } from '../src/shell/navigation/rules';
 import { NavigationService } from '../src/shell/NavigationService';
 
 // To the app, servers that were never started look like any bad line.
@@ -109,7 +109,7 @@ export function here(): Omit<Entry, 'key'> {
 function Opened({ first }: { first: Entry }) {
   const place = usePlace();
   const [isSignIn] = useState(() => place.stacks.Auth.includes(first));
-  const entry = openEntries(place).find(({ key }) => key === first.key);
+  const entry = openScreens(place).find(({ key }) => key === first.key);
   if (!entry) return null;
   const wrapper = isSignIn ? 'withAuthScreen' : tabRoutes[entry.name as TabRouteName].wrapper;
   // Under another screen it would freeze, and React's `act` cannot wait for that.

@@ -46,7 +46,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { looks } from './looks';
+import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
@@ -258,51 +258,55 @@ export const clubDetails = (
     return true;
   });
 
-const lookAtOwnClub = looks();
+const ownClubNews = news();
 
 /** Calls back with the user's club, and with nothing for a user without one. */
-export const userClub = (onClub?: (club?: Club) => void): Task<Promise<void>> =>
+export const userClub = (onClub?: (club?: Club) => void): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const talk = await runningTalk();
     const talking = talk?.talkingClub();
-    const isNews = lookAtOwnClub();
+    const isNews = ownClubNews.ask();
     const answer = await getList<Club>(USER_CLUB);
     const club = answer.failed ? undefined : answer.data?.[0];
     onClub?.(club);
-    if (!answer.ok || !isNews()) return;
+    if (!answer.ok || !isNews()) return answer.ok;
     dispatch({ type: t.USER_CLUB, userClub: answer.data });
     // Who was removed meanwhile is not heard by the others any more, nor hears them.
     const isOutside = talking !== undefined && !sameId(talking, club?.id);
     if (isOutside && talk?.talkingClub() === talking) {
       void talk?.endClubTalk({ incidentally: true });
     }
+    return true;
   });
 
-const lookAtInvites = looks();
+const inviteNews = news();
 
 export const userClubInvites = (
   onInvites?: (invites: ClubInviteRecord[]) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtInvites();
+    const isNews = inviteNews.ask();
     const answer = await getList<ClubInviteRecord>(USER_CLUB_INVITES);
-    if (answer.failed) return;
+    if (answer.failed) return false;
     onInvites?.(answer.data);
     if (answer.ok && isNews())
       dispatch({ type: t.USER_CLUB_INVITES, userClubInvites: answer.data });
+    return answer.ok;
   });
 
 const askRequests = lastAsked();
 
-export const getPendingClubRequest = (clubId: Id): Task<Promise<void>> =>
+export const getPendingClubRequest = (clubId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     // Who has asked one club to be let in has not asked the next.
     const isWanted = askRequests(clubId, () =>
       dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: [] }),
     );
     const answer = await getList<ClubJoinRequest>(withQuery(PENDING_REQUESTS, { club_id: clubId }));
-    if (!answer.ok || !isWanted()) return;
-    dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
+    if (answer.ok && isWanted()) {
+      dispatch({ type: t.PENDING_REQUESTS, clubJoinRequest: answer.data });
+    }
+    return answer.ok;
   });
 
 /** How the members of a club did in a match, together. */
@@ -372,22 +376,23 @@ export const getClubtalkUsers = (
   clubId: Id,
   onAnswer?: (answer: Answer<ClubTalkMembers> | false) => void,
   onMembers?: (members: ClubTalkMembers) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isWanted = askTalk(clubId);
     const answer = await get<ClubTalkMembers>(withQuery(GET_CLUBTALK_USER, { clubId }), {
       shape: shapes.bare,
     });
     if (answer.failed) onAnswer?.(false);
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     onAnswer?.(answer);
     onMembers?.(answer.data);
-    if (!isWanted()) return;
+    if (!isWanted()) return true;
     dispatch({ type: t.CLUBTALK_MEMBERS, clubDetails: answer.data });
     dispatch({
       type: t.CLUBTALK_MEMBERS_CHECK,
       presentClubTalk: Array.isArray(answer.data?.members),
     });
+    return true;
   });
 
 export const getClubtalkToken = (

@@ -69,7 +69,7 @@ async function kept<T extends JoinAnswer, Refusal>(
   const answer = await end();
   const hasEntered = answer.ok && !answer.data.is_rejoin;
   await endEntry(entry, hasEntered ? answer.data : undefined);
-  setTimeout(() => void store.dispatch(renewWallet()), SETTLING);
+  setTimeout(renewWallet, SETTLING);
   return answer;
 }
 

@@ -2,7 +2,7 @@ import * as t from '../core/actionTypes';
 import type { League } from '../core/records/league';
 import { store, type Action } from '../core/store';
 import type { ServerTexts } from './http/request';
-import { lookAtWallet } from './looks';
+import { walletNews } from './news';
 
 /** The league as it stands after the user's entry, with the balances that the entry left. */
 export interface JoinAnswer extends League, ServerTexts {
@@ -20,7 +20,7 @@ export const hasJoinedWithAll = ({
 
 /** What an entry does not tell stays known: the Glimmo, and whether deposits are stopped. */
 export function walletAfterJoin(league: League): Action {
-  lookAtWallet()();
+  walletNews.changed();
   return {
     type: t.GET_WALLET,
     walletBalance: {

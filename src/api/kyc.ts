@@ -15,7 +15,7 @@ import {
 import type { UserData } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, post, shapes, task, withQuery, type Answer } from './http/request';
-import { lookAtUser } from './looks';
+import { askAboutUser } from './news';
 import { outcome, patient } from './lostAnswers';
 import {
   bankRefused,
@@ -202,7 +202,7 @@ export const kycUpdateProfile = (
   onDone?: (ended: true) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const { profileAfter } = lookAtUser(getState);
+    const { profileAfter } = askAboutUser(getState);
     const answer = await get<ProfileAnswer>(CREATE_PROFILE, bare);
     onDone?.(true);
     if (answer.ok) {

@@ -48,7 +48,7 @@ import { noteScore } from './followedScores';
 import { hostedFile } from './http/client';
 import { complete, get, getList, post, put, shapes, task, withQuery } from './http/request';
 import { lastAsked } from './lastAsked';
-import { lookAtLeague, looks } from './looks';
+import { leagueNews, news } from './news';
 import { awaited, pauseUntilConnected } from './lostAnswers';
 import { getPromoCodes } from './promoCodes';
 import { send } from './send';
@@ -58,29 +58,30 @@ import { failureToast } from './toast';
 
 const plainAccept = { shape: shapes.plainAccept };
 
-const lookAtMatch = looks();
+const matchNews = news();
 
-/** Looks at a match's record, which comes with its leagues, too. Gives the latest that is known after an answer. */
-function lookAtRecord(getState: () => RootState, matchId: Id) {
-  const isNews = lookAtMatch();
+/** For questions about a match's record, which comes with its leagues, too. Gives the latest that is known after an answer. */
+function askAboutMatch(getState: () => RootState, matchId: Id) {
+  const isNews = matchNews.ask();
   return (answer?: Match): Match | undefined => {
     const held = getState().leaguesReducer.matchData[matchId];
     return isNews(matchId) || !held ? answer : { ...held, match_details: held.matchDetails };
   };
 }
 
-const lookAtLists = looks();
+const listNews = news();
 
 /** The leagues of a match: one category, or with none given all of them. */
-export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise<void>> =>
+export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
-    const isNews = lookAtLists();
-    const matchAfter = lookAtRecord(getState, matchId);
+    const isNews = listNews.ask();
+    const matchAfter = askAboutMatch(getState, matchId);
     const type = leagueType === 'battles' ? 'head_to_head' : leagueType;
     const address = withQuery(complete(LEAGUES_BY_MATCH_ID, matchId), { type });
     const answer = await get<LeaguesAnswer | undefined>(address);
     if (answer.failed) dispatch({ type: t.LEAGUES_BY_MATCH_ID, unableToFetch: true });
-    if (answer.ok && answer.data && isNews(`${matchId} ${leagueType}`)) {
+    if (!answer.ok || !answer.data) return false;
+    if (isNews(`${matchId} ${leagueType}`)) {
       dispatch({
         type: t.LEAGUES_BY_MATCH_ID,
         leaguesData: { ...answer.data, match: matchAfter(answer.data.match) },
@@ -88,27 +89,29 @@ export const leaguesByMatchId = (matchId: Id, leagueType?: string): Task<Promise
         matchId,
       });
     }
+    return true;
   });
 
-const lookAtJoined = looks();
+const joinedNews = news();
 
 export const joinedLeaguesByMatchId = (
   matchId: Id,
   onLoaded?: (answer: JoinedLeaguesAnswer) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
-    const isNews = lookAtJoined();
-    const matchAfter = lookAtRecord(getState, matchId);
+    const isNews = joinedNews.ask();
+    const matchAfter = askAboutMatch(getState, matchId);
     const address = complete(JOINED_LEAGUES_BY_MATCH_ID, matchId);
     const answer = await get<JoinedLeaguesAnswer>(address);
     if (!answer.ok) {
       dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, unableToFetch: true });
-      return;
+      return false;
     }
     onLoaded?.(answer.data);
-    if (!isNews(matchId)) return;
+    if (!isNews(matchId)) return true;
     const leaguesData = { ...answer.data, match: matchAfter(answer.data.match) };
     dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, leaguesData, matchId });
+    return true;
   });
 
 export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<void>> =>
@@ -135,7 +138,7 @@ export const getJoinLeagueDetails = (
   isThere = false,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const isNews = lookAtLeague();
+    const isNews = leagueNews.ask();
     const answer = await get<League>(complete(GET_JOIN_LEAGUE_DETAILS, idOrCode));
     if (!answer.ok) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, unableToFetch: true });
@@ -153,7 +156,7 @@ export const getJoinLeagueDetails = (
     if (Object.keys(league).length > 0) onLoaded?.(league);
   });
 
-export const getInvitedLeagues = (matchId: Id): Task<Promise<void>> =>
+export const getInvitedLeagues = (matchId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await getList<League>(complete(GET_INVITED_LEAGUES, matchId));
     dispatch(
@@ -161,24 +164,27 @@ export const getInvitedLeagues = (matchId: Id): Task<Promise<void>> =>
         ? { type: t.GET_INVITED_LEAGUES, rivalLeagues: answer.data, matchId }
         : { type: t.GET_INVITED_LEAGUES, unableToFetch: true },
     );
+    return answer.ok;
   });
 
-export const matchByMatchId = (matchId: Id): Task<Promise<void>> =>
+export const matchByMatchId = (matchId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtMatch();
+    const isNews = matchNews.ask();
     const answer = await get<Match | undefined>(complete(MATCH_DATA_BY_MATCH_ID, matchId));
     if (answer.failed) dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, unableToFetch: true });
-    if (answer.ok && answer.data && isNews(matchId)) {
+    if (!answer.ok || !answer.data) return false;
+    if (isNews(matchId)) {
       dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchData: answer.data, matchId });
     }
+    return true;
   });
 
-const lookAtScore = looks();
+const scoreNews = news();
 
 export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(complete(GET_LIVE_SCORE, matchId), { sport_id: sportId });
-    const isNews = lookAtScore();
+    const isNews = scoreNews.ask();
     const answer = await get<MatchDetails>(address);
     dispatch(
       answer.ok && isNews(matchId)
@@ -189,33 +195,37 @@ export const getLiveScore = (matchId: Id, sportId: Id): Task<Promise<boolean>> =
     return answer.ok;
   });
 
-const lookAtSquads = looks();
+const squadNews = news();
 
-export const mySquadsByMatchId = (matchId: Id): Task<Promise<void>> =>
+export const mySquadsByMatchId = (matchId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtSquads();
+    const isNews = squadNews.ask();
     const answer = await getList<Squad>(complete(GET_MY_SQUADS_BY_MATCH_ID, matchId));
     if (!answer.ok) {
       dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, unableToFetch: true });
-      return;
+      return false;
     }
-    if (!isNews(matchId)) return;
+    if (!isNews(matchId)) return true;
     void dispatch(playersByMatchId(matchId));
     dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, squadsData: answer.data, matchId });
+    return true;
   });
 
-const lookAtPlayers = looks();
+const playerNews = news();
 
-export const playersByMatchId = (matchId: Id): Task<Promise<void>> =>
+export const playersByMatchId = (matchId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtPlayers();
+    const isNews = playerNews.ask();
     const answer = await getList<Player>(complete(PLAYERS_BY_MATCH_ID, matchId));
     if (!answer.ok) {
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
-      return;
+      return false;
     }
-    if (!answer.data || !isNews(matchId)) return;
-    dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: answer.data, matchId });
+    if (!answer.data) return false;
+    if (isNews(matchId)) {
+      dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: answer.data, matchId });
+    }
+    return true;
   });
 
 const standings = (leagueId: Id, query: Record<string, string | number> = {}) =>

@@ -10,7 +10,7 @@ import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
 import { givesReason } from './http/ownAnswer';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
-import { orBack } from './orBack';
+import { untilOverOrBack } from './untilOverOrBack';
 import { failureToast } from './toast';
 
 /** After this time a payment counts as one whose answer got lost. */
@@ -109,7 +109,7 @@ export async function pauseUntilConnected(pause: number): Promise<void> {
 export async function pauseBeforeLook(failures: number): Promise<number> {
   const session = currentSession();
   const pause = failures > 0 ? growingPause(failures, LATER) : LATER;
-  const isWhole = await orBack(pauseUntilConnected(pause));
+  const isWhole = await untilOverOrBack(pauseUntilConnected(pause));
   if (session !== currentSession()) throw new SessionEnded();
   return isWhole ? pause : 0;
 }

@@ -11,11 +11,11 @@ import { outcome, paying, UNCLEAR } from './lostAnswers';
 import { oneAtATime, openingCard } from './money';
 import { getWalletInfo } from './wallet';
 
-export const getSurpriseBonusList = (): Task<Promise<void>> =>
+export const getSurpriseBonusList = (): Task<Promise<boolean>> =>
   task(async () => {
     const answer = await get<{ cards?: unknown[] }>(SURPRISE_BONUS);
-    if (!answer.ok) return;
-    void storeData('surpriseGiftCards', JSON.stringify(answer.data.cards ?? []));
+    if (answer.ok) void storeData('surpriseGiftCards', JSON.stringify(answer.data.cards ?? []));
+    return answer.ok;
   });
 
 /** `onOpen` hears that the card's bonus is the user's now. */

@@ -17,7 +17,7 @@ import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
 import { complete, get, shapes, task, together, withQuery } from './http/request';
-import { looks, lookAtUser } from './looks';
+import { askAboutUser, news } from './news';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
 import { failureToast } from './toast';
@@ -31,12 +31,12 @@ export const setSelectionCriteriaCricket = (newCricketSelectionCriteria: boolean
 
 const plain = { shape: { headers: shapes.plainAccept.headers } };
 
-const lookAtComing = looks();
+const comingNews = news();
 
 /** Answers whether they have come. */
 export const getUpcomingMatches = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtComing();
+    const isNews = comingNews.ask();
     const asked = Date.now();
     const answer = await get<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
     if (answer.failed || !isNews()) return !answer.failed;
@@ -56,12 +56,12 @@ export const getUpcomingMatches = (): Task<Promise<boolean>> =>
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
-const lookAtOwn = looks();
+const ownNews = news();
 
 export const getLiveMatches = (limit?: number): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
-    const isNews = lookAtOwn();
+    const isNews = ownNews.ask();
     const answer = await get<{ matches?: Match[] }>(address, uncredentialed);
     if (answer.failed || !isNews()) return !answer.failed;
     // Who has played none is not one who waits for them.
@@ -76,7 +76,7 @@ const padded = (matchId: Id): Id => (Number(matchId) > 9 ? matchId : `0${matchId
 
 export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const { walletAfter } = lookAtUser(getState);
+    const { walletAfter } = askAboutUser(getState);
     const answers = await together(
       get<LeaguesAnswer>(complete(getSportsEndpoint(GET_LEAGUES_BY_MATCH_ID, sport), matchId)),
       get<unknown>(complete(getSportsEndpoint(GET_MY_JOINED_LEAGUES_BY_MATCH_ID, sport), matchId)),

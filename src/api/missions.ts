@@ -13,7 +13,7 @@ import type { Season } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, getList, post, shapes, task, withQuery } from './http/request';
 import { awaited } from './lostAnswers';
-import { looks } from './looks';
+import { news } from './news';
 import { claimingReward, oneAtATime } from './money';
 import { getUserProfile } from './profile';
 
@@ -22,13 +22,14 @@ export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>
     const answer = await post<{ xp?: number }>(CLAIM_XP, { task_id: taskId }, awaited);
     // Also without an answer it may have been claimed.
     const reload = dispatch(getUserProfile(userId));
-    if (!answer.ok) return reload;
-    callAllEvents('claim_xp', userId, { xp: taskId });
-    dispatch({
-      type: t.TOGGLE_ERROR_MESSAGE,
-      showToast: true,
-      errorMessage: { type: 'xp', xp: answer.data.xp },
-    });
+    if (answer.ok) {
+      callAllEvents('claim_xp', userId, { xp: taskId });
+      dispatch({
+        type: t.TOGGLE_ERROR_MESSAGE,
+        showToast: true,
+        errorMessage: { type: 'xp', xp: answer.data.xp },
+      });
+    }
     // Until then the task still looks as if it could be claimed.
     await reload;
   });
@@ -48,22 +49,24 @@ export const dailyCheckinClaim = (
     return true;
   });
 
-export const getRewards = (): Task<Promise<void>> =>
+export const getRewards = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await getList<RewardEntry>(REWARDS);
     if (answer.ok) dispatch({ type: t.REWARDS, getRewards: answer.data });
+    return answer.ok;
   });
 
 const contentTypeOnly = { ...awaited, shape: shapes.contentTypeOnly };
 
-const lookAtMissions = looks();
+const missionNews = news();
 
-export const seasonMissions = (userId: Id): Task<Promise<void>> =>
+export const seasonMissions = (userId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtMissions();
+    const isNews = missionNews.ask();
     const address = withQuery(GET_SEASON_MISSIONS, { user_id: userId });
     const answer = await getList<Season>(address, contentTypeOnly);
     if (answer.ok && isNews()) dispatch({ type: t.SEASON_MISSIONS, season: answer.data });
+    return answer.ok;
   });
 
 export const claimRewards = oneAtATime(
@@ -72,8 +75,7 @@ export const claimRewards = oneAtATime(
       const address = withQuery(CLAIM_REWARDS, { user_id: userId, mission_id: missionId });
       const answer = await post<unknown>(address, undefined, contentTypeOnly);
       const reload = dispatch(seasonMissions(userId));
-      if (!answer.ok) return reload;
-      dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
+      if (answer.ok) dispatch({ type: t.CLAIM_REWARDS, claimed: answer.data });
       // Until then the mission still looks as if it could be claimed.
       await reload;
     }),

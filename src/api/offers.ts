@@ -50,11 +50,12 @@ export const getRecentActivities = (): Task<Promise<void>> =>
     if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
   });
 
-export const getBonusTree = (): Task<Promise<void>> =>
+export const getBonusTree = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<BonusTree>(BONUS_TREE, contentTypeOnly);
     if (answer.ok) dispatch({ type: t.BONUS_TREE, bonusTree: answer.data });
     if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
+    return answer.ok;
   });
 
 interface DepositOffersAnswer {

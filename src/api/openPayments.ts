@@ -17,7 +17,7 @@ export const openPayments = unfinished<OpenPayment>('openPayments');
 /** How such a payment is found. */
 export interface Trace<Item> {
   /** Loads the balances anew, so that they are right when the end is told. */
-  renew: () => Promise<void>;
+  renew: () => Promise<unknown>;
   read: () => Promise<Answer<Item[]>>;
   nameOf: (item: Item) => string;
   /** False for what another payment has led to. */

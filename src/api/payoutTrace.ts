@@ -31,7 +31,7 @@ export function showPaidOut(dispatch: Dispatch): void {
 }
 
 /** Finds a withdrawal, and how it stands. */
-export const payoutTrace = (renew: () => Promise<void>): Trace<Payout> => ({
+export const payoutTrace = (renew: () => Promise<unknown>): Trace<Payout> => ({
   renew,
   async read() {
     const answer = await getList<Transaction>(withQuery(TRANSACTION_PAGINATION, WITHDRAWALS));

@@ -16,7 +16,7 @@ import { textOf } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { looks } from './looks';
+import { news } from './news';
 import { outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
@@ -55,12 +55,12 @@ interface PaymentMethods {
   transaction_details?: Transaction;
 }
 
-const lookAtAccounts = looks();
+const accountNews = news();
 
 export const fetchPaymentList = (): Task<Promise<void>> =>
   task(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
-    const isNews = lookAtAccounts();
+    const isNews = accountNews.ask();
     const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, bare);
     // A list from before the accounts were changed counts as none.
     if (!answer.ok || !answer.data || !isNews()) {
@@ -89,7 +89,7 @@ function accountsChanged(dispatch: Dispatch, getState: () => RootState, accounts
     void dispatch(fetchPaymentList());
     return;
   }
-  lookAtAccounts()();
+  accountNews.changed();
   const held = getState().withdrawReducer.paymentList;
   dispatch({
     type: t.PAYMENT_LIST_FETCH_SUCCESS,
@@ -248,7 +248,7 @@ export const verifyWithdrawOtpAsync = oneAtATime(
         return;
       }
 
-      void dispatch(renewWallet());
+      renewWallet();
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_SUCCESS, payload: { type: withdrawalType } });
       const payout = answer.data;
       const details = { amount, paid_to: beneId, withdrawal_type: withdrawalType };

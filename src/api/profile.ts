@@ -33,7 +33,7 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { lookAtProfile, lookAtUser, looks } from './looks';
+import { askAboutUser, news, profileNews } from './news';
 import { outcome, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
 import { send } from './send';
@@ -63,7 +63,7 @@ export const getProfile = (
   onlyVerifiedEmail = false,
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const { profileAfter } = lookAtUser(getState);
+    const { profileAfter } = askAboutUser(getState);
     const answer = await get<Profile & Tokens>(GET_PROFILE);
     if (!answer.ok) {
       const { status, data } = answer;
@@ -90,7 +90,7 @@ const withFigures = (answer: UserStats): UserStats => ({ ...answer, stats: answe
 /** The profile page's four parts. They are used together or not at all. */
 export const getUserProfileInformation = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const { walletAfter, profileAfter } = lookAtUser(getState);
+    const { walletAfter, profileAfter } = askAboutUser(getState);
     const answers = await together(
       get<UserData & Tokens>(GET_PROFILE),
       get<WalletBalance>(GET_WALLET),
@@ -112,7 +112,7 @@ export const getUserProfileInformation = (): Task<Promise<void>> =>
     });
   });
 
-export const getUserStats = (): Task<Promise<void>> =>
+export const getUserStats = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<UserStats>(GET_USER_STATS);
     dispatch(
@@ -120,9 +120,10 @@ export const getUserStats = (): Task<Promise<void>> =>
         ? { type: t.GET_USER_STATS, userStats: withFigures(answer.data) }
         : { type: t.GET_USER_STATS, unableToFetch: true },
     );
+    return answer.ok;
   });
 
-export const getUserReferrals = (): Task<Promise<void>> =>
+export const getUserReferrals = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<UserReferrals>(GET_REFERRALS_STATUS);
     dispatch(
@@ -131,6 +132,7 @@ export const getUserReferrals = (): Task<Promise<void>> =>
           { type: t.GET_REFERRALS_STATUS, userReferrals: { referral_users: [], ...answer.data } }
         : { type: t.GET_REFERRALS_STATUS, unableToFetch: true },
     );
+    return answer.ok;
   });
 
 export interface ProfileEdit {
@@ -155,7 +157,7 @@ async function finishEdit(
     const userData = await replaceUser(answer.data);
     const { email, name, gender, state, dob } = edit;
     callAllEvents('edit_profile_success', userData.id, { email, name, gender, state, dob });
-    lookAtProfile()();
+    profileNews.changed();
     dispatch({ type: t.UPDATE_PROFILE, userData });
     const text = 'Go ahead and join the league';
     dispatch(successToast('Profile Updated Successfully', text, answer.data));
@@ -273,27 +275,29 @@ export const errorMessage = (
       kind === 'Error' ? { title, description } : { isSuccess: true, title, description },
   });
 
-const lookAtTasks = looks();
+const taskNews = news();
 
-export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise<void>> =>
+export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = userId ? complete(`${USER_PROFILE}/`, userId) : USER_PROFILE;
-    const isNews = lookAtTasks();
+    const isNews = taskNews.ask();
     const answer = await get<SocialProfile>(address);
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     onLoaded?.();
-    if (!isNews()) return;
+    if (!isNews()) return true;
     dispatch({ type: t.USER_PROFILE, userProfile: answer.data });
     const isWaiting = (answer.data.tasks ?? []).some(
       ({ is_completed, xp_claimed }) => is_completed === true && xp_claimed === false,
     );
     storeFlag('unClaimedTaskXp', isWaiting);
+    return true;
   });
 
 const plain = { shape: { headers: shapes.plainAccept.headers } };
 
-export const getProfileStats = (userId: Id): Task<Promise<void>> =>
+export const getProfileStats = (userId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<ProfileStats>(complete(`${GET_PROFILE_STATS}/`, userId), plain);
     if (!answer.failed) dispatch({ type: t.GET_PROFILE_STATS, profileStats: answer.data });
+    return !answer.failed;
   });

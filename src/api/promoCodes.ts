@@ -7,7 +7,7 @@ import type { Action, Task } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { applaud } from './applaud';
 import { getList, post, put, shapes, task, type ServerTexts } from './http/request';
-import { looks } from './looks';
+import { news } from './news';
 import { outcome, paying } from './lostAnswers';
 import { send } from './send';
 
@@ -16,11 +16,11 @@ const uncredentialed = { shape: shapes.uncredentialed };
 const NO_ANSWER = 'No answer came. Check your connection and try again.';
 
 /** At the code that lowers the price. An earlier look may know one that was taken back since. */
-const lookAtCode = looks();
+const codeNews = news();
 
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const isNews = lookAtCode();
+    const isNews = codeNews.ask();
     const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
     if (!isNews()) return;
     if (answer.failed) {
@@ -41,13 +41,13 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
-const lookAtOffers = looks();
+const offerNews = news();
 
 export const getPromocodeForLeagues = (
   onLoaded?: (codes: PromoCodeEntry[]) => void,
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtOffers();
+    const isNews = offerNews.ask();
     const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
     if (answer.failed) return false;
     if (isNews()) dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: answer.data });
@@ -83,7 +83,7 @@ export const applyPromoCode = (
       return;
     }
     onApplied?.();
-    lookAtCode()();
+    codeNews.changed();
     void dispatch(getPromoCodes(body));
     void dispatch(getPromocodeForLeagues());
     dispatch({
@@ -102,14 +102,14 @@ export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Ta
       {},
     );
     if (answer.failed) return;
-    lookAtCode()();
+    codeNews.changed();
     void dispatch(getPromoCodes(league));
     void dispatch(getPromocodeForLeagues());
     dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
   });
 
 export const removeAppliedPromoCode = (): Task => {
-  lookAtCode()();
+  codeNews.changed();
   return send({ type: t.REMOVE_APPLIED_PROMO_CODE });
 };
 

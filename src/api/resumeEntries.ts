@@ -17,7 +17,7 @@ const resume = oneAtATime(
       if (!league) return;
 
       void dispatch(leaguesByMatchId(matchId));
-      void dispatch(renewWallet());
+      renewWallet();
       if (into) {
         tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
         showJoined(dispatch, league);

@@ -8,7 +8,7 @@ import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { getList, post, shapes, task } from './http/request';
-import { looks } from './looks';
+import { news } from './news';
 import { paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
 import { payTraced } from './openPayments';
@@ -24,11 +24,11 @@ export const getRedeemPerqsOffers = (): Task<Promise<void>> =>
     if (answer.ok) dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers: answer.data });
   });
 
-const lookAtBought = looks();
+const boughtNews = news();
 
 export const getRedeemedOffers = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const isNews = lookAtBought();
+    const isNews = boughtNews.ask();
     const answer = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed);
     if (answer.ok && isNews()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
   });

@@ -15,7 +15,10 @@ export const REWARDS_MISSING = {
 } satisfies StoreRefusal;
 
 /** Finds a reward that was bought: where its title is known, no other one that was bought meanwhile. */
-export const rewardTrace = (renew: () => Promise<void>, title?: string): Trace<RedeemedReward> => ({
+export const rewardTrace = (
+  renew: () => Promise<unknown>,
+  title?: string,
+): Trace<RedeemedReward> => ({
   renew,
   read: () => getList(GET_REDEEMED_OFFERS, { shape: shapes.uncredentialed }),
   nameOf: ({ id, claimed_at }) => `${id} ${claimed_at}`,

@@ -39,18 +39,18 @@ import {
   type Answer,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { looks } from './looks';
+import { news } from './news';
 import { isLost } from './lostAnswers';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
-const lookAtRequests = looks();
+const requestNews = news();
 
 export const getFriendsList = (
   onRequests?: (requests: FriendRequestRecord[]) => void,
 ): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtRequests();
+    const isNews = requestNews.ask();
     const answer = await getList<FriendRequestRecord>(GET_FRIENDS_LIST);
     if (!answer.ok) return false;
     if (onRequests) onRequests(answer.data || []);
@@ -99,7 +99,7 @@ export const updateFriendStatus = (body: {
       await dispatch(getFriendsProfile(friend_id));
       return;
     }
-    lookAtRequests()();
+    requestNews.changed();
     dispatch({ type: t.FRIENDS_STATUS, updatedStatus: answer.data, friend_id, status });
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
     await dispatch(getFriendsProfile(friend_id));
@@ -123,11 +123,11 @@ export const unFriendRival = (id: Id): Task<Promise<void>> =>
     await dispatch(getFriendsProfile(id));
   });
 
-const lookAtRival = looks();
+const rivalNews = news();
 
 export const getFriendsProfile = (id: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const isNews = lookAtRival();
+    const isNews = rivalNews.ask();
     const answer = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));
     if (!answer.ok) return false;
     if (isNews(id)) dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: answer.data, userId: id });
@@ -249,32 +249,35 @@ type LeagueInvites = Record<string, LeagueInviteRecord[]>;
 
 export const getLeagueInvites = (
   onInvites?: (invites: LeagueInvites) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<Record<string, LeagueInviteRecord[] | undefined>>(GET_LEAGUE_INVITES);
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     const invites: LeagueInvites = {};
     for (const [from, leagues] of Object.entries(answer.data)) if (leagues) invites[from] = leagues;
     if (onInvites) onInvites(invites);
     else dispatch({ type: t.GET_LEAGUE_INVITES, getLeagueInvites: invites });
+    return true;
   });
 
 const askChallenges = lastAsked();
 
-export const getMutualLeagueInvites = (userId: Id): Task<Promise<void>> =>
+export const getMutualLeagueInvites = (userId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isWanted = askChallenges(userId);
     const answer = await getList<LeagueInviteRecord>(complete(GET_MUTUAL_LEAGUE_INVITES, userId));
     if (answer.ok && isWanted()) {
       dispatch({ type: t.GET_MUTUAL_LEAGUE_INVITES, getMutualLeagueInvites: answer.data });
     }
+    return answer.ok;
   });
 
-export const getClubLeagueInvites = (clubId: Id): Task<Promise<void>> =>
+export const getClubLeagueInvites = (clubId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(GET_CLUB_LEAGUE_INVITES, { club_id: clubId });
     const answer = await get<ClubLeagueInvites>(address);
     if (answer.ok) dispatch({ type: t.GET_CLUB_LEAGUE_INVITES, getClubLeagueInvites: answer.data });
+    return answer.ok;
   });
 
 export const sendLeagueInvitation = (

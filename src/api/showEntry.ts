@@ -8,7 +8,7 @@ import type { Navigation } from '../shell/NavigationService';
 import type { ServerTexts } from './http/request';
 import { type JoinAnswer, walletAfterJoin } from './joinAnswer';
 import { leaguesByMatchId } from './leagues';
-import { lookAtLeague } from './looks';
+import { leagueNews } from './news';
 import { successToast } from './toast';
 
 const refreshWhenFull = (dispatch: Dispatch, league: League): void => {
@@ -23,7 +23,7 @@ export const SEE_MY_LEAGUES = 'Go to MY LEAGUES to see more information';
 export function showJoined(dispatch: Dispatch, league: JoinAnswer): void {
   refreshWhenFull(dispatch, league);
   if (league.wallet_total_amount !== undefined) dispatch(walletAfterJoin(league));
-  lookAtLeague()(league.id);
+  leagueNews.changed(league.id);
   dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
   dispatch(successToast('League Joined Successfully', SEE_MY_LEAGUES, league));
 }

@@ -36,27 +36,29 @@ import {
   type ServerTexts,
 } from './http/request';
 import { isGone, outcome, paying, UNCLEAR } from './lostAnswers';
-import { lookAtUser } from './looks';
+import { askAboutUser } from './news';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
 import { type Payout, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
 import { failureToast, successToast, TRY_AGAIN } from './toast';
 
-export const getWallet = (): Task<Promise<void>> =>
+export const getWallet = (): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
-    const { walletAfter } = lookAtUser(getState);
+    const { walletAfter } = askAboutUser(getState);
     const answer = await get<WalletBalance>(GET_WALLET);
+    const hasCome = answer.ok && !!answer.data;
     dispatch(
-      answer.ok && answer.data
+      hasCome
         ? { type: t.GET_WALLET, walletBalance: walletAfter(answer.data) }
         : { type: t.GET_WALLET, unableToFetch: true },
     );
+    return hasCome;
   });
 
 /** Loads the wallet and the profile. Nothing where one of them is missing: the other is stored by itself. */
 async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
-  const { walletAfter, profileAfter } = lookAtUser(getState);
+  const { walletAfter, profileAfter } = askAboutUser(getState);
   const [wallet, profile] = await Promise.all([
     get<WalletBalance>(GET_WALLET),
     get<UserData & Tokens>(GET_PROFILE),
@@ -70,21 +72,23 @@ async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
   return undefined;
 }
 
-export const getWalletInfo = (): Task<Promise<void>> =>
+export const getWalletInfo = (): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const account = await loadAccount(dispatch, getState);
     if (account) dispatch({ type: t.GET_WALLET_INFO, ...account });
+    return !!account;
   });
 
-export const getWithdrawInfo = (): Task<Promise<void>> =>
+export const getWithdrawInfo = (): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const account = await loadAccount(dispatch, getState);
     if (account) dispatch({ type: t.GET_WITHDRAW_INFO, ...account });
+    return !!account;
   });
 
 export const getPerqsCoins = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const { walletAfter } = lookAtUser(getState);
+    const { walletAfter } = askAboutUser(getState);
     const answer = await get<WalletBalance>(GET_PERQS, { shape: shapes.uncredentialed });
     if (answer.ok) {
       const payload = { walletBalance: walletAfter(answer.data), isPerqsLoaded: true };
@@ -95,11 +99,12 @@ export const getPerqsCoins = (): Task<Promise<void>> =>
     }
   });
 
-export const getTDSInfo = (): Task<Promise<void>> =>
+export const getTDSInfo = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<{ tdsInfo?: TdsInfo }>(GET_TDS_INFO);
     if (answer.ok) dispatch({ type: t.GET_TDS_INFO, tdsInfo: answer.data });
     if (answer.failed) dispatch({ type: t.GET_TDS_INFO, unableToFetch: true });
+    return answer.ok;
   });
 
 /** Asks for the web page on which the deposit is paid. */

@@ -14,6 +14,7 @@ const spy =
   (name: string) =>
   async (...args: unknown[]) => {
     calls.push([Math.round((Date.now() - start) / 1000), name, ...args]);
+    return true;
   };
 const actions = {
   matchByMatchId: spy('match'),

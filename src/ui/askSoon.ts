@@ -1,6 +1,6 @@
 import { currentSession } from '../api/http/client';
 import type { Id } from '../core/records/id';
-import { askAgain } from './askAgain';
+import { askAgain } from '../core/askAgain';
 
 const SPREAD = 10_000;
 /** For so many milliseconds, what was asked for at once is not asked for again. */
@@ -15,7 +15,7 @@ const asked = new Set<{ creator: unknown; matchId?: Id }>();
  */
 export function askSoon<Args extends [matchId?: Id]>(
   isLate: boolean,
-  creator: ((...args: Args) => unknown) | undefined,
+  creator: ((...args: Args) => Promise<boolean>) | undefined,
   ...args: Args
 ): void {
   const [matchId] = args;
@@ -24,8 +24,7 @@ export function askSoon<Args extends [matchId?: Id]>(
   const question = { creator, matchId };
   asked.add(question);
   const session = currentSession();
-  const ask = () =>
-    askAgain(async () => session !== currentSession() || (await creator(...args)) !== false);
+  const ask = () => askAgain(async () => session !== currentSession() || creator(...args));
   if (isLate) ask();
   const end = () => {
     asked.delete(question);

@@ -24,7 +24,7 @@ export interface MarkSettings {
   callFromComponent?: CountDownMode;
   matchId?: Id;
   /** What is missing here is not refreshed. */
-  actions?: { [Name in Asked]?: (...args: Parameters<Actions[Name]>) => unknown };
+  actions?: { [Name in Asked]?: Actions[Name] };
   /** Refreshes the match's leagues after its start. */
   matchOfferBanner?: boolean;
   handleTimerUpdate?: () => void;

@@ -13,7 +13,7 @@ import { app } from '../../platform/app';
 import { http, NOT_ADMITTED, TOKEN_HEADER } from '../http/client';
 import { ownAnswer } from '../http/ownAnswer';
 import { refreshAccessToken } from '../http/refresh';
-import { orBack } from '../orBack';
+import { untilOverOrBack } from '../untilOverOrBack';
 import { closable } from './closable';
 import { onForget } from './forget';
 import { pulse } from './pulse';
@@ -70,7 +70,7 @@ const FIRST_PAUSE = 2000;
 /** A refused token is replaced at once. */
 const retryWait = async (retries: number): Promise<void> => {
   if (retries === 0 && sent !== null && sent === refused) return;
-  await orBack(wait(growingPause(retries + 1, FIRST_PAUSE)));
+  await untilOverOrBack(wait(growingPause(retries + 1, FIRST_PAUSE)));
 };
 
 const heart = pulse(() => socket.terminate());

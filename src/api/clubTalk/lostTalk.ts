@@ -1,5 +1,5 @@
+import { askAgain } from '../../core/askAgain';
 import type { Id } from '../../core/records/id';
-import { growingPause } from '../../core/growingPause';
 import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
 import { store } from '../../core/store';
 import { getClubtalkLeave } from '../clubs';
@@ -17,33 +17,37 @@ const KEY = 'clubTalk';
 export const rememberTalk = (talker: Talker): Promise<void> =>
   storeData(KEY, JSON.stringify(talker));
 
-const RETRY = 10_000;
-let failures = 0;
-let retry: ReturnType<typeof setTimeout> | undefined;
-
-let told: Promise<void> | undefined;
+let told: Promise<unknown> | undefined;
 
 /** Ends when the server has heard of the last talk's end: later, that would take the user off the next one's list. */
-export const lastTalkTold = async (): Promise<void> => told;
+export const lastTalkTold = async (): Promise<unknown> => told;
+
+/** Answers whether the server has heard it. */
+async function tell(talker: Talker, wasTalk: boolean): Promise<boolean> {
+  const isHeard = await store.dispatch(getClubtalkLeave(talker, wasTalk));
+  if (isHeard) await appStorage.remove([KEY]);
+  return isHeard;
+}
+
+let stopTelling = () => {};
 
 /**
  * Both the server and those in the talk shall know that the user is not in it. A server that has not heard
  * it is told again.
  */
-export const tellTalkLeft = (talker: Talker, wasTalk: boolean): Promise<void> =>
-  (told = tell(talker, wasTalk));
-
-async function tell(talker: Talker, wasTalk: boolean): Promise<void> {
-  clearTimeout(retry);
-  const isHeard = await store.dispatch(getClubtalkLeave(talker, wasTalk));
-  failures = isHeard ? 0 : failures + 1;
-  if (isHeard) await appStorage.remove([KEY]);
-  else retry = setTimeout(() => void leaveLostTalk(), growingPause(failures, RETRY));
+export async function tellTalkLeft(talker: Talker, wasTalk: boolean): Promise<void> {
+  stopTelling();
+  const hearing = (told = tell(talker, wasTalk));
+  if (!(await hearing)) stopTelling = askAgain(leaveLostTalk, { isAsked: true });
 }
 
-/** Whoever was in a talk when the app or his line ended is still in the list of those who talk. */
-export async function leaveLostTalk(): Promise<void> {
+/**
+ * Whoever was in a talk when the app or his line ended is still in the list of those who talk. Answers
+ * whether he is off it.
+ */
+export async function leaveLostTalk(): Promise<boolean> {
   const { userId, clubId } = (await getAsyncStorageItem<Talker>(KEY)) ?? {};
-  if (!userId || !clubId || (await runningTalk())) return;
-  await tellTalkLeft({ userId, clubId }, false);
+  if (!userId || !clubId || (await runningTalk())) return true;
+  const hearing = (told = tell({ userId, clubId }, false));
+  return hearing;
 }

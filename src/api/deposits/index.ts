@@ -16,7 +16,7 @@ import { actions } from '..';
 import { task, type ServerTexts } from '../http/request';
 import { pauseBeforeLook, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
-import { tryNow } from '../orBack';
+import { tryNow } from '../untilOverOrBack';
 import { renewWallet } from '../renewWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { unfinished } from '../unfinished';
@@ -87,7 +87,7 @@ const settle = oneAtATime(
           forgotten = openOrders.forget(orderId);
         }
         if (isPaid(order)) {
-          void store.dispatch(renewWallet());
+          renewWallet();
           triggerAppRatingPopUp();
         } else if (!isUndecided(order)) tell(refusedDeposit, 'refused');
         // Who is about to add the money once more need not; under an open checkout he would not see it.
@@ -146,7 +146,7 @@ const lookAtAll = async (dispatch: Dispatch) =>
  * For who is about to add money: what he has paid already may be there by now. `renew` loads what shows it.
  * Without an answer he need not wait for long.
  */
-export async function lookBeforeAdding(renew?: () => Promise<void>): Promise<void> {
+export async function lookBeforeAdding(renew?: () => Promise<unknown>): Promise<void> {
   const look = task(async (dispatch) => {
     await lookAtAll(dispatch);
   });

@@ -6,7 +6,7 @@ import { inTime } from '../../core/inTime';
 import { appStorage, storeData } from '../../core/storage';
 import { NavigationService } from '../../shell/NavigationService';
 import { logoutForce } from '../logoutForce';
-import { orBack } from '../orBack';
+import { untilOverOrBack } from '../untilOverOrBack';
 import { currentSession, http, SessionEnded } from './client';
 import { ownAnswer } from './ownAnswer';
 
@@ -80,7 +80,7 @@ async function keepAsking(own: Refresh): Promise<void> {
     await inTime(ask(own), SILENCE);
     if (!isWanted()) break;
     own.failures = Math.min(own.failures + 1, LONGEST);
-    await orBack(inTime(isOver, growingPause(own.failures, FIRST_PAUSE)));
+    await untilOverOrBack(inTime(isOver, growingPause(own.failures, FIRST_PAUSE)));
   }
   own.isAsking = false;
   if (own.session !== currentSession()) own.giveUp();

@@ -38,8 +38,10 @@ const { getFriendsList, ...creators }: Partial<Actions> = {
     });
     return true;
   },
-  userClub: async () =>
-    void store.dispatch({ type: t.USER_CLUB, userClub: [{ id: 5, club_name: 'Owls' }] }),
+  userClub: async () => {
+    store.dispatch({ type: t.USER_CLUB, userClub: [{ id: 5, club_name: 'Owls' }] });
+    return true;
+  },
 };
 const open = (more: Partial<Actions> = {}) =>
   openScreen('Alerts', { user: { id: 1 }, actions: { ...creators, getFriendsList, ...more } });

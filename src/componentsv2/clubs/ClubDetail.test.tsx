@@ -80,6 +80,7 @@ test('who accepts an invitation is in the club, and stays there', async () => {
         type: t.USER_CLUB_INVITES,
         userClubInvites: now === club ? [{ id: 9 }] : [],
       });
+      return true;
     },
     userAcceptOrRejectRequest: async () => {
       now = { ...club, members: [...club.members!, { id: 3, team_name: 'Meera' }] };

@@ -28,8 +28,10 @@ test.each<[string, number | undefined, Club | undefined]>([
   const createClub = jest.fn<Promise<void>, Parameters<Actions['createClub']>>(
     async (_plan, onDone) => onDone(status, made ?? {}),
   );
-  const userClub: Actions['userClub'] = async (onClub) =>
+  const userClub: Actions['userClub'] = async (onClub) => {
     onClub?.({ id: 9, club_name: 'Rocketeers' });
+    return true;
+  };
   await openScreen('Clubs', {
     user: { id: 1, level: 5 },
     store: { socialReducer: { clubList: [], myGraphqlId: 'g1' } },

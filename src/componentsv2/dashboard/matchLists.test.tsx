@@ -35,7 +35,7 @@ test('nobody is told that there are no matches unless the servers say so', async
 
 test('whoever comes back from a match finds what it has brought', async () => {
   const getLiveMatches = jest.fn(async () => true);
-  const getWallet = jest.fn(async () => {});
+  const getWallet = jest.fn(async () => true);
   await openScreen('History', { actions: { getLiveMatches, getWallet } });
   await act(async () => NavigationService.navigate('Leagues'));
   await act(async () => NavigationService.goBack());

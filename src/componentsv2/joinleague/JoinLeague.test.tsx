@@ -34,7 +34,7 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
   const getJoinLeagueDetails = jest.fn(async () => {});
   const modifyPromoCode = jest.fn(async () => {});
   const getPromoCodes = jest.fn(async () => {});
-  const leaguesByMatchId = jest.fn(async () => {});
+  const leaguesByMatchId = jest.fn(async () => true);
   const creators = {
     leaguesByMatchId,
     modifyPromoCode,

@@ -70,7 +70,7 @@ afterEach(() => jest.useRealTimers());
 
 test('a score moves without redrawing what the tab shows, and is followed while the match is on', async () => {
   const getLiveScore = jest.fn();
-  const matchByMatchId = jest.fn(async () => {});
+  const matchByMatchId = jest.fn(async () => true);
   const match = record('ongoing', { matchDetails: {} });
   await open({ match, actions: { getLiveScore, matchByMatchId } });
   expect(scene().tabPhase).toBe('joined');
@@ -90,9 +90,10 @@ test('a score moves without redrawing what the tab shows, and is followed while 
       void store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { status: 'Completed' } }),
   );
   const matchData = { id: 7, sport_id: 1, match_status: 'completed' } as const;
-  matchByMatchId.mockImplementation(
-    async () => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }),
-  );
+  matchByMatchId.mockImplementation(async () => {
+    store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+    return true;
+  });
   await pass(10_000);
   await pass(20_000);
   expect(matchByMatchId).toHaveBeenCalledTimes(1);
@@ -175,14 +176,14 @@ test.each<[string, Match, tab: string]>([
 });
 
 test('what was opened from an old list is looked up before it is called live, and then followed', async () => {
-  let answer = () => {};
-  const matchByMatchId = () => new Promise<void>((resolve) => (answer = resolve));
+  let answer = (_hasCome: boolean) => {};
+  const matchByMatchId = () => new Promise<boolean>((resolve) => (answer = resolve));
   const match = record('upcoming', { matchDate: '2020-01-01T10:00:00Z' });
   const getLiveScore = jest.fn();
   await open({ match, actions: { matchByMatchId, getLiveScore } });
   await pass(5000);
   await answerMatch({ id: 7, sport_id: 1, match_status: 'ongoing' });
-  await act(async () => answer());
+  await act(async () => answer(true));
   expect(screen.queryByText('KEEP CALM')).toBeNull();
   expect(scene().tabPhase).toBe('joined');
   await pass(11_000);
@@ -197,6 +198,7 @@ describe('an invitation', () => {
   test('waits for the squads and leads to its league', async () => {
     const mySquadsByMatchId = jest.fn(async () => {
       store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [{ id: 1 }] });
+      return true;
     });
     const getJoinLeagueDetails: Actions['getJoinLeagueDetails'] = async (_id, onLoaded) =>
       onLoaded?.(league);

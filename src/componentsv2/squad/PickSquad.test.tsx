@@ -77,8 +77,10 @@ const chooseCaptains = () => {
 };
 
 test('a match that has begun while the connection was lost ends the picking', async () => {
-  const answer = (matchData: Match) => async () =>
-    void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+  const answer = (matchData: Match) => async () => {
+    store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+    return true;
+  };
   const date = new Date(Date.now() + 60_000).toISOString();
   await openPickSquad({}, { matchByMatchId: answer({ id: 7, match_status: 'ongoing', date }) });
   await act(answer({ id: 7, match_status: 'upcoming', date }));
@@ -164,14 +166,14 @@ describe('on the way to the captain', () => {
     });
 
   test('whoever gives up a player while the lineup is looked up goes on picking', async () => {
-    let answer = () => {};
-    const playersByMatchId = () => new Promise<void>((resolve) => (answer = resolve));
+    let answer = (_hasCome: boolean) => {};
+    const playersByMatchId = () => new Promise<boolean>((resolve) => (answer = resolve));
     await openPickSquad({ sportId: 3, ...seven }, { playersByMatchId });
     act(() => void load({ match_date: new Date(Date.now() + 600_000).toISOString() }));
 
     await act(async () => press('Proceed'));
     press('Defender 1');
-    await act(async () => answer());
+    await act(async () => answer(true));
     screen.getByText('6/7');
   });
 
@@ -186,7 +188,10 @@ describe('on the way to the captain', () => {
   });
 
   test('a lineup that is out early is looked at', async () => {
-    const matchByMatchId = async () => void load({ playing_xi_added: true });
+    const matchByMatchId = async () => {
+      load({ playing_xi_added: true });
+      return true;
+    };
     await openPickSquad({ sportId: 3, ...seven }, { matchByMatchId });
     const playerData = players.map((player, at) => ({ ...player, is_playing: at > 0 }));
     act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData }));

@@ -57,13 +57,20 @@ const answerRows = (entries: LeagueEntry[]) =>
 
 const squadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
 const addToSquadsByLeagueId = jest.fn<Promise<number | undefined>, unknown[]>();
-const joinedLeaguesByMatchId = jest.fn<Promise<void>, unknown[]>();
+const joinedLeaguesByMatchId = jest.fn<Promise<boolean>, unknown[]>();
+
+/** What the servers tell of the league from now on. */
+const hasNews = (more: JoinedLeague, status?: MatchStatus) =>
+  joinedLeaguesByMatchId.mockImplementation(async () => {
+    answerLeague(more, status);
+    return true;
+  });
 
 const settle = () => act(() => jest.advanceTimersByTimeAsync(500));
 
 /** Opened from a message, with nothing of the match in the store. */
 const open = async (status: MatchStatus = 'ongoing', replies: Partial<Actions> = {}) => {
-  joinedLeaguesByMatchId.mockImplementation(async () => void answerLeague({}, status));
+  hasNews({}, status);
   await openScreen('LeagueDetails', {
     params: { league, matchId: 7, matchStatus: status },
     user: { id: 2 },
@@ -102,9 +109,7 @@ test('standings come once the store has the league, follow its points, and redra
     ]);
     return 50;
   });
-  joinedLeaguesByMatchId.mockImplementation(
-    async () => void answerLeague({ points_last_updated: '2024-05-01T10:01:00Z' }),
-  );
+  hasNews({ points_last_updated: '2024-05-01T10:01:00Z' });
   await act(() => jest.advanceTimersByTimeAsync(10_500));
   expect(squadsByLeagueId).toHaveBeenCalledTimes(2);
   expect(new Set(mockFace.mock.calls.map(([{ src }]) => src))).toEqual(new Set(['face2', 'face3']));
@@ -196,9 +201,7 @@ test('before the start nobody sees another’s squad', async () => {
 test('a match that is called off before its start ends the waiting', async () => {
   await open('upcoming');
   screen.getByText('INVITE RIVALS');
-  joinedLeaguesByMatchId.mockImplementation(
-    async () => void answerLeague({ is_cancelled: true }, 'cancelled'),
-  );
+  hasNews({ is_cancelled: true }, 'cancelled');
   await act(() => jest.advanceTimersByTimeAsync(30_500));
   screen.getByText('League got cancelled');
   expect(screen.queryByText('INVITE RIVALS')).toBeNull();
@@ -208,9 +211,8 @@ test('what becomes of a league is loaded, also when the match is known to be ove
   await open();
   const matchData = match('cancelled');
   act(() => void store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData }));
-  joinedLeaguesByMatchId
-    .mockClear()
-    .mockImplementation(async () => void answerLeague({ is_cancelled: true }, 'cancelled'));
+  joinedLeaguesByMatchId.mockClear();
+  hasNews({ is_cancelled: true }, 'cancelled');
   await act(() => jest.advanceTimersByTimeAsync(30_500));
   screen.getByText('League got cancelled');
   expect(joinedLeaguesByMatchId).toHaveBeenCalledTimes(1);
@@ -235,6 +237,7 @@ test.each([
   const mySquadsByMatchId = async () => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData });
+    return true;
   };
   await open('upcoming', { mySquadsByMatchId });
   const rejoinable = { winning_amount_splitup: { multipleEntryAllowed: true } };

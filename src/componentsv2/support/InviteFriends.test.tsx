@@ -71,10 +71,11 @@ test('without a picture it goes as it is; friends show what they have brought', 
 
 test('friends whose list got lost are asked for again', async () => {
   jest.useFakeTimers();
-  const getUserReferrals = jest.fn(async () => {});
+  const getUserReferrals = jest.fn(async () => false);
   await openScreen('InviteFriends', { actions: { getUserReferrals } });
   getUserReferrals.mockImplementation(async () => {
     store.dispatch({ type: t.GET_REFERRALS_STATUS, userReferrals: { referral_users: friends } });
+    return true;
   });
   await act(() => jest.advanceTimersByTimeAsync(11_000));
   screen.getByText('₹75/ ₹100');

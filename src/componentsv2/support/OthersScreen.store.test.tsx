@@ -15,7 +15,7 @@ const openMenu = () =>
   openScreen('OthersScreen', {
     user: { id: 4, email_verified: true, pan_status: 'Verified', aadhar_status: 'Verified' },
     store: { userReducer: { userProfileLoaded: true } },
-    actions: { getProfile: async () => {}, getWithdrawInfo: async () => {} },
+    actions: { getProfile: async () => {}, getWithdrawInfo: async () => true },
   });
 const withdraw = () => act(async () => fireEvent.press(screen.getByText('Money Withdrawal')));
 

@@ -9,7 +9,7 @@ const open = async (description: string | null) => {
   updates.check.mockResolvedValueOnce(description === null ? null : { description });
   await openScreen('OthersScreen', {
     user: { id: 4, email: 'a@b.example' },
-    actions: { getProfile: async () => {}, getWithdrawInfo: async () => {} },
+    actions: { getProfile: async () => {}, getWithdrawInfo: async () => true },
   });
 };
 const packageOf = (version: string, silentUpdate = true) =>

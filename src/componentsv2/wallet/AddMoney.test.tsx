@@ -274,11 +274,11 @@ test('the tax comes on top, and leaving asks first', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...wallet },
     actions: {
-      getUserProfile: async () =>
-        void store.dispatch({
-          type: t.USER_PROFILE,
-          userProfile: { gst_regulation_enabled: true },
-        }),
+      getUserProfile: async () => {
+        const userProfile = { gst_regulation_enabled: true };
+        store.dispatch({ type: t.USER_PROFILE, userProfile });
+        return true;
+      },
     },
   });
   screen.getByText('₹320');

@@ -61,7 +61,7 @@ test('a lucky card that is looked at again while it is being opened is not calle
 
 test('rewards that do not come are asked for again', async () => {
   jest.useFakeTimers();
-  const getRewards = jest.fn(async () => {});
+  const getRewards = jest.fn(async () => false);
   await openScreen('Wallet', {
     store: { userReducer: { walletInfoLoaded: true } },
     actions: { getRewards },

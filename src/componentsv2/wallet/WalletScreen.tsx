@@ -63,23 +63,18 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   const [offer, setOffer] = useState<number>();
   const [card, setCard] = useState<LuckyCard>();
 
-  const load = () =>
-    Promise.all([
-      actions.getTDSInfo(),
-      actions.getUserProfile(user.id),
-      actions.getRewards(),
-      actions.getSurpriseBonusList(),
-    ]);
+  const parts = [
+    actions.getWalletInfo,
+    actions.getTDSInfo,
+    () => actions.getUserProfile(user.id),
+    actions.getRewards,
+    actions.getSurpriseBonusList,
+  ];
+  // Who looks for his prize must not go on seeing the balance from before it.
+  useRenewed('wallet', ...parts);
   /** What the list of transactions says must agree with the balance. */
   const reload = () =>
-    Promise.all([actions.getWalletInfo(), load(), actions.RefreshTransactionList(0, 30)]);
-  // Who looks for his prize must not go on seeing the balance from before it.
-  useRenewed('balance', async () => {
-    const before = store.getState().userReducer.walletBalance;
-    await actions.getWalletInfo();
-    return store.getState().userReducer.walletBalance !== before;
-  });
-  useRenewed('rest', () => load().then(() => true));
+    Promise.all([...parts.map((load) => load()), actions.RefreshTransactionList(0, 30)]);
 
   const isBarred = barred.includes(user.state ?? '');
 

@@ -30,7 +30,10 @@ const leagues = Array.from({ length: 500 }, (_, index): League => {
   };
 });
 
-const silent: Partial<Actions> = { leaguesByMatchId: async () => {}, leagueOffer: async () => {} };
+const silent: Partial<Actions> = {
+  leaguesByMatchId: async () => true,
+  leagueOffer: async () => {},
+};
 const actions: Actions = { ...realActions, ...silent };
 
 const navigation = navigationOf('Leagues');

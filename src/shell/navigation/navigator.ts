@@ -16,7 +16,7 @@ import {
   focusedEntry,
   leaveWork,
   move,
-  openEntries,
+  openScreens,
   openWork,
   placeAt,
   reveal,
@@ -45,7 +45,7 @@ function go(next: Place): void {
 /** Where the squad is being picked that somebody asks for again, as by accepting a challenge. */
 function openSquad(action: NavigationAction): Entry | undefined {
   if (action.type !== 'navigate' || action.name !== 'PickSquad') return undefined;
-  return openEntries(place).findLast(
+  return openScreens(place).findLast(
     ({ key, name, params }) => name === action.name && goesOnWith(key, params, action.params),
   );
 }
@@ -60,13 +60,13 @@ export function perform(action: NavigationAction, own: readonly Entry[] = []): b
   const squad = openSquad(action);
   const next = move(squad ? reveal(place, squad) : place, action);
   if (next === place) return false;
-  if (focusedEntry(next).name === 'AppUpdate' && openEntries(place).some(isUnsaved)) {
+  if (focusedEntry(next).name === 'AppUpdate' && openScreens(place).some(isUnsaved)) {
     holdLater(action);
     return false;
   }
-  const kept = new Set([...openEntries(next), ...own].map(({ key }) => key));
+  const kept = new Set([...openScreens(next), ...own].map(({ key }) => key));
   // The topmost one, since those above it would be closed before the user has answered.
-  const lost = openEntries(place).findLast((entry) => !kept.has(entry.key) && isUnsaved(entry));
+  const lost = openScreens(place).findLast((entry) => !kept.has(entry.key) && isUnsaved(entry));
   if (lost && next.shown === place.shown) {
     // What was to be left has ended, whatever the answer.
     const hasEnded = action.type === 'leaveFor' && own.length > 0;
@@ -93,7 +93,7 @@ function askFirst(lost: Entry, from: Place, action: NavigationAction): void {
 /** Nothing leads back from a forced update, so it waits until the user has finished what he is at. */
 function holdLater(action: NavigationAction): void {
   const stop = watchPlace(() => {
-    if (openEntries(place).some(isUnsaved)) return;
+    if (openScreens(place).some(isUnsaved)) return;
     stop();
     perform(action);
   });
@@ -168,7 +168,7 @@ export const moves = movesOf(() => []);
 /** The object that the screen of an entry gets. A new one when the entry's params change. */
 export function navigationOf({ key, name, params }: Entry): Navigation<never> {
   // A screen that is closed already, or on its way out, must not close the one below as well.
-  const isOpen = () => openEntries(place).some((entry) => entry.key === key);
+  const isOpen = () => openScreens(place).some((entry) => entry.key === key);
   const own = movesOf(() => (isFocused(key) ? openWork(place) : []));
   return {
     ...own,

@@ -121,7 +121,7 @@ export function openWork(place: Place): readonly Entry[] {
 export const leaveWork = (place: Place): Place => leave(place, openWork(place).length);
 
 /** Every screen that is open somewhere. */
-export const openEntries = ({ stacks }: Place): readonly Entry[] => Object.values(stacks).flat();
+export const openScreens = ({ stacks }: Place): readonly Entry[] => Object.values(stacks).flat();
 
 /** Brings an open screen into view, without what lies over it. */
 export function reveal(place: Place, { key }: Entry): Place {
@@ -221,8 +221,8 @@ function back(place: Place): Place {
 /** Drops entries, and leads to where the lowest of them was opened. */
 function leave(place: Place, count: number): Place {
   const shorter = drop(place, count);
-  const left = new Set(openEntries(shorter));
-  const from = openEntries(place).find((entry) => !left.has(entry) && entry.from)?.from;
+  const left = new Set(openScreens(shorter));
+  const from = openScreens(place).find((entry) => !left.has(entry) && entry.from)?.from;
   return from ? showTab(shorter, from) : shorter;
 }
 

@@ -12,7 +12,7 @@ test.each([
   ['stays where he is when he was refused', 8, 0],
 ])('who accepts an invitation without hearing back %s', async (_what, clubId, joins) => {
   const navigate = jest.fn();
-  const silent = async () => {};
+  const silent = async () => true;
   const failing = async () => false;
   const host: Partial<ChatHost> = {
     kind: 'private',
@@ -21,7 +21,10 @@ test.each([
     actions: {
       ...actions,
       userAcceptOrRejectRequest: failing,
-      userClub: async (onClub) => onClub?.({ id: clubId }),
+      userClub: async (onClub) => {
+        onClub?.({ id: clubId });
+        return true;
+      },
       userClubInvites: silent,
       getPendingClubRequest: silent,
       clubDetails: failing,

@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { getClubRoom, getUserWithRooms } from '../../../api/chat/rooms';
+import { askAgain } from '../../../core/askAgain';
 import type { Id } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { countWaiting } from '../../../core/waitingPeople';
 import { useScreenFocus } from '../../../shell/NavigationService';
-import { askAgain } from '../../../ui/askAgain';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { useRenewed } from '../../../ui/useRenewed';
 import { storeChatList } from '../list/refreshChatList';
@@ -91,20 +91,20 @@ export function useChats(userId: Id | undefined): void {
   );
   useEffect(() => {
     if (!isFocused || !isConnected || userId === undefined) return;
-    let isOver = false;
-    const ask = async () => {
+    const ask = async (isWanted: () => boolean) => {
       const [user, clubRoom] = await Promise.all([
         getUserWithRooms(userId),
         clubId === undefined ? undefined : getClubRoom(clubId),
       ]);
-      if (isOver) return;
-      answer.current = { rooms: user?.getPrivateRooms ?? [], clubRoom };
-      build();
+      if (isWanted()) {
+        answer.current = { rooms: user?.getPrivateRooms ?? [], clubRoom };
+        build();
+      }
+      return true;
     };
     // What is there stays until the next answer.
     const stop = askAgain(ask, { every: PERIOD });
     return () => {
-      isOver = true;
       stop();
       answer.current = undefined;
     };

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { findGifs, type Gif } from '../../../api/chat/gifs';
-import { askAgain } from '../../../ui/askAgain';
+import { askAgain } from '../../../core/askAgain';
 import { InputBox } from '../../../ui/InputBox';
 import { List } from '../../../ui/List';
 import { Sheet } from '../../../ui/Sheet';
@@ -35,13 +35,14 @@ export function GifPicker({ isOpen, onClose, room, relay }: GifPickerProps) {
   const [found, setFound] = useState<readonly Gif[]>([]);
   const asked = useRef('');
 
-  const find = useEffectEvent(async () => {
+  const find = useEffectEvent(async (): Promise<boolean> => {
     asked.current = wanted;
     await loadRestrictedWords();
     const gifs = await findGifs(withoutRestricted(wanted.trim()));
-    if (asked.current !== wanted) return;
+    if (asked.current !== wanted) return true;
     if (wanted) setFound(gifs);
     else setTrending(gifs);
+    return true;
   });
   useEffect(() => {
     if (isOpen) return askAgain(() => find());

@@ -3,9 +3,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { getReactions, type ReactionDetail } from '../../../api/chat/messages';
+import { askAgain } from '../../../core/askAgain';
 import type { ReactionCatalogueEntry } from '../../../core/records/social';
 import type { Navigation } from '../../../shell/NavigationService';
-import { askAgain } from '../../../ui/askAgain';
 import { Loader } from '../../../ui/Loader';
 import { Tabs } from '../../../ui/Tabs';
 import { NothingSaid } from '../room/loading';
@@ -26,16 +26,12 @@ export interface ReactionsProps {
 export function Reactions({ room, messageId, catalogue, navigation, onClose }: ReactionsProps) {
   const [reactions, setReactions] = useState<ReactionDetail[] | 'failed'>();
   useEffect(() => {
-    let isOver = false;
-    const stop = askAgain(async () => {
+    const ask = async (isWanted: () => boolean) => {
       const answer = await getReactions(messageId).catch(() => 'failed' as const);
-      if (!isOver) setReactions(answer);
+      if (isWanted()) setReactions(answer);
       return answer !== 'failed';
-    });
-    return () => {
-      isOver = true;
-      stop();
     };
+    return askAgain(ask);
   }, [messageId]);
 
   if (!reactions) return <Loader description="Loading Reactions..." />;

@@ -11,7 +11,7 @@ import {
 } from '../../../api/chat/messages';
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
 import { unsentIn } from '../../../api/chat/unsent';
-import { growingPause } from '../../../core/growingPause';
+import { askAgain } from '../../../core/askAgain';
 import { momentOf } from '../../../core/time';
 import { wait } from '../../../core/wait';
 import { app } from '../../../platform/app';
@@ -74,8 +74,8 @@ export class Room {
   /** Begins when `reading` ends. */
   private nextReading?: Promise<boolean>;
   private line: Promise<unknown> = Promise.resolve();
-  private retry?: ReturnType<typeof setTimeout>;
-  private failures = 0;
+  /** Missing while no page is tried for again. */
+  private stopTrying?: () => void;
   /** Replaced at each logout, so that late answers of the last user are known as such. */
   private life = {};
   /** How many have it open, and how many of them show it. */
@@ -126,7 +126,7 @@ export class Room {
       this.openings -= 1;
       if (this.openings > 0) return;
       this.stopHearing();
-      clearTimeout(this.retry);
+      this.endTries();
       if (this.held) this.holdNewest(this.held, MESSAGE_PAGE);
     };
   }
@@ -232,27 +232,33 @@ export class Room {
       const held = this.withoutGap(page);
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
       this.hold([...heardSince, ...withNewest(held, page)], { hasFailed: false, isWhole });
-      this.failures = 0;
+      this.endTries();
       if (!this.nextReading) this.sent = this.sent.filter(({ isTaken }) => !isTaken);
       this.tell();
       return true;
     } catch {
       if (!this.held) this.tell({ hasFailed: true });
-      if (!this.held || this.missedAfter !== undefined) this.tryAgain();
+      if (!this.held || this.missedAfter !== undefined) {
+        this.stopTrying ??= askAgain(() => this.tryAgain(), { first: RETRY, isAsked: true });
+      }
       return false;
     }
   }
 
-  private tryAgain(): void {
-    this.failures += 1;
-    clearTimeout(this.retry);
-    this.retry = setTimeout(
-      () => {
-        if (this.isSeen()) this.catchUp();
-        else if (!this.held && this.openings > 0) void this.readNewest();
-      },
-      growingPause(this.failures, RETRY),
-    );
+  private async tryAgain(): Promise<boolean> {
+    const isSeen = this.isSeen();
+    if (!isSeen && (this.held || this.openings === 0)) {
+      this.endTries();
+      return true;
+    }
+    const reading = this.readNewest();
+    if (isSeen) this.catchUp(reading);
+    return reading;
+  }
+
+  private endTries(): void {
+    this.stopTrying?.();
+    this.stopTrying = undefined;
   }
 
   /** What is held, as far as nothing can be missing between it and the newest page. */

@@ -23,12 +23,12 @@ const roomWith = (unread: number) => ({
 const unreadChats = jest.fn();
 
 async function openHome(): Promise<void> {
-  const none = async (onAnswer?: (answer: never) => void) => onAnswer?.([] as never);
+  const none = async (onAnswer?: (answer: never) => void) => {
+    onAnswer?.([] as never);
+    return true;
+  };
   const actions = {
-    getFriendsList: async (onRequests?: (requests: []) => void) => {
-      onRequests?.([]);
-      return true;
-    },
+    getFriendsList: none,
     getLeagueInvites: none,
     userClubInvites: none,
     userClub: none,

@@ -4,6 +4,7 @@ import { leaveLostTalk } from '../../../api/clubTalk/lostTalk';
 import { filePatience } from '../../../api/versionFile';
 import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
+import { askAgain } from '../../../core/askAgain';
 import { appVersion, isProduction } from '../../../core/config';
 import { forgetLink } from '../../../core/firstLink';
 import { inTime } from '../../../core/inTime';
@@ -139,7 +140,7 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
     void actions.storeDeviceInfo(id, os, `${device.brand} ${device.model}`, appVersion);
   }
   keepReachable().catch(console.warn);
-  leaveLostTalk().catch(ignore);
+  leaving.addEventListener('abort', askAgain(leaveLostTalk));
   attribution.logView('canonicalIdentifier').catch(ignore);
   loadAll(onOffer);
   leaving.addEventListener(

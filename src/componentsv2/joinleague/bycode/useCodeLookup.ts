@@ -1,11 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
-import { growingPause } from '../../../core/growingPause';
+import { askAgain } from '../../../core/askAgain';
 import type { League } from '../../../core/records/league';
 
 const SHORTEST = 8;
-const FIRST_PAUSE = 5000;
 
 /** What is typed, and the league that it stands for. Only the answer to the last question counts. */
 export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
@@ -13,34 +12,30 @@ export function useCodeLookup(given: string, { getLeagueByCode }: Actions) {
   const [isChecking, setChecking] = useState(!!given);
   const [isValid, setValid] = useState(false);
   const [league, setLeague] = useState<League>();
-  const question = useRef(0);
+  const stopAsking = useRef(() => {});
 
-  const ask = (text: string, failures = 1) => {
-    const asked = question.current;
-    const take = (answer?: League | null) => {
-      if (question.current !== asked) return;
+  const ask = (text: string) => {
+    const lookUp = async (isWanted: () => boolean) => {
+      let answer: League | null | undefined;
+      await getLeagueByCode('cricket', text.trim(), (found) => (answer = found), true);
       // Without an answer nobody can call the code wrong.
-      if (answer === undefined) {
-        const again = () => question.current === asked && ask(text, failures + 1);
-        setTimeout(again, growingPause(failures, FIRST_PAUSE));
-        return;
-      }
+      if (answer === undefined) return false;
+      if (!isWanted()) return true;
       setLeague(answer ?? undefined);
       setValid(!!answer);
       setChecking(false);
+      return true;
     };
-    void getLeagueByCode('cricket', text.trim(), take, true);
+    stopAsking.current = askAgain(lookUp, { first: 5000 });
   };
   const begin = useEffectEvent(() => given && ask(given));
   useEffect(() => {
     begin();
-    return () => {
-      question.current += 1;
-    };
+    return () => stopAsking.current();
   }, []);
 
   const type = (text: string, _name: string, isError: boolean) => {
-    question.current += 1;
+    stopAsking.current();
     setCode(text);
     setValid(false);
     setChecking(!isError);

@@ -39,7 +39,7 @@ async function openList(given: Surroundings = {}) {
         squadsByMatchId: { 7: { squads: given.squads, players }, 8: { squads } },
       },
     },
-    actions: { matchByMatchId: async () => {}, leaguesByMatchId: async () => {}, ...actions },
+    actions: { matchByMatchId: async () => true, leaguesByMatchId: async () => true, ...actions },
   });
 }
 

@@ -25,7 +25,10 @@ const ways = { onTabChange: jest.fn(), showPickSquadModal: jest.fn(), showTossDa
 const silent = {
   showErrorMessage: jest.fn(),
   showLeagueInfoModal: jest.fn(),
-  joinedLeaguesByMatchId: jest.fn<Promise<void>, Parameters<Actions['joinedLeaguesByMatchId']>>(),
+  joinedLeaguesByMatchId: jest.fn<
+    Promise<boolean>,
+    Parameters<Actions['joinedLeaguesByMatchId']>
+  >(),
   leaderBoardCardRank: jest.fn<Promise<void>, Parameters<Actions['leaderBoardCardRank']>>(),
   getClubleader: jest.fn(async () => {}),
 };
@@ -93,7 +96,7 @@ const seesNo = (text: string | RegExp) => expect(screen.queryByText(text)).toBeN
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
-  silent.joinedLeaguesByMatchId.mockResolvedValue();
+  silent.joinedLeaguesByMatchId.mockResolvedValue(true);
   silent.leaderBoardCardRank.mockResolvedValue();
   store.dispatch({ type: t.LOGOUT });
   signIn({ id: 1, team_name: 'AshaXI', dob: '1990-01-01', state: 'KA' });
@@ -151,9 +154,9 @@ test('while a match is on, ranks move by themselves, and only what changes is dr
   show('ongoing');
   sees('51');
   const drawn = jest.spyOn(prizeLines, 'prizeLine');
-  silent.joinedLeaguesByMatchId.mockImplementation(async (_matchId, onLoaded) => {
+  silent.joinedLeaguesByMatchId.mockImplementation(async () => {
     load([{ ...league, rank: 50 }, { ...duel }], { match });
-    onLoaded?.({});
+    return true;
   });
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(screen.getAllByText('50')).toHaveLength(2);
@@ -172,7 +175,6 @@ test('ranks are asked for when a followed score has changed, and else seldom', a
     store.dispatch({ type: t.GET_LIVE_SCORE, matchId: 7, score: { description } });
     noteScore(7);
   };
-  silent.joinedLeaguesByMatchId.mockImplementation(async (_matchId, onLoaded) => onLoaded?.({}));
   hear('Six!');
   show('ongoing');
   const asked: number[] = [];
@@ -198,6 +200,7 @@ test('the prizes of a finished match come as soon as its points are final', asyn
   silent.joinedLeaguesByMatchId.mockImplementation(async () => {
     const isVerified = { is_points_verified: true, in_review: false };
     load([{ ...league, won_amount: 40 }], { match: { ...match, ...isVerified } });
+    return true;
   });
   silent.joinedLeaguesByMatchId.mockClear();
   await act(() => jest.advanceTimersByTimeAsync(30_000));
@@ -258,8 +261,11 @@ test('a finished match shows its winner, and the way to the leaderboards once th
 
 test('leagues that could not be loaded are asked for again', async () => {
   show('upcoming');
-  silent.joinedLeaguesByMatchId.mockImplementationOnce(async () => {});
-  silent.joinedLeaguesByMatchId.mockImplementationOnce(async () => void load([duel]));
+  silent.joinedLeaguesByMatchId.mockResolvedValueOnce(false);
+  silent.joinedLeaguesByMatchId.mockImplementationOnce(async () => {
+    load([duel]);
+    return true;
+  });
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   sees('Win ₹170');
   expect(silent.joinedLeaguesByMatchId).toHaveBeenCalledTimes(2);

@@ -3,12 +3,12 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { isScoreFollowed } from '../../../api/followedScores';
+import { askAgain } from '../../../core/askAgain';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';
 import type { MatchDetails } from '../../../core/records/score';
 import { type RootState, store } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
-import { askAgain } from '../../../ui/askAgain';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { useServerNow } from '../../../ui/useServerNow';
 import { isInReview } from '../details/standings';
@@ -62,17 +62,15 @@ export function useFollowedRanks(
   const begin = useEffectEvent(() => {
     last.current = { score: readScore(), quietTurns: 0 };
   });
-  const follow = useEffectEvent(async () => {
+  const follow = useEffectEvent(async (): Promise<boolean> => {
     const { score, quietTurns } = last.current;
     const isQuiet = news === 'little' || (score === readScore() && isScoreFollowed(matchId));
     if (isQuiet && quietTurns < QUIET_TURNS) {
       last.current.quietTurns += 1;
-      return;
+      return true;
     }
     begin();
-    let hasCome = false;
-    await joinedLeaguesByMatchId(matchId, () => (hasCome = true));
-    return hasCome;
+    return joinedLeaguesByMatchId(matchId);
   });
   // The same rhythm before and after the start, which all phones reach together.
   const isOver = !news;

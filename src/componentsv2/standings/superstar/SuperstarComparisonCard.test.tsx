@@ -11,8 +11,10 @@ const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const scrollNow = jest.fn();
 
 function show(answer: JoinedLeaguesAnswer) {
-  const joinedLeaguesByMatchId: Actions['joinedLeaguesByMatchId'] = async (_id, onLoaded) =>
+  const joinedLeaguesByMatchId: Actions['joinedLeaguesByMatchId'] = async (_id, onLoaded) => {
     onLoaded?.(answer);
+    return true;
+  };
   const actions = { joinedLeaguesByMatchId };
   render(<SuperstarComparisonCard matchId={7} userId={1} {...{ actions, scrollNow }} />);
 }

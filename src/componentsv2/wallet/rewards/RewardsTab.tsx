@@ -9,7 +9,6 @@ import type { RootState } from '../../../core/store';
 import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useUntilThere } from '../../../ui/useUntilThere';
 import { DepositOfferList } from './DepositOfferList';
 import { Reward } from './Reward';
 import { SignupBonusModal } from './SignupBonusModal';
@@ -40,8 +39,6 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
   const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
   const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
   const offers = useDepositOffers();
-  // The wallet asks for them first.
-  useUntilThere(!!rewards, () => actions.getRewards(), true);
   const { total_rewards_earned: earned, xp_earned: xp } = Array.isArray(profile) ? {} : profile;
   return (
     <View style={styles.page}>

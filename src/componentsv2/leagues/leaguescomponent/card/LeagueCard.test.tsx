@@ -110,6 +110,7 @@ test.each([{}, elastic])('joining waits for squads that are not known yet', asyn
   const winning_amount_splitup = { ...league.winning_amount_splitup, ...rules };
   const mySquadsByMatchId = jest.fn(async (matchId: Id) => {
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId, squadsData: [{ id: 1 }] });
+    return true;
   });
   const match_id = rules === elastic ? 9 : 8;
   store.dispatch({

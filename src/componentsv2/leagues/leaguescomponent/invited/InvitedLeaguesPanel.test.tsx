@@ -14,7 +14,7 @@ import { InvitedLeaguesPanel } from './InvitedLeaguesPanel';
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
 const navigate = jest.fn();
 const showPickSquadModal = jest.fn();
-const actions = { ...realActions, getInvitedLeagues: async () => {} };
+const actions = { ...realActions, getInvitedLeagues: async () => true };
 
 const panel = (showJoin: boolean, params: Partial<LeaguesParams> = {}) => {
   const navigation: Navigation<LeaguesParams> = {

@@ -8,7 +8,7 @@ import {
   MESSAGE_PAGE,
   type PinnedMessage,
 } from '../../../../api/chat/messages';
-import { askAgain } from '../../../../ui/askAgain';
+import { askAgain } from '../../../../core/askAgain';
 import { withOlder } from '../../../chat/message/messages';
 import type { Room } from '../../../chat/room/Room';
 import { useRoomState } from '../../../chat/room/useRoom';
@@ -36,15 +36,12 @@ export function usePinnedView(room: Room, match: LobbyMatch) {
 
   // A message may open the lobby before the match's day is known, and without it nothing is answered.
   useEffect(() => {
-    let isOver = false;
-    const stop = askAgain(async () => {
+    const ask = async (isWanted: () => boolean) => {
       const answer = await getPinnedMessage(room.chatId, match);
-      if (!isOver) setPinned(answer);
-    });
-    return () => {
-      isOver = true;
-      stop();
+      if (isWanted()) setPinned(answer);
+      return true;
     };
+    return askAgain(ask);
   }, [room, match]);
 
   const message = pinned?.message.find(({ pinComment }) => pinComment);

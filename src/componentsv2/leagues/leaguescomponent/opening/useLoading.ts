@@ -2,12 +2,12 @@ import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
+import { askAgain } from '../../../../core/askAgain';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
 import { store, type RootState } from '../../../../core/store';
 import { isInOpenTab } from '../../../../shell/navigation/navigator';
 import { NavigationContext, useScreenFocus } from '../../../../shell/NavigationService';
-import { askAgain } from '../../../../ui/askAgain';
 import { useIsConnected } from '../../../../ui/useIsConnected';
 import { useUntilThere } from '../../../../ui/useUntilThere';
 
@@ -72,22 +72,20 @@ export function useLoading(loading: Loading): boolean {
   const isToCome = matchStatus === 'upcoming';
   useEffect(() => {
     if (!isToCome || !isConnected) return;
-    return askAgain(async () => actions.matchByMatchId(matchId), {
-      every: NEWS_PAUSE,
-      isAsked: true,
-    });
+    const ask = () => actions.matchByMatchId(matchId);
+    return askAgain(ask, { every: NEWS_PAUSE, isAsked: true });
   }, [isToCome, isConnected, actions, matchId]);
 
   const navigation = useContext(NavigationContext);
   const isFocused = useScreenFocus();
   const hasMissed = useRef(false);
-  const follow = useEffectEvent(async () => {
+  const follow = useEffectEvent(async (): Promise<boolean> => {
     // Screens above this one go by the score, too. In another tab nobody sees it.
     hasMissed.current = !!navigation && !isInOpenTab(navigation.state.key);
-    if (hasMissed.current) return;
+    if (hasMissed.current) return true;
     const match = () => store.getState().leaguesReducer.matchData[matchId];
     // Below other screens this one is not drawn, and sees neither the start nor the end.
-    if ((match()?.matchStatus ?? matchStatus) !== 'ongoing') return;
+    if ((match()?.matchStatus ?? matchStatus) !== 'ongoing') return true;
     const hasCome = await actions.getLiveScore(matchId, sportId);
     if (endings.has(match()?.matchDetails?.status ?? '')) void actions.matchByMatchId(matchId);
     return hasCome;

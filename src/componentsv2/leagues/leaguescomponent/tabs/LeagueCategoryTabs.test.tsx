@@ -15,7 +15,7 @@ import * as labels from '../card/leagueLabels';
 jest.mock('../lobby/useUnreadChats', () => ({ useUnreadChats: () => ({}) }));
 jest.mock('../../../../api/versionFile');
 const events = jest.spyOn(analytics, 'callAllEvents').mockReturnValue();
-const leaguesByMatchId = jest.fn(async () => {});
+const leaguesByMatchId = jest.fn(async () => true);
 const showErrorMessage = jest.fn();
 
 const kinds = ['pyramid', 'h2h', 'head_to_head', 'multiplier', 'rival_leagues'];

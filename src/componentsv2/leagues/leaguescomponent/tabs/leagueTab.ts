@@ -18,7 +18,7 @@ export interface LeagueTab extends Pick<
 }
 
 /** Pulling a tab down loads its leagues anew. */
-export function refreshTab(tab: LeagueTab, category: string): Promise<void> {
+export function refreshTab(tab: LeagueTab, category: string): Promise<unknown> {
   const loading = tab.actions.leaguesByMatchId(tab.matchId, category);
   tab.showTossData();
   return loading;

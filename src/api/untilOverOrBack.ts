@@ -12,7 +12,7 @@ app.onStateChange((state) => {
 onReconnect(tryNow);
 
 /** Waits for the end of a pause, or until the user is back in the app or online. Answers whether it was whole. */
-export async function orBack(pause: Promise<unknown>): Promise<boolean> {
+export async function untilOverOrBack(pause: Promise<unknown>): Promise<boolean> {
   let end = () => {};
   const isBack = new Promise<false>((resolve) => (end = () => resolve(false)));
   waiting.add(end);

@@ -8,41 +8,42 @@ import { accountBalance } from '../core/store/balances';
  * For what may change while it is asked about. Answers can be late and out of order, and one from before a
  * change would undo it: only what was asked for later than what is known is news.
  *
- *     const lookAtSquads = looks();
+ *     const squadNews = news();
  *
- *     const isNews = lookAtSquads();
+ *     const isNews = squadNews.ask();
  *     const answer = await getList<Squad>(…);
  *     if (answer.ok && isNews(matchId)) dispatch(…);
  *
- * What changes something tells more than every look before it: `lookAtSquads()(matchId)`.
+ * Who has changed something, and so knows more than all who have asked, says it: `squadNews.changed(matchId)`.
  */
-export function looks(): () => (about?: Id) => boolean {
+export function news() {
   let latest = 0;
-  /** The look that told what is known of each. */
+  /** The question that told what is known of each. */
   const known = new Map<string, number>();
-  return () => {
-    const look = ++latest;
-    return (about = '') => {
+  const ask = () => {
+    const question = ++latest;
+    return (about: Id = ''): boolean => {
       const name = String(about);
-      if (look < (known.get(name) ?? 0)) return false;
-      known.set(name, look);
+      if (question < (known.get(name) ?? 0)) return false;
+      known.set(name, question);
       return true;
     };
   };
+  return { ask, changed: (about?: Id): void => void ask()(about) };
 }
 
 /** A league that can be joined: the next squad must not be told a price from before the last one's entry. */
-export const lookAtLeague = looks();
-export const lookAtWallet = looks();
-export const lookAtProfile = looks();
+export const leagueNews = news();
+export const walletNews = news();
+export const profileNews = news();
 
 /**
- * Looks at the signed-in user. Gives how the wallet and the profile stand after an answer: one that is no
- * news only adds what is not known yet.
+ * For questions about the signed-in user. Gives how the wallet and the profile stand after an answer: one
+ * that is no news only adds what is not known yet.
  */
-export function lookAtUser(getState: () => RootState) {
-  const isNewWallet = lookAtWallet();
-  const isNewProfile = lookAtProfile();
+export function askAboutUser(getState: () => RootState) {
+  const isNewWallet = walletNews.ask();
+  const isNewProfile = profileNews.ask();
   return {
     // An amount that an answer leaves out is none, and not unknown.
     walletAfter: (answer: WalletBalance): WalletBalance => ({

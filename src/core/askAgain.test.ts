@@ -1,3 +1,4 @@
+import { network } from '../../test/platform/network';
 import { askAgain } from './askAgain';
 
 /** When it is asked, in seconds, while the answers are these; one that is missing is a failure. */
@@ -25,6 +26,21 @@ test('what fails is asked for again, later each time, until it has come', async 
   expect(await times([])).toEqual([0, 10, 30, 70, 130, 190]);
   expect(await times([false, false, true])).toEqual([0, 10, 30]);
   expect(await times([false, true], { isAsked: true })).toEqual([10, 30]);
+});
+
+test('who is back online is not kept waiting, nor asks once more for what has come', async () => {
+  let isUp = false;
+  const ask = jest.fn(async () => isUp);
+  askAgain(ask);
+  await jest.advanceTimersByTimeAsync(1000);
+  const lose = () => [false, true].forEach((isThere) => network.report(isThere));
+  isUp = true;
+  lose();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(ask).toHaveBeenCalledTimes(2);
+  lose();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(ask).toHaveBeenCalledTimes(2);
 });
 
 test('what goes on changing is asked for in its rhythm, and less often while that fails', async () => {

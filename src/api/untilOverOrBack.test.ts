@@ -1,6 +1,6 @@
 import { app } from '../../test/platform/app';
 import { network } from '../../test/platform/network';
-import { orBack } from './orBack';
+import { untilOverOrBack } from './untilOverOrBack';
 
 const come = {
   'to the app': () => {
@@ -14,7 +14,7 @@ const come = {
 };
 
 test.each(Object.entries(come))('who comes back %s is not kept waiting', async (_, comeBack) => {
-  const pause = orBack(new Promise(() => {}));
+  const pause = untilOverOrBack(new Promise(() => {}));
   comeBack();
   expect(await pause).toBe(false);
 });

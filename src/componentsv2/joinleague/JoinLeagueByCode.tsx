@@ -19,6 +19,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useTry } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
+import { useSquadsFirst } from '../leagues/leaguescomponent/gates/useSquadsFirst';
 import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
 import { decideCodeJoin } from './bycode/codeJoin';
 import { LeagueCodeInfoCard } from './bycode/LeagueCodeInfoCard';
@@ -40,6 +41,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const given = String(params.leagueCode ?? '');
   const { code, type, league, isChecking, isValid, mistake } = useCodeLookup(given, actions);
   const [wanted] = useWanted(code);
+  const withSquads = useSquadsFirst(matchId, actions, code);
   const [scrolled, follow] = useScrolled();
   /** The league for which a squad is missing. */
   const [lacking, setLacking] = useState<League>();
@@ -63,7 +65,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     const outcome = decideCodeJoin({
       league: found,
       matchId,
-      squads: squads?.length ?? params.squadLength ?? 0,
+      squads: squads?.length ?? 0,
       totalJoined: isInvited ? params.totalJoined : undefined,
     });
     if (isInvited) callAllEvents('join_league_with_code_success');
@@ -81,7 +83,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       return;
     }
     const go = wanted((found?: League | null) => found && enter(found));
-    await actions.getLeagueByCode('cricket', code.trim(), go);
+    await withSquads(() => actions.getLeagueByCode('cricket', code.trim(), go));
   });
 
   const isBarred = isPlaystoreBuild && paidPlayBar(league ?? {}, userReducer) === 'aadhaar';

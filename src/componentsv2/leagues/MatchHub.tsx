@@ -15,6 +15,7 @@ import { useBackButton } from '../../ui/useBackButton';
 import { WalletSheet } from '../wallet/WalletSheet';
 import type { LeaguesParams } from './leaguesRoute';
 import { LeaguesHeader } from './leaguescomponent/header/LeaguesHeader';
+import { useSquadsFirst } from './leaguescomponent/gates/useSquadsFirst';
 import { LeagueInfoModal } from './leaguescomponent/info/LeagueInfoModal';
 import { LobbyHint, lobbyHintKey } from './leaguescomponent/lobby/LobbyHint';
 import { openFeedItem } from './leaguescomponent/lobby/openFeedItem';
@@ -58,6 +59,7 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
   const match = { matchId, sportId, matchStatus, navigation, actions };
   const { tabPhase, setTabPhase, onTabChange } = useLeaguesTab({ ...match, params });
   const showPickSquadModal = pickSquadFor({ ...match, params, setTabPhase });
+  const withSquads = useSquadsFirst(matchId, actions);
   const callJoinLeague = useInvitation({ ...match, showPickSquadModal });
   const { isTossShown, showTossData } = useTossHint(matchId, params.toss_details);
   const { unreadChats, resetUnread } = useUnreadChats(match);
@@ -107,7 +109,8 @@ export function MatchHub({ matchId, params, navigation, actions }: MatchHubProps
           offers={{ isOffersSheetOpen: cover === 'offers', closeOffersSheet: uncover }}
           lobby={{
             resetUnread,
-            feedOnClick: (kind, value = '') => openFeedItem(kind, value, { ...match, showSquads }),
+            feedOnClick: (kind, value = '') =>
+              openFeedItem(kind, value, { ...match, showSquads, withSquads }),
             inviteLeagueInLobby: (kind, leagueId) =>
               kind === 'joined' ? setTabPhase('joined') : void callJoinLeague(leagueId),
           }}

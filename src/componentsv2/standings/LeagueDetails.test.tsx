@@ -229,6 +229,8 @@ test('back leads to the match, and from there not here again', async () => {
   expect(here().name).toBe('MatchesList');
 });
 
+const rejoinable = { winning_amount_splitup: { multipleEntryAllowed: true } };
+
 test.each([
   ['REJOIN LEAGUE', 'JoinLeague'],
   ['Player 2', 'SquadPreview'],
@@ -240,22 +242,31 @@ test.each([
     return true;
   };
   await open('upcoming', { mySquadsByMatchId });
-  const rejoinable = { winning_amount_splitup: { multipleEntryAllowed: true } };
   act(() => void answerLeague(rejoinable, 'upcoming'));
   fireEvent.press(screen.getByText(pressed));
   await settle();
   expect(here().name).toBe('LeagueDetails');
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();
-  await act(() => jest.advanceTimersByTimeAsync(5000));
+  await act(() => jest.advanceTimersByTimeAsync(2000));
+  screen.getByText('Your squads are still on their way.');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(here().name).toBe(place);
+  expect(screen.queryByText('Your squads are still on their way.')).toBeNull();
+});
+
+test('squads that could not be loaded do not count as none', async () => {
+  await open('upcoming', { mySquadsByMatchId: async () => {} });
+  act(() => void answerLeague(rejoinable, 'upcoming'));
+  fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
+  await settle();
+  screen.getByText('Your squads could not be loaded');
+  expect(screen.queryByText('Create Squad to join a league')).toBeNull();
 });
 
 test('back closes the question about another squad, and stays in the league', async () => {
   await open('upcoming');
-  const leaguesData = {
-    match: match('upcoming'),
-    leagues: [{ ...league, winning_amount_splitup: { multipleEntryAllowed: true } }],
-  };
+  const leaguesData = { match: match('upcoming'), leagues: [{ ...league, ...rejoinable }] };
+  act(() => void store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [] }));
   act(() => void store.dispatch({ type: t.JOINED_LEAGUES_BY_MATCH_ID, matchId: 7, leaguesData }));
   fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
   await settle();

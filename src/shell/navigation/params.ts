@@ -136,9 +136,8 @@ export interface Routes {
     matchId: Id;
     /** A code or a league's id, to look up at once. */
     leagueCode: Id;
-    /** The user's squads in that league, and all of the match. */
+    /** The user's squads in that league. */
     totalJoined: number;
-    squadLength: number;
     matchStatus: string;
     /** "ckt" or "fb", for analytics. */
     sportName: string;

@@ -9,16 +9,12 @@ const PAUSE = 500;
 /** Whoever comes with the code of a league is led on to it, as soon as the match has been seen. */
 export function useCodeToJoin({ matchId, matchStatus, navigation, leagueCode }: AcademyTabProps) {
   const showJoin = useSelector((state: RootState) => state.leaguesReducer.showJoin);
-  const squadLength = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads?.length ?? 0,
-  );
   const { params } = navigation.state;
   const code = params?.leagueCode || leagueCode;
 
   const join = useEffectEvent(() =>
     navigation.navigate('JoinLeagueByCode', {
       matchId,
-      squadLength,
       leagueCode: code,
       matchStatus,
       totalJoined: params?.totalJoinedSquads,

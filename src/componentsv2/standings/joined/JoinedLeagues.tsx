@@ -66,7 +66,9 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
     return (
       <Scroll onRefresh={refresh} contentContainerStyle={styles.full}>
         {leagues ? (
-          <NoLeagues {...{ matchId, matchStatus, navigation, onTabChange, showPickSquadModal }} />
+          <NoLeagues
+            {...{ matchId, matchStatus, navigation, actions, onTabChange, showPickSquadModal }}
+          />
         ) : (
           <LeaguesLoading />
         )}

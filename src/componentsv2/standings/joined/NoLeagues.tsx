@@ -6,23 +6,29 @@ import { store } from '../../../core/store';
 import { Button } from '../../../ui/Button';
 import { EmptyState } from '../../../ui/EmptyState';
 import { palette } from '../../../ui/palette';
+import { useSquadsFirst } from '../../leagues/leaguescomponent/gates/useSquadsFirst';
 import type { JoinedLeaguesProps } from '../../leagues/leaguescomponent/scenes/sceneProps';
 
 type NoLeaguesProps = Pick<
   JoinedLeaguesProps,
-  'matchId' | 'matchStatus' | 'navigation' | 'onTabChange' | 'showPickSquadModal'
+  'matchId' | 'matchStatus' | 'navigation' | 'actions' | 'onTabChange' | 'showPickSquadModal'
 >;
 
 /** The user has joined nothing, and before the start still can. */
 export function NoLeagues(props: NoLeaguesProps) {
   const { matchId, matchStatus, navigation, onTabChange, showPickSquadModal } = props;
   const isOpen = matchStatus === 'upcoming';
+  const withSquads = useSquadsFirst(matchId, props.actions);
   const create = () => {
-    const { userReducer, leaguesReducer } = store.getState();
-    const squads = leaguesReducer.squadsByMatchId[matchId]?.squads;
-    if (!isPlaystoreBuild && !hasAgeAndState(userReducer)) navigation.navigate('QuickCheck');
-    else if (squads?.length) navigation.navigate('PrivateLeagueName', { matchId });
-    else if (squads) showPickSquadModal();
+    if (!isPlaystoreBuild && !hasAgeAndState(store.getState().userReducer)) {
+      navigation.navigate('QuickCheck');
+      return;
+    }
+    void withSquads(() => {
+      const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+      if (squads?.length) navigation.navigate('PrivateLeagueName', { matchId });
+      else showPickSquadModal();
+    });
   };
   return (
     <EmptyState

@@ -1,11 +1,26 @@
 import type { Actions } from '../../../../api';
+import { hideErrorMessage, showErrorMessage } from '../../../../api/common';
 import type { Id } from '../../../../core/records/id';
 import { store } from '../../../../core/store';
 import { useWanted } from '../../../../ui/useWanted';
 
+/** Whoever sees nothing happen for longer presses again. */
+const PATIENCE = 1500;
+
+const LATE = { title: 'One moment', description: 'Your squads are still on their way.' };
+const MISSING = {
+  title: 'Your squads could not be loaded',
+  description: 'Check your connection and try again.',
+};
+
+function takeBackLate(): void {
+  const { errorMessage } = store.getState().commonReducer;
+  if (errorMessage.title === LATE.title) store.dispatch(hideErrorMessage());
+}
+
 /**
- * For what a press decides by the user's squads of a match: it waits for them where they are not known yet.
- * Who has squads must neither be sent to make the first one nor press in vain.
+ * For what a press decides by the user's squads of a match: it waits for them where they are not known yet,
+ * and says so. Who has squads must neither be sent to make the first one nor press in vain.
  */
 export function useSquadsFirst(
   matchId: Id | undefined,
@@ -14,14 +29,21 @@ export function useSquadsFirst(
   asked?: unknown,
 ) {
   const [wanted, forget] = useWanted(asked);
-  return async (decide: () => void): Promise<void> => {
+  return async (decide: () => unknown): Promise<void> => {
     forget();
     const areKnown = (id: Id) => !!store.getState().leaguesReducer.squadsByMatchId[id]?.squads;
     if (matchId === undefined || areKnown(matchId)) {
-      decide();
+      await decide();
       return;
     }
-    const go = wanted(decide);
+    let decision: unknown;
+    const go = wanted(() => {
+      takeBackLate();
+      if (areKnown(matchId)) decision = decide();
+      else store.dispatch(showErrorMessage(MISSING));
+    });
+    const sayLate = wanted(() => store.dispatch(showErrorMessage(LATE)));
+    const timer = setTimeout(sayLate, PATIENCE);
     // They may be on their way to the screen already.
     let stop = () => {};
     const arrival = new Promise<void>((resolve) => {
@@ -29,6 +51,8 @@ export function useSquadsFirst(
     });
     await Promise.race([arrival, actions.mySquadsByMatchId(matchId)]);
     stop();
+    clearTimeout(timer);
     go();
+    await decision;
   };
 }

@@ -69,6 +69,7 @@ test.each([
 test('a league of one’s own needs a squad', () => {
   render(panel(false));
   screen.getByText('No Rival Challenges');
+  act(() => void store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData: [] }));
   press('Create a league');
   expect(showPickSquadModal).toHaveBeenCalledWith();
   act(() => {
@@ -79,6 +80,6 @@ test('a league of one’s own needs a squad', () => {
   expect(events).toHaveBeenCalledWith('fb_create_pvtleg', 5);
   expect(navigate.mock.calls).toEqual([
     ['PrivateLeagueName', { matchId: 7 }],
-    ['JoinLeagueByCode', expect.objectContaining({ squadLength: 1, sportName: 'fb' })],
+    ['JoinLeagueByCode', expect.objectContaining({ sportName: 'fb' })],
   ]);
 });

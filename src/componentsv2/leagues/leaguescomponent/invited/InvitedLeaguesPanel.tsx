@@ -6,12 +6,13 @@ import { useSelector } from 'react-redux';
 import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
 import { eventPrefix } from '../../../../core/sports';
-import type { RootState } from '../../../../core/store';
+import { type RootState, store } from '../../../../core/store';
 import { EmptyState } from '../../../../ui/EmptyState';
 import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
 import { useUntilThere } from '../../../../ui/useUntilThere';
 import type { ShowPickSquad } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import type { SceneProps } from '../scenes/sceneProps';
 import { CreateOrJoin, Door } from '../tabs/LeagueDoors';
 import { RivalChallenges } from './RivalChallenges';
@@ -40,9 +41,6 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const matchStatus = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchStatus,
   );
-  const squadLength = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.squadsByMatchId[matchId]?.squads?.length ?? 0,
-  );
 
   const load = () => actions.getInvitedLeagues(matchId);
   const renew = useEffectEvent(load);
@@ -53,7 +51,7 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
   const openCode = useEffectEvent((isFirst: boolean) => {
     const code = (isFirst && routeCode) || leagueCode;
     if (!showJoin || !code || !matchStatus) return undefined;
-    const known = { squadLength, matchStatus, totalJoined: totalJoinedSquads };
+    const known = { matchStatus, totalJoined: totalJoinedSquads };
     return setTimeout(
       () => navigation.navigate('JoinLeagueByCode', { matchId, leagueCode: code, ...known }),
       currentMatch ? 0 : isFirst ? 500 : 1200,
@@ -65,23 +63,26 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
     return () => clearTimeout(timer);
   }, [showJoin]);
 
-  const create = () => {
-    if (squadLength === 0) {
-      showPickSquadModal();
-      return;
-    }
-    callAllEvents(`${sportName}_create_pvtleg`, userId);
-    navigation.navigate('PrivateLeagueName', { matchId });
-  };
+  const withSquads = useSquadsFirst(matchId, actions);
+  const create = () =>
+    withSquads(() => {
+      const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+      if (!squads?.length) {
+        showPickSquadModal();
+        return;
+      }
+      callAllEvents(`${sportName}_create_pvtleg`, userId);
+      navigation.navigate('PrivateLeagueName', { matchId });
+    });
   const joinByCode = () => {
     if (!matchStatus) return;
-    navigation.navigate('JoinLeagueByCode', { matchId, squadLength, matchStatus, sportName });
+    navigation.navigate('JoinLeagueByCode', { matchId, matchStatus, sportName });
   };
 
   return (
     <Scroll onRefresh={load} contentContainerStyle={styles.page}>
       <View style={styles.doors}>
-        <CreateOrJoin create={create} joinByCode={joinByCode} />
+        <CreateOrJoin create={() => void create()} joinByCode={joinByCode} />
         <Door
           icon={require('../../../../imagesv2/leagues/leaderboard_icon.svg')}
           label="Leaderboards"

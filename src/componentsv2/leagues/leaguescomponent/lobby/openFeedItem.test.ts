@@ -12,6 +12,12 @@ test.each([
 ])('an item of kind %s with "%s" leads to %j', (kind, value, place) => {
   const navigate = jest.fn();
   const match = { matchId: 7, sportId: 1, matchStatus: 'upcoming' } as const;
-  openFeedItem(kind, value, { ...match, navigation: { navigate }, showSquads: () => {} });
+  const withSquads = async (decide: () => void) => decide();
+  openFeedItem(kind, value, {
+    ...match,
+    navigation: { navigate },
+    showSquads: () => {},
+    withSquads,
+  });
   expect(navigate.mock.calls).toEqual(place ? [place] : []);
 });

@@ -9,20 +9,25 @@ interface FeedContext {
   matchStatus?: MatchStatus;
   navigation: Pick<Navigation, 'navigate'>;
   showSquads: () => void;
+  /** Decides once the user's squads are known. */
+  withSquads: (decide: () => void) => Promise<void>;
 }
 
 /** Leads to what an item of the lobby's feed is about. Some are about nothing more. */
 export function openFeedItem(kind: string, value: string, context: FeedContext): void {
-  const { matchId, sportId, matchStatus, navigation, showSquads } = context;
+  const { matchId, sportId, matchStatus, navigation, showSquads, withSquads } = context;
   switch (kind) {
     case 'offers':
       return navigation.navigate('Wallet');
     case 'playing_xi':
     case 'toss': {
       if (matchStatus !== 'upcoming') return;
-      const { squadsByMatchId } = store.getState().leaguesReducer;
-      if (squadsByMatchId[matchId]?.squads?.length) return showSquads();
-      return navigation.navigate('PickSquad', { matchId, sportId });
+      void withSquads(() => {
+        const { squadsByMatchId } = store.getState().leaguesReducer;
+        if (squadsByMatchId[matchId]?.squads?.length) showSquads();
+        else navigation.navigate('PickSquad', { matchId, sportId });
+      });
+      return;
     }
     case 'url': {
       const [webUrl = '', title] = value.split('$$');

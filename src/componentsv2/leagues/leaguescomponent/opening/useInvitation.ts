@@ -5,6 +5,7 @@ import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { useWanted } from '../../../../ui/useWanted';
 import { squadCapToast, type ShowPickSquad } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { decideInvite } from './decideInvite';
 
 interface Invitation {
@@ -28,6 +29,7 @@ const refusals = {
 export function useInvitation(invitation: Invitation) {
   const { matchId, actions, navigation, showPickSquadModal } = invitation;
   const [wanted, forget] = useWanted();
+  const withSquads = useSquadsFirst(matchId, actions);
 
   const follow = (league: League, leagueId: Id) => {
     const {
@@ -50,11 +52,7 @@ export function useInvitation(invitation: Invitation) {
   return async (leagueId: Id | undefined): Promise<void> => {
     if (!leagueId) return;
     forget();
-    const answer = wanted(follow);
-    const areSquadsKnown = store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads;
-    const squads = areSquadsKnown ? undefined : actions.mySquadsByMatchId(matchId);
-    await actions.getJoinLeagueDetails(leagueId, (league) => {
-      void Promise.resolve(squads).then(() => answer(league, leagueId));
-    });
+    const answer = wanted((league: League) => follow(league, leagueId));
+    await withSquads(() => actions.getJoinLeagueDetails(leagueId, answer));
   };
 }

@@ -18,6 +18,7 @@ import { useInsets } from '../../../../ui/useInsets';
 import { usePending } from '../../../../ui/usePending';
 import { useWanted } from '../../../../ui/useWanted';
 import { Veil } from '../../../../ui/Veil';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
 /** What each part of the wallet holds and would give, and what is missing for the entry. */
@@ -50,12 +51,14 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet);
   const { bottom } = useInsets();
 
-  const openLeague = () => {
+  const withSquads = useSquadsFirst(league.match_id, actions);
+  const enterLeague = () => {
     const { squadsByMatchId } = store.getState().leaguesReducer;
     const squads = squadsByMatchId[league.match_id ?? '']?.squads?.length ?? 0;
     if (squads === 0 || squads <= orZero(league.total_joined_squads)) showPickSquadModal();
     else navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
   };
+  const openLeague = () => void withSquads(enterLeague);
 
   const [wanted] = useWanted();
   const goOn = wanted(() => {

@@ -16,8 +16,6 @@ interface LeagueDoorsProps {
   actions: Pick<Actions, 'mySquadsByMatchId'>;
   matchId: Id;
   matchStatus?: string;
-  /** The user's squads of the match. */
-  squadsLength?: number;
   showPickSquadModal?: ShowPickSquad;
   /** Age and state must be known first. */
   asksForProfile?: boolean;
@@ -27,7 +25,7 @@ interface LeagueDoorsProps {
 
 /** The end of every list of leagues: make one, or join one by its code. */
 export function LeagueDoors(props: LeagueDoorsProps) {
-  const { navigation, actions, matchId, matchStatus, squadsLength, showPickSquadModal } = props;
+  const { navigation, actions, matchId, matchStatus, showPickSquadModal } = props;
   const withSquads = useSquadsFirst(matchId, actions);
 
   const pass = (go: () => void) => () => {
@@ -42,9 +40,7 @@ export function LeagueDoors(props: LeagueDoorsProps) {
       else showPickSquadModal?.();
     });
   });
-  const joinByCode = pass(() =>
-    navigation.navigate('JoinLeagueByCode', { matchId, squadLength: squadsLength, matchStatus }),
-  );
+  const joinByCode = pass(() => navigation.navigate('JoinLeagueByCode', { matchId, matchStatus }));
 
   return (
     <>

@@ -16,6 +16,12 @@ export function isLineupCorrect(
   return squads.every(({ squad }) => (squad ?? []).every(({ id }) => playing.has(id)));
 }
 
+/** Whether the players say who is in the lineup, of every team. */
+export function tellLineups(players: readonly Player[] = []): boolean {
+  const teams = new Set(players.filter((player) => player.is_playing).map((one) => one.team_id));
+  return players.length > 0 && players.every((player) => teams.has(player.team_id));
+}
+
 const HALF_AN_HOUR = 30;
 
 /** Lineups are announced shortly before the start. Without a date they may be there. */

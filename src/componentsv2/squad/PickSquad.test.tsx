@@ -199,6 +199,19 @@ describe('on the way to the captain', () => {
     await act(async () => press('Proceed'));
     screen.getByText(/These players aren’t in the Lineups/);
   });
+
+  test('nobody is missing in a lineup that only the match’s record knows of', async () => {
+    const playersByMatchId = jest.fn();
+    await openPickSquad({ sportId: 3, ...seven }, { playersByMatchId });
+    const playerData = players.map((player) => ({ ...player, is_playing: false }));
+    act(() => void store.dispatch({ type: t.PLAYERS_BY_MATCH_ID, matchId: 7, playerData }));
+    playersByMatchId.mockClear();
+    await act(async () => void load({ playing_xi_added: true }));
+    expect(playersByMatchId).toHaveBeenCalled();
+
+    await act(async () => press('Proceed'));
+    expect(screen.getAllByText('VC')).toHaveLength(7);
+  });
 });
 
 test('an edit replaces the saved squad, a copy makes a new one', async () => {

@@ -7,6 +7,7 @@ import { ScreenToast } from '../../ui/ScreenToast';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
 import { useIsConnected } from '../../ui/useIsConnected';
+import { useLineups } from '../../ui/useLineups';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { CaptainPicker } from './captain/CaptainPicker';
@@ -74,6 +75,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const playerStats = usePlayerStats(matchId, actions);
   useUntilThere(!!players, () => actions.playersByMatchId(matchId));
   useUntilThere(!!match, () => actions.matchByMatchId(matchId));
+  useLineups(matchId, actions);
 
   const goBack = () => {
     if (leavesOnBack(squad.getState())) {

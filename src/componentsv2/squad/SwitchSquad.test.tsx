@@ -2,6 +2,9 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 
 import { openScreen } from '../../../test/openScreen';
 import type { Actions } from '../../api';
+import * as t from '../../core/actionTypes';
+import type { Id } from '../../core/records/id';
+import { store } from '../../core/store';
 
 const squads = [1, 2, 3, 4].map((id) => ({ id, team_name: `Squad ${id}` }));
 
@@ -43,4 +46,37 @@ test('one squad takes the place of another, unless it is in the league already',
   expect(screen.getByRole('radio', { checked: true })).toBe(card(4));
   await act(async () => fireEvent.press(screen.getByText('SWITCH')));
   expect(switchSquad.mock.calls[0]?.slice(0, 3)).toEqual([701, 4, '1']);
+});
+
+test('the entry to change is asked for until it is known, and the button waits for it', async () => {
+  jest.useFakeTimers();
+  const switchSquad = jest.fn(async () => {});
+  const leagueData = [{ id: 1, league_user_team_id: 701 }];
+  const squadsByLeagueId = jest
+    .fn<Promise<undefined>, [Id, Id]>()
+    .mockResolvedValueOnce(undefined)
+    .mockResolvedValueOnce(undefined)
+    .mockImplementation(async (matchId, leagueId) => {
+      store.dispatch({ type: t.SQUADS_BY_LEAGUE_ID, matchId, leagueId, leagueData });
+    });
+  await openScreen('SwitchSquad', {
+    params: { squadList: { id: 1 }, joinedSquads: [{ id: 1 }], leagueId: 50, matchId: 7 },
+    store: {
+      leaguesReducer: {
+        squadsByMatchId: { 7: { squads } },
+        joinedLeaguesByMatchId: { 7: [{ id: 50 }] },
+      },
+    },
+    actions: { switchSquad, squadsByLeagueId },
+  });
+  fireEvent.press(screen.getByRole('radio', { name: /Squad 3/ }));
+  fireEvent.press(screen.getByText('SWITCH'));
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  screen.getByText('The squads of this league do not load. Trying again…');
+  expect(switchSquad).not.toHaveBeenCalled();
+
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  await act(async () => fireEvent.press(screen.getByText('SWITCH')));
+  expect(switchSquad).toHaveBeenCalledWith(701, 3, 1, expect.anything());
+  jest.useRealTimers();
 });

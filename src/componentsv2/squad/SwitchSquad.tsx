@@ -9,20 +9,35 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { SquadGrid } from '../../ui/SquadGrid';
 import { TextView } from '../../ui/TextView';
+import { LoadingText } from '../../ui/LoadingText';
 import { usePending } from '../../ui/usePending';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
 
 /** Puts another of the user's squads into a league, in the place of one that is there. */
 export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
   const { navigation, actions, leaguesReducer } = props;
-  const { squadList, joinedSquads = [], leagueId, matchId = '' } = navigation.state.params ?? {};
+  const {
+    squadList,
+    joinedSquads = [],
+    leagueId = '',
+    matchId = '',
+  } = navigation.state.params ?? {};
   const { squadsByMatchId, joinedLeaguesByMatchId } = leaguesReducer;
   const [selectedId, setSelectedId] = useState<Id>();
+  const league = joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
+  const standings = league?.leaderboard;
+
+  // They tell which entry is to change.
+  useUntilThere(!!standings, async () => {
+    if (!league) await actions.joinedLeaguesByMatchId(matchId);
+    await actions.squadsByLeagueId(matchId, leagueId);
+  });
 
   const [wanted] = useWanted();
   const [isSwitching, switchSquad] = usePending(() => {
-    const league = joinedLeaguesByMatchId[matchId]?.find(({ id }) => sameId(id, leagueId));
-    const entry = league?.leaderboard?.findLast(({ id }) => sameId(id, squadList?.id));
+    if (!standings) return undefined;
+    const entry = standings.findLast(({ id }) => sameId(id, squadList?.id));
     return actions.switchSquad(entry?.league_user_team_id, selectedId, squadList?.id, {
       navigate: wanted(navigation.leaveFor),
     });
@@ -39,11 +54,12 @@ export function SwitchSquad(props: LeagueScreenProps<Routes['SwitchSquad']>) {
           isSelected={({ id }) => sameId(id, selectedId)}
           onPick={setSelectedId}
         />
+        {!standings && <LoadingText align="center" what="The squads of this league" />}
       </Scroll>
       <FootButton
         label="SWITCH"
         disabled={selectedId === undefined}
-        loading={isSwitching}
+        loading={isSwitching || (!standings && selectedId !== undefined)}
         onPress={switchSquad}
       />
     </Screen>

@@ -1,6 +1,7 @@
 import { useContext, useState } from 'react';
 
 import { inTime } from '../../../core/inTime';
+import { tellLineups } from '../../../core/lineups';
 import { tellApart } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
 import { appStorage, storeData } from '../../../core/storage';
@@ -30,7 +31,7 @@ const isWarningOff = async (): Promise<boolean> =>
 
 /** The way to the captain, with what the user should know before it. */
 export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
-  const { matchId, match, teamA, teamB } = squadMatch;
+  const { matchId, match, players, teamA, teamB } = squadMatch;
   const squad = useContext(SquadContext);
   const [superSubWarning, setSuperSubWarning] = useState<string>();
   const [sittingOut, setSittingOut] = useState<readonly Player[]>([]);
@@ -38,9 +39,9 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const proceedToPickCaptain = () => {
     // As just loaded.
     const { matchData, squadsByMatchId } = store.getState().leaguesReducer;
-    const players = tellApart(squadsByMatchId[matchId]?.players ?? []);
+    const latest = tellApart(squadsByMatchId[matchId]?.players ?? []);
     const outside = matchData[matchId]?.playing_xi_added
-      ? picksOutsideLineup(squad.getState(), players)
+      ? picksOutsideLineup(squad.getState(), latest)
       : [];
     if (outside.length > 0) setSittingOut(outside);
     else squad.dispatch({ type: 'chooseCaptain' });
@@ -48,7 +49,8 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
 
   const [isLooking, proceed] = usePending(async () => {
     const { picks, teams, rules } = squad.getState();
-    if (rules.sport !== 'football' && !match?.playing_xi_added && mayHaveLineups(squadMatch)) {
+    const areKnown = !!match?.playing_xi_added && tellLineups(players);
+    if (rules.sport !== 'football' && !areKnown && mayHaveLineups(squadMatch)) {
       await inTime(loadPlayers(), PATIENCE);
     }
     const team = rules.isImpact ? teamAtMinimum(teams, [teamA, teamB]) : undefined;

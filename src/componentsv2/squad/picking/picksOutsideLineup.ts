@@ -1,14 +1,15 @@
+import { tellLineups } from '../../../core/lineups';
 import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { allPicks } from '../rules/picks';
 import type { SquadState } from '../selection/squadReducer';
 
-/** The picks who are not in the announced lineup. Football's is not looked at. */
+/** The picks who are not in the lineups, once these are known. Football's are not looked at. */
 export function picksOutsideLineup(
   { picks, rules }: Pick<SquadState, 'picks' | 'rules'>,
   players: readonly Player[] = [],
 ): Player[] {
-  if (rules.sport === 'football') return [];
+  if (rules.sport === 'football' || !tellLineups(players)) return [];
   // A pick was copied when he was tapped; the lineup may have come since.
   return allPicks(picks)
     .map((pick) => players.find(({ id }) => sameId(id, pick.id)) ?? pick)

@@ -20,9 +20,11 @@ export interface SquadMatch {
   mySquads?: readonly Squad[];
 }
 
-/** Whether lineups may be out. The players tell so before the match's record does. */
+/** Whether lineups may be out. The players and the match's record do not tell so at the same time. */
 export const mayHaveLineups = ({ match, players }: SquadMatch): boolean =>
-  areLineupsDue(match?.date) || !!players?.some((player) => player.is_playing);
+  areLineupsDue(match?.date) ||
+  !!match?.playing_xi_added ||
+  !!players?.some((player) => player.is_playing);
 
 export function useSquadMatch(
   { matchData, squadsByMatchId }: LeaguesState,

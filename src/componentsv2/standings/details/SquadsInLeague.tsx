@@ -4,6 +4,7 @@ import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import type { RootState } from '../../../core/store';
 import { Loader } from '../../../ui/Loader';
+import { useLineups } from '../../../ui/useLineups';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import { MySquadsList, type MySquadsListProps } from '../../squad/list/MySquadsList';
 import { enteredSquads } from './standings';
@@ -19,6 +20,7 @@ export function SquadsInLeague({ league, userId, ...match }: SquadsInLeagueProps
     (state: RootState) => state.leaguesReducer.squadsByMatchId[match.matchId]?.squads,
   );
   useUntilThere(!!squads, () => match.actions.mySquadsByMatchId(match.matchId));
+  useLineups(match.matchId, match.actions);
   const entered = league ? enteredSquads(league, userId) : [];
   const mySquads = squads?.filter((squad) => entered.some((id) => sameId(id, squad.id)));
   if (!mySquads?.length) return <Loader what="Your squads" />;

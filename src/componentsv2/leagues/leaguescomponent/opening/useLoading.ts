@@ -9,6 +9,7 @@ import { store, type RootState } from '../../../../core/store';
 import { isInOpenTab } from '../../../../shell/navigation/navigator';
 import { NavigationContext, useScreenFocus } from '../../../../shell/NavigationService';
 import { useIsConnected } from '../../../../ui/useIsConnected';
+import { useLineups } from '../../../../ui/useLineups';
 import { useUntilThere } from '../../../../ui/useUntilThere';
 
 interface Loading {
@@ -62,6 +63,8 @@ export function useLoading(loading: Loading): boolean {
   useEffect(() => {
     if (isConnected) complete();
   }, [opening, isConnected]);
+
+  useLineups(matchId, actions);
 
   // Its leagues are refunded, which changes what the user sees of them.
   const isCalledOff = matchStatus === 'cancelled' && opening !== 'cancelled';

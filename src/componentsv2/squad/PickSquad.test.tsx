@@ -246,16 +246,16 @@ test('an edit replaces the saved squad, a copy makes a new one', async () => {
   expect(createSquad.mock.calls[0]?.[0]).not.toHaveProperty('user_team_id');
 });
 
-test('who has left the match since can be taken out of a saved squad', async () => {
+test('who has left the match since is no longer in a saved squad', async () => {
   const gone = { ...players[0], id: 99, name: 'Defender gone' };
   const squad = [gone, ...eleven.slice(1)];
   await openPickSquad(
     paramsOfSquad({ id: 1, squad }, { matchId: 7, sportId: 2, isEdit: true, type: 'upcoming' }),
   );
-  press('Defender gone');
-  expect(screen.queryByText('Defender gone')).toBeNull();
-  press('Defender 1');
-  screen.getByText('11/11');
+  screen.getByText('Pick somebody else for Defender gone.');
+  screen.getByText('10/11');
+  act(() => void pressBack());
+  expect(here().name).not.toBe('PickSquad');
 });
 
 test('a save that breaks off says so and can be tried again', async () => {

@@ -16,6 +16,7 @@ import { PickingStep } from './picking/PickingStep';
 import { PoorBroadcastNotice } from './picking/PoorBroadcastNotice';
 import { SquadAlert } from './picking/SquadAlert';
 import { useSquadMatch } from './picking/squadMatch';
+import { useDepartures } from './picking/useDepartures';
 import { useFirstVisit } from './picking/useFirstVisit';
 import { usePicking } from './picking/usePicking';
 import type { PickSquadParams } from './rules/pickSquadParams';
@@ -47,6 +48,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const captainState = useSquad((state) => state.captainState);
   const leaving = useUnsaved(useSquad(isUnsaved));
   const picking = usePicking(squadMatch, actions);
+  useDepartures(squad, players);
   const visit = useFirstVisit(
     {
       matchId,

@@ -1,8 +1,7 @@
-import { memo, useCallback, useMemo, useState } from 'react';
+import { memo, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../../core/analytics';
-import { sameId } from '../../../core/records/id';
 import type { Player } from '../../../core/records/squad';
 import { Bone } from '../../../ui/Bone';
 import { List } from '../../../ui/List';
@@ -48,11 +47,6 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
   const { handlePlayerBreakup, isPoorBroadcastMatch, mySquads, playerStats } = props;
   const [showLineUpModal, setLineUpModal] = useState(false);
   const rules = useSquad((squad) => squad.rules);
-  // Somebody in a saved squad who has left the match since: only here he can be given up.
-  const gone = useSquad(({ picks }) =>
-    picks[place.list].find((pick) => players?.every(({ id }) => !sameId(id, pick.id))),
-  );
-  const listed = useMemo(() => (gone && players ? [gone, ...players] : players), [gone, players]);
   const isBeforeLineup = lineupcount === 0;
   const [first] = players ?? [];
   const pulsing = props.playerStatTooltip ? first : undefined;
@@ -113,7 +107,7 @@ export const PlayerRoleList = memo(function PlayerRoleList(props: PlayerRoleList
         </SortTitle>
       </View>
       <List
-        data={listed}
+        data={players}
         keyExtractor={({ id }) => String(id)}
         renderItem={renderItem}
         shape={<RowShape />}

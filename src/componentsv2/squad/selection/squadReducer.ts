@@ -31,6 +31,8 @@ export interface SquadState extends Selection {
 
 export type SquadAction =
   | { type: 'tapPlayer'; player: Player }
+  /** These picks have left the match. */
+  | { type: 'giveUp'; players: readonly SelectedPlayer[] }
   /** Takes the player's other role away. Without a player nobody has the role. */
   | { type: 'setRole'; role: 'captain' | 'viceCaptain' | 'superSub'; player?: Player }
   | { type: 'setPreview'; isPreview: boolean }
@@ -134,6 +136,16 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
   return { ...next, hints: [...state.hints, ...hintsOf(next, place, !wasPicked)] };
 }
 
+function giveUp(state: SquadState, gone: readonly SelectedPlayer[]): SquadState {
+  return {
+    ...gone.reduce(tapPlayer, state),
+    captainState: false,
+    hints: state.hints,
+    // Nobody need be asked about what he has not changed.
+    savedPlayers: state.savedPlayers?.filter((player) => !gone.some(({ id }) => id === player.id)),
+  };
+}
+
 /** The role itself when it is full, or else those that still need the places left. */
 function rolesInTheWay({ picks, rules }: SquadState, { list, maximum }: SquadRole): PickList[] {
   if (picks[list].length >= maximum) return [list];
@@ -192,6 +204,9 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
   switch (action.type) {
     case 'tapPlayer':
       return tapPlayer(state, action.player);
+
+    case 'giveUp':
+      return giveUp(state, action.players);
 
     case 'setRole': {
       const { role, player } = action;

@@ -34,7 +34,7 @@ test.each<[string, number | undefined, Club | undefined]>([
   };
   await openScreen('Clubs', {
     user: { id: 1, level: 5 },
-    store: { socialReducer: { clubList: [], myGraphqlId: 'g1' } },
+    store: { socialReducer: { clubList: [], myGraphqlId: 'g1', userClubLoaded: true } },
     actions: { checkClubName, createClub, userClub },
   });
   fireEvent.press(screen.getByRole('tab', { name: 'Create' }));
@@ -61,6 +61,19 @@ test.each<[string, number | undefined, Club | undefined]>([
   });
   expect(createClubRoom).toHaveBeenCalledWith({ chatUserId: 'g1', userId: 1, clubId: 9 });
   expect(here()).toEqual({ name: 'ClubDetail', params: { clubId: 9, JoinClub: true } });
+});
+
+test('a member of a club is told to leave it before he founds another', async () => {
+  const userClub = [{ id: 9, club_name: 'Rocketeers' }];
+  await openScreen('Clubs', {
+    user: { id: 1, level: 5 },
+    store: { socialReducer: { clubList: [], userClubLoaded: true, userClub } },
+    actions: {},
+  });
+  fireEvent.press(screen.getByRole('tab', { name: 'Create' }));
+  await act(async () => {});
+  screen.getByText(/You are in Rocketeers already/);
+  expect(screen.queryByLabelText('Enter Club Name')).toBeNull();
 });
 
 test('an edited club is sent with what is different alone, and its own name can stay', async () => {

@@ -13,11 +13,13 @@ import { EmptyState } from '../../../ui/EmptyState';
 import { InputBox } from '../../../ui/InputBox';
 import { KeyboardAware } from '../../../ui/KeyboardAware';
 import { LevelBadge } from '../../../ui/LevelBadge';
+import { Loader } from '../../../ui/Loader';
 import { TextView } from '../../../ui/TextView';
 import { Tooltip } from '../../../ui/Tooltip';
 import { foot } from '../../../ui/foot';
 import { photoFile } from '../../../ui/photoFile';
 import { usePending } from '../../../ui/usePending';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import { useWanted } from '../../../ui/useWanted';
 import { useMyGraphqlId } from '../../chat/people/useMyGraphqlId';
 import { ClubPictureArea } from './ClubPictureArea';
@@ -43,7 +45,9 @@ const HINT_DELAY = 1000;
 
 /** Founds a club, or changes one. */
 export function ClubForm(props: ClubFormProps) {
-  const { userReducer, socialReducer, from } = props;
+  const { userReducer, socialReducer, from, actions } = props;
+  const isKnown = from === 'editclub' || socialReducer.userClubLoaded;
+  useUntilThere(isKnown, () => actions.userClub());
   const level = socialReducer.userProfile.level ?? userReducer.userData.level;
   if (from === 'createclub' && level !== undefined && Number(level) < LEVEL_TO_FOUND) {
     return (
@@ -55,6 +59,7 @@ export function ClubForm(props: ClubFormProps) {
       />
     );
   }
+  if (!isKnown) return <Loader what="Your club" />;
   return <Form {...props} hasLevel={level !== undefined} />;
 }
 
@@ -139,6 +144,18 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   const submit = isNew ? create : save;
 
   const hint = useHint(isDone && !preview && !!name && !!description);
+  const [ownClub] = props.socialReducer.userClub;
+  // While one is being founded, it is that one.
+  if (isNew && ownClub && !isCreating) {
+    return (
+      <EmptyState
+        imageUrl={require('../../../imagesv2/club/level-2.svg')}
+        width={140}
+        height={140}
+        description={`You are in ${ownClub.club_name ?? 'a club'} already. Leave it first to create a new club.`}
+      />
+    );
+  }
   return (
     <KeyboardAware
       footer={

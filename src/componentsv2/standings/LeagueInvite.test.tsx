@@ -82,6 +82,17 @@ test('the list shows what is looked for now, whichever answer comes last', async
   screen.getByText('Enter mininum 4 characters of rival name');
 });
 
+test('a search that finds nobody is no failure, though the rivals could not be loaded before', async () => {
+  const searchFriends = async () => {
+    answer();
+    return true;
+  };
+  await open({ getAllFriendsList: async (_wish, onList) => onList?.(), searchFriends });
+  screen.getByText(/^We could not load your rivals/);
+  await act(async () => type('Binod'));
+  screen.getByText('No rival with this team name');
+});
+
 test('a further page that comes late does not take the place of who was found', async () => {
   const names = Array.from({ length: 50 }, (_, at) => `Player${at}`);
   let release = () => {};

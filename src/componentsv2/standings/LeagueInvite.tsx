@@ -151,7 +151,11 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
               <EmptyState
                 imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
                 height={100}
-                description="Make rivals to challenge them in this league or share from the above button"
+                description={
+                  rivals.searched
+                    ? 'No rival with this team name'
+                    : 'Make rivals to challenge them in this league or share from the above button'
+                }
               />
             ) : (
               <Loader description="Finding your Rivals ..." />

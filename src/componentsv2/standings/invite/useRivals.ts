@@ -9,25 +9,23 @@ const PAGE = 50;
 
 type RivalActions = Pick<Actions, 'getAllFriendsList' | 'searchFriends'>;
 
-const rivalsFrom = (
-  offset: number,
-  { getAllFriendsList }: RivalActions,
-  onEnd?: (hasFailed: boolean) => void,
-): Promise<void> => {
+/** Answers whether they have come. */
+async function rivalsFrom(offset: number, { getAllFriendsList }: RivalActions): Promise<boolean> {
   const oldList = offset > 0 && store.getState().socialReducer.allFriendsList;
-  return getAllFriendsList({ offset, limit: PAGE, oldList }, (list) => onEnd?.(!list));
-};
+  let hasCome = true;
+  await getAllFriendsList({ offset, limit: PAGE, oldList }, (list) => (hasCome = !!list));
+  return hasCome;
+}
 
 /** The user's rivals in the store: page by page, or those with a name that is looked for. */
 export function useRivals(actions: RivalActions) {
   const [isLoaded, setLoaded] = useState(false);
-  const [hasFailed, setFailed] = useState(false);
   const wanted = useRef('');
-  const { text, type, isRefused, reload } = useNameSearch((name) => {
+  const { text, type, isRefused, hasFailed, reload } = useNameSearch((name) => {
     wanted.current = name;
     return name
       ? actions.searchFriends(name, { offset: 0, limit: PAGE, oldList: false })
-      : rivalsFrom(0, actions, setFailed);
+      : rivalsFrom(0, actions);
   });
   const start = useEffectEvent(() => reload().finally(() => setLoaded(true)));
   useEffect(() => void start(), []);

@@ -2,9 +2,15 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { palette } from './palette';
 
+interface IndicatorProps {
+  /** What it says, for those who do not see it. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
 /** A thin bar at the left edge of a row: this player plays. */
-export function Indicator({ style }: { style?: StyleProp<ViewStyle> }) {
-  return <View style={[styles.bar, style]} />;
+export function Indicator({ label, style }: IndicatorProps) {
+  return <View accessibilityLabel={label} style={[styles.bar, style]} />;
 }
 
 const styles = StyleSheet.create({

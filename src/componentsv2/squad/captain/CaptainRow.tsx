@@ -8,14 +8,13 @@ import type { Player } from '../../../core/records/squad';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { profileIcons } from '../../../ui/icons';
-import { Indicator } from '../../../ui/Indicator';
 import { palette } from '../../../ui/palette';
 import { PlayerName } from '../../../ui/PlayerName';
 import { RoleIcon } from '../../../ui/RoleIcon';
 import { SquadMark } from '../../../ui/SquadMark';
 import { TeamLogo } from '../../../ui/TeamLogo';
 import { TextView } from '../../../ui/TextView';
-import { edges } from '../picking/tableStyles';
+import { LineupEdge } from '../picking/LineupEdge';
 import { superSubObstacle } from '../rules/superSubObstacle';
 import { useSquad, useSquadDispatch } from '../selection/SquadContext';
 
@@ -56,8 +55,8 @@ export const CaptainRow = memo(function CaptainRow(props: CaptainRowProps) {
 
   return (
     <View style={styles.row}>
-      {player.is_playing && <Indicator style={isPoorBroadcastMatch && edges.probable} />}
-      {player.is_substitute && <Indicator style={edges.substitute} />}
+      {player.is_playing && <LineupEdge of={isPoorBroadcastMatch ? 'probable' : 'lineup'} />}
+      {player.is_substitute && <LineupEdge of="substitute" />}
       <TeamLogo uri={teamPicture(player.team_logo)} size={20} />
       {sport === 'cricket' && <RoleIcon player={player} />}
       <View style={[styles.player, sport !== 'cricket' && styles.withoutRole]}>

@@ -7,6 +7,8 @@ import { palette } from '../../../ui/palette';
 import { TeamLogo } from '../../../ui/TeamLogo';
 
 interface CrestProps {
+  /** Its name, for those who do not see the picture. */
+  team?: string;
   uri?: string;
   isPicked: boolean;
 }
@@ -17,11 +19,13 @@ const pop = {
 } as const;
 
 /** The team of a player who can be picked, with a tick once he is. */
-export function Crest({ uri, isPicked }: CrestProps) {
+export function Crest({ team, uri, isPicked }: CrestProps) {
   const isStill = useReducedMotion();
   return (
     <View>
-      <TeamLogo uri={uri} size={32} />
+      <View accessibilityLabel={team}>
+        <TeamLogo uri={uri} size={32} />
+      </View>
       {isPicked && (
         <Animated.View accessibilityLabel="Picked" style={[styles.tick, !isStill && pop]}>
           <Icon name={miscIcons.tickWhite} width={12} height={12} fillColor={palette.ink} />

@@ -6,7 +6,6 @@ import { sameId } from '../../../core/records/id';
 import type { Player, Squad } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import { tabular } from '../../../ui/fonts';
-import { Indicator } from '../../../ui/Indicator';
 import { palette } from '../../../ui/palette';
 import { PlayerName } from '../../../ui/PlayerName';
 import { RoleIcon } from '../../../ui/RoleIcon';
@@ -15,10 +14,11 @@ import { TextView } from '../../../ui/TextView';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { usePickStatus, useSquad, useSquadDispatch } from '../selection/SquadContext';
 import { Crest } from './Crest';
+import { LineupEdge } from './LineupEdge';
 import { findPlayerForm } from './playerForm';
 import { PlayerFormSparkline } from './PlayerFormSparkline';
 import { Pulse } from './Pulse';
-import { edges, tableStyles } from './tableStyles';
+import { tableStyles } from './tableStyles';
 
 export interface PlayerRowProps {
   player: Player;
@@ -54,11 +54,11 @@ export const PlayerRow = memo(function PlayerRow(props: PlayerRowProps) {
       }}
       style={[tableStyles.row, isPicked && tableStyles.picked, !isOpen && tableStyles.dimmed]}
     >
-      {player.is_playing && <Indicator style={isPoor && edges.probable} />}
-      {player.is_substitute && !isPoor && <Indicator style={edges.substitute} />}
-      {player.previous_played && isBeforeLineup && <Indicator style={edges.lastMatch} />}
+      {player.is_playing && <LineupEdge of={isPoor ? 'probable' : 'lineup'} />}
+      {player.is_substitute && !isPoor && <LineupEdge of="substitute" />}
+      {player.previous_played && isBeforeLineup && <LineupEdge of="lastMatch" />}
       {props.isPulsing && <Pulse />}
-      <Crest uri={player.team_logo} isPicked={isPicked} />
+      <Crest team={player.team_short_name} uri={player.team_logo} isPicked={isPicked} />
       {isCricket && <RoleIcon player={player} />}
       <View style={tableStyles.name}>
         <PlayerName

@@ -94,10 +94,12 @@ const ALMOST_FULL = 10;
 function CreditsFigure() {
   const credits = useSquad(({ creditsLeft }) => creditsLeft);
   const isHinted = useSquad(
-    ({ hints, picks, creditsLeft }) =>
+    ({ hints, picks, creditsLeft, teams, rules }) =>
       hints.includes('credits') &&
       creditsLeft <= FEW_CREDITS &&
-      allPicks(picks).length <= ALMOST_FULL,
+      allPicks(picks).length <= ALMOST_FULL &&
+      // There is room for one hint, and a full team's comes first.
+      !(hints.includes('team') && Object.values(teams).includes(rules.perTeam)),
   );
   return (
     <View style={styles.cell}>

@@ -5,14 +5,14 @@ import { teamPicture } from '../../../core/players';
 import type { Player } from '../../../core/records/squad';
 import type { PlayerStatsHistory } from '../../../core/records/statistics';
 import { tabular } from '../../../ui/fonts';
-import { Indicator } from '../../../ui/Indicator';
 import { PlayerName } from '../../../ui/PlayerName';
 import { TextView } from '../../../ui/TextView';
 import { TouchableOpacityLongPress } from '../../../ui/touchables';
 import { Crest } from '../picking/Crest';
+import { LineupEdge } from '../picking/LineupEdge';
 import { findPlayerForm } from '../picking/playerForm';
 import { PlayerFormSparkline } from '../picking/PlayerFormSparkline';
-import { edges, tableStyles } from '../picking/tableStyles';
+import { tableStyles } from '../picking/tableStyles';
 
 interface BenchRowProps {
   player: Player;
@@ -40,10 +40,14 @@ export const BenchRow = memo(function BenchRow(props: BenchRowProps) {
       onLongPress={() => props.onLongPress(player)}
       style={[tableStyles.row, isChosen && tableStyles.picked, disabled && tableStyles.dimmed]}
     >
-      {showsLastMatch && player.previous_played && <Indicator style={edges.lastMatch} />}
-      {player.is_substitute && <Indicator style={edges.substitute} />}
-      {player.is_playing && <Indicator style={isPoorBroadcastMatch && edges.probable} />}
-      <Crest uri={teamPicture(player.team_logo)} isPicked={isChosen} />
+      {showsLastMatch && player.previous_played && <LineupEdge of="lastMatch" />}
+      {player.is_substitute && <LineupEdge of="substitute" />}
+      {player.is_playing && <LineupEdge of={isPoorBroadcastMatch ? 'probable' : 'lineup'} />}
+      <Crest
+        team={player.team_short_name}
+        uri={teamPicture(player.team_logo)}
+        isPicked={isChosen}
+      />
       <PlayerName name={player.name} short={player.short_name} place={tableStyles.name} />
       {form && <PlayerFormSparkline {...form} />}
       <TextView small align="right" style={[tabular, styles.points]}>

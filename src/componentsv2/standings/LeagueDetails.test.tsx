@@ -255,7 +255,7 @@ test.each([
 });
 
 test('squads that could not be loaded do not count as none', async () => {
-  await open('upcoming', { mySquadsByMatchId: async () => {} });
+  await open('upcoming', { mySquadsByMatchId: async () => false });
   act(() => void answerLeague(rejoinable, 'upcoming'));
   fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
   await settle();

@@ -82,11 +82,11 @@ function AgeAndState(props: SocialScreenProps) {
   };
 
   const [isSaving, save] = useTry(async () => {
-    const { email, name, gender, dob } = userData;
+    const { gender, dob } = userData;
     const birth = birthInstant(parts);
     actions.updateUserDataAction({ state, dob: birth.toISOString() });
     void refreshChatUser(userData, userData.profile_photo_large);
-    const edit = { email, name, gender: gender || 'Male', state, dob: birth };
+    const edit = { state, dob: birth, ...(!gender && { gender: 'Male' }) };
     if (await actions.updateProfilePS(edit)) {
       void actions.getUserProfile(userData.id);
       setTimeout(() => whenSeen(navigation.goBack), 100);

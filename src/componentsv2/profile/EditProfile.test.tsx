@@ -48,10 +48,6 @@ test('what could not be saved stays, and is sent again with the photo', async ()
   await press('SAVE CHANGES');
   expect(updateProfile.mock.calls[1]?.[0]).toEqual({
     name: 'Asha V',
-    email: 'asha@zorvani.example',
-    gender: 'Male',
-    state: 'KA',
-    dob: new Date(1994, 7, 12, 6),
     profile_image: 'data:image/jpeg;base64,AAAA',
     file_name: 'face.jpg',
   });
@@ -72,17 +68,15 @@ test('what is typed while an earlier save is answered is not lost', async () => 
   expect(isOpen()).toBe(true);
 });
 
-test('what was changed elsewhere is shown, and not taken for a change of this phone', async () => {
+test('what was changed elsewhere is shown, and not written over', async () => {
   const updateProfile = jest.fn();
   await open({}, { updateProfile });
   type('DD', '13');
   const userData = { name: 'Asha Verulkar', state: 'MH' };
   await act(async () => store.dispatch({ type: GET_PROFILE, userData }));
   await press('SAVE CHANGES');
-  expect(updateProfile.mock.calls[0]?.[0]).toMatchObject({
-    ...userData,
-    dob: new Date(1994, 7, 13, 6),
-  });
+  screen.getByDisplayValue('Asha Verulkar');
+  expect(updateProfile.mock.calls[0]?.[0]).toEqual({ dob: new Date(1994, 7, 13, 6) });
   type('DD', '12');
   act(() => void pressBack());
   expect(isOpen()).toBe(false);

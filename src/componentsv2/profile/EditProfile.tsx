@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
-import { birthInstant, isUnderAge } from '../../core/birthDate';
+import { isUnderAge } from '../../core/birthDate';
 import { stateList } from '../../core/constants';
 import { store } from '../../core/store';
 import { validationMessage } from '../../core/validationMessage';
@@ -34,11 +34,11 @@ import { useWanted } from '../../ui/useWanted';
 import { PasswordCard } from './edit/PasswordCard';
 import { type Passwords, passwordFaults } from './edit/passwords';
 import {
+  changesOf,
   emptyFields,
   formOf,
   genders,
   hasNoSuchDay,
-  isChanged,
   type ProfileField,
 } from './edit/profileForm';
 
@@ -70,7 +70,8 @@ export function EditProfile(props: ProfileScreenProps) {
   // What nobody has touched follows the profile, which may be newer than the one on this phone.
   const stored = formOf(user);
   const form = { ...stored, ...edits };
-  const hasChanged = isChanged(form, stored) || !!photo;
+  const changes = changesOf(form, stored);
+  const hasChanged = Object.keys(changes).length > 0 || !!photo;
   const isTooYoung = isUnderAge(form, now);
   const isNoDay = hasNoSuchDay(form);
   const isRefused = (['name', 'email', 'date', 'month', 'year'] as const).some(
@@ -115,14 +116,12 @@ export function EditProfile(props: ProfileScreenProps) {
 
   const [isSaving, save] = usePending(async () => {
     if (!isWhole()) return;
-    const { email, name, gender, state } = form;
-    const edit = { email, name, gender, state, dob: birthInstant(form) };
     const picture = photo && {
       profile_image: photo.source,
       file_name: photoFile(photo).file_name || 'Profile',
     };
     const goBack = wantedAsSent(navigation.goBack);
-    if (!(await actions.updateProfile({ ...edit, ...picture }))) return;
+    if (!(await actions.updateProfile({ ...changes, ...picture }))) return;
     setPhoto((now) => (now === photo ? undefined : now));
     void actions.getUserProfile(user.id);
     const { userData: saved } = store.getState().userReducer;

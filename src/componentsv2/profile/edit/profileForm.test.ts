@@ -1,11 +1,11 @@
 import { passwordFaults, type Entry } from './passwords';
-import { emptyFields, formOf, hasNoSuchDay, isChanged } from './profileForm';
+import { changesOf, emptyFields, formOf, hasNoSuchDay } from './profileForm';
 
 test('a form differs from the stored profile as soon as the user would lose something', () => {
   const stored = formOf({ name: 'Asha', dob: '1994-08-12', state: 'KA' });
   expect(stored).toMatchObject({ date: '12', month: '08', year: '1994', gender: 'Male' });
-  expect(isChanged({ ...stored }, stored)).toBe(false);
-  expect(isChanged({ ...stored, month: '' }, stored)).toBe(true);
+  expect(changesOf({ ...stored }, stored)).toEqual({});
+  expect(changesOf({ ...stored, month: '' }, stored)).toHaveProperty('dob');
   expect(emptyFields(stored)).toEqual(['email']);
   expect(hasNoSuchDay({ ...stored, date: '31', month: '02' })).toBe(true);
   expect(hasNoSuchDay({ ...stored, date: '' })).toBe(false);

@@ -1,4 +1,5 @@
-import { type DateParts, existsDay, partsOf } from '../../../core/birthDate';
+import type { ProfileEdit } from '../../../api/profile';
+import { birthInstant, type DateParts, existsDay, partsOf } from '../../../core/birthDate';
 import type { UserData } from '../../../core/records/user';
 
 interface ProfileForm extends DateParts {
@@ -20,8 +21,14 @@ export const formOf = ({ name, email, state, gender, dob }: UserData): ProfileFo
   ...partsOf(dob),
 });
 
-export function isChanged(form: ProfileForm, stored: ProfileForm): boolean {
-  return (Object.keys(form) as ProfileField[]).some((field) => form[field] !== stored[field]);
+/** What is to be saved. The rest may have been changed on another phone, and stays as it is there. */
+export function changesOf(form: ProfileForm, stored: ProfileForm): ProfileEdit {
+  const isChanged = (field: ProfileField) => form[field] !== stored[field];
+  const texts = (['email', 'name', 'gender', 'state'] as const).filter(isChanged);
+  return {
+    ...Object.fromEntries(texts.map((field) => [field, form[field]])),
+    ...((['date', 'month', 'year'] as const).some(isChanged) && { dob: birthInstant(form) }),
+  };
 }
 
 /** Each part may be right, and yet the calendar has no such day. */

@@ -24,6 +24,7 @@ import {
   TEAM_VOTE,
 } from '../core/endpoints';
 import { leagueCategory } from '../core/leagueLists';
+import { promoContext } from '../core/promoCodes';
 import type { Id } from '../core/records/id';
 import type { PeriodStandings } from '../core/records/leaderboard';
 import type {
@@ -148,8 +149,7 @@ export const getJoinLeagueDetails = (
       return;
     }
     const league = answer.data;
-    const { id: league_id, match_id, league_type, entry_fee } = league;
-    void dispatch(getPromoCodes({ league_id, match_id, league_type, entry_fee }));
+    void dispatch(getPromoCodes(promoContext(league)));
     if (isNews(league.id)) {
       dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: league, unableToFetch: false });
     }

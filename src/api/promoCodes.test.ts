@@ -1,6 +1,5 @@
 import { reply, useSignedIn, walk } from '../../test/creators';
 import { until } from '../../test/until';
-import * as t from '../core/actionTypes';
 import { GET_PROMO_CODES } from '../core/endpoints';
 import { store } from '../core/store';
 import { actions } from './index';
@@ -21,7 +20,7 @@ walk<typeof promoCodes>(sandbox, {
         'leaguesReducer.promoCodes.0.is_applicable': true,
       },
     }),
-    { sent: [{ type: t.GET_PROMO_CODES, promoCodes: [] }] },
+    {},
   ],
   getPromocodeForLeagues: [
     () => promoCodes.getPromocodeForLeagues(reply),

@@ -22,11 +22,8 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
   task(async (dispatch, getState) => {
     const isNews = codeNews.ask();
     const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
-    if (!isNews()) return;
-    if (answer.failed) {
-      dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
-      return;
-    }
+    // Without an answer nobody knows of none: the full fee must not be taken for the price.
+    if (answer.failed || !isNews()) return;
     if (!league) {
       dispatch({ type: t.GET_PROMO_CODES, promoCodes: answer.data });
       return;
@@ -105,7 +102,7 @@ export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Ta
     codeNews.changed();
     void dispatch(getPromoCodes(league));
     void dispatch(getPromocodeForLeagues());
-    dispatch({ type: t.CHECK_PROMO_AVAILABILITY, appliedPromoCode: {} });
+    dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
   });
 
 export const removeAppliedPromoCode = (): Task => {

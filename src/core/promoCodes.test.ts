@@ -8,7 +8,8 @@ test.each([
   [{ type: 'league_type', league_type: 'pyramid' }, true],
   [{ type: 'league_type_entry_fee', league_type: 'pyramid', entry_fee: 50 }, true],
   [{ type: 'league_type_entry_fee', league_type: 'pyramid', entry_fee: 49 }, false],
-  [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 10 }, false],
+  [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 50 }, true],
+  [{ type: 'league_type_entry_fee_above', league_type: 'pyramid', entry_fee: 51 }, false],
   [undefined, false],
 ])('a code with the rule %j fits: %s', (data, fits) => {
   const { promoCodes } = matchPromoCodes([{ id: 1, data }], league);
@@ -34,7 +35,9 @@ test('a late answer about another league leaves a league its own code', () => {
   const late = { promoCodes: [code], appliedPromoCode: { ...code, appliedTo: 8 } };
   expect(codeInUse({ id: 7, league_type: 'pyramid' }, late)).toEqual(code);
   expect(codeInUse({ id: 7, league_type: 'all_star' }, late)).toEqual({});
-  expect(codeInUse({ id: 7, league_type: 'pyramid' }, { ...late, appliedPromoCode: {} })).toEqual(
-    {},
-  );
+});
+
+test('without an answer about the codes, nobody knows that there is none', () => {
+  expect(codeInUse({ id: 7 }, { appliedPromoCode: {} })).toBeUndefined();
+  expect(codeInUse({ id: 7 }, { appliedPromoCode: {}, promoCodes: [] })).toEqual({});
 });

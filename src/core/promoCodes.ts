@@ -1,6 +1,7 @@
+import { toNumber } from './lists';
 import type { Id } from './records/id';
 import type { League } from './records/league';
-import type { PromoCodeEntry } from './records/offers';
+import type { PromoCodeEntry, PromoCodeRule } from './records/offers';
 import type { LeaguesState } from './store/leaguesState';
 
 /** The league that a list of codes is matched against. */
@@ -11,20 +12,28 @@ export interface PromoLeagueContext {
   entry_fee?: number | string;
 }
 
+export const promoContext = ({ id, match_id, league_type, entry_fee }: League) => ({
+  league_id: id,
+  match_id,
+  league_type,
+  entry_fee,
+});
+
 const same = (a?: Id, b?: Id): boolean => String(a ?? '') === String(b ?? '');
 
-/**
- * For the join screen and its list of codes. The cards of leagues ask `matchPromocode.ts` beside them, which
- * knows one kind of code more and which squad it is for: here the server decides about both.
- */
-function isApplicable({ data }: PromoCodeEntry, league: PromoLeagueContext): boolean {
-  switch (data?.type) {
+/** Whether a code is for the league, whichever squad of the user is next. */
+export function isMeantFor(rule: PromoCodeRule, league: PromoLeagueContext): boolean {
+  const isOfKind = same(rule.league_type, league.league_type);
+  const [fee, tiedTo] = [toNumber(league.entry_fee), toNumber(rule.entry_fee)];
+  switch (rule.type) {
     case 'league':
-      return same(data.league_id, league.league_id);
+      return same(rule.league_id, league.league_id);
     case 'league_type':
-      return same(data.league_type, league.league_type);
+      return isOfKind;
     case 'league_type_entry_fee':
-      return same(data.league_type, league.league_type) && same(data.entry_fee, league.entry_fee);
+      return isOfKind && fee === tiedTo;
+    case 'league_type_entry_fee_above':
+      return isOfKind && fee >= tiedTo;
     default:
       return false;
   }
@@ -47,7 +56,10 @@ export const isLastUse = ({
 
 /** Marks which codes fit the league, and finds the one in use: the last applied that has uses left. */
 export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
-  const promoCodes = codes.map((code) => ({ ...code, is_applicable: isApplicable(code, league) }));
+  const promoCodes = codes.map((code) => ({
+    ...code,
+    is_applicable: !!code.data && isMeantFor(code.data, league),
+  }));
   const applied = codes.filter(
     (code, index) =>
       promoCodes[index]?.is_applicable && code.is_applied === true && hasUsesLeft(code),
@@ -56,15 +68,14 @@ export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueCont
 }
 
 /**
- * The code that lowers the price of a league. Where the last answer was about another league, the list that
- * came with it tells.
+ * The code that lowers the price of a league, an empty one where there is none, and nothing while that is not
+ * known. Where the last answer was about another league, the list that came with it tells.
  */
 export function codeInUse(
-  { id: league_id, match_id, league_type, entry_fee }: League,
+  league: League,
   { appliedPromoCode, promoCodes }: Pick<LeaguesState, 'appliedPromoCode' | 'promoCodes'>,
-): PromoCodeEntry {
-  const own = appliedCodeIn(league_id, appliedPromoCode);
-  if (own === appliedPromoCode) return own;
-  const league = { league_id, match_id, league_type, entry_fee };
-  return matchPromoCodes(promoCodes, league).appliedPromoCode ?? {};
+): PromoCodeEntry | undefined {
+  const own = appliedCodeIn(league.id, appliedPromoCode);
+  if (own.id !== undefined) return own;
+  return promoCodes && (matchPromoCodes(promoCodes, promoContext(league)).appliedPromoCode ?? {});
 }

@@ -31,7 +31,12 @@ async function open({ userReducer = {}, appliedPromoCode = {} } = {}) {
     () => new Promise<void>(() => {}),
   );
   const setTooltipCoachMarks = jest.fn();
-  const getJoinLeagueDetails = jest.fn(async () => {});
+  const getJoinLeagueDetails = jest.fn<Promise<void>, Parameters<Actions['getJoinLeagueDetails']>>(
+    async (id, onLoaded) => {
+      store.dispatch({ type: t.GET_PROMO_CODES, promoCodes: [] });
+      onLoaded?.({ ...league, id });
+    },
+  );
   const modifyPromoCode = jest.fn(async () => {});
   const getPromoCodes = jest.fn(async () => {});
   const leaguesByMatchId = jest.fn(async () => true);
@@ -226,6 +231,35 @@ test.each([
   await pass(1000);
 });
 
+test('nobody pays the full fee before it is known which code lowers it', async () => {
+  const data = { type: 'league', league_id: 5, nThSquad: [1], discount_type: 'free' };
+  const { getPromoCodes, joinLeagueMultipleSquad } = await open();
+  act(() => void store.dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE }));
+  await join();
+  expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+
+  getPromoCodes.mockImplementation(async () => {
+    const promoCodes = [{ id: 9, is_applied: true, data }];
+    store.dispatch({ type: t.GET_PROMO_CODES, promoCodes });
+  });
+  await pass(10_000);
+  await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
+  expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ promo_code_id: 9 });
+  await pass(1000);
+});
+
+test('a squad that has entered on another phone gives its place to no other unasked', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  const leagueData = { ...league, joined_squad_ids: [1], total_joined_squads: 1 };
+  act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
+  await act(async () => fireEvent.press(screen.getByText('CHOOSE A SQUAD')));
+  expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+  fireEvent.press(screen.getByText('Squad 3'));
+  await join();
+  expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
+  await pass(1000);
+});
+
 test('a code is not used for a league while another one is being entered with it', async () => {
   const data = { squad_position: 'any', discount_type: 'discount', discount: 25 };
   const { joinLeagueMultipleSquad } = await open({
@@ -277,6 +311,6 @@ test('an applied code is taken back by a press on it', async () => {
 
 test('another league is loaded, too, when the screen is asked for it while it is open', async () => {
   const { getJoinLeagueDetails } = await open();
-  act(() => NavigationService.navigate('JoinLeague', { league_id: 6 }));
-  expect(getJoinLeagueDetails.mock.calls.map(([id]: unknown[]) => id)).toEqual([5, 6]);
+  await act(async () => NavigationService.navigate('JoinLeague', { league_id: 6 }));
+  expect(getJoinLeagueDetails.mock.calls.map(([id]) => id)).toEqual([5, 6]);
 });

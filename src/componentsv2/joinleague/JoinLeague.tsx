@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { formatIndianCurrency } from '../../core/currency';
 import { hasBegun } from '../../core/hasBegun';
 import { orZero } from '../../core/lists';
-import { appliedCodeIn, codeInUse } from '../../core/promoCodes';
+import { isPaidLeague } from '../../core/paidPlay';
+import { appliedCodeIn, codeInUse, promoContext } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData } from '../../core/records/match';
@@ -19,6 +20,7 @@ import { Button } from '../../ui/Button';
 import { Container } from '../../ui/Container';
 import { Body, Header, Left, Right } from '../../ui/Header';
 import { Loader } from '../../ui/Loader';
+import { LoadingText } from '../../ui/LoadingText';
 import { NotLoaded } from '../../ui/NotLoaded';
 import { palette } from '../../ui/palette';
 import { ScreenToast } from '../../ui/ScreenToast';
@@ -28,6 +30,7 @@ import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
 import { usePending } from '../../ui/usePending';
 import { useServerNow } from '../../ui/useServerNow';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { LeagueCard } from '../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../leagues/leaguescomponent/card/LeagueCardMultiplier';
@@ -69,7 +72,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
   const { navigation, actions, matchReducer, leagueId } = props;
   const { params = {} } = navigation.state;
   const loaded = useLeagueToJoin(props.matchId, leagueId, actions);
-  const { league, match, squads, matchId } = loaded;
+  const { league, isFresh, match, squads, matchId } = loaded;
   const matchStatus = match?.matchStatus;
 
   const leave = () => {
@@ -108,7 +111,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
         <Right />
       </Header>
       {league ? (
-        <Entry {...props} {...{ league, match, squads, matchId }} />
+        <Entry {...props} {...{ league, isFresh, match, squads, matchId }} />
       ) : loaded.retry ? (
         <NotLoaded
           imageUrl={require('../../imagesv2/dashboard/no_matches.svg')}
@@ -125,30 +128,35 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
 
 interface EntryProps extends JoinLeagueProps {
   league: League;
+  isFresh: boolean;
   match?: MatchData;
   squads: readonly Squad[];
   matchId: Id;
 }
 
 function Entry(props: EntryProps) {
-  const { league, match, squads, matchId, navigation, actions } = props;
+  const { league, isFresh, match, squads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
   const code = codeInUse(league, leaguesReducer);
-  const codeEnds = Date.parse(code.expiry_date ?? '');
+  const codeEnds = Date.parse(code?.expiry_date ?? '');
   const hasEnded = codeEnds <= useServerNow([codeEnds], props.matchReducer.serverTimeDiff);
-  const appliedPromoCode = hasEnded ? noCode : code;
+  const appliedPromoCode = !code || hasEnded ? noCode : code;
+  const isPriceKnown = isFresh && (!!code || !isPaidLeague(league));
   const applauded = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
   const [picked, setPicked] = useState<readonly Id[]>([]);
-  const [justJoined, setJustJoined] = useState<Id>();
+  const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
   const [offerAt, setOfferAt] = useState<number>();
 
   const selectable = selectableIds(league, squads);
   const chosen = chosenOf(picked, selectable, justJoined);
+  // Once somebody has read what enters, nothing else takes its place unasked.
+  if (isFresh && picked.length === 0 && chosen.length > 0) setPicked(chosen);
   const all = allThatFit(league, selectable);
   const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
   const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
+  const isNoneChosen = chosen.length === 0 && selectable.length > 0;
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
   const { isJoining, isLooking, join, isFull, rejoin, declineRejoin } = useJoin({
@@ -160,7 +168,7 @@ function Entry(props: EntryProps) {
     navigation,
     actions,
     onJoined: (joined) => {
-      if (joined.length === 1) setJustJoined(joined[0]);
+      setJustJoined(joined);
       setPicked([]);
     },
   });
@@ -168,15 +176,17 @@ function Entry(props: EntryProps) {
   /** What is being paid for stays in sight until the answer has come. */
   const pick = (squads: readonly Id[]) => !isJoining && setPicked(squads);
 
-  const { id, match_id, league_type, entry_fee } = league;
-  const context = { league_id: id, match_id, league_type, entry_fee };
+  const context = promoContext(league);
   const [isTakingBack, takeBack] = usePending(() =>
     actions.modifyPromoCode(appliedPromoCode.id ?? '', context),
   );
   // The codes of a match that was put off run on with it.
-  const renewCodes = useEffectEvent(() => void actions.getPromoCodes(context));
+  const loadCodes = () => actions.getPromoCodes(context);
+  // They are asked for with the league.
+  useUntilThere(!!code, loadCodes, true);
+  const renewCodes = useEffectEvent(loadCodes);
   useEffect(() => {
-    if (hasEnded) renewCodes();
+    if (hasEnded) void renewCodes();
   }, [hasEnded]);
 
   return (
@@ -235,15 +245,18 @@ function Entry(props: EntryProps) {
           />
         )}
         <View style={styles.button}>
+          {!isPriceKnown && (
+            <LoadingText extraSmall align="center" mb={8} what="The fee and your promo codes" />
+          )}
           <Button
             primary
             enablethrottle
             disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}
-            loading={isJoining || isLooking}
+            loading={isJoining || isLooking || !isPriceKnown}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}
-            label={joinButtonText(league, split)}
-            onPress={join}
+            label={isNoneChosen ? 'CHOOSE A SQUAD' : joinButtonText(league, split)}
+            onPress={isPriceKnown ? join : undefined}
           />
         </View>
       </View>

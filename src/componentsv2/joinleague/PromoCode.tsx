@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { appliedCodeIn, matchPromoCodes } from '../../core/promoCodes';
+import { appliedCodeIn, matchPromoCodes, promoContext } from '../../core/promoCodes';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
@@ -23,15 +23,14 @@ import { PromoCodeCard } from './promo/PromoCodeCard';
 export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const { navigation, actions, leaguesReducer, matchReducer } = props;
   const { leagueData: league = {} } = navigation.state.params ?? {};
-  const { id: league_id, match_id, league_type, entry_fee } = league;
-  const context = { league_id, match_id, league_type, entry_fee };
+  const context = promoContext(league);
   const { promocodeForLeague, appliedPromoCode } = leaguesReducer;
   // They may have been loaded for another league, or not at all.
   const { promoCodes } = matchPromoCodes(
-    leaguesReducer.promoCodes.length > 0 ? leaguesReducer.promoCodes : promocodeForLeague,
+    leaguesReducer.promoCodes?.length ? leaguesReducer.promoCodes : promocodeForLeague,
     context,
   );
-  const [code, setCode] = useState(appliedCodeIn(league_id, appliedPromoCode).promo_code ?? '');
+  const [code, setCode] = useState(appliedCodeIn(league.id, appliedPromoCode).promo_code ?? '');
   const [inputError, setInputError] = useState('');
   const [wanted] = useWanted(code);
   const { serverTimeDiff } = matchReducer;

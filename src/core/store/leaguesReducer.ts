@@ -350,7 +350,7 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
     case t.CHECK_PROMO_AVAILABILITY:
       return { ...state, appliedPromoCode: action.appliedPromoCode };
     case t.REMOVE_APPLIED_PROMO_CODE:
-      return { ...state, appliedPromoCode: {} };
+      return { ...state, appliedPromoCode: {}, promoCodes: undefined };
     case t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY:
       return { ...state, promoCodeAnimationVisible: action.visibility };
     case t.PROMOCODE_FOR_LEAGUE:

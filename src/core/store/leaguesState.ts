@@ -96,7 +96,8 @@ export interface LeaguesState {
   /** The match whose players these are. */
   playerStatsOf?: Id;
 
-  promoCodes: PromoCodeEntry[];
+  /** Missing while it is not known which of them are applied. */
+  promoCodes?: PromoCodeEntry[];
   appliedPromoCode: PromoCodeEntry;
   promoCodeAnimationVisible: boolean;
   /** The codes that are offered on league cards. */
@@ -149,7 +150,6 @@ export const initialState: LeaguesState = {
   kabaddiMatchPlayerBreakDown: {},
   kabaddiMatchPlayerBreakDownRaw: {},
   playerStats: [],
-  promoCodes: [],
   appliedPromoCode: {},
   promoCodeAnimationVisible: false,
   promocodeForLeague: [],

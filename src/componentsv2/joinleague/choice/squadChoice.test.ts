@@ -35,12 +35,12 @@ test.each<[string, League, number]>([
 });
 
 test.each([
-  ['the first stands ready', [], [1, 2], undefined, [1]],
-  ['what is chosen stays', [2], [1, 2], undefined, [2]],
-  ['the one that has just entered does not', [], [1, 2], 1, [2]],
-  ['nor when it is the only one', [], [1], 1, []],
-  ['one that has entered elsewhere makes room', [3], [1, 2], undefined, [1]],
-  ['nothing is left', [3], [], undefined, []],
+  ['the first stands ready', [], [1, 2], [], [1]],
+  ['what is chosen stays', [2], [1, 2], [], [2]],
+  ['those that have just entered do not', [], [1, 2, 3], [1, 2], [3]],
+  ['nor when there is no other', [], [1], [1], []],
+  ['one that has entered elsewhere leaves its place empty', [3], [1, 2], [], []],
+  ['the others that were chosen with it stay', [3, 2], [1, 2], [], [2]],
 ])('%s', (_, chosen, selectable, justJoined, expected) => {
   expect(chosenOf(chosen, selectable, justJoined)).toEqual(expected);
 });

@@ -24,23 +24,24 @@ export function allThatFit(league: League, selectable: readonly Id[]): readonly 
   return selectable.slice(0, Math.max(1, Math.min(own, placesLeft(league))));
 }
 
+const isAmong = (ids: readonly Id[], id: Id) => ids.some((other) => sameId(other, id));
+
 /**
- * What enters when the join button is pressed. Where nothing is chosen, the next squad stands ready; one
- * that has just entered does not, though the league may not know of it yet.
+ * What enters when the join button is pressed. Where nobody has chosen, the next squad stands ready; those
+ * that have just entered do not, though the league may not know of them yet. A chosen one that has entered on
+ * another phone leaves its place empty: another squad would cost another fee.
  */
 export function chosenOf(
   chosen: readonly Id[],
   selectable: readonly Id[],
-  justJoined?: Id,
+  justJoined: readonly Id[],
 ): readonly Id[] {
-  const open = chosen.filter((id) => selectable.some((other) => sameId(other, id)));
-  if (open.length > 0) return open;
-  const next = selectable.find((id) => !sameId(id, justJoined));
+  if (chosen.length > 0) return chosen.filter((id) => isAmong(selectable, id));
+  const next = selectable.find((id) => !isAmong(justJoined, id));
   return next === undefined ? [] : [next];
 }
 
 export function toggle(chosen: readonly Id[], id: Id, isSingle: boolean): readonly Id[] {
-  if (chosen.some((other) => sameId(other, id)))
-    return chosen.filter((other) => !sameId(other, id));
+  if (isAmong(chosen, id)) return chosen.filter((other) => !sameId(other, id));
   return isSingle ? [id] : [...chosen, id];
 }

@@ -120,7 +120,7 @@ const player = (userData: UserData = {}) => ({
   restrictedStates: { image: 0 as const, restricted_states: ['TL'] },
 });
 
-test.each<[string, League, UserData, string, JoinPress]>([
+test.each<[string, League, UserData, string, JoinPress, squads?: number]>([
   ['enough', { entry_fee: 30, ...wallet(0, 10, 20) }, {}, 'JOIN WITH ₹30', { outcome: 'join' }],
   [
     'less than can be deposited is missing',
@@ -150,6 +150,14 @@ test.each<[string, League, UserData, string, JoinPress]>([
     'JOIN WITH ₹60',
     { outcome: 'join' },
   ],
+  [
+    'more bonus than the league takes',
+    { entry_fee: 60, ...oneWithBonus, ...wallet(90, 15) },
+    {},
+    'ADD ₹45 TO WALLET',
+    { outcome: 'deposit', amount: 45 },
+    2,
+  ],
   ['free', { entry_fee: 0 }, { dob: '', state: '' }, 'JOIN FOR FREE', { outcome: 'join' }],
   [
     'age and state unknown',
@@ -165,8 +173,8 @@ test.each<[string, League, UserData, string, JoinPress]>([
     'JOIN WITH ₹30',
     { outcome: 'join' },
   ],
-])('the join button: %s', (_, league, userData, text, expected) => {
-  const split = entryFeeSplit(league, 1);
+])('the join button: %s', (_, league, userData, text, expected, squads = 1) => {
+  const split = entryFeeSplit(league, squads);
   expect(joinButtonText(league, split)).toBe(text);
   expect(decideJoinPress(league, split, player(userData), false)).toEqual(expected);
 });

@@ -5,14 +5,12 @@ import type { League } from '../../../core/records/league';
 import { addUp, shortfall } from '../../../core/rupees';
 import type { EntryFeeSplit } from './entryFeeSplit';
 
-/** What the wallet lacks for the fee; all of it counts as soon as bonus cash pays a share. */
+/** What winnings and deposits lack for the fee. Bonus cash pays its share of it and no more. */
 function missingAmount(league: League, split: EntryFeeSplit): number {
   const { entryFeeAfterDiscount: payable, bonus } = split;
   if (payable === 'FREE') return 0;
-  const available = bonus
-    ? addUp(league.wallet_total_amount)
-    : addUp(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
-  return shortfall(payable, available);
+  const cash = addUp(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
+  return shortfall(payable - bonus, cash);
 }
 
 /** What pressing the join button will do. */

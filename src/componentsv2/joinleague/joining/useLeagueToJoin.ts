@@ -15,7 +15,8 @@ import { useUntilThere } from '../../../ui/useUntilThere';
 const none: readonly Squad[] = [];
 
 /**
- * The league, its match and the user's squads, loaded on opening and the league again on each return.
+ * The league, its match and the user's squads, loaded on opening and the league again on each return. One that
+ * is known from before is shown at once; `isFresh` tells that it has come anew, with the figures of today.
  * `retry` is there when the league could not be loaded.
  */
 export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
@@ -46,7 +47,8 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
   useEffect(() => {
     if (isFocused && isConnected) loadLeague();
   }, [isFocused, isConnected]);
-  useUntilThere(!!league || !hasEnded || idOrCode === '', load, true);
+  const isFresh = !!league && !!found;
+  useUntilThere(isFresh || !hasEnded || idOrCode === '', load, true);
 
   // The league knows the wallet only as it was when it was loaded, and money may come in at any time.
   const balance = useSelector(
@@ -72,6 +74,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
 
   return {
     league,
+    isFresh,
     match,
     squads: squads ?? none,
     matchId: ownMatchId,

@@ -84,6 +84,11 @@ describe('the entry button of a card', () => {
     [rules(noBonus), { wallet: cash(39), promo: fifth }, 'balance'],
     [rules(withBonus, { entry_fee: 45 }), { wallet: cash(10, 40) }, 'join'],
     [rules(withBonus, { entry_fee: 45 }), { wallet: cash(10, 30) }, 'balance'],
+    [
+      rules(withBonus, { entry_fee: 45, total_bonus_joined_squads: 2 }),
+      { wallet: cash(44, 40) },
+      'balance',
+    ],
     [rules({ ...noBonus, nthFreeSquads: [2] }, joinedOnce), { squads: 2 }, 'join', 'balance'],
     [rules({}), { wallet: cash(0) }, 'join'],
     [rules({}), { wallet: {} }, 'join'],

@@ -1,4 +1,4 @@
-import { toNumber } from '../../../../core/lists';
+import { orZero, toNumber } from '../../../../core/lists';
 import {
   isFromRestrictedState,
   isPaidLeague,
@@ -48,9 +48,14 @@ const joinedSquads = (league: League, isInvited = false): number =>
 const hasNoSpare = (squads: number, joined: number): boolean => squads === 0 || squads <= joined;
 const hasSpare = (squads: number, joined: number): boolean => squads > (joined || 0);
 
+/** How many more of the user's squads may use bonus cash; NaN where the league does not say so. */
+export const squadsWithBonusLeft = (league: League): number =>
+  toNumber(league.winning_amount_splitup?.squadsWithBonus) -
+  orZero(league.total_bonus_joined_squads);
+
 /**
- * Whether the wallet covers the fee. Bonus cash counts only where the league takes it. A league that does
- * not say so, and a wallet that is not known yet, are left to the next screen.
+ * Whether the wallet covers the fee. Bonus cash counts only where the league takes it for one more squad. A
+ * league that does not say so, and a wallet that is not known yet, are left to the next screen.
  */
 function decideByWallet({ league, promocode, wallet }: Joining): JoinOutcome {
   const { withdrawal_amount: winnings, unutilized_amount: deposits, bonus_amount: bonus } = wallet;
@@ -58,9 +63,9 @@ function decideByWallet({ league, promocode, wallet }: Joining): JoinOutcome {
   if (type === 'free') return 'join';
   if (wallet === unknownBalance) return undefined;
 
-  const squadsWithBonus = toNumber(league.winning_amount_splitup?.squadsWithBonus);
-  const takesBonus = squadsWithBonus > 0;
-  if (!takesBonus && squadsWithBonus !== 0) return undefined;
+  const withBonus = squadsWithBonusLeft(league);
+  if (Number.isNaN(withBonus)) return undefined;
+  const takesBonus = withBonus > 0;
 
   const fee = toNumber(league.entry_fee);
   const balance = takesBonus ? addUp(winnings, deposits, bonus) : addUp(winnings, deposits);

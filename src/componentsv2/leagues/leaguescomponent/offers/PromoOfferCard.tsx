@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { promoContext } from '../../../../core/promoCodes';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import { store, type RootState } from '../../../../core/store';
@@ -128,13 +129,8 @@ function Enter({ promoOffer, league, tab, close }: EnterProps) {
   const refuse = (description: string) =>
     actions.showErrorMessage({ title: 'Promo Code Not Available', description });
   const [isApplying, apply] = usePending(() => {
-    const { id: league_id, match_id, league_type, entry_fee } = league;
-    const body = { promo_code: promoOffer.promo_code ?? '', league_id, match_id };
-    return actions.applyPromoCode(
-      { ...body, league_type, entry_fee },
-      wanted(enter),
-      wanted(refuse),
-    );
+    const body = { promo_code: promoOffer.promo_code ?? '', ...promoContext(league) };
+    return actions.applyPromoCode(body, wanted(enter), wanted(refuse));
   });
   return (
     <IconButton

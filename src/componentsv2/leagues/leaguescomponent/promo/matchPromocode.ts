@@ -1,27 +1,10 @@
-import { orZero, toNumber } from '../../../../core/lists';
-import { hasUsesLeft } from '../../../../core/promoCodes';
+import { orZero } from '../../../../core/lists';
+import { hasUsesLeft, isMeantFor, promoContext } from '../../../../core/promoCodes';
 import { sameId, type Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry, PromoCodeRule } from '../../../../core/records/offers';
 
 type Codes = readonly PromoCodeEntry[] | undefined;
-
-function isMeantFor(rule: PromoCodeRule, league: League): boolean {
-  const [fee, tiedTo] = [toNumber(league.entry_fee), toNumber(rule.entry_fee)];
-  const isOfKind = sameId(rule.league_type, league.league_type);
-  switch (rule.type) {
-    case 'league':
-      return sameId(rule.league_id, league.id);
-    case 'league_type':
-      return isOfKind;
-    case 'league_type_entry_fee':
-      return isOfKind && fee === tiedTo;
-    case 'league_type_entry_fee_above':
-      return isOfKind && fee >= tiedTo;
-    default:
-      return false;
-  }
-}
 
 const isForNextSquad = (rule: PromoCodeRule, { total_joined_squads: joined }: League): boolean => {
   const next = Math.max(0, orZero(joined)) + 1;
@@ -30,7 +13,7 @@ const isForNextSquad = (rule: PromoCodeRule, { total_joined_squads: joined }: Le
 
 /**
  * The code, applied by the user, that lowers the price of the next squad in the league. The join screen
- * asks `core/promoCodes.ts` instead, which leaves more to the server.
+ * asks `core/promoCodes.ts` instead: several squads may enter there.
  */
 export const getPromocode = (league: League, codes: Codes): PromoCodeEntry | undefined =>
   codes?.find(
@@ -38,7 +21,7 @@ export const getPromocode = (league: League, codes: Codes): PromoCodeEntry | und
       !!code.data &&
       code.is_applied === true &&
       hasUsesLeft(code) &&
-      isMeantFor(code.data, league) &&
+      isMeantFor(code.data, promoContext(league)) &&
       isForNextSquad(code.data, league),
   );
 
@@ -61,5 +44,5 @@ export const getPromoCodeApplicableOnSheet = (
     ({ data, is_applied }) =>
       !!data &&
       (data.type !== 'league' || (data.discount_type === 'free' && is_applied === true)) &&
-      isMeantFor(data, league),
+      isMeantFor(data, promoContext(league)),
   );

@@ -18,6 +18,7 @@ import { useInsets } from '../../../../ui/useInsets';
 import { usePending } from '../../../../ui/usePending';
 import { useWanted } from '../../../../ui/useWanted';
 import { Veil } from '../../../../ui/Veil';
+import { squadsWithBonusLeft } from '../gates/joinDecisions';
 import { useSquadsFirst } from '../gates/useSquadsFirst';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
@@ -28,7 +29,7 @@ function balanceFor(league: League, wallet: Partial<WalletBalance>) {
   const winnings = orZero(wallet.withdrawal_amount);
   const total = orZero(wallet.total_amount);
   const fee = orZero(league.entry_fee);
-  const takesBonus = orZero(league.winning_amount_splitup?.squadsWithBonus) > 0;
+  const takesBonus = squadsWithBonusLeft(league) > 0;
   return {
     bonus: { has: bonus, gives: takesBonus ? bonus : 0 },
     unutilized: { has: unutilized, gives: unutilized },

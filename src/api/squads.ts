@@ -10,6 +10,7 @@ import {
   REJOIN_H2H_LEAGUE,
   SWITCH_SQUADS,
 } from '../core/endpoints';
+import { ownPlacesLeft } from '../core/placesLeft';
 import { sameId, type Id } from '../core/records/id';
 import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
@@ -228,15 +229,8 @@ export const createLeague = oneAtATime(
 );
 
 /** Whether the user can enter no further squad into the league he just joined. */
-function isClosedFor(league: League): boolean {
-  const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
-  const most = Number(multipleEntries ?? 0) || (multipleEntryAllowed === false ? 1 : 0);
-  return (
-    hasJoinedWithAll(league) ||
-    league.league_type === 'head_to_head' ||
-    (most > 0 && (league.total_joined_squads ?? 0) >= most)
-  );
-}
+const isClosedFor = (league: League): boolean =>
+  hasJoinedWithAll(league) || league.league_type === 'head_to_head' || ownPlacesLeft(league) <= 0;
 
 export const setJoinLeagueLoading = (value: boolean): Action => ({
   type: t.SET_JOIN_LEAGUE_LOADING,

@@ -8,3 +8,10 @@ export function placesLeft(league: League): number {
   const slots = (!splitup?.is_expandable && toNumber(limit)) || Infinity;
   return slots - orZero(count);
 }
+
+/** How many more squads of one user it takes; without end where the league names no limit. */
+export function ownPlacesLeft(league: League, joined = orZero(league.total_joined_squads)): number {
+  const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
+  const most = orZero(multipleEntries) || (multipleEntryAllowed === false ? 1 : Infinity);
+  return most - joined;
+}

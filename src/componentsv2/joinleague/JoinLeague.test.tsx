@@ -2,12 +2,13 @@ import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-nat
 import type { GestureResponderEvent } from 'react-native';
 
 import { moving } from '../../../test/moving';
-import { openScreen } from '../../../test/openScreen';
+import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
 import type { Actions } from '../../api';
 import { entering } from '../../api/money';
 import * as t from '../../core/actionTypes';
+import type { League } from '../../core/records/league';
 import type { PromoCodeEntry } from '../../core/records/offers';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
@@ -205,6 +206,45 @@ test('a place in a similar league is paid for once, and nothing else meanwhile',
     { match_id: 7, league_id: 5, squad_id: 1 },
     expect.any(Function),
   );
+});
+
+test.each([
+  ['that has filled up meanwhile', { max_limit: 9, total_count: 9 }, 'LEAGUE IS FULL'],
+  ['that has a place for one of them', { max_limit: 9, total_count: 8 }, 'TOO MANY SQUADS'],
+  ['with room', {}, undefined],
+])('nobody adds money for a league %s', async (_which, filled, refusal) => {
+  const poor = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
+  const { getJoinLeagueDetails } = await open();
+  const answer = (leagueData: League) =>
+    store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData });
+  act(() => void answer(poor));
+  fireEvent.press(screen.getByText('Squad 2'));
+  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => {
+    answer({ ...poor, ...filled });
+    onLoaded?.({ ...poor, ...filled });
+  });
+  await act(async () => fireEvent.press(screen.getByText('ADD ₹98 TO WALLET')));
+  await pass(100);
+  expect(here().name).toBe(refusal ? 'JoinLeague' : 'AddMoney');
+  if (refusal) screen.getByText(refusal);
+});
+
+test('a similar league that the wallet cannot pay leads to the deposit', async () => {
+  const data = { squad_position: 'any', discount_type: 'free' } as const;
+  const { joinLeagueMultipleSquad, rejoinH2HLeague, getJoinLeagueDetails } = await open({
+    appliedPromoCode: { id: 9, is_applied: true, appliedTo: 5, data },
+  });
+  const leagueData = { ...league, wallet_unutilized_amount: 9, wallet_withdrawal_amount: 0 };
+  act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
+  getJoinLeagueDetails.mockImplementation(async () => {});
+  joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, _onClosed, onFull) =>
+    onFull?.(true),
+  );
+  await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
+  await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
+  await pass(100);
+  expect(here()).toMatchObject({ name: 'AddMoney', params: { deposit_amount: 40 } });
+  expect(rejoinH2HLeague).not.toHaveBeenCalled();
 });
 
 test('the tour for new users ends with the first league, though other squads could follow', async () => {

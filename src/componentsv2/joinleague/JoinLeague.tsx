@@ -43,6 +43,7 @@ import {
   allThatFit,
   chosenOf,
   isSingleEntry,
+  refusalOf,
   selectableIds,
   toggle,
 } from './choice/squadChoice';
@@ -156,6 +157,7 @@ function Entry(props: EntryProps) {
   const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
   const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
+  const refusal = refusalOf(league, chosen.length);
   const isNoneChosen = chosen.length === 0 && selectable.length > 0;
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
@@ -175,6 +177,12 @@ function Entry(props: EntryProps) {
 
   /** What is being paid for stays in sight until the answer has come. */
   const pick = (squads: readonly Id[]) => !isJoining && setPicked(squads);
+  const tick = (id: Id) => {
+    const next = toggle(chosen, id, isSingleEntry(league) || all.length === 1);
+    const tooMany = next.length > chosen.length && refusalOf(league, next.length);
+    if (tooMany) actions.showErrorMessage(tooMany);
+    else pick(next);
+  };
 
   const context = promoContext(league);
   const [isTakingBack, takeBack] = usePending(() =>
@@ -212,7 +220,7 @@ function Entry(props: EntryProps) {
           league={league}
           squads={squads}
           chosen={chosen}
-          onToggle={(id) => pick(toggle(chosen, id, isSingleEntry(league)))}
+          onToggle={tick}
           onToggleAll={() => pick(isAllChosen ? [] : all)}
           isAllChosen={isAllChosen}
         />
@@ -255,7 +263,10 @@ function Entry(props: EntryProps) {
             loading={isJoining || isLooking || !isPriceKnown}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}
-            label={isNoneChosen ? 'CHOOSE A SQUAD' : joinButtonText(league, split)}
+            label={
+              refusal?.title.toUpperCase() ??
+              (isNoneChosen ? 'CHOOSE A SQUAD' : joinButtonText(league, split))
+            }
             onPress={isPriceKnown ? join : undefined}
           />
         </View>

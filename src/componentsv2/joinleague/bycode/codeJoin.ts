@@ -1,5 +1,5 @@
 import { orZero } from '../../../core/lists';
-import { placesLeft } from '../../../core/placesLeft';
+import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 
@@ -25,6 +25,9 @@ export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoi
   const joined = totalJoined || orZero(league.total_joined_squads);
   if (!mayJoinOften && joined > 0) {
     return { refusal: 'Multiple Entry not allowed for this league.' };
+  }
+  if (ownPlacesLeft(league, joined) <= 0) {
+    return { refusal: 'You have already joined with maximum allowed squad.' };
   }
   return squads > joined ? 'join' : 'pickSquad';
 }

@@ -15,8 +15,9 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { usePending } from '../../../ui/usePending';
 import { useSettled } from '../../../ui/useSettled';
 import { useUnderWay } from '../../../ui/useUnderWay';
+import { hasJoined, refusalOf } from '../choice/squadChoice';
 import { entryFeeSplit, type EntryFeeSplit } from '../fee/entryFeeSplit';
-import { decideJoinPress } from '../fee/joinPress';
+import { decideJoinPress, type JoinPress } from '../fee/joinPress';
 import { matchAnew } from './matchAnew';
 import { reportJoin } from './reportJoin';
 
@@ -39,6 +40,13 @@ const FILLED_UP = {
   title: 'Join League Failed',
   description: 'The league got filled before you were in it. Nothing was paid.',
 };
+
+/** A duel like the one that has filled up: nothing of the user is in it, and no code lowers its fee. */
+const similarTo = (league: League): League => ({
+  ...league,
+  total_joined_squads: 0,
+  total_bonus_joined_squads: 0,
+});
 
 const redeem = oneAtATime(
   (_codeId: Id, enter: () => Promise<void>): Task<Promise<void>> =>
@@ -164,32 +172,48 @@ export function useJoin(props: JoinProps) {
     actions.toggleFeedbackModel('JoinLeague');
   };
 
-  const rejoin = async () => {
-    setRefused(undefined);
+  const enterSimilar = async () => {
     const body = { match_id: matchId, squad_id: refused?.[0] ?? 0, league_id: leagueId };
     await actions.rejoinH2HLeague(body, () => tell(subject, { type: 'rejoined' }));
     leaveTour();
     void actions.leaguesByMatchId(matchId);
   };
 
-  /** What was paid a while ago may have come by now. */
+  /** What entering leads to: the league itself, or the similar one that is offered in its place. */
+  const pressOn = (latest: League): JoinPress => {
+    const price = refused
+      ? entryFeeSplit(similarTo(latest), 1)
+      : entryFeeSplit(latest, squads.length, promoCode);
+    return decideJoinPress(latest, price, store.getState().userReducer);
+  };
+
+  /** What was paid a while ago may have come by now, and others may have taken the last places. */
   const [isLooking, addMoney] = usePending(async () => {
     let latest = league;
     await lookBeforeAdding(() =>
       actions.getJoinLeagueDetails(leagueId, (answer) => (latest = answer), true),
     );
-    const price = entryFeeSplit(latest, squads.length, promoCode);
-    const press = decideJoinPress(latest, price, store.getState().userReducer);
-    if (press.outcome !== 'deposit') finish();
-    else if (navigation.isFocused()) {
-      navigation.navigate('AddMoney', { deposit_amount: press.amount });
-    }
+    const press = pressOn(latest);
+    const isIn = squads.some((id) => hasJoined(latest, id));
+    if (press.outcome !== 'deposit' || isIn) return finish();
+    if (!navigation.isFocused()) return;
+    const refusal = refusalOf(latest, squads.length);
+    if (refusal) actions.showErrorMessage(refusal);
+    else navigation.navigate('AddMoney', { deposit_amount: press.amount });
   });
+
+  const rejoin = () => {
+    setRefused(undefined);
+    if (pressOn(league).outcome === 'deposit') addMoney();
+    else void enterSimilar();
+  };
 
   const join = () => {
     if (isJoining || isLooking) return;
     if (isCodeInUse) return finish();
-    const press = decideJoinPress(league, split, store.getState().userReducer);
+    const refusal = refusalOf(league, squads.length);
+    if (refusal) return actions.showErrorMessage(refusal);
+    const press = pressOn(league);
     if (press.outcome === 'aadhaar') actions.updateAadhaarShakeAnimation(1);
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
     else if (press.outcome === 'deposit') addMoney();
@@ -204,7 +228,7 @@ export function useJoin(props: JoinProps) {
     isLooking: isLooking || isCodeInUse,
     join,
     isFull: refused !== undefined,
-    rejoin: () => void rejoin(),
+    rejoin,
     declineRejoin: () => setRefused(undefined),
   };
 }

@@ -1,4 +1,4 @@
-import { placesLeft } from '../../../core/placesLeft';
+import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import type { JoinedLeague } from '../../../core/records/league';
 
 const isForSome = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =>
@@ -15,6 +15,7 @@ export const canRejoin = (league: JoinedLeague, joinedSquads: number): boolean =
   placesLeft(league) > 0 &&
   league.league_type !== 'head_to_head' &&
   joinedSquads < MOST_SQUADS &&
+  ownPlacesLeft(league, joinedSquads) > 0 &&
   !!league.winning_amount_splitup?.multipleEntryAllowed;
 
 /** More squads bring more to win. */

@@ -94,6 +94,13 @@ test('squads below the loaded standings count as well', () => {
 test.each<[string, JoinedLeague, joined: number, rejoin: boolean, invite: boolean]>([
   ['with room', pyramid, 2, true, true],
   ['that has all of the squads', pyramid, 20, false, true],
+  [
+    'that has as many as it takes of one user',
+    { ...pyramid, winning_amount_splitup: { multipleEntryAllowed: true, multipleEntries: 6 } },
+    6,
+    false,
+    true,
+  ],
   ['that is full', { ...pyramid, total_count: 100 }, 2, false, false],
   ['that is never full', { ...pyramid, max_limit: 'unlimited' }, 2, true, true],
   ['for one squad each', { ...pyramid, winning_amount_splitup: {} }, 1, false, true],

@@ -73,8 +73,8 @@ describe('the entry button of a card', () => {
   test.each<Case>([
     // The last outcome is an elastic league's, where it is another.
     [rules({}, { total_joined_squads: 20 }), { squads: 21 }, 'cap'],
-    [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 4 }, 'cap', 'join'],
-    [rules({ multipleEntries: 3 }, { total_joined_squads: 4 }), { squads: 5 }, 'join'],
+    [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 3 }, 'cap'],
+    [rules({ multipleEntries: 3 }, { total_joined_squads: 2 }), { squads: 4 }, 'join'],
     [rules({}), { squads: 0, promo: { discount_type: 'free' } }, 'pickSquad'],
     [rules({}, joinedOnce), { squads: 1 }, 'pickSquad'],
     [rules(noBonus), { wallet: cash(50) }, 'join'],
@@ -124,6 +124,7 @@ test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
   [{}, 1, 2, 'cap'],
   [{ multipleEntryAllowed: true }, 1, 2, 'join'],
   [{ multipleEntryAllowed: true }, 25, 26, 'join'],
+  [{ multipleEntryAllowed: true, multipleEntries: 4 }, 4, 4, 'cap'],
   [{ multipleEntryAllowed: true }, 2, 2, 'pickSquad'],
   [{}, 0, 0, 'pickSquad'],
   [{ squadsWithBonus: 0 }, 0, 1, 'join'],
@@ -137,6 +138,7 @@ test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
   [{}, 20, 21, 'info', 'cap'],
   [{ multipleEntryAllowed: true }, 20, 21, 'cap', 'cap'],
   [{}, 1, 2, 'info', 'join'],
+  [{ multipleEntryAllowed: false }, 1, 2, 'info', 'cap'],
   [{}, 1, 1, 'info', 'pickSquad'],
   [{}, 0, 0, 'info', 'pickSquad'],
 ])("a rival's league: %j, %d joined of %d squads", (splitup, joined, squads, card, button) => {

@@ -11,6 +11,7 @@ import type { WalletBalance } from '../../../../core/records/wallet';
 import { addUp } from '../../../../core/rupees';
 import { unknownBalance } from '../../../../core/store/userReducer';
 import { discountOf } from '../card/entryPrice';
+import { ownPlacesLeft } from '../../../../core/placesLeft';
 import { isNextSquadFree } from '../card/freeSquads';
 
 /*
@@ -41,6 +42,16 @@ interface Joining {
   promocode?: PromoCodeEntry;
   wallet: WalletBalance;
 }
+
+/** Nobody has more squads for one match. */
+const MOST_SQUADS = 20;
+
+/**
+ * Whoever can enter no more squads hears it before he pays, or makes another one. Where the league names no
+ * limit, `most` holds.
+ */
+const isCapped = (league: League, most = Infinity): boolean =>
+  ownPlacesLeft(league) <= 0 || toNumber(league.total_joined_squads) >= most;
 
 const joinedSquads = (league: League, isInvited = false): number =>
   toNumber(isInvited ? league.joined_squads : league.total_joined_squads);
@@ -82,8 +93,7 @@ export function decideJoin(joining: Joining, player: PaidPlayer, fromStore?: boo
 
   const squads = toNumber(joining.squads);
   const joined = joinedSquads(league, isInvited);
-  const cap = toNumber(league.winning_amount_splitup?.multipleEntries) || 20;
-  if (toNumber(league.total_joined_squads) === cap) return 'cap';
+  if (isCapped(league, MOST_SQUADS)) return 'cap';
   if (isInvited && squads > joined) return 'join';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
   if (isNextSquadFree(league)) return 'join';
@@ -107,7 +117,7 @@ export function decideElasticJoin(
 
   const squads = toNumber(joining.squads);
   const joined = joinedSquads(league, isInvited);
-  if (toNumber(league.total_joined_squads) === joining.maxAllowedSquads) return 'cap';
+  if (isCapped(league, joining.maxAllowedSquads)) return 'cap';
   if (isInvited && toNumber(joining.invitedSquads) > joined) return 'join';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
   return decideByWallet(joining) ?? (hasSpare(squads, joined) ? 'join' : undefined);
@@ -125,7 +135,8 @@ export function decideH2HJoin(
 
   const squads = toNumber(joining.squads);
   const joined = joinedSquads(league);
-  if (!league.winning_amount_splitup?.multipleEntryAllowed && joined === 1) return 'cap';
+  const isSingle = !league.winning_amount_splitup?.multipleEntryAllowed;
+  if (isCapped(league, isSingle ? 1 : undefined)) return 'cap';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
 
   const cash = addUp(wallet.withdrawal_amount, wallet.unutilized_amount);
@@ -145,7 +156,7 @@ export function decideRivalTap(
   const bar = paidPlayBar(league, player, fromStore);
   if (bar) return bar;
   const mayJoinOften = league.winning_amount_splitup?.multipleEntryAllowed;
-  return mayJoinOften && joinedSquads(league) === 20 ? 'cap' : 'info';
+  return mayJoinOften && joinedSquads(league) === MOST_SQUADS ? 'cap' : 'info';
 }
 
 /** The fee button of that card. */
@@ -155,8 +166,7 @@ export function decideRivalJoin(
   maxAllowedSquads: number | undefined,
 ): JoinOutcome {
   const joined = joinedSquads(league);
-  const mayJoinOften = league.winning_amount_splitup?.multipleEntryAllowed;
-  if ((mayJoinOften && joined === 20) || joined === maxAllowedSquads) return 'cap';
+  if (isCapped(league, maxAllowedSquads)) return 'cap';
   if (hasNoSpare(toNumber(squads), joined)) return 'pickSquad';
   return hasSpare(toNumber(squads), joined) ? 'join' : undefined;
 }
@@ -164,12 +174,7 @@ export function decideRivalJoin(
 /** "Join Now" on the league's own page. */
 export function decideSheetJoin(league: League, squads: number, isInvited: boolean): JoinOutcome {
   const { league_type: kind, winning_amount_splitup: splitup } = league;
-  const joined = joinedSquads(league);
-  const isFull =
-    kind === 'head_to_head'
-      ? !splitup?.multipleEntryAllowed && joined === 1
-      : (joined > 0 && joined === toNumber(splitup?.multipleEntries)) ||
-        (kind === 'winner_takes_all' && !!splitup?.multipleEntryAllowed && joined === 20);
-  if (isFull) return 'cap';
+  const isSingle = kind === 'head_to_head' && !splitup?.multipleEntryAllowed;
+  if (isCapped(league, isSingle ? 1 : MOST_SQUADS)) return 'cap';
   return hasSpare(squads, joinedSquads(league, isInvited)) ? 'join' : 'pickSquad';
 }

@@ -1,4 +1,4 @@
-import { placesLeft } from '../../../../core/placesLeft';
+import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
 
@@ -22,6 +22,7 @@ export function decideInvite(invitation: Invitation): InviteOutcome | undefined 
   if (matchStatus === 'cancelled') return 'cancelled';
   if (joined > 0 && !league.winning_amount_splitup?.multipleEntryAllowed) return undefined;
   if (placesLeft(league) <= 0) return 'full';
+  if (joined >= maxSquads || ownPlacesLeft(league) <= 0) return 'cap';
   if (squads > joined) return 'join';
-  return joined === maxSquads ? 'cap' : 'pickSquad';
+  return 'pickSquad';
 }

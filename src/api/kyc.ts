@@ -14,7 +14,7 @@ import {
 } from '../core/endpoints';
 import type { UserData } from '../core/records/user';
 import type { Task } from '../core/store';
-import { get, post, shapes, task, withQuery, type Answer } from './http/request';
+import { get, getRecord, post, shapes, task, withQuery, type Answer } from './http/request';
 import { askAboutUser } from './news';
 import { outcome, patient } from './lostAnswers';
 import {
@@ -46,7 +46,7 @@ export const kycEmailOtp = (code: string): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const before = getState().userReducer.userData;
     const look = async () => {
-      const profile = await get<UserData>(GET_PROFILE);
+      const profile = await getRecord<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
       const { email, email_verified: isVerified } = profile.data;
       return isVerified && !(before.email_verified && before.email === email) ? {} : null;
@@ -203,7 +203,7 @@ export const kycUpdateProfile = (
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const { profileAfter } = askAboutUser(getState);
-    const answer = await get<ProfileAnswer>(CREATE_PROFILE, bare);
+    const answer = await getRecord<ProfileAnswer>(CREATE_PROFILE, bare);
     onDone?.(true);
     if (answer.ok) {
       const userData = profileAfter(withoutTokens(answer.data));

@@ -16,7 +16,7 @@ import type { WalletBalance } from '../core/records/wallet';
 import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
-import { complete, get, shapes, task, together, withQuery } from './http/request';
+import { complete, get, getRecord, shapes, task, together, withQuery } from './http/request';
 import { askAboutUser, news } from './news';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
@@ -38,7 +38,7 @@ export const getUpcomingMatches = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = comingNews.ask();
     const asked = Date.now();
-    const answer = await get<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
+    const answer = await getRecord<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
     if (answer.failed || !isNews()) return !answer.failed;
     // Where nothing is to come, that is known.
     const upcomingMatches = { ...answer.data, matches: answer.data.matches ?? {} };
@@ -62,7 +62,7 @@ export const getLiveMatches = (limit?: number): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const address = withQuery(GET_LIVE_MATCHES_LIST, { limited: limit });
     const isNews = ownNews.ask();
-    const answer = await get<{ matches?: Match[] }>(address, uncredentialed);
+    const answer = await getRecord<{ matches?: Match[] }>(address, uncredentialed);
     if (answer.failed || !isNews()) return !answer.failed;
     // Who has played none is not one who waits for them.
     const { matches = [] } = answer.data;
@@ -87,7 +87,7 @@ export const getLeaguesInfoForAMatch = (sport: string, matchId: Id): Task<Promis
           sport_id: sport === 'football' ? 2 : 1,
         }),
       ),
-      get<WalletBalance>(GET_WALLET),
+      getRecord<WalletBalance>(GET_WALLET),
     );
     if (!answers) {
       dispatch({ type: t.GET_LEAGUES_INFO_FOR_A_MATCH, unableToFetch: true });

@@ -24,6 +24,7 @@ import { device } from '../platform/device';
 import {
   complete,
   get,
+  getRecord,
   post,
   put,
   reasonOf,
@@ -64,7 +65,7 @@ export const getProfile = (
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const { profileAfter } = askAboutUser(getState);
-    const answer = await get<Profile & Tokens>(GET_PROFILE);
+    const answer = await getRecord<Profile & Tokens>(GET_PROFILE);
     if (!answer.ok) {
       const { status, data } = answer;
       if (answer.failed) onProfile?.(status === undefined ? undefined : { status, data });
@@ -92,8 +93,8 @@ export const getUserProfileInformation = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const { walletAfter, profileAfter } = askAboutUser(getState);
     const answers = await together(
-      get<UserData & Tokens>(GET_PROFILE),
-      get<WalletBalance>(GET_WALLET),
+      getRecord<UserData & Tokens>(GET_PROFILE),
+      getRecord<WalletBalance>(GET_WALLET),
       get<UserStats>(GET_USER_STATS),
       get<UserReferrals>(GET_REFERRALS_STATUS),
     );
@@ -198,7 +199,7 @@ export interface ProfileFieldsAnswer extends UserData, Tokens {
 
 /** A name is the user's as soon as it is saved. The session goes on then, and its tokens stay. */
 async function findSavedName(teamName: string): Promise<ProfileFieldsAnswer | null | undefined> {
-  const profile = await get<UserData>(GET_PROFILE);
+  const profile = await getRecord<UserData>(GET_PROFILE);
   if (!profile.ok) return undefined;
   if (profile.data.team_name !== teamName) return null;
   const [accesstoken, refreshtoken] = await Promise.all([

@@ -24,7 +24,7 @@ import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
+import { getRecord, post, shapes, task, type Answer, type ServerTexts } from './http/request';
 import { orOneMore, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
@@ -401,7 +401,7 @@ export const addPassword = (body: { password: string }) =>
       outcome(
         post<object>(ADD_PASSWORD, body),
         async () => {
-          const profile = await get<UserData>(GET_PROFILE);
+          const profile = await getRecord<UserData>(GET_PROFILE);
           if (!profile.ok) return undefined;
           return profile.data.is_password_availabe ? {} : null;
         },
@@ -446,7 +446,7 @@ export const checkTeamName = (
     // The user's own name counts as taken, too, once it is saved. The answer that told so may be lost.
     let { team_name: own } = getState().userReducer.userData;
     if (isTaken && !own) {
-      const profile = await get<UserData>(GET_PROFILE);
+      const profile = await getRecord<UserData>(GET_PROFILE);
       if (profile.ok) own = profile.data.team_name;
     }
     onResult(isTaken && own === teamName ? {} : answer.data, false);
@@ -482,7 +482,7 @@ export const newReferralCode = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const look = async () => {
-      const profile = await get<UserData>(GET_PROFILE);
+      const profile = await getRecord<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
       return profile.data.referred_by ? {} : null;
     };

@@ -26,6 +26,7 @@ import { attribution } from '../platform/attribution';
 import {
   complete,
   get,
+  getRecord,
   getList,
   post,
   reasonOf,
@@ -46,7 +47,7 @@ import { failureToast, successToast, TRY_AGAIN } from './toast';
 export const getWallet = (): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const { walletAfter } = askAboutUser(getState);
-    const answer = await get<WalletBalance>(GET_WALLET);
+    const answer = await getRecord<WalletBalance>(GET_WALLET);
     const hasCome = answer.ok && !!answer.data;
     dispatch(
       hasCome
@@ -60,8 +61,8 @@ export const getWallet = (): Task<Promise<boolean>> =>
 async function loadAccount(dispatch: Dispatch, getState: () => RootState) {
   const { walletAfter, profileAfter } = askAboutUser(getState);
   const [wallet, profile] = await Promise.all([
-    get<WalletBalance>(GET_WALLET),
-    get<UserData & Tokens>(GET_PROFILE),
+    getRecord<WalletBalance>(GET_WALLET),
+    getRecord<UserData & Tokens>(GET_PROFILE),
   ]);
   const walletBalance = wallet.failed ? undefined : walletAfter(wallet.data);
   const userData = profile.failed ? undefined : profileAfter(withoutTokens(profile.data));
@@ -89,7 +90,7 @@ export const getWithdrawInfo = (): Task<Promise<boolean>> =>
 export const getPerqsCoins = (): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
     const { walletAfter } = askAboutUser(getState);
-    const answer = await get<WalletBalance>(GET_PERQS, { shape: shapes.uncredentialed });
+    const answer = await getRecord<WalletBalance>(GET_PERQS, { shape: shapes.uncredentialed });
     if (answer.ok) {
       const payload = { walletBalance: walletAfter(answer.data), isPerqsLoaded: true };
       dispatch({ type: t.GET_PERQS, payload });

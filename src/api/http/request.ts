@@ -106,6 +106,15 @@ export const get = <T extends Readable<T> = unknown, Refusal = ServerTexts>(
   options?: RequestOptions,
 ) => answerTo<T, Refusal>({ method: 'get', url }, options);
 
+/** Reads what everybody has, such as a balance: there, nothing at all is no answer. */
+export async function getRecord<T extends Readable<T>>(
+  url: string,
+  options?: RequestOptions,
+): Promise<Answer<T>> {
+  const answer = await answerTo<T, ServerTexts>({ method: 'get', url }, options);
+  return answer.failed || answer.data ? answer : { ok: false, failed: true };
+}
+
 /** Reads a list. A server that has none may answer with an empty body or an empty record. */
 export async function getList<Item extends Readable<Item>>(
   url: string,

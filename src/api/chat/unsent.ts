@@ -1,34 +1,75 @@
 import { appStorage, getAsyncStorageItem, storeData } from '../../core/storage';
+import { currentSession } from '../http/client';
 
 const KEY = 'unsentMessages';
 
-/** Texts that could not be sent, by their rooms. They outlive the app, and end with the session. */
-const read = async (): Promise<Partial<Record<string, string>>> =>
-  (await getAsyncStorageItem<Record<string, string>>(KEY)) ?? {};
+/** What the user has written and may have to send again. */
+export interface Unsent {
+  id: string;
+  text: string;
+  /** For one that was on its way: the time of the newest message then. Only a later one can be this one. */
+  after?: string;
+}
+
+let latest = Date.now();
+
+/** No other text on this phone has it, also from before the app ended. */
+export const nextId = (): string => `sent-${(latest += 1)}`;
+
+/** By their rooms. They outlive the app, and end with the session. */
+const read = async (): Promise<Partial<Record<string, readonly Unsent[]>>> =>
+  (await getAsyncStorageItem<Record<string, readonly Unsent[]>>(KEY)) ?? {};
 
 /** One change after the other. */
 let changed: Promise<void> = Promise.resolve();
 
-function change(chatId: string, next: (text: string) => string): Promise<void> {
+function change(
+  chatId: string,
+  next: (texts: readonly Unsent[]) => readonly Unsent[],
+): Promise<void> {
+  const session = currentSession();
   changed = changed.then(async () => {
-    const { [chatId]: before = '', ...others } = await read();
-    const text = next(before);
-    const texts = text ? { ...others, [chatId]: text } : others;
-    if (Object.keys(texts).length > 0) await storeData(KEY, JSON.stringify(texts));
+    const { [chatId]: before = [], ...others } = await read();
+    // The next user of the phone has nothing to do with it.
+    if (session !== currentSession()) return;
+    const texts = next(before);
+    const all = texts.length > 0 ? { ...others, [chatId]: texts } : others;
+    if (Object.keys(all).length > 0) await storeData(KEY, JSON.stringify(all));
     else await appStorage.remove([KEY]).catch(() => {});
   });
   return changed;
 }
 
-/** An empty text is none. */
-export const keepUnsent = (chatId: string, text: string): Promise<void> =>
-  change(chatId, () => text);
+/** Keeps these in the place of those with the ids. */
+export const keepUnsent = (
+  chatId: string,
+  texts: readonly Unsent[],
+  ids: ReadonlySet<string>,
+): Promise<void> =>
+  change(chatId, (before) => [...before.filter(({ id }) => !ids.has(id)), ...texts]);
 
-/** For one that is sent from elsewhere than the chat. */
-export const addUnsent = (chatId: string, text: string): Promise<void> =>
-  change(chatId, (before) => [before, text].filter(Boolean).join(' '));
+/** Those that are being sent from elsewhere than their chat. */
+const underWay = new Set<string>();
 
-export async function unsentIn(chatId: string): Promise<string> {
+/** Sends from elsewhere than the chat. What fails, or is cut short by the end of the app, waits there. */
+export async function sendKept(
+  chatId: string,
+  text: Omit<Unsent, 'id'>,
+  send: () => Promise<void>,
+): Promise<void> {
+  const id = nextId();
+  const own = new Set([id]);
+  underWay.add(id);
+  try {
+    await keepUnsent(chatId, [{ id, ...text }], own);
+    await send();
+    await keepUnsent(chatId, [], own);
+  } finally {
+    underWay.delete(id);
+  }
+}
+
+export async function unsentIn(chatId: string): Promise<readonly Unsent[]> {
   await changed;
-  return (await read())[chatId] ?? '';
+  return ((await read())[chatId] ?? []).filter(({ id }) => !underWay.has(id));
 }

@@ -16,7 +16,8 @@ import type { LocalNotification } from '../../platform/notifications/types';
 import { store } from '../../core/store';
 import type { PushMessage } from '../../platform/push/types';
 import { NavigationService } from '../../shell/NavigationService';
-import { addUnsent, unsentIn } from '../chat/unsent';
+import { unsentIn } from '../chat/unsent';
+import { logoutForce } from '../logoutForce';
 import { writeSession } from '../sessionStart';
 import { forgetConversations } from './conversations';
 import { registerPushHandlers } from './handlers';
@@ -126,11 +127,21 @@ test('a reply that cannot be sent leaves the notification, and waits in its chat
   await arrive(await write(ravi, 'Hi'));
   sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9 });
   const chat = roomOfTwo(ravi, asha);
-  await addUnsent(chat, 'Hey');
   await use(String(ravi.id), 'reply', 'Hello');
   expect(notifications.show.mock.calls.at(-2)?.[0].conversation?.messages).toHaveLength(2);
   expect(linesOf(String(ravi.id))).toEqual(['Hi']);
-  expect(await unsentIn(chat)).toBe('Hey Hello');
+  expect(await unsentIn(chat)).toMatchObject([{ text: 'Hello' }]);
+  storage.values.delete('unsentMessages');
+});
+
+test('a reply that fails after its writer has signed out waits for nobody', async () => {
+  await arrive(await write(ravi, 'Hi'));
+  sandbox.interference.add({ path: '/chat/graphql', status: 500, times: 9, delay: 200 });
+  const replying = use(String(ravi.id), 'reply', 'Hello');
+  await until(() => !!storage.values.get('unsentMessages')?.includes('Hello'));
+  await logoutForce(() => {});
+  await replying;
+  expect(storage.values.has('unsentMessages')).toBe(false);
 });
 
 test('what was meant for the last user of the phone is neither shown, opened nor answered', async () => {

@@ -1,7 +1,7 @@
 import { notifications } from '../../platform/notifications';
 import type { NotificationDetail, Person } from '../../platform/notifications/types';
 import { createMessage } from '../chat/mutations';
-import { addUnsent } from '../chat/unsent';
+import { sendKept } from '../chat/unsent';
 import { chatNotificationReply, type RelayArguments } from '../chat/relay';
 import { chatIn, CLUBS, keepChat, type ShownChat, type ShownMessage } from './conversations';
 import {
@@ -103,11 +103,14 @@ export async function reply({ notification, input: text }: NotificationDetail): 
   const person = isClub ? { name: 'You', icon: me.photo } : undefined;
   const own = { text, timestamp: Date.now(), person };
   const shown = show([...chat.messages, own]);
+  const after = new Date(chat.messages.at(-1)?.timestamp ?? own.timestamp).toISOString();
   try {
-    await createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null });
+    await sendKept(room, { text, after }, () =>
+      createMessage({ chatId: room, senderId: id, type: 'text', content: text, replyTo: null }),
+    );
   } catch {
     // It waits in the chat's field.
-    await Promise.all([shown, addUnsent(room, text)]);
+    await shown;
     const messages = chatIn(key)?.messages;
     if (messages?.includes(own)) await show(messages.filter((each) => each !== own));
     return;

@@ -1,5 +1,5 @@
 import type { ChatMessage } from '../../../api/chat/messages';
-import { keepUnsent } from '../../../api/chat/unsent';
+import { keepUnsent, nextId, type Unsent } from '../../../api/chat/unsent';
 import { failureToast } from '../../../api/toast';
 import { store } from '../../../core/store';
 
@@ -46,8 +46,12 @@ export class Field {
   private returnedAt = -Infinity;
   /** The text when something last came back or went. */
   private givenBack = '';
-  /** The text that waits on the phone in case that the app ends. */
-  private kept = '';
+  /** What waits on the phone in case that the app ends, and the ids of all that ever did. */
+  private kept = '[]';
+  private readonly known = new Set<string>();
+  /** What was typed waits there, too, since something has come back. */
+  private isDraftKept = false;
+  private readonly draftId = nextId();
 
   constructor(private readonly chatId: string) {}
 
@@ -83,16 +87,26 @@ export class Field {
   /** The message was not sent. Who is elsewhere is told there. */
   giveBack(message: SentMessage, answered: ChatMessage | undefined, isSeen: boolean): void {
     const isText = message.type === 'text';
-    // What the writer has changed is his own.
-    if (!this.draft.text.startsWith(textOf(this.returned))) this.returned = [];
-    if (isText) this.begin([...this.returned, message]);
     const failure = `The ${isText ? 'message' : 'GIF'} was not sent`;
-    const notice = `${failure}. Please try again.`;
-    this.write({ answered: this.draft.answered ?? answered, notice });
-    this.returnedAt = performance.now();
+    this.putBack(isText ? [message] : [], `${failure}. Please try again.`);
+    this.write({ answered: this.draft.answered ?? answered });
     if (isSeen) return;
     const rest = isText ? `“${quote(message.content)}” waits in its chat.` : 'Please try again.';
     store.dispatch(failureToast(failure, rest));
+  }
+
+  /** What waited on the phone, from before the app ended or from a notification, is here again. */
+  restore(waiting: readonly SentMessage[]): void {
+    waiting.forEach(({ id }) => this.known.add(id));
+    this.putBack(waiting, 'The message was not sent. Please try again.');
+  }
+
+  private putBack(messages: readonly SentMessage[], notice: string): void {
+    // What the writer has changed is his own.
+    if (!this.draft.text.startsWith(textOf(this.returned))) this.returned = [];
+    if (messages.length > 0) this.begin([...this.returned, ...messages]);
+    this.write({ notice });
+    this.returnedAt = performance.now();
   }
 
   /** What has arrived after all goes again, unless the writer has changed something. */
@@ -113,21 +127,29 @@ export class Field {
     this.draft = { ...(isAllTyped ? {} : this.draft), text: this.givenBack };
   }
 
-  /** What has come back waits on the phone, too, until it has been sent or deleted. */
-  keep(): void {
-    const { text } = this.draft;
-    const isUnsent = this.returned.length > 0 || this.kept !== '';
-    if (!isUnsent || text === this.kept) return;
-    this.kept = text;
-    void keepUnsent(this.chatId, text);
-  }
+  /** Whether what waits on the phone under this id has been seen to here. */
+  readonly isKnown = ({ id }: Unsent): boolean => this.known.has(id);
 
-  /** Takes up what waits there: from before the app ended, or from a notification. */
-  restore(kept: string): void {
-    const added = kept.startsWith(this.kept) ? kept.slice(this.kept.length).trimStart() : kept;
+  /**
+   * What is on its way waits on the phone until it has arrived, and what has come back until it has been
+   * sent or deleted, with all that was typed to it.
+   */
+  async keep(sent: readonly SentMessage[]): Promise<void> {
+    const { text } = this.draft;
+    this.isDraftKept = text !== '' && (this.isDraftKept || this.returned.length > 0);
+    const isAsItWas = text.startsWith(textOf(this.returned));
+    const returned = this.isDraftKept && isAsItWas ? this.returned : [];
+    const typed = text.slice(textOf(returned).length).trimStart();
+    const texts: Unsent[] = [...sent, ...returned].map(({ id, content, after }) => ({
+      id,
+      text: content,
+      after,
+    }));
+    if (this.isDraftKept && typed) texts.push({ id: this.draftId, text: typed });
+    const kept = JSON.stringify(texts);
+    if (kept === this.kept) return;
     this.kept = kept;
-    if (!added) return;
-    const text = [this.draft.text, added].filter(Boolean).join(' ');
-    this.write({ text, notice: 'The message was not sent. Please try again.' });
+    texts.forEach(({ id }) => this.known.add(id));
+    await keepUnsent(this.chatId, texts, this.known);
   }
 }

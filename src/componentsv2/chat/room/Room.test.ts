@@ -4,10 +4,11 @@ import type { Disturbance } from '../../../../sandbox/interference';
 import { roomOfTwo } from '../../../../sandbox/social/chat/rooms';
 import { useSignedIn } from '../../../../test/creators';
 import { app } from '../../../../test/platform/app';
+import { storage } from '../../../../test/platform/storage';
 import { until } from '../../../../test/until';
 import { resetChat } from '../../../api/chat/messages';
 import { getUserWithRooms } from '../../../api/chat/rooms';
-import { addUnsent } from '../../../api/chat/unsent';
+import { keepUnsent, nextId, unsentIn } from '../../../api/chat/unsent';
 import { forgetChats } from '../../../api/chat/forget';
 import { http, NOT_ADMITTED } from '../../../api/http/client';
 import { store } from '../../../core/store';
@@ -20,7 +21,10 @@ const { sandbox, me } = useSignedIn();
 const chatServer = '/chat/graphql';
 const refused = { status: 403, body: { message: 'This is not yours.' } };
 const opened: (() => void)[] = [];
-afterEach(() => opened.splice(0).forEach((close) => close()));
+afterEach(() => {
+  opened.splice(0).forEach((close) => close());
+  storage.values.delete('unsentMessages');
+});
 
 /** The chat with one of the user's rivals, as it is when its messages have come. */
 async function open(rival = 0): Promise<Room> {
@@ -118,7 +122,7 @@ test('who is elsewhere is told of a text that was not sent, and finds it also af
   const later = left();
   opened.push(later.open(), later.show());
   await until(() => later.draft.text === 'Coming?');
-  await addUnsent(room.chatId, 'Well?');
+  await keepUnsent(room.chatId, [{ id: nextId(), text: 'Well?' }], new Set());
   app.enter('background');
   app.enter('active');
   await until(() => later.draft.text === 'Coming? Well?');
@@ -128,6 +132,32 @@ test('who is elsewhere is told of a text that was not sent, and finds it also af
   opened.push(last.open(), last.show());
   await last.readNewest();
   expect(last.draft.text).toBe('');
+});
+
+test('what is on its way when Android ends the app is there afterwards, unless it has arrived', async () => {
+  const room = await open(4);
+  const { chatId } = room;
+  const post = jest.spyOn(http, 'post').mockReturnValueOnce(new Promise(() => {}));
+  void room.send({ type: 'text', content: 'On my way' });
+  void room.send({ type: 'text', content: 'Wait for me' });
+  await until(() => post.mock.calls.length > 0);
+  post.mockRestore();
+
+  const later = () => {
+    const next = new Room(chatId, me().id);
+    opened.push(next.open(), next.show());
+    return next;
+  };
+  const second = later();
+  await until(() => second.draft.text === 'On my way Wait for me');
+  const chat = sandbox.world.social.chat.room(chatId)!;
+  chat.add({ senderId: me().id, type: 'text', content: 'On my way' });
+  const third = later();
+  await until(() => third.draft.text === 'Wait for me');
+  expect(await third.send({ type: 'text', content: third.draft.text })).toBe(true);
+  expect([arrived(room, 'On my way'), arrived(room, 'Wait for me')]).toEqual([1, 1]);
+  expect(await unsentIn(chatId)).toEqual([]);
+  await third.readNewest();
 });
 
 test('what was said long ago is not taken for a message that got lost', async () => {

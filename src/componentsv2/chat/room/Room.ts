@@ -10,7 +10,7 @@ import {
   resetChat,
 } from '../../../api/chat/messages';
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
-import { unsentIn } from '../../../api/chat/unsent';
+import { nextId, unsentIn } from '../../../api/chat/unsent';
 import { askAgain } from '../../../core/askAgain';
 import { momentOf } from '../../../core/time';
 import { wait } from '../../../core/wait';
@@ -43,8 +43,6 @@ const FRAME = 16;
 const KEPT = 3 * MESSAGE_PAGE;
 /** Pages share so many messages. */
 const OVERLAP = 5;
-
-let sentSoFar = 0;
 
 const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): boolean =>
   one?.length === other?.length && !one?.some((message, at) => message !== other?.[at]);
@@ -155,7 +153,7 @@ export class Room {
   }
 
   private catchUp(reading = this.readNewest()): void {
-    void this.takeUpDraft();
+    void this.takeUpDraft(reading);
     void reading.then((hasCome) => hasCome && this.see());
   }
 
@@ -170,7 +168,7 @@ export class Room {
     if (this.isUpToDate) this.markRead();
     this.isUpToDate = false;
     this.lastRead = undefined;
-    this.keepDraft();
+    void this.keepDraft();
   }
 
   private hear(message?: ChatMessage): void {
@@ -330,7 +328,7 @@ export class Room {
     const { life } = this;
     const { answered } = this.draft;
     const message: SentMessage = {
-      id: `sent-${(sentSoFar += 1)}`,
+      id: nextId(),
       chatId: this.chatId,
       senderId: this.userId,
       type,
@@ -344,6 +342,7 @@ export class Room {
     };
     this.sent = [message, ...this.sent];
     this.showDraft();
+    void this.keepDraft();
     const delivered = this.line.then(() => this.deliver(message, life));
     this.line = delivered;
     return delivered.then((hasArrived) => {
@@ -352,7 +351,7 @@ export class Room {
         this.sent = this.sent.filter((other) => other !== message);
         this.field.giveBack(message, answered, this.readers > 0);
       }
-      this.keepDraft();
+      void this.keepDraft();
       this.showDraft();
       return hasArrived;
     });
@@ -383,6 +382,8 @@ export class Room {
     }
     this.unsure = this.unsure.filter((other) => !again.includes(other));
     message.after = this.held?.[0]?.createdAt ?? '';
+    await this.keepDraft();
+    if (life !== this.life) return false;
 
     const { chatId, senderId, type, content, replyTo = null, pinComment } = message;
     const pinned = pinComment === undefined ? {} : { pinComment: !!pinComment };
@@ -406,20 +407,28 @@ export class Room {
     return false;
   }
 
-  private keepDraft(): void {
-    if (!this.isSending()) this.field.keep();
-  }
-
-  private isSending(): boolean {
-    return this.sent.some(({ isTaken }) => !isTaken);
+  private keepDraft(): Promise<void> {
+    const sent = this.sent.filter(({ type, isTaken }) => type === 'text' && !isTaken);
+    return this.field.keep(sent.toReversed());
   }
 
   /** What did not get through from a notification, or before the app ended. */
-  private async takeUpDraft(): Promise<void> {
-    const { field } = this;
-    const text = await unsentIn(this.chatId);
-    if (field !== this.field || this.isSending()) return;
-    field.restore(text);
+  private async takeUpDraft(reading: Promise<boolean>): Promise<void> {
+    const { field, chatId, userId: senderId } = this;
+    const waiting = await unsentIn(chatId);
+    // The room may say that some of it has arrived after all.
+    if (waiting.some((text) => text.after !== undefined && !field.isKnown(text))) await reading;
+    if (field !== this.field) return;
+    const news = waiting.filter((text) => !field.isKnown(text));
+    if (news.length === 0) return;
+    const messages = news.map(({ id, text: content, after }): SentMessage => {
+      const createdAt = this.now();
+      return { id, chatId, senderId, type: 'text', content, createdAt, after, isSending: true };
+    });
+    field.restore(messages);
+    this.unsure = [...this.unsure, ...messages];
+    if (this.held) this.hold(this.held);
+    void this.keepDraft();
     this.showDraft();
   }
 

@@ -130,7 +130,7 @@ const moves: [string, path: string, call: () => Task<Promise<void>>, success: st
     '/user/payments/verify-otp-and-withdraw',
     () => {
       const { beneId } = sandbox.world.payouts.listed(me()).upi[0]!;
-      return verifyWithdrawOtpAsync({ beneId, amount: 100, otp: '' }, () =>
+      return verifyWithdrawOtpAsync({ beneId, amount: 100, deduction: 30, otp: '' }, () =>
         showPaidOut(store.dispatch),
       );
     },

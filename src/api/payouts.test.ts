@@ -17,6 +17,7 @@ const withdrawal = (beneId: Id) => ({
   beneId,
   withdrawalType: 'upi',
   amount: '150',
+  deduction: 45,
   otp: '',
   userId: me().id,
   navigation,
@@ -118,6 +119,18 @@ walk<typeof payouts>(sandbox, {
     () => payouts.verifyOtpDataAction(true, 'Asha', 'asha@kaveri'),
     { holds: { 'withdrawReducer.verifyOtpData.nameAtBank': 'Asha' } },
   ],
+});
+
+test('nothing is paid out with more tax than the user was told', async () => {
+  const before = sandbox.world.payouts.pending(me()).length;
+  sandbox.world.settings.payouts = 'pending';
+  const told = { ...withdrawal(linked().upi[0]!.beneId), deduction: 0 };
+  await store.dispatch(payouts.verifyWithdrawOtpAsync(told, reply));
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({
+    title: 'Withdraw failed',
+    description: expect.stringContaining('tax on your winnings has changed'),
+  });
+  expect(sandbox.world.payouts.pending(me())).toHaveLength(before);
 });
 
 test('a payout that the bank has not confirmed is shown among the transactions', async () => {

@@ -11,6 +11,7 @@ import {
 import type { Id } from '../core/records/id';
 import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
 import { toPaise } from '../core/rupees';
+import { taxDeduction } from '../core/taxBreakup';
 import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
@@ -57,17 +58,18 @@ interface PaymentMethods {
 
 const accountNews = news();
 
-export const fetchPaymentList = (): Task<Promise<void>> =>
+/** The accounts, the withdrawals under way and the tax on winnings. False where nobody could tell. */
+export const fetchPaymentList = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     dispatch({ type: t.PAYMENT_LIST_FETCH_START });
     const isNews = accountNews.ask();
     const answer = await get<PaymentMethods & ServerTexts>(GET_PAYMENT_METHODS, bare);
+    const methods = answer.ok ? answer.data : undefined;
     // A list from before the accounts were changed counts as none.
-    if (!answer.ok || !answer.data || !isNews()) {
+    if (!methods || !isNews()) {
       dispatch(listFailed(answer, 'Payment list fetching failed'));
-      return;
+      return !!methods;
     }
-    const methods = answer.data;
     dispatch({
       type: t.PAYMENT_LIST_FETCH_SUCCESS,
       payload: {
@@ -78,6 +80,7 @@ export const fetchPaymentList = (): Task<Promise<void>> =>
         withdrawalPendingCount: methods.withdrawal_pending_count,
       },
     });
+    return true;
   });
 
 /**
@@ -219,6 +222,8 @@ interface Withdrawal {
   beneId: Id;
   withdrawalType?: string;
   amount: number | string;
+  /** The tax that the user has been told is withheld. */
+  deduction: number;
   /** Empty where no code is asked for. */
   otp: string;
   userId?: Id;
@@ -226,11 +231,31 @@ interface Withdrawal {
   navigation?: Navigation;
 }
 
+const TAX_CHANGED =
+  'The tax on your winnings has changed, and nothing was paid out. Please check how much you will get.';
+
+/** Why a payout has to wait: since its tax was told, there may have been a win. */
+async function taxObjection(
+  dispatch: Dispatch,
+  getState: () => RootState,
+  { amount, deduction }: Withdrawal,
+): Promise<string | undefined> {
+  if (!(await dispatch(fetchPaymentList()))) return PAYOUTS_MISSING.message;
+  const { tds_info: now } = getState().withdrawReducer.paymentList;
+  return taxDeduction(Number(amount), now) === deduction ? undefined : TAX_CHANGED;
+}
+
 export const verifyWithdrawOtpAsync = oneAtATime(
   (withdrawal: Withdrawal, onSuccess: () => void = nothing): Task<Promise<void>> =>
-    task(async (dispatch) => {
+    task(async (dispatch, getState) => {
       const { beneId, amount, otp, withdrawalType = '', userId, navigation } = withdrawal;
       dispatch({ type: t.VERIFY_WITHDRAW_OTP_START });
+      const objection = await taxObjection(dispatch, getState, withdrawal);
+      if (objection) {
+        dispatch({ type: t.VERIFY_WITHDRAW_OTP_FAILURE });
+        dispatch(toast('Withdraw failed', objection));
+        return;
+      }
       const body = { beneId, amount: Number(amount), otp };
       const trace = payoutTrace(() => dispatch(getWallet()));
       const answer = await payTraced(

@@ -27,7 +27,7 @@ import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
 import { WalletBalanceHeader } from './balance/WalletBalanceHeader';
 import { LuckyCardModal } from './rewards/LuckyCardModal';
 import { RewardsTab } from './rewards/RewardsTab';
-import { pendingTax } from './tax/taxBreakup';
+import { pendingTax } from '../../core/taxBreakup';
 import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
 import { TransactionsTab } from './transactions/TransactionsTab';
 import { taxPolicy } from './webPages';

@@ -12,7 +12,7 @@ import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { taxBreakup } from './taxBreakup';
+import { taxBreakup } from '../../../core/taxBreakup';
 
 interface TdsBreakupSheetProps {
   isOpen: boolean;

@@ -10,6 +10,7 @@ import { formatIndianCurrency } from '../../../core/currency';
 import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
 import { unknownAccount } from '../../../core/store/withdrawReducer';
+import { taxDeduction } from '../../../core/taxBreakup';
 import { type Navigation, useScreenFocus } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { foot } from '../../../ui/foot';
@@ -21,7 +22,6 @@ import { usePending } from '../../../ui/usePending';
 import { useUnderWay } from '../../../ui/useUnderWay';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
-import { taxDeduction } from '../tax/taxBreakup';
 import { TdsBreakupSheet } from '../tax/TdsBreakupSheet';
 import { taxPolicy } from '../webPages';
 import { AddBankForm } from './AddBankForm';
@@ -68,6 +68,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const [newest, setNewest] = useState<AccountKind>();
   const [cover, setCover] = useState<Cover>();
   const [isDone, setDone] = useState(false);
+  const limits = limitsOf(wallet, user);
 
   /** The bank may have checked an account meanwhile, or a payout may have ended. */
   const load = () =>
@@ -77,9 +78,10 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     ]);
   const [isReloading, reload] = usePending(load);
   const arrive = useEffectEvent(() => void load());
+  // A win changes the tax, too.
   useEffect(() => {
     if (isFocused) arrive();
-  }, [isFocused]);
+  }, [isFocused, limits.available]);
 
   const endCelebration = useEffectEvent(() => {
     setDone(false);
@@ -91,7 +93,6 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     return () => clearTimeout(timer);
   }, [isDone]);
 
-  const limits = limitsOf(wallet, user);
   const isTaxed = !!amount && (tdsInfo.net_winnings ?? 0) > 0;
   const deduction = amount ? taxDeduction(Number(amount), tdsInfo) : 0;
   // Once the accounts change, the user's choice is void, and the account that pays at once is chosen.
@@ -135,6 +136,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
         beneId: account.beneId,
         withdrawalType: target,
         amount,
+        deduction,
         otp: '',
         userId: user.id,
         navigation,

@@ -1,6 +1,6 @@
-import { orZero } from '../../../core/lists';
-import type { TdsInfo } from '../../../core/records/wallet';
-import { toPaise } from '../../../core/rupees';
+import { orZero } from './lists';
+import type { TdsInfo } from './records/wallet';
+import { toPaise } from './rupees';
 
 /** Never negative: a tax that is owed back raises nobody's payout. */
 export const pendingTax = ({ pending_tax_liability: pending }: TdsInfo = {}): number =>

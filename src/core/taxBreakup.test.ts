@@ -1,4 +1,4 @@
-import type { TdsInfo } from '../../../core/records/wallet';
+import type { TdsInfo } from './records/wallet';
 import { taxBreakup, taxDeduction } from './taxBreakup';
 
 const info = (net_winnings: number, tax_liability: number, pending?: number): TdsInfo => ({

@@ -14,7 +14,9 @@ jest.mock('../../core/config', () => ({
 const openMenu = () =>
   openScreen('OthersScreen', {
     user: { id: 4, email_verified: true, pan_status: 'Verified', aadhar_status: 'Verified' },
-    store: { userReducer: { userProfileLoaded: true } },
+    store: {
+      userReducer: { userProfileLoaded: true, walletBalance: { withdrawal_amount: 500 } },
+    },
     actions: { getProfile: async () => {}, getWithdrawInfo: async () => true },
   });
 const withdraw = () => act(async () => fireEvent.press(screen.getByText('Money Withdrawal')));

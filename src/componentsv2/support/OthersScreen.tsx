@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
+import { store } from '../../core/store';
 import { supportChatPage, webSite } from '../../core/webSite';
 import { app } from '../../platform/app';
 import { device } from '../../platform/device';
@@ -18,6 +19,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { AwaitedUser, isUserKnown } from '../kyc/AwaitedUser';
 import { LocationGate } from '../kyc/location/LocationGate';
 import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
 import { MenuCard } from './menu/MenuCard';
@@ -34,6 +36,8 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
   const gate = useRef<LocationGateHandle>(null);
   const [isLeaving, setLeaving] = useState(false);
   const [isBarred, setBarred] = useState(false);
+  /** The user wants to withdraw, and nobody knows yet what he has and who he is. */
+  const [isAwaited, setAwaited] = useState(false);
 
   const load = useEffectEvent(() => void actions.getWithdrawInfo());
   useEffect(() => load(), []);
@@ -49,7 +53,11 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
   };
 
   const withdraw = () => {
-    const way = withdrawalWay(user);
+    const state = store.getState();
+    setAwaited(!isUserKnown(state, true));
+    if (!isUserKnown(state, true)) return;
+    const { userData, walletBalance } = state.userReducer;
+    const way = withdrawalWay(userData, walletBalance);
     if (way === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
     else navigation.navigate(way, way === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {});
   };
@@ -66,7 +74,10 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
           if (action === 'back') void actions.getWithdrawInfo();
         }}
         // Who follows a message meanwhile is not led to the withdrawal any more.
-        onWillBlur={() => gate.current?.dropCheck()}
+        onWillBlur={() => {
+          gate.current?.dropCheck();
+          setAwaited(false);
+        }}
       />
       <Scroll contentContainerStyle={styles.page}>
         <View style={styles.line}>
@@ -217,6 +228,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         <Image source={require('../../imagesv2/support/aidora.svg')} style={styles.face} />
       </Pressable>
 
+      {isAwaited && <AwaitedUser withBalance onThere={withdraw} onBack={() => setAwaited(false)} />}
       {isPlaystoreBuild && (
         <LocationGate
           ref={gate}

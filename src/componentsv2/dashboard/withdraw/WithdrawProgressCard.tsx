@@ -10,7 +10,7 @@ import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { openingParams } from '../matches/openingParams';
-import { buttonText, dueScreen, hasReachedGoal } from './withdrawSteps';
+import { buttonText, dueScreen, hasReachedGoal, isPromised } from './withdrawSteps';
 
 function openDueScreen(user: UserData): void {
   const screen = dueScreen(user);
@@ -25,8 +25,8 @@ export const WithdrawProgressCard = memo(function WithdrawProgressCard(props: {
   userData: UserData;
 }) {
   const progress = props.userData.withdrawal_progress;
-  const { amount = 0 } = progress ?? {};
-  if (!progress || amount <= 2) return null;
+  if (!progress || !isPromised(props.userData)) return null;
+  const { amount = 0 } = progress;
   const isThere = hasReachedGoal(progress);
   const text = buttonText(progress);
 

@@ -1,5 +1,5 @@
 import type { UserData } from '../../../core/records/user';
-import { buttonText, dueScreen } from './withdrawSteps';
+import { buttonText, dueScreen, isPromised } from './withdrawSteps';
 
 const verified: UserData = { aadhar_status: 'Verified', email_verified: true };
 
@@ -31,4 +31,13 @@ test.each<[UserData, string, string]>([
 ])('%j is told "%s" and led to %s', (user, text, screen) => {
   expect(buttonText(user.withdrawal_progress ?? {})).toBe(text);
   expect(dueScreen(user)).toBe(screen);
+});
+
+test.each([
+  [2, 10, false],
+  [2.5, 10, true],
+  [10, 100, false],
+])('with ₹%d gathered, where ₹%d is the least, ₹10 are promised: %s', (amount, least, expected) => {
+  const user: UserData = { withdrawal_progress: { amount }, minWithdraw: least };
+  expect(isPromised(user)).toBe(expected);
 });

@@ -1,16 +1,15 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
-import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
 import { isPlaystoreBuild } from '../../../core/config';
-import { store, type RootState } from '../../../core/store';
+import { store } from '../../../core/store';
 import { app } from '../../../platform/app';
 import { location } from '../../../platform/location';
 import type { GateTrigger, LocationGateHandle } from '../../../shell/companions';
 import { NavigationService } from '../../../shell/NavigationService';
 import { ProcessingOverlay } from '../../../ui/ProcessingOverlay';
-import { useUntilThere } from '../../../ui/useUntilThere';
+import { AwaitedUser } from '../AwaitedUser';
 import {
   checkifUserfromRestrictedState,
   type LocationCheckResult,
@@ -196,7 +195,7 @@ export function LocationGate(props: LocationGateProps) {
     <>
       {isFetching && <ProcessingOverlay body="Fetching your location..." onBack={leave} />}
       {found && (
-        <AwaitedProfile
+        <AwaitedUser
           onBack={leave}
           onThere={() => {
             setFound(undefined);
@@ -218,18 +217,3 @@ export function LocationGate(props: LocationGateProps) {
     </>
   );
 }
-
-/** Covers the app until it is known who the user is: right after the start his profile may be on its way. */
-function AwaitedProfile({ onThere, onBack }: { onThere: () => void; onBack: () => void }) {
-  const isThere = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
-  useUntilThere(isThere, () => actions.getProfile());
-  const goOn = useEffectEvent(onThere);
-  useEffect(() => {
-    if (isThere) goOn();
-  }, [isThere]);
-  return (
-    <ProcessingOverlay body="Loading your details..." laterTexts={stillLoading} onBack={onBack} />
-  );
-}
-
-const stillLoading = ['Your details do not load. Trying again…'];

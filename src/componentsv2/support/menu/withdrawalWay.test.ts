@@ -31,6 +31,8 @@ test.each([
     'KycAadhaar',
   ],
 ])('where a withdrawal leads when %s', (_what, user, direct, store) => {
-  expect(withdrawalWay(user, false)).toBe(direct);
-  expect(withdrawalWay(user, true)).toBe(store);
+  const wallet = { withdrawal_amount: 60, unutilized_amount: 40 };
+  expect(withdrawalWay(user, wallet, false)).toBe(direct);
+  expect(withdrawalWay(user, wallet, true)).toBe(store);
+  expect(withdrawalWay(user, { withdrawal_amount: 99 }, true)).toBe('Withdraw');
 });

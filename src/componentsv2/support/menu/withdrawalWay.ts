@@ -1,5 +1,7 @@
 import { isPlaystoreBuild } from '../../../core/config';
+import { limitsOf } from '../../../core/payoutLimits';
 import type { UserData } from '../../../core/records/user';
+import type { WalletBalance } from '../../../core/records/wallet';
 
 /** Whether the user has proved all that a withdrawal asks for. The store's users prove their Aadhaar as well. */
 export function isKycComplete(user: UserData, fromStore = isPlaystoreBuild): boolean {
@@ -9,8 +11,17 @@ export function isKycComplete(user: UserData, fromStore = isPlaystoreBuild): boo
 
 type Way = 'KycAadhaar' | 'Kyc' | 'QuickCheck' | 'Withdraw' | 'location';
 
-/** Where "Money Withdrawal" leads; "location" looks first where the phone is. */
-export function withdrawalWay(user: UserData, fromStore = isPlaystoreBuild): Way {
+/**
+ * Where "Money Withdrawal" leads; "location" looks first where the phone is. Who has too little to withdraw
+ * reads so before he proves anything.
+ */
+export function withdrawalWay(
+  user: UserData,
+  wallet: WalletBalance,
+  fromStore = isPlaystoreBuild,
+): Way {
+  const { available, min } = limitsOf(wallet, user);
+  if (available < min) return 'Withdraw';
   const isComplete = isKycComplete(user, fromStore);
   if (fromStore) {
     if (user.aadhar_status !== 'Verified') return 'KycAadhaar';

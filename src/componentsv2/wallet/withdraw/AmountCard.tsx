@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../../core/currency';
+import type { Limits } from '../../../core/payoutLimits';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { icons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import type { Limits } from './withdrawal';
 
 interface AmountCardProps {
   amount: string;

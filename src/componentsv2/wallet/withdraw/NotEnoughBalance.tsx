@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
+import type { Limits } from '../../../core/payoutLimits';
 import { FootButton } from '../../../ui/FootButton';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
 import { useEndless } from '../../../ui/useEndless';
-import type { Limits } from './withdrawal';
 
 interface NotEnoughBalanceProps {
   limits: Limits;

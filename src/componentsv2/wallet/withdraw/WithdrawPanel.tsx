@@ -7,6 +7,7 @@ import { withdrawing } from '../../../api/money';
 import { showPaidOut } from '../../../api/payoutTrace';
 import { callAllEvents } from '../../../core/analytics';
 import { formatIndianCurrency } from '../../../core/currency';
+import { isInRange, limitsOf } from '../../../core/payoutLimits';
 import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
 import { unknownAccount } from '../../../core/store/withdrawReducer';
@@ -33,7 +34,7 @@ import { PendingBanner, PendingHint } from './PendingNotices';
 import { TdsConfirmModal } from './TdsConfirmModal';
 import { UnknownBalance } from './UnknownBalance';
 import { UpiOtpSheet } from './UpiOtpSheet';
-import { type AccountKind, bankLabel, firstChoice, isInRange, limitsOf } from './withdrawal';
+import { type AccountKind, bankLabel, firstChoice } from './withdrawal';
 
 interface WithdrawPanelProps {
   navigation: Navigation;

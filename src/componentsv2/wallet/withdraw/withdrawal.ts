@@ -1,35 +1,7 @@
-import { orZero } from '../../../core/lists';
-import type { UserData } from '../../../core/records/user';
-import type { WalletBalance, WithdrawalAccount } from '../../../core/records/wallet';
-import { toPaise } from '../../../core/rupees';
+import type { WithdrawalAccount } from '../../../core/records/wallet';
 import { wholeDaysSince } from '../../../core/time';
 
-/** The most that can be taken out at a time. */
-const MOST = 9999;
-const LEAST = 100;
-
 export type AccountKind = 'upi' | 'bank';
-
-export interface Limits {
-  /** Winnings and unspent deposits. */
-  available: number;
-  min: number;
-  /** What the range message names. */
-  max: number;
-}
-
-export function limitsOf(
-  wallet: Partial<WalletBalance>,
-  { minWithdraw }: Pick<UserData, 'minWithdraw'>,
-): Limits {
-  const available = toPaise(orZero(wallet.withdrawal_amount) + orZero(wallet.unutilized_amount));
-  const least = orZero(minWithdraw);
-  return { available, min: least > 0 ? least : LEAST, max: Math.min(available, MOST) };
-}
-
-/** Nothing typed counts as 0. */
-export const isInRange = (amount: string, { available, min }: Limits): boolean =>
-  Number(amount) >= min && Number(amount) <= Math.min(available, MOST);
 
 /** Which account is chosen until the user says otherwise: the one that pays at once. */
 export function firstChoice(

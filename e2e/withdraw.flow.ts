@@ -172,8 +172,22 @@ flow('an address and an account are linked after a mistake in each', async ({ pa
   await page.getByText('Unable to process your request, please try again').waitFor();
   await button(page, 'CONTINUE').click();
   await page.getByText('Amber Bank, Bengaluru').waitFor();
+  // What was typed outlives a refusal.
+  const inUse = { message: 'This account belongs to another user of Zorvani.' };
+  sandbox.interference.add({ path: '/user/payments/add-bank', status: 400, body: inUse });
+  await button(page, 'CONTINUE').click();
+  await page.getByText(inUse.message).waitFor();
+  sandbox.world.settings.proofs = 'Rejected';
   await button(page, 'CONTINUE').click();
   await page.getByText('please wait while we are verifying your bank details').waitFor();
   const { bank, upi } = sandbox.world.payouts.listed(user);
   assert.deepEqual([bank.length, upi.length], [1, 1]);
+
+  // The bank refuses the account, and another can be linked at once.
+  sandbox.world.advance(60_000);
+  await page.goBack();
+  await openRoute(page, 'Withdraw');
+  await page.getByText('The name differs from that on your PAN card.').waitFor();
+  await page.getByRole('button', { name: /^Bank Account/ }).click();
+  await fill('Enter your name', 'Ravi Kumar');
 });

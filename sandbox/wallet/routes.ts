@@ -155,7 +155,13 @@ export const walletRoutes: Area = (app, sandbox) => {
     }
     const { payouts } = sandbox.world;
     payouts.link(user, 'bank', account, ifsc);
-    user.details = { ...user.details, beneficiary_added: true, bank_details: { name, ifsc } };
+    user.details = {
+      ...user.details,
+      beneficiary_added: true,
+      beneficiary_status: 'Hold',
+      beneficiary_description: '',
+      bank_details: { name, ifsc },
+    };
     payouts.check(user);
     return accounts(user);
   });

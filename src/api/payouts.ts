@@ -23,7 +23,7 @@ import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
 import { type Payout, payoutNews, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
 import { renewWallet } from './renewWallet';
-import { getWallet } from './wallet';
+import { getWallet, getWithdrawInfo } from './wallet';
 
 const bare = { shape: shapes.bare };
 const nothing = () => {};
@@ -153,6 +153,9 @@ export const addBankWithdrawAccountAsync = (
       return false;
     }
     accountsChanged(dispatch, getState, answer.data?.data);
+    // What the bank has said of the last account does not hold for this one.
+    dispatch({ type: t.ADD_BENEFICIARY });
+    void dispatch(getWithdrawInfo());
     const isActive = answer.data?.data?.bank?.[0]?.is_active;
     callAllEvents(isActive ? 'bank_account_added' : 'bank_account_confirmed', userId);
     dispatch({ type: t.ADD_WITHDRAW_ACCOUNT_SUCCESS, payload: { type: 'bank' } });

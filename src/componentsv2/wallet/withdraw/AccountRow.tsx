@@ -13,8 +13,8 @@ interface AccountRowProps {
   description: string;
   /** Whether money goes there; a row without it leads on. */
   isChosen?: boolean;
-  /** The bank's answer is awaited. */
-  isChecking?: boolean;
+  /** The bank has not approved it. */
+  isInactive?: boolean;
   disabled?: boolean;
   onPress: () => void;
 }
@@ -26,18 +26,18 @@ const pictures = {
 
 /** An account that money can be paid to, or the way to link one. */
 export function AccountRow(props: AccountRowProps) {
-  const { kind, title, description, isChosen, isChecking, disabled, onPress } = props;
+  const { kind, title, description, isChosen, isInactive, disabled, onPress } = props;
   const isOption = isChosen === undefined;
   return (
     <Pressable
       accessibilityRole={isOption ? 'button' : 'radio'}
       aria-checked={isOption ? undefined : isChosen}
-      disabled={disabled || isChecking}
+      disabled={disabled || isInactive}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,
         isOption && styles.option,
-        isChecking && styles.checking,
+        isInactive && styles.inactive,
         pressed && (isOption ? styles.pressedOption : styles.pressed),
       ]}
     >
@@ -47,14 +47,14 @@ export function AccountRow(props: AccountRowProps) {
         <TextView smallBold truncate ellipsizeMode="middle">
           {title}
         </TextView>
-        <TextView extraSmall opacity={isChecking ? 1 : 0.8} style={isChecking && styles.yellow}>
+        <TextView extraSmall opacity={isInactive ? 1 : 0.8} style={isInactive && styles.yellow}>
           {description}
         </TextView>
       </View>
       {isOption ? (
         <Icon name={arrowIcons.arrowRight} width={20} height={20} />
       ) : (
-        !isChecking && <View style={styles.ring}>{isChosen && <View style={styles.dot} />}</View>
+        !isInactive && <View style={styles.ring}>{isChosen && <View style={styles.dot} />}</View>
       )}
     </Pressable>
   );
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   option: { borderWidth: 1, borderColor: palette.divider, borderRadius: 12 },
   pressedOption: { borderColor: palette.primary },
   pressed: { backgroundColor: palette.lightforeground },
-  checking: { opacity: 0.7 },
+  inactive: { opacity: 0.7 },
   picture: { width: 36, height: 36 },
   wide: { flex: 1, gap: 2 },
   yellow: { color: palette.yellow },

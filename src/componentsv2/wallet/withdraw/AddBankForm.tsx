@@ -136,7 +136,8 @@ export function AddBankForm({ onCloseSheet, startAddAccountAnimation }: AddBankF
     callAllEvents('bank_account_continue', userId);
     const { name, number, ifsc } = values;
     const isAdded = await actions.addBankWithdrawAccountAsync(name, number, ifsc, userId);
-    if (isAdded) startAddAccountAnimation('bank');
+    if (!isAdded) return;
+    startAddAccountAnimation('bank');
     onCloseSheet();
   };
 

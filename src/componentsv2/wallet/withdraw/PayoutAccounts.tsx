@@ -9,6 +9,8 @@ import { type AccountKind, bankLabel } from './withdrawal';
 
 interface PayoutAccountsProps {
   accounts: Readonly<Record<AccountKind, WithdrawalAccount>>;
+  /** Why the bank has refused its account. */
+  refusal?: string;
   /** Where the money goes. */
   target?: AccountKind;
   /** Linked just now. */
@@ -26,21 +28,25 @@ const options = {
   bank: { title: 'Bank Account', description: 'Instant or within 48 hours withdrawal' },
 };
 
-function wordsOf(kind: AccountKind, account: WithdrawalAccount) {
+const CHECKING =
+  'please wait while we are verifying your bank details, we will notify you within 12 hrs';
+
+function wordsOf(kind: AccountKind, account: WithdrawalAccount, refusal?: string) {
   if (kind === 'upi') return { ...options.upi, title: account.account_number ?? '' };
   return {
     title: bankLabel(account),
     description: account.is_active
       ? 'Instant or within 48 hours Withdrawal'
-      : 'please wait while we are verifying your bank details, we will notify you within 12 hrs',
+      : (refusal ?? CHECKING),
   };
 }
 
 /** The accounts that money can be paid to, and those that can still be linked. */
 export function PayoutAccounts(props: PayoutAccountsProps) {
-  const { accounts, target, newest, disabled, onPick, onAdd } = props;
+  const { accounts, refusal, target, newest, disabled, onPick, onAdd } = props;
   const linked = kinds.filter((kind) => accounts[kind].beneId);
-  const missing = kinds.filter((kind) => !accounts[kind].beneId);
+  // Another one takes the place of a refused one.
+  const missing = kinds.filter((kind) => !accounts[kind].beneId || (kind === 'bank' && refusal));
   return (
     <>
       {linked.length > 0 && (
@@ -51,9 +57,9 @@ export function PayoutAccounts(props: PayoutAccountsProps) {
               const row = (
                 <AccountRow
                   kind={kind}
-                  {...wordsOf(kind, accounts[kind])}
+                  {...wordsOf(kind, accounts[kind], refusal)}
                   isChosen={target === kind}
-                  isChecking={kind === 'bank' && !accounts.bank.is_active}
+                  isInactive={kind === 'bank' && !accounts.bank.is_active}
                   disabled={disabled}
                   onPress={() => onPick(kind)}
                 />

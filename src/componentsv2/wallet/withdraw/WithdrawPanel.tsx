@@ -34,7 +34,7 @@ import { PendingBanner, PendingHint } from './PendingNotices';
 import { TdsConfirmModal } from './TdsConfirmModal';
 import { UnknownBalance } from './UnknownBalance';
 import { UpiOtpSheet } from './UpiOtpSheet';
-import { type AccountKind, bankLabel, firstChoice } from './withdrawal';
+import { type AccountKind, bankLabel, bankRefusal, firstChoice } from './withdrawal';
 
 interface WithdrawPanelProps {
   navigation: Navigation;
@@ -192,6 +192,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
           />
           <PayoutAccounts
             accounts={{ upi, bank }}
+            refusal={bankRefusal(bank, user)}
             {...{ target, newest }}
             disabled={isPending}
             onPick={(kind) => setPicked({ kind, among })}

@@ -1,3 +1,4 @@
+import type { UserData } from '../../../core/records/user';
 import type { WithdrawalAccount } from '../../../core/records/wallet';
 import { wholeDaysSince } from '../../../core/time';
 
@@ -16,9 +17,17 @@ export function bankLabel({ bank_name: bank, account_number: number = '' }: With
   return bank ? `${bank} ${number.slice(-4)}` : `A/c no:  ${number}`;
 }
 
-/** An account stays linked for so many days. */
+/** Why the bank does not take its account. Nothing while it takes it, or looks at it. */
+export function bankRefusal(bank: WithdrawalAccount, user: UserData): string | undefined {
+  if (bank.is_active || user.beneficiary_status !== 'Rejected') return undefined;
+  return `Your bank has refused this account. ${user.beneficiary_description ?? ''}`.trim();
+}
+
+/** An account stays linked for so many days once it is verified. */
 const LOCKED = 14;
 
 /** One whose date is unknown counts as linked now. */
-export const daysLocked = ({ created_at: linked }: WithdrawalAccount, now: number): number =>
-  Math.max(0, LOCKED - (wholeDaysSince(linked, now) || 0));
+export const daysLocked = (account: WithdrawalAccount, now: number): number =>
+  account.is_active === false
+    ? 0
+    : Math.max(0, LOCKED - (wholeDaysSince(account.created_at, now) || 0));

@@ -35,6 +35,7 @@ const open = (address: string): void => void device.openUrl(address).catch(() =>
 export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
   const notice = navigation.state.params ?? {};
   const [downloadStarted, setDownloadStarted] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
   const [filePath, setFilePath] = useState('');
   const [showPermissionModal, setShowPermissionModal] = useState(false);
   const isFocused = useFocused(navigation.state.key);
@@ -48,10 +49,12 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
 
   async function download(): Promise<void> {
     setDownloadStarted(true);
+    setFailed(false);
     try {
       setFilePath(await downloadPackage());
     } catch {
       setDownloadStarted(false);
+      setFailed(true);
     }
   }
 
@@ -134,6 +137,12 @@ export function AppUpdate({ navigation }: BareScreenProps<UpdateNotice>) {
             Elevate your fantasy sports experience with our latest features and improvements.
           </TextView>
         )}
+        {hasFailed && (
+          <TextView small align="center" accessibilityRole="alert" style={styles.failure}>
+            The update could not be downloaded. Check your connection and the free space on your
+            phone, and try again.
+          </TextView>
+        )}
         {isDownloading && <ApkDownloadProgressBar started />}
       </View>
       {!isDownloading && (
@@ -177,5 +186,6 @@ const styles = StyleSheet.create({
   media: { flex: 1 },
   panel: { gap: 12, padding: 16, backgroundColor: palette.darkforeground },
   dock: { padding: 16, backgroundColor: palette.darkforeground },
+  failure: { color: palette.red },
   complete: { backgroundColor: palette.secondary },
 });

@@ -67,3 +67,10 @@ test('is left by going back, or at once without a permission, which only the set
   dialogs.press('Go to Settings');
   expect(screen.toJSON()).toBeNull();
 });
+
+test('says why it closes where another app has taken the camera', async () => {
+  camera.status = 'refused';
+  open();
+  await act(async () => {});
+  expect(dialogs.alert.mock.lastCall?.[1]).toContain('Another app may be using it');
+});

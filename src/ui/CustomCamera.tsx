@@ -6,14 +6,14 @@ import { CameraPreview } from '../platform/camera';
 import type { CameraHandle, CameraStatus } from '../platform/camera/types';
 import { device } from '../platform/device';
 import { gallery } from '../platform/gallery';
-import { permissions } from '../platform/permissions';
 import { cameraPermission, ShutterButton, TorchButton } from './cameraControls';
+import { explainNoCamera } from './explainNoCamera';
 import { Icon } from './Icon';
 import { IconButton } from './IconButton';
 import { icons, miscIcons } from './icons';
 import { Loader } from './Loader';
 import { palette } from './palette';
-import { offerPermission, requestSettingsPermission } from './requestSettingsPermission';
+import { requestSettingsPermission } from './requestSettingsPermission';
 import { ScreenWindow } from './ScreenWindow';
 import { TextView } from './TextView';
 import { useInsets } from './useInsets';
@@ -49,14 +49,10 @@ export function CustomCamera({ setImage, changeStatus, defaultValue = false }: C
     setShown(false);
   };
 
-  /** Who has refused it for good is asked no more, and would only see that nothing happens. */
-  const explain = async () => {
-    if (!(await permissions.check('CAMERA'))) offerPermission('Camera');
-  };
   const followStatus = (status: CameraStatus) => {
     if (status === 'refused') {
       leave();
-      explain().catch(() => {});
+      void explainNoCamera();
     }
     // The controls stay while the other lens starts.
     if (status === 'ready') setReady(true);

@@ -11,7 +11,6 @@ import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
 import type { CardPhoto } from './acceptPhoto';
 import { CardCamera, shadowed } from './CardCamera';
-import { askForCamera } from './permissions';
 
 interface CameraWindowProps {
   userId?: Id;
@@ -49,10 +48,7 @@ export function CameraWindow({ title, hint, onClose, ...camera }: CameraWindowPr
               {hint}
             </TextView>
           }
-          onRefused={() => {
-            onClose();
-            void askForCamera();
-          }}
+          onRefused={onClose}
         />
       </View>
     </ScreenWindow>

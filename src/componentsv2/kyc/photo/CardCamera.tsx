@@ -13,6 +13,7 @@ import type { CropOptions, PickedPicture } from '../../../platform/gallery/types
 import { Button } from '../../../ui/Button';
 import { cameraPermission, ShutterButton, TorchButton } from '../../../ui/cameraControls';
 import { Drawing } from '../../../ui/Drawing';
+import { explainNoCamera } from '../../../ui/explainNoCamera';
 import { IconButton } from '../../../ui/IconButton';
 import { Loader } from '../../../ui/Loader';
 import { TextView } from '../../../ui/TextView';
@@ -56,7 +57,9 @@ export function CardCamera(props: CardCameraProps) {
 
   const followStatus = (status: CameraStatus) => {
     setReady(status === 'ready');
-    if (status === 'refused') onRefused();
+    if (status !== 'refused') return;
+    onRefused();
+    void explainNoCamera();
   };
   const accept = async (picture: PickedPicture | null) => {
     const photo = await acceptPhoto(picture);

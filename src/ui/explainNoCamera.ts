@@ -1,0 +1,15 @@
+import { dialogs } from '../platform/dialogs';
+import { permissions } from '../platform/permissions';
+import { offerPermission } from './requestSettingsPermission';
+
+/**
+ * Says why the camera closes by itself. Who has refused it for good is asked no more, and would only see that
+ * nothing happens; where it is allowed, something else keeps it.
+ */
+export async function explainNoCamera(): Promise<void> {
+  if (!(await permissions.check('CAMERA').catch(() => true))) return offerPermission('Camera');
+  dialogs.alert(
+    'The camera does not open',
+    'Another app may be using it. Close that app, and try again.',
+  );
+}

@@ -1,4 +1,5 @@
 import { refuse } from '../http';
+import { startOfDay } from '../time';
 
 export function checkMobileNumber(mobileNumber: string): void {
   if (!/^[6-9]\d{9}$/.test(mobileNumber)) {
@@ -28,10 +29,10 @@ export function checkEmail(email: string): void {
   }
 }
 
-/** The 18th birthday counts. */
+/** The 18th birthday counts, from its midnight on. */
 export function isAdult(birthDate: string, now: number): boolean {
   const birthday = new Date(birthDate);
-  return birthday.setFullYear(birthday.getFullYear() + 18) <= now;
+  return startOfDay(birthday.setFullYear(birthday.getFullYear() + 18)) <= now;
 }
 
 export function checkAdult(birthDate: string, now: number): void {

@@ -183,10 +183,11 @@ flow('an address and an account are linked after a mistake in each', async ({ pa
   const { bank, upi } = sandbox.world.payouts.listed(user);
   assert.deepEqual([bank.length, upi.length], [1, 1]);
 
-  // The bank refuses the account, and another can be linked at once.
+  // The bank refuses the account. Whoever returns reads so, and can link another one at once.
   sandbox.world.advance(60_000);
+  await openRoute(page, 'Leaderboard');
+  await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
   await page.goBack();
-  await openRoute(page, 'Withdraw');
   await page.getByText('The name differs from that on your PAN card.').waitFor();
   await page.getByRole('button', { name: /^Bank Account/ }).click();
   await fill('Enter your name', 'Ravi Kumar');

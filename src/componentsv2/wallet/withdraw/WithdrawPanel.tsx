@@ -12,7 +12,7 @@ import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
 import { unknownAccount } from '../../../core/store/withdrawReducer';
 import { taxDeduction } from '../../../core/taxBreakup';
-import { type Navigation, useScreenFocus } from '../../../shell/NavigationService';
+import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { foot } from '../../../ui/foot';
 import { Loader } from '../../../ui/Loader';
@@ -20,6 +20,7 @@ import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
 import { usePending } from '../../../ui/usePending';
+import { useRenewed } from '../../../ui/useRenewed';
 import { useUnderWay } from '../../../ui/useUnderWay';
 import { NumericKeypad } from '../keypad/NumericKeypad';
 import { SuccessOverlay } from '../overlays/SuccessOverlay';
@@ -61,7 +62,6 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const isWalletLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const { upi, bank, tds_info: tdsInfo = {}, withdrawalPending: isPending } = list;
-  const isFocused = useScreenFocus();
   const [isLoaded, setLoaded] = useState(false);
   const [amount, setAmount] = useState('');
   const [hasTyped, setTyped] = useState(false);
@@ -71,18 +71,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const [isDone, setDone] = useState(false);
   const limits = limitsOf(wallet, user);
 
-  /** The bank may have checked an account meanwhile, or a payout may have ended. */
-  const load = () =>
-    Promise.all([
-      actions.getWithdrawInfo(),
-      actions.fetchPaymentList().then(() => setLoaded(true)),
-    ]);
+  const loadAccounts = () => actions.fetchPaymentList().finally(() => setLoaded(true));
+  const load = () => Promise.all([actions.getWithdrawInfo(), loadAccounts()]);
   const [isReloading, reload] = usePending(load);
-  const arrive = useEffectEvent(() => void load());
-  // A win changes the tax, too.
-  useEffect(() => {
-    if (isFocused) arrive();
-  }, [isFocused, limits.available]);
+  // The bank may have checked an account, a payout may have ended, and a win changes the tax as well.
+  useRenewed(`${limits.available}`, actions.getWithdrawInfo, loadAccounts);
 
   const endCelebration = useEffectEvent(() => {
     setDone(false);

@@ -1,4 +1,5 @@
 import * as t from '../core/actionTypes';
+import { watchClock } from '../core/clockSet';
 import {
   GET_LEAGUE_BY_CODE,
   GET_LEAGUES_BY_MATCH_ID,
@@ -38,6 +39,7 @@ export const getUpcomingMatches = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = comingNews.ask();
     const asked = Date.now();
+    const isClockSet = watchClock();
     const answer = await getRecord<UpcomingMatches>(GET_UPCOMING_MATCHES_LIST, plain);
     if (answer.failed || !isNews()) return !answer.failed;
     // Where nothing is to come, that is known.
@@ -45,7 +47,9 @@ export const getUpcomingMatches = (): Task<Promise<boolean>> =>
     dispatch({
       type: t.GET_UPCOMING_MATCHES_LIST,
       upcomingMatches,
-      serverTimeDiff: clockAhead(upcomingMatches.server_time, asked, Date.now()),
+      serverTimeDiff: isClockSet()
+        ? undefined
+        : clockAhead(upcomingMatches.server_time, asked, Date.now()),
     });
     for (const sport of ['cricket', 'football', 'kabaddi'] as const) {
       const matches = upcomingMatches.matches[sport] ?? [];

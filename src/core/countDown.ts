@@ -19,13 +19,14 @@ function formatCountdown(left: number, showSeconds: boolean): string {
 
 /**
  * The time left until a match or an offer by the server's clock, such as "1h 05m", and "LIVE" when
- * none is left. `serverTimeDiff` is how many seconds the phone is ahead.
+ * none is left. `serverTimeDiff` is how many seconds the phone is ahead: while nobody knows, nothing is live.
  */
 export function countDown(
   target: string | number | Date,
-  serverTimeDiff = 0,
+  serverTimeDiff?: number,
   showSeconds = false,
 ): string {
   const left = dayjs(target).diff(serverNow(serverTimeDiff), 'second');
-  return left > 0 ? formatCountdown(left, showSeconds) : 'LIVE';
+  if (left <= 0 && serverTimeDiff !== undefined) return 'LIVE';
+  return formatCountdown(Math.max(left, 0), showSeconds);
 }

@@ -21,11 +21,3 @@ export function tellLineups(players: readonly Player[] = []): boolean {
   const teams = new Set(players.filter((player) => player.is_playing).map((one) => one.team_id));
   return players.length > 0 && players.every((player) => teams.has(player.team_id));
 }
-
-const HALF_AN_HOUR = 30;
-
-/** Lineups are announced shortly before the start. Without a date they may be there. */
-export function areLineupsDue(matchDate: string | undefined, now = Date.now()): boolean {
-  const minutesLeft = Math.trunc((Date.parse(matchDate ?? '') - now) / 60_000);
-  return !(minutesLeft > HALF_AN_HOUR);
-}

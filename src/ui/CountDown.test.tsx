@@ -1,5 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 
+import * as t from '../core/actionTypes';
+import { store } from '../core/store';
 import { type Navigation, NavigationContext } from '../shell/NavigationService';
 import { CountDown } from './CountDown';
 
@@ -193,16 +195,34 @@ test('nothing is asked for once the screen has gone', () => {
   expect(calls).toEqual([]);
 });
 
+const learn = (serverTimeDiff?: number) =>
+  store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches: {}, serverTimeDiff });
+
+test.each([
+  ['half an hour ahead of the server', 1800, '1h 50m', '29m 59s'],
+  // It may be wrong.
+  ['all that there is', undefined, '1h 20m', '00s'],
+])(
+  'with the phone\'s clock %s, a countdown reads "%s" and then "%s"',
+  (_, ahead, before, after) => {
+    learn(ahead);
+    render(<CountDown matchDate={inSeconds(4805)} />);
+    expect(screen.getByText(before)).toBeOnTheScreen();
+    jest.setSystemTime(start + 4805_000);
+    pass(1);
+    expect(screen.getByText(after)).toBeOnTheScreen();
+  },
+);
+
 test.each<[Partial<Props>, string, string | null]>([
   [{}, '1h 20m', 'LIVE'],
   [{ secondsRequired: true }, '1h 20m 05s', 'LIVE'],
-  // The phone is half an hour ahead of the server.
-  [{ serverTimeDiff: 1800 }, '1h 50m', '29m 59s'],
   [{ callFromComponent: 'streaks' }, 'Ends in 1h 20m', 'Expired'],
   [{ callFromComponent: 'DailyCheckin' }, '1h 20m', '00:00:00'],
   [{ callFromComponent: 'promoCode' }, 'Expires in   1h 20m', 'Expired'],
   [{ callFromComponent: 'bonustree' }, '1h 20m', null],
 ])('%j reads "%s" and then "%s"', (props, before, after) => {
+  learn(0);
   render(<CountDown {...(props as Props)} matchDate={inSeconds(4805)} />);
   expect(screen.getByText(before)).toBeOnTheScreen();
   jest.setSystemTime(start + 4805_000);

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { countDown } from '../core/countDown';
+import { serverNow } from '../core/time';
 import { app } from '../platform/app';
 import { useScreenFocus } from '../shell/NavigationService';
 import {
@@ -14,12 +15,12 @@ import {
 } from './countDownMarks';
 import { tabular } from './fonts';
 import { TextView } from './TextView';
+import { useClockAhead } from './useServerNow';
 
 interface Timing extends MarkSettings {
   /** Without one there is nothing to show. */
   matchDate?: string | number | Date | null;
   /** Device time minus server time, in seconds. */
-  serverTimeDiff?: number;
   secondsRequired?: boolean;
 }
 
@@ -74,8 +75,9 @@ function Ticking(props: CountDownProps & { target: number }) {
 
 /** The text of the last tick. Only ticks look at the marks, however often the owner redraws. */
 function useTicking(timing: Timing & { target: number }): string {
-  const { target, serverTimeDiff = 0, secondsRequired } = timing;
-  const read = () => countDown(target, serverTimeDiff, secondsRequired);
+  const { target, secondsRequired } = timing;
+  const clockAhead = useClockAhead();
+  const read = () => countDown(target, clockAhead, secondsRequired);
   const [text, setText] = useState(read);
   const watch = useRef<Watch>(undefined);
 
@@ -83,7 +85,7 @@ function useTicking(timing: Timing & { target: number }): string {
   const passMarks = useEffectEvent((): boolean => {
     // A message from a server wakes the app's timers, on all phones together.
     if (app.state() !== 'active') return false;
-    const left = Math.trunc((target - Date.now()) / 1000 + serverTimeDiff);
+    const left = Math.trunc((target - serverNow(clockAhead)) / 1000);
     const { due, watch: next } = dueMarks(marksOf(timing), left, watch.current);
     watch.current = next;
     due.forEach(({ act, second }) => act(left < second - 1));

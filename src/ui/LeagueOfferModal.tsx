@@ -11,6 +11,7 @@ import { palette } from './palette';
 import { SlideUpCard } from './SlideUpCard';
 import { TextView } from './TextView';
 import { useBackButton } from './useBackButton';
+import { useServerNow } from './useServerNow';
 import { Window } from './Window';
 
 interface LeagueOfferModalProps {
@@ -26,7 +27,7 @@ const over = '#cf643e';
 export function LeagueOfferModal(props: LeagueOfferModalProps) {
   const { offerData, closeAction, confirmAction, upcomingAction } = props;
   useBackButton(() => true);
-  const { isOpen, percentage } = offerWindow(offerData);
+  const { isOpen, percentage } = offerWindow(offerData, useServerNow());
   const { reward, matchName, slotsLeft, start } = offerTexts(offerData);
 
   return (

@@ -15,7 +15,6 @@ import { useServerNow } from './useServerNow';
 export interface StartTimeProps {
   matchDate?: string;
   matchId?: Id;
-  serverTimeDiff?: number;
   /** A day or more ahead: the date in place of the hours left. */
   showsDate?: boolean;
 }
@@ -24,7 +23,7 @@ const MINUTE = 60_000;
 const DAY = 24 * 60 * MINUTE;
 
 /** How long it is until a match starts. In the last ten minutes it pulses. */
-export function StartTime({ matchDate, matchId, serverTimeDiff, showsDate }: StartTimeProps) {
+export function StartTime({ matchDate, matchId, showsDate }: StartTimeProps) {
   const start = dayjs(matchDate ?? Number.NaN).valueOf();
   // By the phone's own clock, as the date is.
   const now = useServerNow([start - DAY, start - 11 * MINUTE, start + MINUTE]);
@@ -38,10 +37,7 @@ export function StartTime({ matchDate, matchId, serverTimeDiff, showsDate }: Sta
       {showsDate && start - now >= DAY ? (
         <TextView style={style}>{dayjs(start).format('DD-MMM hh:mm A')}</TextView>
       ) : (
-        <CountDown
-          callFromComponent="Matchheader"
-          {...{ matchDate, matchId, serverTimeDiff, actions, style }}
-        />
+        <CountDown callFromComponent="Matchheader" {...{ matchDate, matchId, actions, style }} />
       )}
     </Animated.View>
   );

@@ -15,7 +15,7 @@ test.each([
   ['start not told', at(-450), undefined, false, 60],
   ['nonsense', 'soon', 'later', false, 60],
 ])('%s', (_, code_enabled_time, match_start_time, isOpen, percentage) => {
-  const found = offerWindow({ code_enabled_time, match_start_time });
+  const found = offerWindow({ code_enabled_time, match_start_time }, now);
   expect(found.isOpen).toBe(isOpen);
   expect(found.percentage).toBeCloseTo(percentage, 1);
 });

@@ -17,10 +17,10 @@ interface OfferWindow {
 }
 
 /** Where an offer stands that runs from `code_enabled_time` until the match starts. */
-export function offerWindow(offer: LeagueOfferData): OfferWindow {
+export function offerWindow(offer: LeagueOfferData, now: number): OfferWindow {
   const start = text(offer.match_start_time);
   const opening = text(offer.code_enabled_time);
-  const left = start ? dayjs(start).diff(Date.now(), 'second', true) : 0;
+  const left = start ? dayjs(start).diff(now, 'second', true) : 0;
   const whole = start && opening ? dayjs(start).diff(opening, 'second', true) : 0;
   const share = left && whole ? (left / whole) * 100 : 60;
   return { isOpen: left > 0, percentage: Math.min(Math.max(share, 0), 100) };

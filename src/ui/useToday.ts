@@ -1,14 +1,14 @@
 import dayjs from 'dayjs';
 
 import { serverNow } from '../core/time';
-import { useServerNow } from './useServerNow';
+import { useClockAhead, useServerNow } from './useServerNow';
 
 /** By so much two clocks may differ that count as one. */
 const SPARE = 5000;
 
 /** The day by the server's clock. The component is drawn anew when the next one has begun. */
-export function useToday(serverTimeDiff?: number): string {
+export function useToday(): string {
   const dayAt = (now: number) => dayjs(now - SPARE);
-  const end = dayAt(serverNow(serverTimeDiff)).endOf('day').valueOf() + SPARE;
-  return dayAt(useServerNow([end], serverTimeDiff)).format('YYYY-MM-DD');
+  const end = dayAt(serverNow(useClockAhead())).endOf('day').valueOf() + SPARE;
+  return dayAt(useServerNow([end])).format('YYYY-MM-DD');
 }

@@ -7,11 +7,13 @@ import Animated, {
   useSharedValue,
 } from 'react-native-reanimated';
 
+import { serverNow } from '../../core/time';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { LoadingText } from '../../ui/LoadingText';
 import { Scroll } from '../../ui/Scroll';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useInsets } from '../../ui/useInsets';
+import { useClockAhead } from '../../ui/useServerNow';
 import { useTourInVain } from '../../ui/useTourInVain';
 import { useWhole } from '../../ui/useWhole';
 import { DashboardHeader } from './header/DashboardHeader';
@@ -54,7 +56,7 @@ const slides = {
 export function HomePage(props: HomePageProps) {
   const { userReducer, matchReducer, socialReducer, actions, navigation } = props;
   const { userData, images, offerExpiry, games, tooltipCoachMarkStatus: isTour } = userReducer;
-  const { upcomingMatches, getLiveMatches, serverTimeDiff, profileStats } = matchReducer;
+  const { upcomingMatches, getLiveMatches, profileStats } = matchReducer;
   const { rivalLeaderboardList } = socialReducer;
   const userId = userData.id;
   const [randomArray] = useState(drawWidgets);
@@ -63,7 +65,11 @@ export function HomePage(props: HomePageProps) {
   const scrolled = useSharedValue(0);
   const fades = useAnimatedStyle(() => ({ opacity: Math.max(1 - scrolled.value / LIGHT, 0) }));
 
-  const liveMatches = useMemo(() => recentMatches(getLiveMatches.matches), [getLiveMatches]);
+  const clockAhead = useClockAhead();
+  const liveMatches = useMemo(
+    () => recentMatches(getLiveMatches.matches, serverNow(clockAhead)),
+    [getLiveMatches, clockAhead],
+  );
   const { cricket, football, kabaddi } = upcomingMatches.matches ?? {};
   useTourInVain(
     !!upcomingMatches.matches && ![cricket, football, kabaddi].some((of) => of?.length),
@@ -77,7 +83,7 @@ export function HomePage(props: HomePageProps) {
   const areOwnAwaited =
     !isTour && (!getLiveMatches.matches || (liveMatches.length > 0 && areOffersAwaited));
 
-  const shared = { isTour, serverTimeDiff, userId, actions, navigation };
+  const shared = { isTour, userId, actions, navigation };
   const sections: Partial<Record<string, () => ReactNode>> = {
     cricket: () => (
       <CricketSection

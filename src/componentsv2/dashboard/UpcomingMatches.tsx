@@ -24,7 +24,7 @@ const grounds: Record<string, number> = {
 export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatches']>) {
   const { commonReducer, matchReducer, actions, navigation } = props;
   const { sport_type: sport = '', is_ipl: isPopular } = navigation.state.params ?? {};
-  const { upcomingMatches, serverTimeDiff } = matchReducer;
+  const { upcomingMatches } = matchReducer;
   const isLoaded = useFirstLoad(() => actions.getUpcomingMatches());
   const { matches } = upcomingMatches;
 
@@ -53,7 +53,6 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
         matches={matches && upcomingOfSport(matches, sport, isPopular)}
         isLoaded={isLoaded}
         actions={actions}
-        serverTimeDiff={serverTimeDiff}
         onMatchCardPress={open}
         onRefresh={() => actions.getUpcomingMatches()}
         description="No upcoming matches"

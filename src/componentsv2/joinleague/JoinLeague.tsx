@@ -70,7 +70,7 @@ export function JoinLeague(props: JoinLeagueProps) {
 }
 
 function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
-  const { navigation, actions, matchReducer, leagueId } = props;
+  const { navigation, actions, leagueId } = props;
   const { params = {} } = navigation.state;
   const loaded = useLeagueToJoin(props.matchId, leagueId, actions);
   const { league, isFresh, match, squads, matchId } = loaded;
@@ -104,7 +104,7 @@ function OpenLeague(props: JoinLeagueProps & { leagueId: Id; matchId: Id }) {
         <Body>
           {match &&
             (matchStatus === 'upcoming' ? (
-              <UpcomingMatchHeader matchData={match} serverTimeDiff={matchReducer.serverTimeDiff} />
+              <UpcomingMatchHeader matchData={match} />
             ) : (
               <LiveMatchHeader matchData={match} />
             ))}
@@ -140,7 +140,7 @@ function Entry(props: EntryProps) {
   const { userReducer, leaguesReducer, commonReducer } = props;
   const code = codeInUse(league, leaguesReducer);
   const codeEnds = Date.parse(code?.expiry_date ?? '');
-  const hasEnded = codeEnds <= useServerNow([codeEnds], props.matchReducer.serverTimeDiff);
+  const hasEnded = codeEnds <= useServerNow([codeEnds]);
   const appliedPromoCode = !code || hasEnded ? noCode : code;
   const isPriceKnown = isFresh && (!!code || !isPaidLeague(league));
   const applauded = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);

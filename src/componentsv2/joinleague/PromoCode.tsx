@@ -21,7 +21,7 @@ import { PromoCodeCard } from './promo/PromoCodeCard';
 
 /** Applies a promo code to a league: one of the user's own, or one that is typed. */
 export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
-  const { navigation, actions, leaguesReducer, matchReducer } = props;
+  const { navigation, actions, leaguesReducer } = props;
   const { leagueData: league = {} } = navigation.state.params ?? {};
   const context = promoContext(league);
   const { promocodeForLeague, appliedPromoCode } = leaguesReducer;
@@ -33,7 +33,6 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const [code, setCode] = useState(appliedCodeIn(league.id, appliedPromoCode).promo_code ?? '');
   const [inputError, setInputError] = useState('');
   const [wanted] = useWanted(code);
-  const { serverTimeDiff } = matchReducer;
 
   const [areKnown, setKnown] = useState(false);
   useRenewed('codes', async () => {
@@ -86,14 +85,14 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
             {own.map((promocode) => (
               <PromoCodeCard
                 key={promocode.id}
-                {...{ promocode, serverTimeDiff }}
+                promocode={promocode}
                 isApplied={promocode.is_applied || promocode.promo_code === code}
                 isSelected={promocode.promo_code === code}
                 promoCodeApplied={type}
               />
             ))}
-            <Greyed title="Not applicable codes" codes={unfit} serverTimeDiff={serverTimeDiff} />
-            <Greyed title="Promocodes" codes={others} serverTimeDiff={serverTimeDiff} />
+            <Greyed title="Not applicable codes" codes={unfit} />
+            <Greyed title="Promocodes" codes={others} />
           </Scroll>
         ) : !areKnown ? (
           <Loader description="Loading promo codes" what="Your promo codes" />
@@ -114,15 +113,14 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
 interface GreyedProps {
   title: string;
   codes: readonly PromoCodeEntry[];
-  serverTimeDiff?: number;
 }
 
-const Greyed = ({ title, codes, serverTimeDiff }: GreyedProps) =>
+const Greyed = ({ title, codes }: GreyedProps) =>
   codes.length > 0 && (
     <>
       <TextView h3>{title}</TextView>
       {codes.map((promocode) => (
-        <PromoCodeCard key={promocode.id} {...{ promocode, serverTimeDiff }} disabled />
+        <PromoCodeCard key={promocode.id} promocode={promocode} disabled />
       ))}
     </>
   );

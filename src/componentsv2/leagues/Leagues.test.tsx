@@ -49,6 +49,7 @@ const open = ({ params, match, actions = {}, squads }: Opening = {}) =>
     params: { matchId: 7, sport_id: 1, ...params },
     user: { id: 1, user_id: 1 },
     store: {
+      matchReducer: { serverTimeDiff: 0 },
       leaguesReducer: {
         matchData: match ? { 7: match } : {},
         squadsByMatchId:

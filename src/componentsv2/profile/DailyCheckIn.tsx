@@ -32,7 +32,7 @@ const pulse = {
 
 /** The game of the day: how long the streak is, and what it has brought. */
 export function DailyCheckIn(props: SocialScreenProps) {
-  const { navigation, actions, userReducer, socialReducer, matchReducer } = props;
+  const { navigation, actions, userReducer, socialReducer } = props;
   const { userData: user, walletBalance } = userReducer;
   const { dailycheckin: stored } = socialReducer;
   const [step, setStep] = useState<'loading' | 'shown' | 'failed'>('loading');
@@ -92,7 +92,6 @@ export function DailyCheckIn(props: SocialScreenProps) {
               <CountDown
                 callFromComponent="DailyCheckin"
                 matchDate={stored.unlocks_at}
-                serverTimeDiff={matchReducer.serverTimeDiff}
                 handleTimerUpdate={reload}
                 style={styles.time}
               />

@@ -45,7 +45,7 @@ function firstTab({ getParam }: Props['navigation']): TabKey {
 
 /** Who the user is, and how far they have come. */
 export function MyProfile(props: Props) {
-  const { actions, navigation, userReducer, socialReducer, matchReducer, commonReducer } = props;
+  const { actions, navigation, userReducer, socialReducer, commonReducer } = props;
   const { userData: user, userProfileLoaded: isKnown, userStats } = userReducer;
   const { userProfile, dailycheckin: game } = socialReducer;
   const [tab, setTab] = useState<string>(() => firstTab(navigation));
@@ -63,7 +63,7 @@ export function MyProfile(props: Props) {
     ]);
 
   // What the user comes back from may have brought something, and each day has its own tasks.
-  useRenewed(useToday(matchReducer.serverTimeDiff), () => load().then(() => true));
+  useRenewed(useToday(), () => load().then(() => true));
   useUntilThere(!!userStats.stats, () => actions.getUserStats(), true);
   useUntilThere(!!socialReducer.getRewards, () => actions.getRewards(), true);
 
@@ -102,7 +102,6 @@ export function MyProfile(props: Props) {
                   {...{ profile, game, actions, navigation }}
                   rewards={socialReducer.getRewards}
                   userId={user.id}
-                  serverTimeDiff={matchReducer.serverTimeDiff}
                   showCard={setCard}
                 />
               ),

@@ -18,6 +18,7 @@ import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { useServerNow } from '../../ui/useServerNow';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { MissionCard } from './season/MissionCard';
 import { daysLeft, orderMissions } from './season/missions';
@@ -96,8 +97,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
 }
 
 function SeasonEnd({ end }: { end?: string }) {
-  const [now] = useState(() => new Date());
-  const days = daysLeft(end, now);
+  const days = daysLeft(end, new Date(useServerNow()));
   if (days || !end) return <TextView style={[styles.red, tabular]}>{days ?? 'Expired'}</TextView>;
   return <CountDown callFromComponent="streaks" matchDate={end} style={styles.red} />;
 }

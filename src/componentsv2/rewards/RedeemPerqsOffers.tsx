@@ -20,7 +20,7 @@ const tabs = ['Available', 'Redeemed'];
 
 /** Where Glimmo is spent: what is on sale, and what was bought. */
 export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOffers']>) {
-  const { navigation, actions, socialReducer, userReducer, matchReducer } = props;
+  const { navigation, actions, socialReducer, userReducer } = props;
   const { RedeemPerqsOffers: offers, RedeemedOffers: bought } = socialReducer;
   const { params } = navigation.state;
   const [choice, setChoice] = useState({ params, tab: params?.route ?? 0 });
@@ -85,7 +85,6 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
         <RedeemCard
           key={`${offer.id} ${offer.claimed_at}`}
           offer={offer}
-          serverTimeDiff={matchReducer.serverTimeDiff}
           copiedToaster={(code) => actions.copiedToaster(code)}
           ShippingDetailsNav={() => navigation.navigate('ShippingDetails', { offer })}
         />

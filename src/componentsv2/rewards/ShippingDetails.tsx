@@ -13,7 +13,7 @@ import { RewardGone } from './store/RewardGone';
 
 /** Where a bought good is on its way. */
 export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails']>) {
-  const { navigation, matchReducer } = props;
+  const { navigation } = props;
   const { offer } = navigation.state.params ?? {};
   const { courier_service, tracking_number, status = [] } = offer?.delivery_status ?? {};
   if (!offer) {
@@ -27,7 +27,7 @@ export function ShippingDetails(props: LeagueScreenProps<Routes['ShippingDetails
   return (
     <Screen title="Shipping Details">
       <Scroll contentContainerStyle={styles.page}>
-        <RedeemCard offer={offer} serverTimeDiff={matchReducer.serverTimeDiff} />
+        <RedeemCard offer={offer} />
         <View style={[styles.panel, styles.row]}>
           <Fact label="Courier Service" value={courier_service} />
           <Fact label="Tracking Number" value={tracking_number} />

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { areLineupsDue } from '../../core/lineups';
+import { areLineupsDue } from '../../core/areLineupsDue';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Container } from '../../ui/Container';
 import { ScreenToast } from '../../ui/ScreenToast';
@@ -32,11 +32,10 @@ interface SquadBuilderProps extends LeagueScreenProps<PickSquadParams> {
 
 /** The screen around the squad: its steps, the way back and the save. */
 export function SquadBuilder(props: SquadBuilderProps) {
-  const { squad, navigation, actions, leaguesReducer, matchReducer, userReducer } = props;
+  const { squad, navigation, actions, leaguesReducer, userReducer } = props;
   const { playerStatsShow: isStatsOpen } = props.commonReducer;
   const params = navigation.state.params ?? {};
   const { matchId = '', isEdit = false } = params;
-  const { serverTimeDiff } = matchReducer;
   const isTour = userReducer.tooltipCoachMarkStatus;
   const userId = userReducer.userData.id;
 
@@ -61,7 +60,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
     squad,
   );
   const { saveSquadLoading, createSquad, endLoading } = useSaveSquad(
-    { params, matchId, squadName, matchDate, players, serverTimeDiff, userId },
+    { params, matchId, squadName, matchDate, players, userId },
     { squad, navigation, actions },
   );
 
@@ -100,10 +99,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   return (
     <Container>
       {isTour && <TooltipStepHeader currentIndex={2} />}
-      <BuilderHeader
-        {...{ matchId, matchDate, squadName, serverTimeDiff, goBack }}
-        eventType={match?.event_type}
-      />
+      <BuilderHeader {...{ matchId, matchDate, squadName, goBack }} eventType={match?.event_type} />
       {captainState ? (
         <CaptainPicker
           {...{ createSquad, saveSquadLoading, isTour }}
@@ -113,7 +109,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
         />
       ) : (
         <PickingStep
-          {...{ squadMatch, squadName, serverTimeDiff, isTour, isStatsOpen }}
+          {...{ squadMatch, squadName, isTour, isStatsOpen }}
           {...{ actions, visit, picking }}
           playerStats={playerStats}
         />

@@ -27,7 +27,7 @@ type DetailsProps = LeagueScreenProps<Routes['TransactionDetails']>;
 
 /** How one transaction ended, and what to do if it did not. */
 export function TransactionDetails(props: DetailsProps) {
-  const { navigation, userReducer, commonReducer, matchReducer } = props;
+  const { navigation, userReducer, commonReducer } = props;
   const { transaction = {}, balance, fromWithdraw } = navigation.state.params ?? {};
   const { top } = useInsets();
   const kind = transaction.transaction_type ?? '';
@@ -85,7 +85,6 @@ export function TransactionDetails(props: DetailsProps) {
           <ContactCard
             transaction={transaction}
             user={userReducer.userData}
-            serverTimeDiff={matchReducer.serverTimeDiff}
             navigation={navigation}
           />
         </Scroll>

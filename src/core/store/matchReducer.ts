@@ -10,7 +10,7 @@ import { keepEqual } from './keepEqual';
 /** The match lists of the dashboard and what goes with them. */
 export interface MatchState {
   upcomingMatches: UpcomingMatches;
-  /** Seconds by which the phone's clock is ahead of the server's. */
+  /** Seconds by which the phone's clock is ahead of the server's. None while nobody knows. */
   serverTimeDiff?: number;
   /** The user's running and finished matches. */
   getLiveMatches: LiveMatches;
@@ -41,6 +41,7 @@ export type MatchAction =
       upcomingMatches: UpcomingMatches;
       serverTimeDiff?: number;
     }
+  | { type: typeof t.FORGET_SERVER_TIME }
   | {
       type: typeof t.UPDATE_USER_LEAGUES;
       matches?: Match[];
@@ -112,6 +113,9 @@ function reduce(state: MatchState, action: Action): MatchState {
         upcomingMatches: action.upcomingMatches,
         serverTimeDiff: action.serverTimeDiff,
       };
+
+    case t.FORGET_SERVER_TIME:
+      return { ...state, serverTimeDiff: undefined };
 
     case t.UPDATE_USER_LEAGUES:
       if (!action.matches) return state;

@@ -9,6 +9,7 @@ import { CountDown } from '../../../ui/CountDown';
 import { bold } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useServerNow } from '../../../ui/useServerNow';
 import { LeagueCard } from '../../leagues/leaguescomponent/card/LeagueCard';
 import { LeagueCardH2H } from '../../leagues/leaguescomponent/card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../../leagues/leaguescomponent/card/LeagueCardMultiplier';
@@ -54,15 +55,13 @@ export function ChallengeCard({ content, host }: ChallengeCardProps) {
 }
 
 function Time({ content, host }: ChallengeCardProps) {
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
-  const time = challengeTime(content);
+  const time = challengeTime(content, useServerNow());
   if (time) return <TextView extraSmall>{time}</TextView>;
   return (
     <CountDown
       callFromComponent="Matchheader"
       matchDate={content.date}
       matchId={content.data?.match_id}
-      serverTimeDiff={serverTimeDiff}
       actions={host.actions}
       style={styles.countdown}
     />

@@ -53,7 +53,7 @@ test.each<[LeagueInviteRecord, string | undefined]>([
     undefined,
   ],
 ])('the time of %j is %s', (content, time) => {
-  expect(challengeTime(content, now)).toBe(time);
+  expect(challengeTime(content, now.valueOf())).toBe(time);
 });
 
 test.each<[string, LeagueInviteRecord, 'private' | 'club', string]>([

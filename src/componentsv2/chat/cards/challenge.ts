@@ -24,7 +24,7 @@ export function challengeTitle(content: LeagueInviteRecord, isOwn: boolean, isLo
 }
 
 /** When the match is, as far as it still matters; nothing where the time runs. */
-export function challengeTime(content: LeagueInviteRecord, now = dayjs()): string | undefined {
+export function challengeTime(content: LeagueInviteRecord, now: number): string | undefined {
   const { date, match_status: status, user_points: own, rival_points: rival } = content;
   if (date && dayjs(date).diff(now, 'day') > 0) return dayjs(date).format('DD-MMM hh:mm a');
   if (status === 'cancelled') return 'Expired';

@@ -3,8 +3,10 @@ import '../../../../test/sandboxAddress';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { actions } from '../../../api';
+import * as t from '../../../core/actionTypes';
 import { callAllEvents } from '../../../core/analytics';
 import type { Match } from '../../../core/records/match';
+import { store } from '../../../core/store';
 import { MatchCard } from './MatchCard';
 
 jest.mock('../../../core/analytics', () => ({
@@ -18,13 +20,12 @@ const showErrorMessage = jest.fn();
 const hour = 3600_000;
 const inHours = (hours: number) => new Date(Date.now() + hours * hour).toISOString();
 
-const show = (match: Match, serverTimeDiff?: number) =>
+const show = (match: Match) =>
   render(
     <MatchCard
       match={{ id: 5, t1_short_name: 'KNC', t2_short_name: 'SNS', ...match }}
       navigation={{ navigate }}
       actions={{ ...actions, showErrorMessage }}
-      serverTimeDiff={serverTimeDiff}
       userId={7}
     />,
   );
@@ -47,7 +48,8 @@ test.each<[Match, RegExp]>([
 
 test('a day before its start, the date gives way to the hours that are left', () => {
   // The phone is ten minutes ahead of the server.
-  show({ match_status: 'upcoming', match_date: inHours(24.5) }, 600);
+  store.dispatch({ type: t.GET_UPCOMING_MATCHES_LIST, upcomingMatches: {}, serverTimeDiff: 600 });
+  show({ match_status: 'upcoming', match_date: inHours(24.5) });
   expect(screen.getByText('02-May 10:30 am')).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(39 * 60_000));
   expect(screen.getByText('02-May 10:30 am')).toBeOnTheScreen();

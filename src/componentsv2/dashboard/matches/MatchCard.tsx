@@ -26,7 +26,6 @@ export interface MatchCardProps {
   match: Match;
   navigation: Pick<Navigation, 'navigate'>;
   actions: MatchActions;
-  serverTimeDiff?: number;
   /** For statistics. */
   userId?: Id;
 }
@@ -38,9 +37,9 @@ const events: Record<string, string> = {
 
 /** A match in a row of the dashboard: who plays, and how near or how far it is. */
 export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
-  const { match, navigation, actions, serverTimeDiff, userId } = props;
+  const { match, navigation, actions, userId } = props;
   const { match_status, match_result, t1_short_name: one, t2_short_name: other } = match;
-  const now = useServerNow(turningPoints(startOf(match.match_date)), serverTimeDiff);
+  const now = useServerNow(turningPoints(startOf(match.match_date)));
   const mark = centreMark(match);
 
   const press = () => {
@@ -87,7 +86,7 @@ export const MatchCard = memo(function MatchCard(props: MatchCardProps) {
         <TextView extraSmall truncate opacity={0.6} style={styles.series}>
           {match.short_name || match.event_name}
         </TextView>
-        <StatusPill match={match} now={now} actions={actions} serverTimeDiff={serverTimeDiff} />
+        <StatusPill match={match} now={now} actions={actions} />
       </View>
     </Pressable>
   );

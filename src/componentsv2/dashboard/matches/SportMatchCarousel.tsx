@@ -35,7 +35,7 @@ const SHOWN = 6;
 /** The next matches of a sport. */
 export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportMatchCarouselProps) {
   const { matches, matchesLength, sportType, is_popular_matches: is_ipl = false } = props;
-  const { offerTooltip, navigation, actions, serverTimeDiff, userId } = props;
+  const { offerTooltip, navigation, actions, userId } = props;
   const row = useRef<ScrollView>(null);
   const hasMore = matchesLength >= SHOWN;
   const isWhole = useWhole();
@@ -65,7 +65,6 @@ export const SportMatchCarousel = memo(function SportMatchCarousel(props: SportM
             match={match}
             navigation={navigation}
             actions={actions}
-            serverTimeDiff={serverTimeDiff}
             userId={userId}
           />
         ))}

@@ -13,14 +13,14 @@ import type { MatchCardProps } from './MatchCard';
 import { gainOf, isInReview } from './matchGain';
 import { isDaysAhead, isSoon, startOf } from './matchTimes';
 
-interface StatusPillProps extends Pick<MatchCardProps, 'actions' | 'serverTimeDiff'> {
+interface StatusPillProps extends Pick<MatchCardProps, 'actions'> {
   match: Match;
   /** The server's time. */
   now: number;
 }
 
 /** When a match begins, or what has become of it. */
-export function StatusPill({ match, now, actions, serverTimeDiff }: StatusPillProps) {
+export function StatusPill({ match, now, actions }: StatusPillProps) {
   const start = startOf(match.match_date);
   switch (match.match_status) {
     case 'upcoming':
@@ -34,7 +34,6 @@ export function StatusPill({ match, now, actions, serverTimeDiff }: StatusPillPr
               matchDate={match.match_date}
               matchId={match.match_id}
               actions={actions}
-              serverTimeDiff={serverTimeDiff}
               style={styles.text}
             />
           )}

@@ -21,7 +21,7 @@ test.each<[string, Match, string]>([
   ],
   ['moved', { match_status: 'cancelled', match_date: at(90) }, none],
 ])('the edge of a match %s', (_, match, colour) => {
-  expect(edgeColour(match, now, now)).toBe(colour);
+  expect(edgeColour(match, now)).toBe(colour);
 });
 
 test.each<[Match, ReturnType<typeof centreMark>]>([

@@ -6,16 +6,13 @@ const SOON = '#00CE22';
 const AHEAD = '#743DD5';
 const NONE = 'rgba(255,255,255,0.08)';
 
-/**
- * The colour around a match's card. `now` is the server's time; whether a match is still far away is
- * asked of the phone's own clock.
- */
-export function edgeColour(match: Match, now: number, phoneNow = Date.now()): string {
+/** The colour around a match's card. `now` is the server's time. */
+export function edgeColour(match: Match, now: number): string {
   const start = startOf(match.match_date);
   if (match.match_status === 'ongoing') return LIVE;
   if (match.playing_xi_added || isSoon(start, now)) return SOON;
   if (match.leagues_joined) return AHEAD;
-  return match.match_status === 'upcoming' && !isSoon(start, phoneNow) ? AHEAD : NONE;
+  return match.match_status === 'upcoming' ? AHEAD : NONE;
 }
 
 /** What stands between the two teams: a word, the number of joined leagues, or nothing. */

@@ -12,7 +12,6 @@ import { StatusLine } from './StatusLine';
 export interface JoinedMatchCardProps {
   match: Match;
   actions: MatchActions;
-  serverTimeDiff?: number;
   /** Tells the user's squads for a match that is still to come. */
   showsSquads?: boolean;
   onMatchCardPress: (match: Match) => void;
@@ -20,7 +19,7 @@ export interface JoinedMatchCardProps {
 
 /** A match in a list, and what the user has in it. */
 export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchCardProps) {
-  const { match, actions, serverTimeDiff, showsSquads, onMatchCardPress } = props;
+  const { match, actions, showsSquads, onMatchCardPress } = props;
   const { t1_short_name: one, t2_short_name: other, leagues_joined: joined = 0 } = match;
   const isAhead = !!showsSquads && match.match_status === 'upcoming';
 
@@ -52,7 +51,7 @@ export const JoinedMatchCard = memo(function JoinedMatchCard(props: JoinedMatchC
               {other}
             </TextView>
           </View>
-          <StatusLine match={match} actions={actions} serverTimeDiff={serverTimeDiff} />
+          <StatusLine match={match} actions={actions} />
         </View>
         <TeamLogo uri={match.t2_image} size={40} />
       </View>

@@ -14,13 +14,12 @@ import { DAY, startOf } from '../matches/matchTimes';
 interface StatusLineProps {
   match: Match;
   actions: MatchActions;
-  serverTimeDiff?: number;
 }
 
 /** What has become of a match, or how long it is until then. */
-export function StatusLine({ match, actions, serverTimeDiff }: StatusLineProps) {
+export function StatusLine({ match, actions }: StatusLineProps) {
   const start = startOf(match.match_date);
-  const now = useServerNow([start - DAY, start, start + DAY], serverTimeDiff);
+  const now = useServerNow([start - DAY, start, start + DAY]);
 
   if (match.match_status === 'completed') return <Payout match={match} />;
   if (match.match_status === 'cancelled') {
@@ -51,7 +50,6 @@ export function StatusLine({ match, actions, serverTimeDiff }: StatusLineProps) 
       matchDate={match.match_date}
       matchId={match.id}
       actions={actions}
-      serverTimeDiff={serverTimeDiff}
     />
   );
 }

@@ -9,7 +9,6 @@ import { SectionTitle } from './SectionTitle';
 export interface SportSectionProps extends Pick<AppScreenProps, 'actions' | 'navigation'> {
   matches?: readonly Match[];
   isTour: boolean;
-  serverTimeDiff?: number;
   userId?: Id;
 }
 

@@ -3,9 +3,11 @@ import { shallowEqual, useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
 import { followMessages } from '../../../api/push/listener';
+import * as t from '../../../core/actionTypes';
+import { onClockSet } from '../../../core/clockSet';
 import { inTime } from '../../../core/inTime';
 import type { Id } from '../../../core/records/id';
-import type { RootState } from '../../../core/store';
+import { type RootState, store } from '../../../core/store';
 import { unknownBalance } from '../../../core/store/userReducer';
 import { analytics } from '../../../platform/analytics';
 import { app } from '../../../platform/app';
@@ -80,7 +82,8 @@ export function useDashboardStart(
     ({ matchReducer, userReducer, withdrawReducer }: RootState) => ({
       profile: userReducer.userProfileLoaded,
       balance: userReducer.walletBalance !== unknownBalance,
-      coming: !!matchReducer.upcomingMatches.matches,
+      // The server's time comes with them.
+      coming: !!matchReducer.upcomingMatches.matches && matchReducer.serverTimeDiff !== undefined,
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
       payouts: !withdrawReducer.paymentList.withdrawalPendingCount,
@@ -94,6 +97,16 @@ export function useDashboardStart(
   // What the bank turns down comes back into the wallet.
   useUntilThere(has.payouts, () => actions.fetchPaymentList().then(actions.getWallet), true);
   useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
+
+  useEffect(
+    () =>
+      onClockSet(() => {
+        store.dispatch({ type: t.FORGET_SERVER_TIME });
+        // Home is renewed for whoever comes back to it.
+        if (!navigation.isFocused()) void actions.getUpcomingMatches();
+      }),
+    [navigation],
+  );
 
   useEffect(() => {
     let last = app.state();

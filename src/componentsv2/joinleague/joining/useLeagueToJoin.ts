@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
-import { areLineupsDue } from '../../../core/lineups';
+import { areLineupsDue } from '../../../core/areLineupsDue';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';

@@ -14,7 +14,6 @@ import { TextView } from '../../../ui/TextView';
 
 interface PromoCodeCardProps {
   promocode: PromoCodeEntry;
-  serverTimeDiff?: number;
   /** Cannot be used for the league. */
   disabled?: boolean;
   isApplied?: boolean;
@@ -29,7 +28,7 @@ const NOTCH = 14;
 
 /** A promo code, with what it does and how long it still can. */
 export function PromoCodeCard(props: PromoCodeCardProps) {
-  const { promocode, serverTimeDiff, disabled, isApplied, isSelected, promoCodeApplied } = props;
+  const { promocode, disabled, isApplied, isSelected, promoCodeApplied } = props;
   const { promo_code: code = '', data = {}, expiry_date: expiry } = promocode;
   const colour = data.color || '#5956D6';
   const [height, setHeight] = useState(0);
@@ -66,12 +65,7 @@ export function PromoCodeCard(props: PromoCodeCardProps) {
             <TextView extraSmall opacity={0.8} lineHeight={16}>
               {data.details}
             </TextView>
-            <CountDown
-              callFromComponent="promoCode"
-              matchDate={expiry}
-              serverTimeDiff={serverTimeDiff}
-              style={times}
-            />
+            <CountDown callFromComponent="promoCode" matchDate={expiry} style={times} />
           </View>
           <Image
             source={

@@ -15,6 +15,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { CountDown } from '../../../ui/CountDown';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useToday } from '../../../ui/useToday';
 import { Reward } from '../../wallet/rewards/Reward';
 import { DailyCheckInCard } from './DailyCheckInCard';
 import { isExtra } from './tasks';
@@ -25,7 +26,6 @@ interface ActivityTabProps {
   game: DailyCheckinGameData;
   rewards?: readonly RewardEntry[];
   userId?: Id;
-  serverTimeDiff?: number;
   actions: Pick<Actions, 'claimXp' | 'getRewards'>;
   navigation: Pick<Navigation, 'navigate'>;
   showCard: (card: RewardEntry) => void;
@@ -33,8 +33,9 @@ interface ActivityTabProps {
 
 /** What can be earned today, and what has been. */
 export function ActivityTab(props: ActivityTabProps) {
-  const { profile, game, rewards = [], userId, serverTimeDiff, actions, navigation } = props;
+  const { profile, game, rewards = [], userId, actions, navigation } = props;
   const { total_rewards_earned: total } = profile;
+  const today = useToday();
 
   const openCard = (card: RewardEntry) => {
     if (!card.is_open) callAllEvents('prf_activity_lucky_cards', userId);
@@ -52,11 +53,7 @@ export function ActivityTab(props: ActivityTabProps) {
       <View>
         <View style={styles.header}>
           <TextView smallBold>Today's XP tasks</TextView>
-          <CountDown
-            matchDate={dayjs().endOf('day').toDate()}
-            serverTimeDiff={serverTimeDiff}
-            style={styles.time}
-          />
+          <CountDown matchDate={dayjs(today).endOf('day').toDate()} style={styles.time} />
         </View>
         <XpTaskTable tasks={profile.tasks ?? []} onClaim={claim} />
       </View>

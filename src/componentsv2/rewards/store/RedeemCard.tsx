@@ -15,7 +15,6 @@ import { RewardPromoCodeCard } from './RewardPromoCodeCard';
 
 interface RedeemCardProps {
   offer: RedeemedReward;
-  serverTimeDiff?: number;
   /** A coupon's code has been copied by a press beside the coupon. */
   copiedToaster?: (code: string) => void;
   /** Opens the way of what is delivered. Without it such a card can't be pressed. */
@@ -26,7 +25,7 @@ const PAUSE = 300;
 
 /** Something that the user has bought for Glimmo. */
 export function RedeemCard(props: RedeemCardProps) {
-  const { offer, serverTimeDiff, copiedToaster, ShippingDetailsNav } = props;
+  const { offer, copiedToaster, ShippingDetailsNav } = props;
   const { data = {}, promo_code: code = '' } = offer;
   const isCoupon = offer.reward_type === 'promo_code';
 
@@ -62,7 +61,6 @@ export function RedeemCard(props: RedeemCardProps) {
           description={offer.promocode_description}
           time={offer.expiry_date}
           giftImage={data.image}
-          serverTimeDiff={serverTimeDiff}
         />
       ) : (
         <Parcel offer={offer} />

@@ -16,14 +16,13 @@ interface RewardPromoCodeCardProps {
   /** When it expires; missing or empty for never. */
   time?: string;
   giftImage?: string;
-  serverTimeDiff?: number;
 }
 
 const HEIGHT = 120;
 
 /** A coupon. A press copies its code. */
 export function RewardPromoCodeCard(props: RewardPromoCodeCardProps) {
-  const { code = '', title, description, time, giftImage, serverTimeDiff } = props;
+  const { code = '', title, description, time, giftImage } = props;
   return (
     <Pressable
       accessibilityRole="button"
@@ -47,12 +46,7 @@ export function RewardPromoCodeCard(props: RewardPromoCodeCardProps) {
           <TextView extraSmall truncate2 lineHeight={16} opacity={0.8} style={styles.description}>
             {description}
           </TextView>
-          <CountDown
-            callFromComponent="promoCode"
-            matchDate={time}
-            serverTimeDiff={serverTimeDiff}
-            style={times}
-          />
+          <CountDown callFromComponent="promoCode" matchDate={time} style={times} />
         </View>
         <DashedLine />
         <TextView extraSmallBold truncate align="center" lineHeight={32}>

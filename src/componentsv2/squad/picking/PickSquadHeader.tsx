@@ -9,7 +9,6 @@ export interface PickSquadHeaderProps {
   squadName: string;
   matchDate?: string;
   matchId: Id;
-  serverTimeDiff?: number;
 }
 
 /** What is being built, for which match, and how much time is left. */

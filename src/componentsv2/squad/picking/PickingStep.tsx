@@ -25,7 +25,6 @@ import type { usePicking } from './usePicking';
 interface PickingStepProps {
   squadMatch: SquadMatch;
   squadName: string;
-  serverTimeDiff?: number;
   isTour: boolean;
   playerStats?: PlayerStatsHistory;
   isStatsOpen: boolean;
@@ -52,7 +51,7 @@ export function PickingStep(props: PickingStepProps) {
     [actions],
   );
 
-  const { isLive, hideDeadlineModal } = useDeadline(squadMatch, props.serverTimeDiff);
+  const { isLive, hideDeadlineModal } = useDeadline(squadMatch);
   const byRole = useMemo(() => players && groupBy(players, ({ role }) => role), [players]);
   const shownByRole = sorted?.byRole ?? byRole;
 

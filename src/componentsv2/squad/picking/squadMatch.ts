@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-import { areLineupsDue } from '../../../core/lineups';
+import { areLineupsDue } from '../../../core/areLineupsDue';
 import { tellApart } from '../../../core/players';
 import type { Id } from '../../../core/records/id';
 import type { MatchData } from '../../../core/records/match';

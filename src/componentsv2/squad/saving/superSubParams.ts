@@ -30,5 +30,4 @@ export interface SuperSubParams {
   /** Nothing is lost any more by leaving the squad builder. */
   onSaved?: () => void;
   allNonSelectedPlayers: Bench;
-  serverTimeDiff?: number;
 }

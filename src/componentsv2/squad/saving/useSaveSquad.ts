@@ -14,7 +14,6 @@ interface Order {
   squadName: string;
   matchDate?: string;
   players?: readonly Player[];
-  serverTimeDiff?: number;
   userId?: Id;
 }
 
@@ -62,7 +61,6 @@ export function useSaveSquad(order: Order, { squad, ...surroundings }: Surroundi
       },
       keepSuperSub: (player) => squad.dispatch({ type: 'setRole', role: 'superSub', player }),
       allNonSelectedPlayers: kabaddiBench(state, order.players),
-      serverTimeDiff: order.serverTimeDiff,
     });
   };
 

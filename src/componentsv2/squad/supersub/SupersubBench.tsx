@@ -109,7 +109,6 @@ export function SupersubBench(props: SupersubBenchProps) {
           {...{ squadName, matchId }}
           // It may be put off meanwhile.
           matchDate={match?.date ?? params.matchDate}
-          serverTimeDiff={params.serverTimeDiff}
         />
       </Body>
       <Right />

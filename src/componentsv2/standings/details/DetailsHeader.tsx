@@ -1,11 +1,9 @@
 import { StyleSheet } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
-import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { BackButton } from '../../../ui/BackButton';
 import { Body, Header, Left, Right } from '../../../ui/Header';
@@ -37,7 +35,6 @@ interface DetailsHeaderProps {
 export function DetailsHeader(props: DetailsHeaderProps) {
   const { matchId, params, league, leave } = props;
   const match = useMatchRecord(matchId, params);
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
   const { matchStatus: status } = match;
   const hint = usePdfHint(status === 'ongoing' || status === 'completed');
   return (
@@ -46,9 +43,7 @@ export function DetailsHeader(props: DetailsHeaderProps) {
         <BackButton onPress={leave} />
       </Left>
       <Body>
-        {status === 'upcoming' && (
-          <UpcomingMatchHeader matchData={match} serverTimeDiff={serverTimeDiff} />
-        )}
+        {status === 'upcoming' && <UpcomingMatchHeader matchData={match} />}
         {!!status && status !== 'upcoming' && <LiveMatchHeader matchData={match} />}
       </Body>
       <Right>

@@ -35,9 +35,8 @@ function useNews(matchId: Id, isKnown: boolean): 'much' | 'little' | undefined {
     const { matchStatus, matchDate = '' } = leaguesReducer.matchData[matchId] ?? {};
     return matchStatus === 'upcoming' ? matchDate : undefined;
   });
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
   const start = Date.parse(date ?? '');
-  const now = useServerNow([start], serverTimeDiff);
+  const now = useServerNow([start]);
   if (!isKnown || isMoving) return 'much';
   if (date === undefined) return undefined;
   // Until the start, leagues fill up, and now and then a match is called off or starts early.

@@ -1,5 +1,6 @@
 import { actions } from '../../../api';
 import type { DepositOffer } from '../../../core/records/offers';
+import { serverTime } from '../../../core/serverTime';
 
 /** Those that still run. */
 const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
@@ -8,5 +9,5 @@ const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOff
 export const loadDepositOffers = () =>
   actions.getoffers(({ data }) => {
     const offers = data.offers?.deposit_offers ?? [];
-    actions.setDepositOffers(runningOffers(offers, Date.now()));
+    actions.setDepositOffers(runningOffers(offers, serverTime()));
   });

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Transaction } from '../../../core/records/wallet';
 import type { UserData } from '../../../core/records/user';
-import { serverNow } from '../../../core/time';
 import type { Navigation } from '../../../shell/NavigationService';
 import { card } from '../../../ui/card';
 import { contactPage } from '../../../ui/contactPage';
@@ -12,17 +11,17 @@ import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useServerNow } from '../../../ui/useServerNow';
 import { contactHint } from './contactHint';
 
 interface ContactCardProps {
   transaction: Transaction;
   user: UserData;
-  serverTimeDiff?: number;
   navigation: Pick<Navigation, 'navigate'>;
 }
 
-export function ContactCard({ transaction, user, serverTimeDiff, navigation }: ContactCardProps) {
-  const { text, deadline } = contactHint(transaction, serverNow(serverTimeDiff));
+export function ContactCard({ transaction, user, navigation }: ContactCardProps) {
+  const { text, deadline } = contactHint(transaction, useServerNow());
 
   return (
     <Pressable
@@ -39,12 +38,7 @@ export function ContactCard({ transaction, user, serverTimeDiff, navigation }: C
           </TextView>
         )}
         {deadline !== undefined && (
-          <CountDown
-            matchDate={deadline}
-            serverTimeDiff={serverTimeDiff}
-            secondsRequired
-            style={styles.time}
-          />
+          <CountDown matchDate={deadline} secondsRequired style={styles.time} />
         )}
       </View>
       <Icon name={arrowIcons.arrowRight} width={20} height={20} style={styles.arrow} />

@@ -27,10 +27,7 @@ export const stripOf = (league: League): 'strip' | 'tab' =>
   groupFreeSquads(freePositions(league)).length === 1 ? 'strip' : 'tab';
 
 /** The offers and badges of an elastic league, above its card. */
-export function ExpandingStrip({
-  league,
-  serverTimeDiff,
-}: Pick<LeagueCardProps, 'league' | 'serverTimeDiff'>) {
+export function ExpandingStrip({ league }: Pick<LeagueCardProps, 'league'>) {
   const splitup = league.winning_amount_splitup ?? {};
   const offers = groupFreeSquads(freePositions(league));
   const [only] = offers;
@@ -41,12 +38,7 @@ export function ExpandingStrip({
       {isAlone ? (
         <>
           <Sweep to={360} duration={3500} />
-          <FreeSquadsMarquee
-            offer={only}
-            duration={7000}
-            endsAt={splitup.offer_ends_at}
-            serverTimeDiff={serverTimeDiff}
-          />
+          <FreeSquadsMarquee offer={only} duration={7000} endsAt={splitup.offer_ends_at} />
         </>
       ) : (
         single.length > 0 && <FreeSquadChips offers={single} />

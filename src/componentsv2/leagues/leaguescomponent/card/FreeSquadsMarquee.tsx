@@ -12,22 +12,19 @@ interface FreeSquadsMarqueeProps {
   duration: number;
   /** Said at the end of the line, while the offer runs. */
   endsAt?: string;
-  serverTimeDiff?: number;
 }
 
 /** The one offer of a league, in words that run by. */
 export function FreeSquadsMarquee(props: FreeSquadsMarqueeProps) {
-  const { offer, duration, serverTimeDiff } = props;
-  const endsAt = useOfferEnd(props.endsAt, serverTimeDiff);
+  const { offer, duration } = props;
+  const endsAt = useOfferEnd(props.endsAt);
   const [paid, free] = paidAndFree(offer);
   return (
     <View style={styles.line}>
       <MarqueeText duration={duration} marqueeDelay={1500} style={styles.text}>
         {`Join with ${paid} squads & Get ${free} squads free`}
         {!!endsAt && ',ends in '}
-        {!!endsAt && (
-          <CountDown matchDate={endsAt} serverTimeDiff={serverTimeDiff} style={styles.time} />
-        )}
+        {!!endsAt && <CountDown matchDate={endsAt} style={styles.time} />}
       </MarqueeText>
     </View>
   );

@@ -50,7 +50,6 @@ export interface LeagueCardProps {
   promocode?: PromoCodeEntry;
   promoCodeApplicable?: PromoCodeEntry | false;
   leagueOffer?: LeagueOffer;
-  serverTimeDiff?: number;
   userId?: Id;
   /** On the league's own page, where nothing moves, and among the offers. */
   fromInfoModal?: boolean;
@@ -125,11 +124,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
         </View>
       </View>
       {!!promoCodeApplicable && !fromOfferModal && league.id !== undefined && (
-        <OfferTooltip
-          league={league}
-          promocode={promoCodeApplicable}
-          serverTimeDiff={props.serverTimeDiff}
-        />
+        <OfferTooltip league={league} promocode={promoCodeApplicable} />
       )}
       {presses.isIntroOpen && <ElasticLeagueIntro hideModal={presses.closeIntro} />}
     </View>

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { leagueOfferColors } from '../../../../core/constants';
 import { formatIndianCurrency } from '../../../../core/currency';
 import { orZero } from '../../../../core/lists';
-import { serverNow } from '../../../../core/time';
 import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
+import { useHasPassed } from '../../../../ui/useServerNow';
 import { freePositions, freePromoLabel, groupFreeSquads, isNextSquadFree } from './freeSquads';
 import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
@@ -20,9 +20,9 @@ export const hasOffers = (league: LeagueCardProps['league']): boolean =>
 
 /** What entering with several squads is worth, above the card. */
 export function OfferStrip(props: LeagueCardProps) {
-  const { league, actions, from, disabled, serverTimeDiff = 0, promoCodeApplicable } = props;
+  const { league, actions, from, disabled, promoCodeApplicable } = props;
   const endsAt = league.winning_amount_splitup?.offer_ends_at;
-  const isOver = !!endsAt && new Date(endsAt).getTime() < serverNow(serverTimeDiff);
+  const isOver = useHasPassed(Date.parse(endsAt ?? ''));
   const ending = endsAt && !isOver && !from && !disabled ? endsAt : undefined;
 
   const positions = freePositions(league);
@@ -38,12 +38,7 @@ export function OfferStrip(props: LeagueCardProps) {
       {props.shimmerAnimation && <Sweep to={350} duration={4000} />}
       {!!promo && <OfferChip label={promo} color={leagueOfferColors[4]} />}
       {isAlone ? (
-        <FreeSquadsMarquee
-          offer={only}
-          duration={13_000}
-          endsAt={ending}
-          serverTimeDiff={serverTimeDiff}
-        />
+        <FreeSquadsMarquee offer={only} duration={13_000} endsAt={ending} />
       ) : (
         <>
           {offers.length > 0 && <FreeSquadChips offers={offers} />}
@@ -68,7 +63,6 @@ export function OfferStrip(props: LeagueCardProps) {
                 matchDate={ending}
                 matchId={league.match_id}
                 actions={actions}
-                serverTimeDiff={serverTimeDiff}
                 style={styles.text}
               />
             </View>

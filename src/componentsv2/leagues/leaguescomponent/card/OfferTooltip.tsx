@@ -26,14 +26,13 @@ async function isFirstShown(codeId: string): Promise<boolean> {
 interface OfferTooltipProps {
   league: League;
   promocode: PromoCodeEntry;
-  serverTimeDiff?: number;
 }
 
 /** Points out once what a code gives in this league, after the offers of the match were shown. */
-export function OfferTooltip({ league, promocode, serverTimeDiff }: OfferTooltipProps) {
+export function OfferTooltip({ league, promocode }: OfferTooltipProps) {
   const codeId = String(promocode.id);
   const [due, setDue] = useState('');
-  const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at, serverTimeDiff);
+  const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
   const isTime = useSelector((state: RootState) => state.leaguesReducer.showLeagueCardOfferTooltip);
 
   useEffect(() => {
@@ -53,12 +52,7 @@ export function OfferTooltip({ league, promocode, serverTimeDiff }: OfferTooltip
       <View style={styles.title}>
         {!!endsAt && (
           <View style={styles.time}>
-            <CountDown
-              secondsRequired
-              matchDate={endsAt}
-              serverTimeDiff={serverTimeDiff}
-              style={styles.left}
-            />
+            <CountDown secondsRequired matchDate={endsAt} style={styles.left} />
           </View>
         )}
         <TextView extraSmallBold style={styles.dark}>

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { useServerNow } from '../../../../ui/useServerNow';
 
 /** When an offer ends, as long as that lies ahead. */
-export function useOfferEnd(endsAt?: string, serverTimeDiff?: number): string | undefined {
+export function useOfferEnd(endsAt?: string): string | undefined {
   const end = dayjs(endsAt ?? Number.NaN).valueOf();
-  return useServerNow([end], serverTimeDiff) < end ? endsAt : undefined;
+  return useServerNow([end]) < end ? endsAt : undefined;
 }

@@ -27,7 +27,6 @@ interface LeaguesHeaderProps extends Omit<HeaderButtonsProps, 'match'> {
 export function LeaguesHeader(props: LeaguesHeaderProps) {
   const { matchId, params, isTossShown, onClose, ...buttons } = props;
   const match = useMatchRecord(matchId, params);
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   return (
     <Header style={styles.header}>
@@ -38,7 +37,7 @@ export function LeaguesHeader(props: LeaguesHeaderProps) {
       </Left>
       <Body>
         {match.matchStatus === 'upcoming' && (
-          <UpcomingMatchHeader matchData={match} serverTimeDiff={serverTimeDiff}>
+          <UpcomingMatchHeader matchData={match}>
             {isTossShown && !isTour && <TossHint match={match} toss={params.toss_details} />}
           </UpcomingMatchHeader>
         )}

@@ -7,18 +7,17 @@ import { TextView } from '../../../../ui/TextView';
 
 interface UpcomingMatchHeaderProps {
   matchData: MatchData;
-  serverTimeDiff?: number;
   /** At the right end of the row. */
   children?: ReactNode;
 }
 
 /** Who is going to play, and when. */
 export function UpcomingMatchHeader(props: UpcomingMatchHeaderProps) {
-  const { matchData, serverTimeDiff, children } = props;
+  const { matchData, children } = props;
   const { matchId, matchDate, t1name, t2name } = matchData;
   return (
     <View>
-      <ComingMatch match={matchData} showsDate {...{ matchId, matchDate, serverTimeDiff }}>
+      <ComingMatch match={matchData} showsDate {...{ matchId, matchDate }}>
         <View accessible accessibilityRole="header" style={styles.names}>
           <TextView smallBold>{t1name}</TextView>
           <TextView extraSmall fontSize={10} opacity={0.6}>

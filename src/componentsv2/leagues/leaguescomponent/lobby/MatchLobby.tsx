@@ -11,6 +11,7 @@ import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
+import { useServerNow } from '../../../../ui/useServerNow';
 import { useUntilThere } from '../../../../ui/useUntilThere';
 import { ChatView } from '../../../chat/room/ChatView';
 import { inOrder } from '../../../chat/room/entries';
@@ -118,7 +119,7 @@ function useIsBanned(userId: number): boolean {
       isOver = true;
     };
   }, []);
-  return isBanned(users, userId);
+  return isBanned(users, userId, useServerNow());
 }
 
 const Ban = () => (

@@ -66,7 +66,7 @@ export const lobbyEntries = (
 /** Until when users may not write in lobbies, by their ids. */
 export type BannedUsers = Readonly<Record<string, { expiry?: string } | undefined>>;
 
-export const isBanned = (users: BannedUsers | undefined, userId: Id, now = Date.now()): boolean =>
+export const isBanned = (users: BannedUsers | undefined, userId: Id, now: number): boolean =>
   Date.parse(users?.[userId]?.expiry ?? '') > now;
 
 /** The newest message in two short lines. What people write comes with their face. */

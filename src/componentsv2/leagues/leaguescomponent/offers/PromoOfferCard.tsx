@@ -41,7 +41,6 @@ export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOffe
   const matchDate = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
   );
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
   if (!leagueData) {
     return (
       <View style={[styles.card, styles.gone]}>
@@ -83,12 +82,7 @@ export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOffe
           <View style={styles.left}>
             <TextView opacity={0.7}>Join Now</TextView>
             <TextView style={styles.time}>
-              <CountDown
-                secondsRequired
-                matchDate={matchDate}
-                serverTimeDiff={serverTimeDiff}
-                style={styles.time}
-              />
+              <CountDown secondsRequired matchDate={matchDate} style={styles.time} />
               {' left'}
             </TextView>
           </View>

@@ -1,8 +1,9 @@
 import '../../../../../test/sandboxAddress';
 
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import * as t from '../../../../core/actionTypes';
 import { store } from '../../../../core/store';
 import { WentLive } from './WentLive';
 
@@ -14,7 +15,24 @@ const open = (matchDate: string, matchId = 7) =>
     </Provider>,
   );
 
+const learnTime = () =>
+  void store.dispatch({
+    type: t.GET_UPCOMING_MATCHES_LIST,
+    upcomingMatches: {},
+    serverTimeDiff: 0,
+  });
+
+test("by the phone's clock alone, which may be wrong, no match is live", () => {
+  open(begun(5));
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+  act(learnTime);
+  screen.getByText(/went LIVE/);
+  act(() => void store.dispatch({ type: t.FORGET_SERVER_TIME }));
+  expect(screen.queryByText(/went LIVE/)).toBeNull();
+});
+
 test('who has read that the match is on is not stopped by the screen below with it', () => {
+  learnTime();
   const first = begun(5);
   const { unmount } = open(first);
   fireEvent.press(screen.getByText('Show upcoming matches'));

@@ -1,11 +1,9 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { useSelector } from 'react-redux';
 
 import type { Id } from '../../../../core/records/id';
-import type { RootState } from '../../../../core/store';
 import { MatchWentLiveModal } from '../../../../ui/MatchWentLiveModal';
-import { useServerNow } from '../../../../ui/useServerNow';
+import { useHasPassed } from '../../../../ui/useServerNow';
 
 interface WentLiveProps {
   matchId: Id;
@@ -28,8 +26,7 @@ export function useWentLive({
 }: WentLiveProps): [boolean, hide: () => void] {
   const start = dayjs(matchDate ?? Number.NaN).valueOf() + 1000;
   const news = `${matchId} ${start}`;
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
-  const isLate = useServerNow([start], serverTimeDiff) >= start && isUpcoming;
+  const isLate = useHasPassed(start) && isUpcoming;
   const [wasUpcoming, setWasUpcoming] = useState(isUpcoming);
   if (isUpcoming && !wasUpcoming) setWasUpcoming(true);
   const isDue = isLate || (!!isOn && wasUpcoming);

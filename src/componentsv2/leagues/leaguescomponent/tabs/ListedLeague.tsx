@@ -30,12 +30,11 @@ export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps)
   );
   const walletDetails = useSelector((state: RootState) => state.userReducer.walletBalance);
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
-  const serverTimeDiff = useSelector((state: RootState) => state.matchReducer.serverTimeDiff);
   return (
     <LeagueCard
       {...shared}
       {...{ league, leagueOffer, promocode, promoCodeApplicable }}
-      {...{ walletDetails, maxAllowedSquads, serverTimeDiff, squadsLength }}
+      {...{ walletDetails, maxAllowedSquads, squadsLength }}
       currentSquadCount={squadsLength}
       shimmerAnimation={!isPlain}
     />

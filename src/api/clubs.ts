@@ -329,10 +329,11 @@ export interface ClubLeaderboard extends ServerTexts {
 export const getClubleader = (
   matchId: Id,
   onBoard?: (board: ClubLeaderboard | never[]) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async () => {
     const answer = await get<ClubLeaderboard>(withQuery(LEADERBOARD_CLUB, { match_id: matchId }));
     if (answer.ok) onBoard?.(answer.data || []);
+    return answer.ok;
   });
 
 /** Somebody's part in the points of his club. */

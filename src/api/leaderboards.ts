@@ -65,9 +65,10 @@ const contentTypeOnly = { shape: shapes.contentTypeOnly };
 export const leaderBoardCardRank = (
   matchId: Id,
   onResult: (ranks: unknown) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async () => {
     const address = withQuery(LEADER_BOARD_RANK, { match_id: matchId });
     const answer = await get<{ data?: unknown }>(address, contentTypeOnly);
     onResult(answer.ok ? (answer.data.data ?? answer.data) : 'failed');
+    return answer.ok;
   });

@@ -180,6 +180,19 @@ test('the challenges of who is looked at stay when those of somebody else come l
   expect(store.getState().socialReducer.getMutualLeagueInvites).toEqual([{ id: 2 }]);
 });
 
+test('how two stand to each other is known at once, also where the profile does not come', async () => {
+  const { from } = ties().requestsTo(me())[0]!;
+  const status = () => store.getState().socialReducer.friendsProfile[from.id]?.friend_status;
+  await store.dispatch(rivals.getFriendsProfile(from.id));
+  const path = '/user/social/profile';
+  sandbox.interference.add({ path, status: 503, times: Infinity });
+  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted' }));
+  expect(status()).toBe('Accepted');
+  await store.dispatch(rivals.unFriendRival(from.id));
+  expect(status()).toBeNull();
+  sandbox.interference.clear();
+});
+
 test('a rival who has removed the user first is none any more', async () => {
   const other = friend();
   const isRival = () => store.getState().socialReducer.friendsProfile[other.id]?.is_friend;

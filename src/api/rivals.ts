@@ -25,7 +25,7 @@ import type {
   RivalProfile,
 } from '../core/records/social';
 import { storeFlag } from '../core/storage';
-import type { Task } from '../core/store';
+import type { Dispatch, RootState, Task } from '../core/store';
 import { TOKEN_HEADER } from './http/client';
 import {
   complete,
@@ -45,6 +45,20 @@ import { send } from './send';
 import { failureToast, successToast } from './toast';
 
 const requestNews = news();
+const rivalNews = news();
+
+/** Shows how the two stand to each other now, also where the profile that tells it does not come. */
+function showAs(
+  dispatch: Dispatch,
+  getState: () => RootState,
+  userId: Id,
+  now: RivalProfile,
+): void {
+  const known = getState().socialReducer.friendsProfile[userId];
+  if (!known) return;
+  rivalNews.changed(userId);
+  dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: { ...known, ...now }, userId });
+}
 
 export const getFriendsList = (
   onRequests?: (requests: FriendRequestRecord[]) => void,
@@ -89,7 +103,7 @@ export const updateFriendStatus = (body: {
   largeIcon?: string;
   screenData?: FriendRequestScreen;
 }): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
     const answer = await put<unknown>(GET_FRIENDS_LIST, body);
     const { id: friend_id, status } = body;
     if (!answer.ok) {
@@ -102,13 +116,19 @@ export const updateFriendStatus = (body: {
     requestNews.changed();
     dispatch({ type: t.FRIENDS_STATUS, updatedStatus: answer.data, friend_id, status });
     dispatch({ type: t.UNREAD_CHATS, decrementUnreadChats: true });
+    showAs(dispatch, getState, friend_id, {
+      friend_status: status,
+      is_friend: status === 'Accepted',
+      is_request_sent_by_user: false,
+    });
     await dispatch(getFriendsProfile(friend_id));
   });
 
 export const unFriendRival = (id: Id): Task<Promise<void>> =>
-  task(async (dispatch) => {
+  task(async (dispatch, getState) => {
     const answer = await post(UNFRIEND_RIVAL, { id });
     if (answer.ok) {
+      showAs(dispatch, getState, id, { friend_status: null, is_friend: false });
       void dispatch(getFriendsProfile(id));
       callAllEvents('unfriend_rival_success', false, { friend_id: id });
       const text = 'User has been removed from your Rival list';
@@ -122,8 +142,6 @@ export const unFriendRival = (id: Id): Task<Promise<void>> =>
     // The other one may have been first, or it may be the answer alone that got lost.
     await dispatch(getFriendsProfile(id));
   });
-
-const rivalNews = news();
 
 export const getFriendsProfile = (id: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
@@ -165,7 +183,7 @@ function rivalsQuery(wish: RivalsWish): Record<string, string | number | undefin
 export const getAllFriendsList = (
   wish: RivalsWish = {},
   onList?: (rivals?: RivalListEntry[]) => void,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const { userId, oldList } = wish;
     const answer = await get<RivalListEntry[] | NewcomersAnswer>(
@@ -173,7 +191,7 @@ export const getAllFriendsList = (
     );
     if (answer.failed) {
       onList?.();
-      return;
+      return false;
     }
     const list = answer.data;
     // Who has no rivals may be answered with nothing at all.
@@ -187,6 +205,7 @@ export const getAllFriendsList = (
       );
     }
     onList?.(rivals);
+    return true;
   });
 
 /** Looks among all players, or for a page of the user's own rivals. */
@@ -307,12 +326,13 @@ export const sendLeagueInvitation = (
     return true;
   });
 
-export const getAllNotification = (): Task<Promise<void>> =>
+export const getAllNotification = (): Task<Promise<boolean>> =>
   task(async () => {
     const answer = await getList<{ read?: boolean }>(ALL_NOTIFICATION);
-    if (!answer.ok) return;
+    if (!answer.ok) return false;
     storeFlag(
       'unReadNotifications',
       (answer.data || []).some(({ read }) => read === false),
     );
+    return true;
   });

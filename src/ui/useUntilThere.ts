@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useScreenFocus } from '../shell/NavigationService';
 import { askAgain } from '../core/askAgain';
+import { useScreenFocus } from '../shell/NavigationService';
 import { useIsConnected } from './useIsConnected';
 
 /** How often the user has come to the screen. */

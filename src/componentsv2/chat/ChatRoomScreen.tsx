@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
@@ -7,6 +6,7 @@ import type { BareScreenProps } from '../../shell/wrappers';
 import type { Routes } from '../../shell/NavigationService';
 import { EmptyState } from '../../ui/EmptyState';
 import { Screen } from '../../ui/Screen';
+import { useRenewed } from '../../ui/useRenewed';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
 
@@ -17,11 +17,11 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
     user_id === undefined ? undefined : socialReducer.friendsProfile[user_id],
   );
   useChatForeground('chat');
-  useEffect(() => {
-    if (user_id === undefined) return;
-    void actions.getFriendsProfile(user_id);
-    void actions.getMutualLeagueInvites(user_id);
-  }, [user_id]);
+  useRenewed(
+    user_id,
+    () => actions.getFriendsProfile(user_id ?? ''),
+    () => actions.getMutualLeagueInvites(user_id ?? ''),
+  );
 
   const { teamName = profile?.team_name } = friendDetails;
   return (
@@ -41,8 +41,7 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
             profilePicture: friendDetails.profilePicture ?? profile?.profile_photo_small,
             xp: friendDetails.xp ?? profile?.level,
           }}
-          status={profile?.friend_status}
-          {...{ actions, navigation }}
+          {...{ profile, actions, navigation }}
         />
       )}
     </Screen>

@@ -38,6 +38,8 @@ const { getFriendsList, ...creators }: Partial<Actions> = {
     });
     return true;
   },
+  getLeagueInvites: async () => true,
+  userClubInvites: async () => true,
   userClub: async () => {
     store.dispatch({ type: t.USER_CLUB, userClub: [{ id: 5, club_name: 'Owls' }] });
     return true;
@@ -96,13 +98,20 @@ test('after a lost connection the list is asked for at once', async () => {
   screen.getByText('Always.');
 });
 
-test('requests that got lost are asked for again', async () => {
+test.each([
+  'getFriendsList',
+  'getLeagueInvites',
+  'userClubInvites',
+  'getAllFriendsList',
+  'userClub',
+] as const)('%s is asked again when it fails, and nobody else', async (creator) => {
   jest.useFakeTimers();
   answer(room(8, 'Always.', 20));
-  const ask = jest.fn(getFriendsList).mockResolvedValueOnce(false);
-  await open({ getFriendsList: ask });
-  expect(screen.queryByText('Team 9')).toBeNull();
-  await act(() => jest.advanceTimersByTimeAsync(11_000));
-  screen.getByText('Team 9');
+  const lost = jest.fn(async () => true).mockResolvedValueOnce(false);
+  const others = { getFriendsList: jest.fn(async () => true), getAllFriendsList: async () => true };
+  await open({ ...others, [creator]: lost });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(lost).toHaveBeenCalledTimes(2);
+  if (creator !== 'getFriendsList') expect(others.getFriendsList).toHaveBeenCalledTimes(1);
   jest.useRealTimers();
 });

@@ -47,15 +47,12 @@ function Profile(props: ProfileProps) {
   const [hasFailed, setFailed] = useState(false);
 
   const loadRivals = () => actions.getAllFriendsList({ userId });
-  useRenewed(String(userId), async () => {
-    const [isThere] = await Promise.all([
-      actions.getFriendsProfile(userId),
-      actions.getMutualLeagueInvites(userId),
-      loadRivals(),
-    ]);
+  const loadProfile = async () => {
+    const isThere = await actions.getFriendsProfile(userId);
     setFailed(!isThere);
     return isThere;
-  });
+  };
+  useRenewed(userId, loadProfile, () => actions.getMutualLeagueInvites(userId), loadRivals);
 
   const remove = async () => {
     await actions.unFriendRival(userId);
@@ -98,11 +95,7 @@ function Profile(props: ProfileProps) {
               key: 'chat',
               title: 'Chat',
               content: (
-                <ChatRoom
-                  status={profile.friend_status}
-                  isInView={tab === 'chat'}
-                  {...{ friend, actions, navigation }}
-                />
+                <ChatRoom isInView={tab === 'chat'} {...{ friend, profile, actions, navigation }} />
               ),
             },
             { key: 'stats', title: 'Stats', content: <StatsComparison {...{ profile, me }} /> },

@@ -40,7 +40,7 @@ export function ClubComparisons(props: LeagueScreenProps<Routes['ClubComparisons
   const rival = board.byRank.get(rank);
   const rivalId = rival?.club_id;
 
-  useRenewed(rivalId === undefined ? undefined : String(rivalId), async () => {
+  useRenewed(rivalId, async () => {
     if (rivalId === undefined || myclub.club_id === undefined) return true;
     return actions.getClubBattle(myclub.club_id, rivalId, matchid, (answer) => {
       setBattles((known) => ({ ...known, [rivalId]: answer }));

@@ -40,7 +40,7 @@ function ClubPage(props: ClubDetailProps) {
   const { clubJoinRequest } = socialReducer;
   const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
   const chatUserId = useMyGraphqlId();
-  const { club, viewer, isThere, isLoading, load } = useClub(
+  const { club, viewer, isThere, isLoading, isViewerKnown, isTalkKnown, load } = useClub(
     clubId,
     userId,
     socialReducer,
@@ -125,7 +125,12 @@ function ClubPage(props: ClubDetailProps) {
       {isLoading && <Loader description="Loading Club Talk" />}
       {!isLoading && viewer.isInvited && <InvitationBar {...guest} />}
       {!isLoading && isThere && !viewer.isMember && !viewer.isCaptain && !viewer.isInvited && (
-        <JoinButton {...guest} viewer={viewer} onPress={() => setJoined(true)} />
+        <JoinButton
+          {...guest}
+          viewer={viewer}
+          isKnown={isViewerKnown}
+          onPress={() => setJoined(true)}
+        />
       )}
       {!isLoading && !isThere && (
         <NotLoaded
@@ -176,7 +181,12 @@ function ClubPage(props: ClubDetailProps) {
               key: 'talk',
               title: 'Talk',
               mark: socialReducer.presentClubTalk && <TalkMark />,
-              content: <ClubTalkRoom {...{ club, userId, socialReducer, navigation }} />,
+              content: (
+                <ClubTalkRoom
+                  isKnown={isTalkKnown}
+                  {...{ club, userId, socialReducer, navigation }}
+                />
+              ),
             },
             {
               key: 'members',

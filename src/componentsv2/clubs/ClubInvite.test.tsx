@@ -20,6 +20,7 @@ const getAllFriendsList = jest.fn(async (...[wish = {}, onList]: Ask) => {
   const page = search ? rivals(500, 1) : rivals(1 + offset, offset ? 3 : 80);
   store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList: page });
   onList?.(page);
+  return true;
 });
 const box = (name: string) => screen.getByRole('checkbox', { name });
 const search = (text: string) =>
@@ -77,7 +78,10 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
 
 test('a list that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
   jest.useFakeTimers();
-  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => onList?.());
+  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => {
+    onList?.();
+    return false;
+  });
   await openScreen('ClubInvite', { params: { clubId: 9 }, actions: { getAllFriendsList } });
   screen.getByText('Finding your Rivals ...');
   await act(() => jest.advanceTimersByTimeAsync(10_000));
@@ -87,7 +91,7 @@ test('a list that fails at first comes by itself, and no late page of it replace
   let arrive = () => {};
   getAllFriendsList.mockImplementationOnce(async (...asked) => {
     await new Promise<void>((resolve) => (arrive = resolve));
-    await answer?.(...asked);
+    return answer!(...asked);
   });
   await act(async () => {
     fireEvent(screen.getByTestId('choices'), 'endReached', { distanceFromEnd: 0 });

@@ -60,6 +60,7 @@ test('rivals come page by page, and a page that got lost is asked for again', as
     const allFriendsList = answers[asked.length - 1];
     if (allFriendsList) store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList, allFriendsList });
     onList?.(allFriendsList);
+    return !!allFriendsList;
   };
   await open({ src: 'chat' }, { getAllFriendsList });
   const scroll = (y: number) =>
@@ -89,6 +90,7 @@ test('whoever comes back with a new rival finds them in the list', async () => {
     const allFriendsList = [...rivals];
     store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: wish?.oldList, allFriendsList });
     onList?.(allFriendsList);
+    return true;
   };
   await open({ src: 'chat' }, { getAllFriendsList });
   await act(async () => NavigationService.navigate('AddFriend'));
@@ -101,7 +103,10 @@ test.each<[string, [] | undefined, number]>([
   ['a list of rivals that got lost is not taken for an empty one', undefined, 0],
   ['an answer without rivals is one', [], 1],
 ])('%s', async (_name, answer, notes) => {
-  const getAllFriendsList: Actions['getAllFriendsList'] = async (_wish, onList) => onList?.(answer);
+  const getAllFriendsList: Actions['getAllFriendsList'] = async (_wish, onList) => {
+    onList?.(answer);
+    return !!answer;
+  };
   await open({ src: 'chat' }, { getAllFriendsList });
   expect(screen.queryAllByText(/You have no rivals/)).toHaveLength(notes);
 });

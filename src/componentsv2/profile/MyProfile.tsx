@@ -18,7 +18,6 @@ import { TryAgain } from '../../ui/TryAgain';
 import { useHeadGround } from '../../ui/useHeadGround';
 import { useRenewed } from '../../ui/useRenewed';
 import { useToday } from '../../ui/useToday';
-import { useUntilThere } from '../../ui/useUntilThere';
 import { LuckyCardModal } from '../wallet/rewards/LuckyCardModal';
 import { ActivityTab } from './activity/ActivityTab';
 import { ProfileHeader } from './header/ProfileHeader';
@@ -52,20 +51,22 @@ export function MyProfile(props: Props) {
   const [card, setCard] = useState<RewardEntry>();
 
   const [isLoading, setLoading] = useState(true);
-  const load = () =>
-    Promise.all([
-      // Without it there is nothing to show.
-      Promise.resolve(actions.getUserProfile(user.id)).then(() => setLoading(false)),
-      actions.dailyCheckinClaim(),
-      actions.getUserStats(),
-      actions.getRewards(),
-      actions.getAllNotification(),
-    ]);
-
+  /** Without it there is nothing to show. */
+  const loadProfile = async () => {
+    const isThere = await actions.getUserProfile(user.id);
+    setLoading(false);
+    return isThere;
+  };
+  const parts = [
+    loadProfile,
+    () => actions.dailyCheckinClaim(),
+    () => actions.getUserStats(),
+    () => actions.getRewards(),
+    () => actions.getAllNotification(),
+  ];
   // What the user comes back from may have brought something, and each day has its own tasks.
-  useRenewed(useToday(), () => load().then(() => true));
-  useUntilThere(!!userStats.stats, () => actions.getUserStats(), true);
-  useUntilThere(!!socialReducer.getRewards, () => actions.getRewards(), true);
+  useRenewed(useToday(), ...parts);
+  const load = () => Promise.all(parts.map((loadPart) => loadPart()));
 
   const press = (key: string) => {
     setTab(key);
@@ -74,7 +75,6 @@ export function MyProfile(props: Props) {
   };
 
   const profile = Array.isArray(userProfile) ? undefined : userProfile;
-  useUntilThere(!!profile?.id, () => actions.getUserProfile(user.id), true);
   const head = useHeadGround('#1A3580', palette.windowWidth / 2);
   const isUnproven = isPlaystoreBuild && isKnown && user.aadhar_status !== 'Verified';
   return (

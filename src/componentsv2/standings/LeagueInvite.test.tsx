@@ -10,7 +10,10 @@ const answer = (...names: string[]) =>
     type: t.ALL_FRIENDS_LIST,
     allFriendsList: names.map((team_name) => ({ user_id: team_name, team_name, level: 3 })),
   });
-const getAllFriendsList = async () => void answer('Asha', 'Binod');
+const getAllFriendsList = async () => {
+  answer('Asha', 'Binod');
+  return true;
+};
 const league = { id: 5, match_id: 7, referral_code: 'ABCD1234' };
 
 const findBinod = async () => {
@@ -87,7 +90,7 @@ test('a search that finds nobody is no failure, though the rivals could not be l
     answer();
     return true;
   };
-  await open({ getAllFriendsList: async (_wish, onList) => onList?.(), searchFriends });
+  await open({ getAllFriendsList: async () => false, searchFriends });
   screen.getByText(/^We could not load your rivals/);
   await act(async () => type('Binod'));
   screen.getByText('No rival with this team name');
@@ -99,6 +102,7 @@ test('a further page that comes late does not take the place of who was found', 
   const pages: Actions['getAllFriendsList'] = async (wish) => {
     if (wish?.offset) await new Promise<void>((resolve) => (release = resolve));
     answer(...names);
+    return true;
   };
   await open({ getAllFriendsList: pages, searchFriends: findBinod });
   fireEvent(screen.getByText('Player0'), 'endReached');

@@ -15,7 +15,7 @@ import { loadOlderChats } from '../list/refreshChatList';
 import { ChatList } from './ChatList';
 import { ClubCard } from './ClubCard';
 import { FriendsList } from './FriendsList';
-import { loadPeople, useChats } from './useChats';
+import { useChats } from './useChats';
 
 interface ChatDashboardProps extends Pick<ScrollViewProps, 'onScroll'> {
   navigation: Pick<Navigation, 'navigate'>;
@@ -25,7 +25,7 @@ interface ChatDashboardProps extends Pick<ScrollViewProps, 'onScroll'> {
 export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
   const social = useSelector(({ socialReducer }: RootState) => socialReducer);
-  useChats(userId);
+  const reload = useChats(userId);
   const [isWhole, setWhole] = useState(false);
   const mayHaveMore = !isWhole && social.getChatList.length >= ROOM_PAGE;
 
@@ -46,7 +46,7 @@ export function ChatDashboard({ navigation, onScroll }: ChatDashboardProps) {
         chats={social.loadedChatList ? social.getChatList : undefined}
         requests={social.pendingFriendRequest}
         myId={userId ?? ''}
-        reload={() => Promise.all([loadPeople(), actions.getWallet()])}
+        reload={() => Promise.all([reload(), actions.getWallet()])}
         loadOlder={mayHaveMore ? loadOlder : undefined}
         navigation={navigation}
         onScroll={onScroll}

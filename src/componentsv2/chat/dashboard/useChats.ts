@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
@@ -21,25 +21,18 @@ interface Answer {
   clubRoom?: ChatListEntry;
 }
 
-/** Who waits for the user's answer, whom else they may know, and what their club is up to. */
-export async function loadPeople(): Promise<boolean> {
-  const club = async () => {
-    await actions.userClub();
-    const clubId = store.getState().socialReducer.userClub[0]?.id;
-    if (clubId !== undefined) await actions.getClubLeagueInvites(clubId);
-  };
-  const [areRequestsKnown] = await Promise.all([
-    actions.getFriendsList(),
-    actions.userClubInvites(),
-    club(),
-    actions.getAllFriendsList({ newUsers: true }),
-    actions.getLeagueInvites(),
-  ]);
-  return areRequestsKnown;
+/** The user's club, and what its members are invited to. */
+async function loadClub(): Promise<boolean> {
+  const isKnown = await actions.userClub();
+  const clubId = store.getState().socialReducer.userClub[0]?.id;
+  return isKnown && (clubId === undefined || actions.getClubLeagueInvites(clubId));
 }
 
-/** Keeps the store's chats, the club's news and the tab's number up to date while the screen is in view. */
-export function useChats(userId: Id | undefined): void {
+/**
+ * Keeps the store's chats, the club's news and the tab's number up to date while the screen is in view.
+ * Answers how to load anew what has not come by itself.
+ */
+export function useChats(userId: Id | undefined): () => Promise<unknown> {
   const isFocused = useScreenFocus();
   const isConnected = useIsConnected();
   const {
@@ -52,7 +45,17 @@ export function useChats(userId: Id | undefined): void {
   const clubId = userClub[0]?.id;
   // Only what has been answered in this visit: other screens have changed more since the last one.
   const answer = useRef<Answer>(undefined);
-  const [areAllKnown, setAllKnown] = useState(false);
+
+  /** Who waits for the user's answer. */
+  const waiting = [
+    () => actions.getFriendsList(),
+    () => actions.getLeagueInvites(),
+    () => actions.userClubInvites(),
+  ];
+  const areAllKnown = useRenewed('waiting', ...waiting);
+  /** Whom else he may know, and what his club is up to. */
+  const others = [() => actions.getAllFriendsList({ newUsers: true }), loadClub];
+  useRenewed('others', ...others);
 
   const build = useEffectEvent(() => {
     if (userId === undefined || !answer.current) return;
@@ -80,11 +83,6 @@ export function useChats(userId: Id | undefined): void {
     if (count !== social.unreadChats) actions.unreadChats(count);
   });
 
-  useRenewed('people', async () => {
-    const areKnown = await loadPeople();
-    if (areKnown) setAllKnown(true);
-    return areKnown;
-  });
   useEffect(
     () => build(),
     [pendingFriendRequest, getLeagueInvites, userClubInvites, getClubLeagueInvites, areAllKnown],
@@ -109,4 +107,6 @@ export function useChats(userId: Id | undefined): void {
       answer.current = undefined;
     };
   }, [isFocused, isConnected, userId, clubId]);
+
+  return () => Promise.all([...waiting, ...others].map((load) => load()));
 }

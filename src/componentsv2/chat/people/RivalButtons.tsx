@@ -20,7 +20,7 @@ interface RivalButtonsProps {
   /** The signed-in user. */
   me: UserData;
   /** The two may be rivals from now on. */
-  onAnswer: () => Promise<void>;
+  onAnswer: () => Promise<unknown>;
   actions: Pick<Actions, 'getFriendsProfile' | 'sendFriendRequest' | 'updateFriendStatus'>;
 }
 

@@ -13,7 +13,7 @@ interface RivalRivalsListProps {
   profile: RivalProfile;
   /** Missing until they have come. */
   rivals?: readonly RivalListEntry[];
-  reload: () => Promise<void>;
+  reload: () => Promise<unknown>;
   /** The signed-in user, who may be one of them. */
   myId?: Id;
   navigation: Pick<Navigation, 'navigate' | 'push'>;

@@ -24,20 +24,18 @@ export interface ReactionsProps {
 
 /** Who has reacted to a message: all of them, and those of each reaction. */
 export function Reactions({ room, messageId, catalogue, navigation, onClose }: ReactionsProps) {
-  const [reactions, setReactions] = useState<ReactionDetail[] | 'failed'>();
+  const [reactions, setReactions] = useState<ReactionDetail[]>();
   useEffect(() => {
     const ask = async (isWanted: () => boolean) => {
-      const answer = await getReactions(messageId).catch(() => 'failed' as const);
+      const answer = await getReactions(messageId);
       if (isWanted()) setReactions(answer);
-      return answer !== 'failed';
+      return true;
     };
     return askAgain(ask);
   }, [messageId]);
 
-  if (!reactions) return <Loader description="Loading Reactions..." />;
-  if (reactions === 'failed' || reactions.length === 0) {
-    return <NothingSaid description={reactions === 'failed' ? undefined : 'No Reactions'} />;
-  }
+  if (!reactions) return <Loader description="Loading Reactions..." what="The reactions" />;
+  if (reactions.length === 0) return <NothingSaid description="No Reactions" />;
 
   const removeOwn = async (reactionId: number) => {
     if (await room.removeReaction(messageId, reactionId)) onClose();

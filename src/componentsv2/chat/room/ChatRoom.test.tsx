@@ -47,6 +47,14 @@ test('what is said while another tab is in view is not read before the chat is',
   await waitFor(() => expect(unread()).toBe(0));
 });
 
+test('a chat that a message opens gets its field also when the rival’s profile fails at first', async () => {
+  const rival = sandbox.world.social.rivals.of(me())[0]!;
+  sandbox.interference.add({ path: '/user/social/profile', status: 503, times: 2 });
+  await openScreen('ChatRoom', { params: { user_id: rival.id }, user: { id: me().id } });
+  expect(screen.queryByText(/^Add .* as Rival/)).toBeNull();
+  await screen.findByLabelText('Send Message');
+});
+
 test('a double tap sends a message, and no more', async () => {
   await openChat();
   fireEvent.changeText(screen.getByLabelText('Send Message'), 'On my way');

@@ -7,6 +7,7 @@ import { sameId } from '../../../core/records/id';
 import type { RivalProfile } from '../../../core/records/social';
 import { type RootState, store } from '../../../core/store';
 import { EmptyState } from '../../../ui/EmptyState';
+import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { useFriendGraphqlId } from '../people/useFriendGraphqlId';
 import { useMyGraphqlId } from '../people/useMyGraphqlId';
@@ -20,14 +21,14 @@ import { useRoom, useRoomState } from './useRoom';
 interface ChatRoomProps extends Pick<ChatHost, 'actions' | 'navigation'> {
   /** Whom the user talks with. */
   friend: ChatPerson & { friendId: NonNullable<ChatPerson['friendId']> };
-  /** How the two stand to each other: only rivals write. */
-  status: RivalProfile['friend_status'];
+  /** Tells how the two stand to each other: only rivals write. Missing until it has come. */
+  profile?: RivalProfile;
   /** Its tab is the one that is shown. */
   isInView?: boolean;
 }
 
 /** The chat of two, with what they have challenged each other to. It fills its place. */
-export function ChatRoom({ friend, status, isInView, actions, navigation }: ChatRoomProps) {
+export function ChatRoom({ friend, profile, isInView, actions, navigation }: ChatRoomProps) {
   const { friendId, teamName = '', profilePicture, xp } = friend;
   const userId = Number(useSelector((state: RootState) => state.userReducer.userData.id));
   const { getMutualLeagueInvites, userClubInvites } = useSelector(
@@ -52,7 +53,7 @@ export function ChatRoom({ friend, status, isInView, actions, navigation }: Chat
     ]);
   }, [room, messages, getMutualLeagueInvites, userClubInvites, friendId, rival]);
 
-  const areRivals = status === 'Accepted';
+  const areRivals = profile?.friend_status === 'Accepted';
   // A message from this user means that the request to be rivals was accepted.
   const news = messages?.find(({ senderId }) => sameId(senderId, friendId))?.id;
   useEffect(() => {
@@ -62,12 +63,14 @@ export function ChatRoom({ friend, status, isInView, actions, navigation }: Chat
   const greeting = areRivals
     ? `${teamName} & you are now Rivals\nSay hello!`
     : `Add ${teamName} as Rival to chat, challenge & discuss game plans.`;
+  const loading = 'Loading Chat...';
+  const nothing = profile ? <Handshake text={greeting} /> : <Loader description={loading} />;
   return (
     <ChatView
       {...{ room, entries, rival, relay, actions, navigation }}
       kind="private"
       readOlder={state.isWhole ? undefined : () => room.readOlder()}
-      instead={insteadOf(state, entries, 'Loading Chat...', <Handshake text={greeting} />)}
+      instead={insteadOf(state, entries, loading, nothing)}
       barred={areRivals ? undefined : <></>}
     />
   );

@@ -56,9 +56,16 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
   );
 }
 
+interface JoinButtonProps extends GuestProps {
+  viewer: Viewer;
+  /** Whether the viewer has asked, or was invited, has been answered. */
+  isKnown: boolean;
+  onPress: () => void;
+}
+
 /** For everybody else who is not in the club. */
-export function JoinButton(props: GuestProps & { viewer: Viewer; onPress: () => void }) {
-  const { club, user, viewer, actions, reload, onPress } = props;
+export function JoinButton(props: JoinButtonProps) {
+  const { club, user, viewer, isKnown, actions, reload, onPress } = props;
   const [isJoining, join] = useTry(async () => {
     onPress();
     callAllEvents('join_club', user.id);
@@ -79,7 +86,7 @@ export function JoinButton(props: GuestProps & { viewer: Viewer; onPress: () => 
         width={200}
         style={styles.narrow}
         disabled={viewer.isPending || viewer.isFull}
-        loading={isJoining}
+        loading={isJoining || !isKnown}
         label={joinLabel(viewer, club)}
         fontSize={14}
         textTransform="uppercase"

@@ -27,16 +27,20 @@ export function useClub(
   const club = { ...(isThere && social.clubDetails), id: clubId ?? '' };
   const viewer = viewerOf(club, userId, social.clubJoinRequest, social.userClubInvites);
 
-  const load = async (): Promise<boolean> => {
-    if (clubId === undefined) return true;
-    void actions.userClubInvites();
-    void actions.getPendingClubRequest(clubId);
-    void actions.getClubtalkUsers(clubId);
-    const isAnswered = await actions.clubDetails(clubId);
+  const loadClub = async (): Promise<boolean> => {
+    const isAnswered = await actions.clubDetails(club.id);
     setOutcome(isAnswered ? 'loaded' : 'failed');
     return isAnswered;
   };
-  useRenewed(clubId === undefined ? undefined : String(clubId), load);
+  const parts = [
+    loadClub,
+    () => actions.userClubInvites(),
+    () => actions.getPendingClubRequest(club.id),
+  ];
+  const loadTalk = () => actions.getClubtalkUsers(club.id);
+  const isViewerKnown = useRenewed(clubId, ...parts);
+  const isTalkKnown = useRenewed(clubId, loadTalk);
+  const load = () => Promise.all([...parts, loadTalk].map((loadPart) => loadPart()));
   // What another screen has begun may end by putting its club in the place of this one.
   const isLost = clubId !== undefined && outcome === 'loaded' && !isThere;
   const isFocused = useScreenFocus();
@@ -64,5 +68,6 @@ export function useClub(
   }, [isNews]);
 
   const isMissing = outcome === 'pending' || (!isThere && outcome !== 'failed');
-  return { club, viewer, isThere, isLoading: clubId !== undefined && isMissing, load };
+  const isLoading = clubId !== undefined && isMissing;
+  return { club, viewer, isThere, isLoading, isViewerKnown, isTalkKnown, load };
 }

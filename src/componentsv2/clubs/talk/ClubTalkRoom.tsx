@@ -20,6 +20,8 @@ import { useTalk } from './useTalk';
 interface ClubTalkRoomProps {
   club: Club & { id: Id };
   userId: Id;
+  /** Whether others are talking has been answered. */
+  isKnown: boolean;
   socialReducer: Pick<
     SocialState,
     'clubTalkMembers' | 'joinSucceedAgora' | 'audioAgora' | 'loadingClubTalk'
@@ -28,14 +30,16 @@ interface ClubTalkRoomProps {
 }
 
 /** The club's voice room: a talk that is on, or the way to start one. */
-export function ClubTalkRoom({ club, userId, socialReducer, navigation }: ClubTalkRoomProps) {
+export function ClubTalkRoom(props: ClubTalkRoomProps) {
+  const { club, userId, isKnown, socialReducer, navigation } = props;
   const { clubTalkMembers, joinSucceedAgora, audioAgora, loadingClubTalk } = socialReducer;
   const { members = [], createdBy } = clubTalkMembers;
   const isLeaving = useTalk((talk) => talk.isLeaving);
   const isInTalk = joinSucceedAgora.length > 0;
   const start = () => void startTalk(club, userId);
 
-  if (isLeaving) {
+  const isEmpty = members.length === 0 && !isInTalk;
+  if (isLeaving || (isEmpty && !isKnown)) {
     return (
       <View style={styles.page}>
         <Loader description="Loading Club" />
@@ -43,7 +47,7 @@ export function ClubTalkRoom({ club, userId, socialReducer, navigation }: ClubTa
       </View>
     );
   }
-  if (members.length === 0 && !isInTalk) {
+  if (isEmpty) {
     return (
       <ClubTalkStartView isBusy={loadingClubTalk} start={start}>
         <GuidelinesLink />

@@ -10,7 +10,7 @@ import { store } from '../../../core/store';
 import { ClubLeaderboardCard } from './ClubLeaderboardCard';
 
 const navigate = jest.fn();
-const getClubleader = jest.fn<Promise<void>, Parameters<Actions['getClubleader']>>();
+const getClubleader = jest.fn<Promise<boolean>, Parameters<Actions['getClubleader']>>();
 const answer = (board: Parameters<NonNullable<Parameters<Actions['getClubleader']>[1]>>[0]) =>
   act(() => getClubleader.mock.lastCall![1]!(board));
 
@@ -39,7 +39,7 @@ const belongTo = (userClub: { club_name: string }[]) =>
 
 beforeEach(() => {
   jest.clearAllMocks();
-  getClubleader.mockResolvedValue();
+  getClubleader.mockReturnValue(new Promise(() => {}));
   belongTo([{ club_name: 'OfficeHeroes' }]);
 });
 

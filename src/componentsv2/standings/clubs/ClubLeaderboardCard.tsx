@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import type { ClubStanding } from '../../../api/clubs';
+import { askAgain } from '../../../core/askAgain';
 import type { Id } from '../../../core/records/id';
 import { store, type RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
@@ -36,7 +37,8 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
   const [board, setBoard] = useState(none);
   const [isExplained, setExplained] = useState(false);
   const hasNoClub = useSelector(
-    ({ socialReducer }: RootState) => socialReducer.userClub.length === 0,
+    ({ socialReducer }: RootState) =>
+      socialReducer.userClubLoaded && socialReducer.userClub.length === 0,
   );
 
   // The clubs score whenever the user's leagues do.
@@ -47,15 +49,13 @@ export const ClubLeaderboardCard = memo(function ClubLeaderboardCard(
   );
 
   useEffect(() => {
-    let isWanted = true;
-    void actions.getClubleader(matchid, (answer) => {
-      if (!isWanted) return;
-      if (Array.isArray(answer)) setBoard(none);
-      else if (!answer.message) setBoard(clubBoard(answer.clubLeaderboard));
-    });
-    return () => {
-      isWanted = false;
-    };
+    const load = (isWanted: () => boolean) =>
+      actions.getClubleader(matchid, (answer) => {
+        if (!isWanted()) return;
+        if (Array.isArray(answer)) setBoard(none);
+        else if (!answer.message) setBoard(clubBoard(answer.clubLeaderboard));
+      });
+    return askAgain(load);
   }, [actions, matchid, reload, pointsAt]);
 
   const open = (club: ClubStanding) => {

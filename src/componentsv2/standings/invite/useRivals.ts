@@ -10,11 +10,9 @@ const PAGE = 50;
 type RivalActions = Pick<Actions, 'getAllFriendsList' | 'searchFriends'>;
 
 /** Answers whether they have come. */
-async function rivalsFrom(offset: number, { getAllFriendsList }: RivalActions): Promise<boolean> {
+function rivalsFrom(offset: number, { getAllFriendsList }: RivalActions): Promise<boolean> {
   const oldList = offset > 0 && store.getState().socialReducer.allFriendsList;
-  let hasCome = true;
-  await getAllFriendsList({ offset, limit: PAGE, oldList }, (list) => (hasCome = !!list));
-  return hasCome;
+  return getAllFriendsList({ offset, limit: PAGE, oldList });
 }
 
 /** The user's rivals in the store: page by page, or those with a name that is looked for. */

@@ -29,8 +29,8 @@ const silent = {
     Promise<boolean>,
     Parameters<Actions['joinedLeaguesByMatchId']>
   >(),
-  leaderBoardCardRank: jest.fn<Promise<void>, Parameters<Actions['leaderBoardCardRank']>>(),
-  getClubleader: jest.fn(async () => {}),
+  leaderBoardCardRank: jest.fn<Promise<boolean>, Parameters<Actions['leaderBoardCardRank']>>(),
+  getClubleader: jest.fn(async () => true),
 };
 const actions: Actions = { ...realActions, ...silent };
 const navigation: Navigation = {
@@ -97,7 +97,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
   silent.joinedLeaguesByMatchId.mockResolvedValue(true);
-  silent.leaderBoardCardRank.mockResolvedValue();
+  silent.leaderBoardCardRank.mockResolvedValue(true);
   store.dispatch({ type: t.LOGOUT });
   signIn({ id: 1, team_name: 'AshaXI', dob: '1990-01-01', state: 'KA' });
 });
@@ -242,7 +242,7 @@ test.each<[string, MatchStatus, Partial<Match>, boolean, RegExp]>([
 
 test('a finished match shows its winner, and the way to the leaderboards once the ranks are known', async () => {
   const answers: ((ranks: unknown) => void)[] = [];
-  silent.leaderBoardCardRank.mockImplementation(async (_id, answer) => void answers.push(answer));
+  silent.leaderBoardCardRank.mockImplementation(async (_id, answer) => answers.push(answer) > 0);
   load([league]);
   show('completed', { inReview: true });
   seesNo(/POINTS REVIEW/);

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
+import { askAgain } from '../../../core/askAgain';
 import type { JoinedLeague } from '../../../core/records/league';
 import { eventPrefix } from '../../../core/sports';
 import type { RootState } from '../../../core/store';
@@ -54,7 +55,9 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
   }, [isClosed]);
   useEffect(() => {
     if (matchStatus !== 'completed') return;
-    void actions.leaderBoardCardRank(matchId, (answer) => setRanks(readRanks(answer)));
+    return askAgain(() =>
+      actions.leaderBoardCardRank(matchId, (answer) => setRanks(readRanks(answer))),
+    );
   }, [actions, matchId, matchStatus, isInReview]);
 
   const refresh = () => {

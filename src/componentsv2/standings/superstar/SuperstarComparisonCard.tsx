@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
+import { askAgain } from '../../../core/askAgain';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
 import type { SuperStarLeagueComparison } from '../../../core/records/league';
@@ -30,9 +31,11 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const [isOpen, setOpen] = useState(false);
 
   useEffect(() => {
-    void actions.joinedLeaguesByMatchId(matchId, (answer) =>
-      setComparison(answer.super_star_league_comparison),
-    );
+    const load = () =>
+      actions.joinedLeaguesByMatchId(matchId, (answer) =>
+        setComparison(answer.super_star_league_comparison),
+      );
+    return askAgain(load);
   }, [actions, matchId, isInReview]);
 
   const leagues = comparison?.super_star_league_comparisons ?? [];

@@ -13,6 +13,9 @@ interface Fees {
   discounted: boolean;
 }
 
+/** Without the noise of fractions: 43.00000000000001 is 43. */
+const wholeRupees = (amount: number): number => Math.ceil(Number(amount.toFixed(6)));
+
 /** What it costs a user with so many squads in the league to enter a few more. */
 export function feesOf(
   { entry_fee: fee = 0, winning_amount_splitup: rules = {} }: League,
@@ -23,8 +26,14 @@ export function feesOf(
   const numbers = Array.from({ length: entering }, (_, at) => joined.squads + at + 1);
   const isFree = (nth: number) => rules.nthFreeSquads?.includes(nth) ?? false;
   const takenOff = (nth: number) => (discount?.squads.includes(nth) ? discount.amount : 0);
-  const each = numbers.map((nth) => (isFree(nth) ? 0 : fee - takenOff(nth)));
-  const total = each.reduce((sum, cost) => sum + cost, 0);
+  // Only the sum is rounded up to whole rupees.
+  let sum = 0;
+  const each = numbers.map((nth) => {
+    const before = wholeRupees(sum);
+    sum += isFree(nth) ? 0 : fee - takenOff(nth);
+    return wholeRupees(sum) - before;
+  });
+  const total = wholeRupees(sum);
   const allowance = Math.max(0, (rules.squadsWithBonus ?? 0) - joined.withBonus);
   const bonusSquads = Math.min(allowance, each.filter((cost) => cost > 0).length);
   return {
@@ -32,6 +41,6 @@ export function feesOf(
     total,
     bonusLimit: bonusSquads * fee,
     bonusSquads,
-    discounted: numbers.some((nth) => !isFree(nth) && takenOff(nth) > 0),
+    discounted: total < fee * numbers.filter((nth) => !isFree(nth)).length,
   };
 }

@@ -21,12 +21,8 @@ const titles: Readonly<Record<string, string>> = {
 };
 
 /** How many squads one user may have in a league. */
-export const limitOf = ({
-  record: { league_type, winning_amount_splitup: rules },
-}: League): number => {
-  if (rules.multipleEntries) return rules.multipleEntries;
-  return rules.multipleEntryAllowed && league_type !== 'head_to_head' ? maxSquads : 1;
-};
+export const limitOf = ({ record: { winning_amount_splitup: rules } }: League): number =>
+  rules.multipleEntries || (rules.multipleEntryAllowed ? maxSquads : 1);
 
 /** The last level at which somebody counts as new. */
 const lastNewLevel = 3;

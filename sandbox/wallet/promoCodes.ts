@@ -288,9 +288,12 @@ export class PromoCodes {
     const code = this.withId(id);
     if (this.isOver(code) || this.isUsedUp(userId, code) || !covers(code.rule, league))
       return undefined;
-    const { nThSquad = [next], discount_type, discount = 0 } = code.rule;
+    const { nThSquad, discount_type, discount = 0 } = code.rule;
     const share = discount_type === 'free' ? 100 : discount;
-    return { amount: Math.floor((league.entry_fee * share) / 100), squads: nThSquad };
+    return {
+      amount: (league.entry_fee * share) / 100,
+      squads: nThSquad?.length ? nThSquad : [next],
+    };
   }
 
   /** Counts one use. */

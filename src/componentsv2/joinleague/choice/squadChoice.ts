@@ -2,7 +2,7 @@ import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { type Id, sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
-import { squadCapToast } from '../../leagues/leaguescomponent/gates/joinGates';
+import { squadCapToast } from '../../leagues/leaguescomponent/gates/squadCapToast';
 
 /** Whether one user may enter with several squads. */
 export const acceptsMany = ({ winning_amount_splitup: splitup }: League): boolean =>

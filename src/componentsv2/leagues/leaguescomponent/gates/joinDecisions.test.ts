@@ -89,7 +89,7 @@ describe('the entry button of a card', () => {
       { wallet: cash(44, 40) },
       'balance',
     ],
-    [rules({ ...noBonus, nthFreeSquads: [2] }, joinedOnce), { squads: 2 }, 'join', 'balance'],
+    [rules({ ...noBonus, nthFreeSquads: [2] }, joinedOnce), { squads: 2 }, 'join'],
     [rules({}), { wallet: cash(0) }, 'join'],
     [rules({}), { wallet: {} }, 'join'],
     [rules(noBonus), { wallet: unknownBalance }, 'join'],

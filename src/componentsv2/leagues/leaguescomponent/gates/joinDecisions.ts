@@ -71,7 +71,7 @@ export const squadsWithBonusLeft = (league: League): number =>
 function decideByWallet({ league, promocode, wallet }: Joining): JoinOutcome {
   const { withdrawal_amount: winnings, unutilized_amount: deposits, bonus_amount: bonus } = wallet;
   const { discount_type: type } = promocode?.data ?? {};
-  if (type === 'free') return 'join';
+  if (type === 'free' || isNextSquadFree(league)) return 'join';
   if (wallet === unknownBalance) return undefined;
 
   const withBonus = squadsWithBonusLeft(league);
@@ -96,7 +96,6 @@ export function decideJoin(joining: Joining, player: PaidPlayer, fromStore?: boo
   if (isCapped(league, MOST_SQUADS)) return 'cap';
   if (isInvited && squads > joined) return 'join';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
-  if (isNextSquadFree(league)) return 'join';
   return decideByWallet(joining) ?? (hasSpare(squads, joined) ? 'join' : undefined);
 }
 

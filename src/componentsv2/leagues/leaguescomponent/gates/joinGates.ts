@@ -8,6 +8,7 @@ import type { LeaguesState } from '../../../../core/store/leaguesState';
 import type { UserState } from '../../../../core/store/userReducer';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './joinDecisions';
+import { squadCapToast } from './squadCapToast';
 
 /** Asks for another squad, to join the league with; "academy" leads back to the invitations. */
 export type ShowPickSquad = (leagueId?: Id, from?: 'academy' | null) => void;
@@ -31,12 +32,6 @@ export const leagueEvent = ({ id, entry_fee, league_type, match_id }: League) =>
   league_type,
   match_id,
 });
-
-export const squadCapToast = {
-  title: 'Maximum Squad Limit Reached',
-  description: 'You have already joined with maximum allowed squad.',
-  isSuccess: false,
-};
 
 /** Does what was decided, and nothing else. */
 export function followDecision(

@@ -4,7 +4,8 @@ import type { League } from '../../../../core/records/league';
 import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { useWanted } from '../../../../ui/useWanted';
-import { squadCapToast, type ShowPickSquad } from '../gates/joinGates';
+import type { ShowPickSquad } from '../gates/joinGates';
+import { squadCapToast } from '../gates/squadCapToast';
 import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { decideInvite } from './decideInvite';
 

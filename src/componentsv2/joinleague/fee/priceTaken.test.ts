@@ -1,0 +1,61 @@
+import { feesOf } from '../../../../sandbox/matches/fees';
+import { between, pick, randomFrom } from '../../../../sandbox/random';
+import { createSandbox } from '../../../../sandbox/server';
+import { entryFeeSplit } from './entryFeeSplit';
+import { decideJoinPress } from './joinPress';
+
+const player = {
+  userData: { dob: '1990-01-01', state: 'KA' },
+  restrictedStates: { image: 0 as const, restricted_states: [] },
+};
+
+test('in whatever league and with whatever money, the server takes what the app has told', () => {
+  const { ledger } = createSandbox({ log: () => {} }).world;
+  const random = randomFrom('whatever');
+  const upTo = (most: number) => between(random, 0, most);
+
+  for (let user = 1; user <= 5000; user++) {
+    const purses = { bonus: upTo(120), deposited: upTo(15_000) / 100, winnings: upTo(150) };
+    ledger.post(user, purses, { transaction_type: 'Adjusted' });
+    const wallet = ledger.walletBalance(user);
+    const joined = { squads: upTo(4), withBonus: upTo(2) };
+    const entering = between(random, 1, 4);
+    const record = {
+      entry_fee: pick(random, [5, 7, 19, 25, 49, 50, 99]),
+      winning_amount_splitup: {
+        nthFreeSquads: [upTo(3), between(random, 4, 6)],
+        squadsWithBonus: upTo(3),
+      },
+    };
+    const league = {
+      ...record,
+      total_joined_squads: joined.squads,
+      total_bonus_joined_squads: joined.withBonus,
+      wallet_total_amount: wallet.total_amount,
+      wallet_bonus_amount: wallet.bonus_amount,
+      wallet_unutilized_amount: wallet.unutilized_amount,
+      wallet_withdrawal_amount: wallet.withdrawal_amount,
+    };
+    const discount = pick(random, [0, 12.5, 15, 57, 100]);
+    const nThSquad = [upTo(6)];
+    const code = { data: { discount_type: 'discount', discount, nThSquad } };
+
+    const { total, bonusLimit } = feesOf(record, entering, joined, {
+      amount: (record.entry_fee * discount) / 100,
+      squads: nThSquad,
+    });
+    const taken = ledger.split(user, total, bonusLimit);
+    const split = entryFeeSplit(league, entering, code);
+    expect({ ...league, entering, code, price: split.entryFeeAfterDiscount }).toMatchObject({
+      price: total || 'FREE',
+    });
+    expect({ ...league, entering, code, ...decideJoinPress(league, split, player) }).toMatchObject({
+      outcome: taken ? 'join' : 'deposit',
+    });
+    if (taken) {
+      const { bonus = 0, deposited = 0, winnings = 0 } = taken;
+      const shares = [split.bonus, split.unutilized, split.withdrawal];
+      expect(shares).toEqual([bonus, deposited, winnings]);
+    }
+  }
+});

@@ -1,5 +1,6 @@
 import { storage } from '../../test/platform/storage';
 import { useSignedIn, walk } from '../../test/creators';
+import { store } from '../core/store';
 import * as luckyCards from './luckyCards';
 
 const { sandbox, me } = useSignedIn();
@@ -19,6 +20,14 @@ walk<typeof luckyCards>(sandbox, {
     }),
     {},
   ],
+});
+
+test('a card that was opened on another phone is open', async () => {
+  const card = sandbox.world.luckyCards.draw(me().id, 500);
+  sandbox.world.luckyCards.open(me().id, Number(card?.bonus_id));
+  const handleOpen = jest.fn();
+  await store.dispatch(luckyCards.openSurpriseBonus({ ...card, is_open: false }, handleOpen));
+  expect(handleOpen).toHaveBeenCalledTimes(1);
 });
 
 test('it is kept when the last card was opened', () => {

@@ -23,18 +23,17 @@ export const openSurpriseBonus = oneAtATime(
   (card: LuckyCard, onOpen?: () => void): Task<Promise<void>> =>
     task(async (dispatch) => {
       const body = { bonus_ref_id: card.bonus_id, amount: card.amount };
-      const answer = await outcome<LuckyCard, ServerTexts>(
-        post(SURPRISE_BONUS, body, paying),
-        async () => {
-          const list = await get<{ cards?: LuckyCard[] }>(SURPRISE_BONUS);
-          if (!list.ok) return undefined;
-          const isOpen = ({ bonus_id, is_open }: LuckyCard) =>
-            is_open && sameId(bonus_id, card.bonus_id);
-          return list.data.cards?.find(isOpen) ?? null;
-        },
-        UNCLEAR,
-      );
-      if (!answer.ok) {
+      const findOpen = async () => {
+        const list = await get<{ cards?: LuckyCard[] }>(SURPRISE_BONUS);
+        if (!list.ok) return undefined;
+        const isOpen = ({ bonus_id, is_open }: LuckyCard) =>
+          is_open && sameId(bonus_id, card.bonus_id);
+        return list.data.cards?.find(isOpen) ?? null;
+      };
+      const sent = post<LuckyCard>(SURPRISE_BONUS, body, paying);
+      const answer = await outcome<LuckyCard, ServerTexts>(sent, findOpen, UNCLEAR);
+      // Who has opened it on another phone has its bonus, too.
+      if (!answer.ok && !(await findOpen())) {
         const reason = reasonOf(answer);
         callAllEvents('lucky_cards_failed', false, { reason, ...body });
         return;

@@ -15,8 +15,11 @@ import { failureToast, UNABLE } from './toast';
 
 export const getContestBannerData = (): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await get<ContestBanner>(LEAGUE_PAGE_CONTEST_BANNER);
-    if (answer.ok) dispatch({ type: t.CONTEST_BANNER_DATA, data: answer.data });
+    const answer = await get<ContestBanner | never[]>(LEAGUE_PAGE_CONTEST_BANNER);
+    if (!answer.ok) return;
+    // An empty list says that there is none; in the store, that nobody knows yet.
+    const data = Array.isArray(answer.data) ? {} : answer.data;
+    dispatch({ type: t.CONTEST_BANNER_DATA, data });
   });
 
 const bare = { shape: shapes.bare };

@@ -55,7 +55,7 @@ const slides = {
 /** The matches to play in, and all that goes on around them. */
 export function HomePage(props: HomePageProps) {
   const { userReducer, matchReducer, socialReducer, actions, navigation } = props;
-  const { userData, images, offerExpiry, games, tooltipCoachMarkStatus: isTour } = userReducer;
+  const { userData, images, games, tooltipCoachMarkStatus: isTour } = userReducer;
   const { upcomingMatches, getLiveMatches, profileStats } = matchReducer;
   const { rivalLeaderboardList } = socialReducer;
   const userId = userData.id;
@@ -181,7 +181,6 @@ export function HomePage(props: HomePageProps) {
           <KeptPlace name="offers" isAwaited={areOffersAwaited} bones={<OfferBones />}>
             <Offers
               images={images}
-              offerExpiry={offerExpiry}
               nextMatch={nextMatch}
               userId={userId}
               videoBannerPaused={props.videoBannerPaused}

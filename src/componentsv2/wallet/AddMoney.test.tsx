@@ -3,7 +3,8 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { payment } from '../../../test/platform/payment';
-import { setTransitionFilter } from '../../api/common';
+import type { Actions } from '../../api';
+import { setDepositOffers, setTransitionFilter } from '../../api/common';
 import * as orders from '../../api/deposits/checkoutOrders';
 import { endSession } from '../../api/http/client';
 import * as t from '../../core/actionTypes';
@@ -32,6 +33,8 @@ const cancelled = { status: 'FAILED', message: '', code: 'action_cancelled', typ
 
 const wallet = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
 const verifyOrder = jest.fn();
+/** Whether deposits are taxed is known. */
+const untaxed = { socialReducer: { userProfile: {} } };
 const FAILURE = /couldn't complete/;
 const OPEN_ORDERS = 'openOrders of undefined';
 
@@ -54,6 +57,7 @@ function stand(verification?: OrderVerification | null) {
 async function openCheckout(params = {}) {
   await openScreen('AddMoney', {
     params: { deposit_amount: 37.5, ...wallet, ...params },
+    store: untaxed,
     actions: { verifyOrder },
   });
   await act(async () => press('ADD MONEY'));
@@ -242,7 +246,11 @@ test('a payment that a full phone cannot forget does not stand in the way of the
 });
 
 test('two taps make one order', async () => {
-  await openScreen('AddMoney', { params: { deposit_amount: 100 }, actions: { verifyOrder } });
+  await openScreen('AddMoney', {
+    params: { deposit_amount: 100 },
+    store: untaxed,
+    actions: { verifyOrder },
+  });
   await act(async () => {
     press('ADD MONEY');
     press('ADD MONEY');
@@ -270,17 +278,23 @@ test('a deposit that ends under another screen waits for the user to return', as
   expect(isOpen()).toBe(false);
 });
 
-test('the tax comes on top, and leaving asks first', async () => {
+test('nothing is paid before it is known what is taxed, and leaving asks first', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...wallet },
     actions: {
       getUserProfile: async () => {
+        await new Promise((resolve) => setTimeout(resolve, 12_000));
         const userProfile = { gst_regulation_enabled: true };
         store.dispatch({ type: t.USER_PROFILE, userProfile });
         return true;
       },
     },
   });
+  await act(async () => press('ADD MONEY'));
+  expect(fetchCheckoutDetails).not.toHaveBeenCalled();
+  await wait(10_000);
+  screen.getByText(/details of your deposit do not load/);
+  await wait(2000);
   screen.getByText('₹320');
   await act(async () => press('ADD MONEY'));
   expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(320);
@@ -293,18 +307,47 @@ test('the tax comes on top, and leaving asks first', async () => {
   expect(wallet.changeTab).toHaveBeenCalledWith(1);
 });
 
-test('an offer that has ended promises nothing, and the next ones are asked for', async () => {
-  const getoffers = jest.fn();
-  const offer = { deposit_amount: 100, deposit_bonus: 10 };
-  const expiry = new Date(Date.now() + 5000).toISOString();
-  await openScreen('AddMoney', {
-    params: { deposit_amount: 100 },
-    store: { commonReducer: { depositOffers: [{ ...offer, expiry }] } },
-    actions: { getoffers },
+describe('the bonus of an offer', () => {
+  const offering = (amount: number) => {
+    const expiry = new Date(Date.now() + 5000).toISOString();
+    return { deposit_amount: amount, deposit_bonus: 10, expiry };
+  };
+  const openWith = (getoffers: Actions['getoffers']) =>
+    openScreen('AddMoney', {
+      params: { deposit_amount: 100 },
+      store: { ...untaxed, commonReducer: { depositOffers: [offering(100)] } },
+      actions: {
+        getoffers,
+        setDepositOffers: (offers) => store.dispatch(setDepositOffers(offers)),
+      },
+    });
+  const answer = (amounts: number[]) =>
+    jest.fn<Promise<void>, Parameters<Actions['getoffers']>>(async (onOffers) => {
+      await new Promise((resolve) => setTimeout(resolve, 1000));
+      const deposit_offers = amounts.map(offering);
+      onOffers({ status: 200, data: { offers: { deposit_offers } } });
+    });
+
+  test('is promised until it ends, and the next ones are asked for', async () => {
+    const getoffers = answer([100]);
+    await openWith(getoffers);
+    await wait(1000);
+    screen.getByText('You will get ₹10 as bonus');
+    expect(getoffers).toHaveBeenCalledTimes(1);
+    await wait(5200);
+    expect(screen.queryByText(/as bonus/)).toBeNull();
+    expect(getoffers).toHaveBeenCalledTimes(2);
   });
-  screen.getByText('You will get ₹10 as bonus');
-  expect(getoffers).not.toHaveBeenCalled();
-  await wait(5200);
-  expect(screen.queryByText(/as bonus/)).toBeNull();
-  expect(getoffers).toHaveBeenCalledTimes(1);
+
+  test.each([
+    ['it has ended early', answer([])],
+    ['nobody can tell of it', jest.fn(async () => {})],
+  ])('is not promised where %s', async (_how, getoffers) => {
+    await openWith(getoffers);
+    expect(screen.queryByText(/as bonus/)).toBeNull();
+    await wait(1000);
+    expect(screen.queryByText(/as bonus/)).toBeNull();
+    await act(async () => press('ADD MONEY'));
+    expect(fetchCheckoutDetails).toHaveBeenCalledTimes(1);
+  });
 });

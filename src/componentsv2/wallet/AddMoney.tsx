@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
@@ -17,19 +17,19 @@ import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
-import { useServerNow } from '../../ui/useServerNow';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
-import { loadDepositOffers } from './deposit/loadDepositOffers';
+import { bonusOf } from './deposit/depositChoices';
 import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
 import { useCheckout } from './deposit/useCheckout';
+import { useDepositOffers } from './deposit/useDepositOffers';
 import { KeyGrid, type Key } from './keypad/KeyGrid';
 import { SuccessOverlay } from './overlays/SuccessOverlay';
 
 /** Pays money into the wallet. */
 export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
-  const { navigation, commonReducer, userReducer, socialReducer, actions } = props;
+  const { navigation, userReducer, socialReducer, actions } = props;
   const { deposit_amount: suggested, changeTab } = navigation.state.params ?? {};
   const [opening, setOpening] = useState(suggested);
   const [amount, setAmount] = useState(() => startAmount(suggested));
@@ -42,18 +42,13 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
     setAmount(startAmount(suggested));
   }
 
-  // They were loaded when the app was opened, which may have been yesterday.
-  const ends = commonReducer.depositOffers.map(({ expiry }) => Date.parse(expiry ?? ''));
-  const now = useServerNow(ends);
-  const offers = commonReducer.depositOffers.filter((_, place) => !(Number(ends[place]) <= now));
-  const areOld = offers.length < ends.length;
-  useEffect(() => {
-    if (areOld) void loadDepositOffers();
-  }, [areOld]);
-
+  const { offers, areOld } = useDepositOffers();
   const { userProfile } = socialReducer;
   // Without it nobody knows whether deposits are taxed.
-  useUntilThere(!Array.isArray(userProfile), () => actions.getUserProfile(userReducer.userData.id));
+  const isTaxKnown = !Array.isArray(userProfile);
+  useUntilThere(isTaxKnown, () => actions.getUserProfile(userReducer.userData.id));
+  /** What the user would read beside the amount may not be true. */
+  const isAwaited = !isTaxKnown || (areOld && !!bonusOf(offers, amount));
   const hasGst = !!userProfile.gst_regulation_enabled;
   const gst = gstOf(amount);
   const { top, bottom } = useInsets();
@@ -79,6 +74,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
         amount={amount}
         twentyEightPercentTax={hasGst ? gst : undefined}
         depositOffers={offers}
+        isAwaited={isAwaited}
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
         isTight={isTight}
@@ -106,8 +102,9 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
             enablethrottle
             width={hasGst ? '85%' : '100%'}
             disabled={!isPayable(amount)}
+            loading={isAwaited && isPayable(amount)}
             label="ADD MONEY"
-            onPress={pay}
+            onPress={() => isAwaited || pay()}
           />
         </View>
       </View>

@@ -55,7 +55,6 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     (state: RootState) => state.userReducer.restrictedStates.restricted_states,
   );
   const images = useSelector((state: RootState) => state.userReducer.images);
-  const offerExpiry = useSelector((state: RootState) => state.userReducer.offerExpiry);
 
   const [tab, setTab] = useState<string>(tabKeys[0]);
   const [isStopped, setStopped] = useState(false);
@@ -139,7 +138,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
             <OfferBannerCarousel
               wallet
               videoBannerPaused
-              {...{ images, offerExpiry }}
+              images={images}
               userId={user.id}
               showOfferModal={setOffer}
             />

@@ -14,8 +14,3 @@ export const runningOffers = (
   banners.filter(
     (banner) => expiryOf(banner) - now >= 1000 && !(os === 'ios' && banner.onlyAndroid),
   );
-
-export function latestExpiry(banners: readonly OfferBanner[]): Date | null {
-  const expiries = banners.map(expiryOf).filter((time) => !Number.isNaN(time));
-  return expiries.length > 0 ? new Date(Math.max(...expiries)) : null;
-}

@@ -86,7 +86,10 @@ test.each<[Action, Partial<UserState>]>([
   [{ type: t.BONUS_TREE }, {}],
   [{ type: t.PAN_UPLOAD_COMPLETED }, {}],
   [{ type: t.GET_OFFERS, games: [{ headerTitle: 'Chess' }] }, { offersLoaded: true }],
-  [{ type: t.GET_OFFERS, unableToFetch: true }, { offersLoaded: true }],
+  [
+    { type: t.GET_OFFERS, unableToFetch: true },
+    { offersLoaded: true, haveOffersFailed: true },
+  ],
 ])('an answer that did not come: %j', (action, change) => {
   expect(after(action)).toEqual({ ...initial, ...change });
 });
@@ -186,16 +189,7 @@ describe('offer banners', () => {
     device.os = os;
     const state = after({ type: t.GET_OFFERS, images, zvtenabled: true });
     expect(state.images.map(({ id }) => id)).toEqual(shown);
-    expect(state.offerExpiry).toEqual(new Date('2024-03-01T12:01:00Z'));
     expect(state.zvtEnabled).toBe(true);
-  });
-
-  test('the last expiry is told when all are over, and none when there is none', () => {
-    const over = after({ type: t.GET_OFFERS, images: [ending('a', -9000), ending('b', -1000)] });
-    expect(over.images).toEqual([]);
-    expect(over.offerExpiry).toEqual(new Date(now.getTime() - 1000));
-    const endless = after({ type: t.GET_OFFERS, images: [{ id: 'endless' }] });
-    expect(endless.offerExpiry).toBeNull();
   });
 });
 

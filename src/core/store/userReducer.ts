@@ -22,7 +22,7 @@ import { storeUser } from '../storeUser';
 import type { Action } from './actions';
 import { accountBalance, shareAndEarnBalance } from './balances';
 import type { Fetched } from './fetched';
-import { latestExpiry, runningOffers } from './offerBanners';
+import { runningOffers } from './offerBanners';
 import { groupByType, withHeldStandings, withTopUsers } from './seriesLeaderboards';
 
 /** What the app knows about the signed-in user. */
@@ -55,7 +55,7 @@ export interface UserState {
   images: OfferBanner[];
   /** An answer for the offers and games has come, or failed. */
   offersLoaded: boolean;
-  offerExpiry: Date | null;
+  haveOffersFailed: boolean;
   games: WebGame[];
   zvtEnabled: boolean;
 
@@ -164,7 +164,7 @@ const initialState: UserState = {
   restrictedStates: { image: 0, restricted_states: [] },
   images: [],
   offersLoaded: false,
-  offerExpiry: null,
+  haveOffersFailed: false,
   games: [],
   zvtEnabled: false,
 
@@ -320,12 +320,14 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       };
     }
     case t.GET_OFFERS:
-      if (action.unableToFetch || !action.images) return { ...state, offersLoaded: true };
+      if (action.unableToFetch || !action.images) {
+        return { ...state, offersLoaded: true, haveOffersFailed: !!action.unableToFetch };
+      }
       return {
         ...state,
         offersLoaded: true,
+        haveOffersFailed: false,
         images: runningOffers(action.images, Date.now(), device.os),
-        offerExpiry: latestExpiry(action.images),
         games: action.games ?? [],
         zvtEnabled: action.zvtenabled ?? false,
       };

@@ -6,14 +6,12 @@ import { showPromo } from '../../../core/constants';
 import type { Id } from '../../../core/records/id';
 import type { Match } from '../../../core/records/match';
 import type { OfferBanner } from '../../../core/records/user';
-import { useServerNow } from '../../../ui/useServerNow';
+import { useRunning } from '../../../ui/useRunning';
 import { OfferTile } from './OfferTile';
 import { openBanner } from './openBanner';
 
 interface OfferBannerCarouselProps {
   images: readonly OfferBanner[];
-  /** When the last of them ends. */
-  offerExpiry: Date | null;
   /** Opens the card of the banner at this position. */
   showOfferModal: (position: number) => void;
   /** What a banner about the upcoming match leads to. */
@@ -29,10 +27,9 @@ interface OfferBannerCarouselProps {
 export const OfferBannerCarousel = memo(function OfferBannerCarousel(
   props: OfferBannerCarouselProps,
 ) {
-  const { images, offerExpiry, showOfferModal, nextMatch, userId, wallet } = props;
-  const end = offerExpiry?.getTime() ?? 0;
-  const now = useServerNow([end]);
-  if (!showPromo || images.length === 0 || end <= now) return null;
+  const { images, showOfferModal, nextMatch, userId, wallet } = props;
+  const running = useRunning(images);
+  if (!showPromo || running.length === 0) return null;
 
   const press = (banner: OfferBanner, position: number) => {
     const { description, id, expiry, title } = banner;
@@ -51,7 +48,8 @@ export const OfferBannerCarousel = memo(function OfferBannerCarousel(
       {images.map((banner, position) => {
         const isShown = wallet ? banner.type === 'deposit_bonus' : !banner.disableInDashboard;
         return (
-          isShown && (
+          isShown &&
+          running.includes(banner) && (
             <OfferTile
               key={banner.id ?? position}
               banner={banner}

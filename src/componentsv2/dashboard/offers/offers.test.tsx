@@ -83,30 +83,29 @@ test('while no deposits are accepted, their offers say so and lead nowhere', () 
   wallet(false);
 });
 
-test('the row shows what is meant for its screen, until the offers end', () => {
+test('the row shows what is meant for its screen, each until it ends', () => {
+  const ending = (seconds: number) => new Date(Date.now() + seconds * 1000).toISOString();
   const images: OfferBanner[] = [
-    { id: 1, title: 'Deposit', type: 'deposit_bonus', disableInDashboard: true },
-    { id: 2, title: 'Share', extra_data: { buttonText: 'Go' }, type: 'streaks' },
+    { title: 'Deposit', type: 'deposit_bonus', disableInDashboard: true, expiry: ending(30) },
+    { title: 'Watch', type: 'video', expiry: ending(30) },
+    { title: 'Share', extra_data: { buttonText: 'Go' }, type: 'streaks', expiry: ending(60) },
   ];
   const showOfferModal = jest.fn();
   const row = (wallet: boolean) => (
-    <OfferBannerCarousel
-      images={images}
-      offerExpiry={new Date(Date.now() + 60_000)}
-      showOfferModal={showOfferModal}
-      wallet={wallet}
-    />
+    <OfferBannerCarousel images={images} showOfferModal={showOfferModal} wallet={wallet} />
   );
   const titles = () => screen.queryAllByRole('button').map((tile) => tile.props.accessibilityLabel);
 
   render(row(true));
   expect(titles()).toEqual(['Deposit']);
   screen.rerender(row(false));
+  expect(titles()).toEqual(['Watch', 'Share']);
+  act(() => jest.advanceTimersByTime(31_000));
   expect(titles()).toEqual(['Share']);
   fireEvent.press(screen.getByRole('button'));
-  expect(showOfferModal).toHaveBeenCalledWith(1);
+  expect(showOfferModal).toHaveBeenCalledWith(2);
   expect(navigate).not.toHaveBeenCalled();
-  act(() => jest.advanceTimersByTime(61_000));
+  act(() => jest.advanceTimersByTime(30_000));
   expect(titles()).toEqual([]);
 });
 

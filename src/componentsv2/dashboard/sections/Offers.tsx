@@ -10,7 +10,6 @@ import { openBanner } from '../offers/openBanner';
 
 interface OffersProps {
   images: readonly OfferBanner[];
-  offerExpiry: Date | null;
   nextMatch?: Match;
   userId?: Id;
   videoBannerPaused: boolean;

@@ -79,13 +79,15 @@ export function useDashboardStart(
 
   // The first answer may have failed.
   const has = useSelector(
-    ({ matchReducer, userReducer, withdrawReducer }: RootState) => ({
+    ({ matchReducer, userReducer, socialReducer, withdrawReducer }: RootState) => ({
       profile: userReducer.userProfileLoaded,
       balance: userReducer.walletBalance !== unknownBalance,
       // The server's time comes with them.
       coming: !!matchReducer.upcomingMatches.matches && matchReducer.serverTimeDiff !== undefined,
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
+      offers: !userReducer.haveOffersFailed,
+      banner: !Array.isArray(socialReducer.contestBannerData),
       payouts: !withdrawReducer.paymentList.withdrawalPendingCount,
     }),
     shallowEqual,
@@ -96,6 +98,8 @@ export function useDashboardStart(
   useUntilThere(has.balance, () => actions.getWallet(), true);
   // What the bank turns down comes back into the wallet.
   useUntilThere(has.payouts, () => actions.fetchPaymentList().then(actions.getWallet), true);
+  useUntilThere(has.offers, () => actions.getOffers(), true);
+  useUntilThere(has.banner, () => actions.getContestBannerData(), true);
   useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);
 
   useEffect(

@@ -19,7 +19,7 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
     ],
     [
       'What are the three accounts of my wallet?',
-      'Deposits hold what you have added, winnings what you have won, and the bonus what we have given you. Only winnings can be withdrawn. Leagues use up to a part of your bonus first.',
+      'Deposits hold what you have added, winnings what you have won, and the bonus what we have given you. Deposits and winnings can be withdrawn. The bonus cannot: it pays a part of the fees of your leagues.',
     ],
     [
       'How can I pay?',
@@ -44,12 +44,12 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
       'Banks credit most withdrawals within a few minutes. In rare cases it takes up to three working days. If it takes longer, tell us and name the time of the withdrawal.',
     ],
     [
-      'How do I withdraw my winnings?',
-      'Open the Wallet tab and press Withdraw, enter the amount and choose where it shall go.',
+      'How do I withdraw my money?',
+      'Open Others and press Money Withdrawal, enter the amount and choose where it shall go.',
     ],
     [
       'What is the least I can withdraw?',
-      'The withdrawal page shows the smallest amount beside the field.',
+      'The withdrawal page names the smallest amount when yours is below it.',
     ],
   ),
   referrals: entries(
@@ -117,7 +117,7 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
     ],
     [
       'How do I change my bank account?',
-      'Open Withdraw, take your account off with the menu at the top right, and add the new one.',
+      'Open Others and press Money Withdrawal, take your account off with the menu at the top right, and add the new one.',
     ],
     [
       'The mail to verify my address does not arrive. Where is it?',

@@ -8,6 +8,7 @@ import type { DepositOffer } from '../../../core/records/offers';
 import { device } from '../../../platform/device';
 import { tabular } from '../../../ui/fonts';
 import { lessMotion } from '../../../ui/lessMotion';
+import { LoadingText } from '../../../ui/LoadingText';
 import { LottieLoader } from '../../../ui/LottieLoader';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
@@ -21,6 +22,8 @@ interface AmountEntryPanelProps {
   /** The tax on top; nothing where none is taken. */
   twentyEightPercentTax?: number;
   depositOffers?: readonly DepositOffer[];
+  /** It is not known yet what the amount costs and brings. */
+  isAwaited: boolean;
   /** A chip has been chosen. */
   handleAddMoney: (amount: number) => void;
   onTaxPolicy: () => void;
@@ -43,9 +46,17 @@ const figureSize = palette.windowWidth / PixelRatio.get() > 120 ? 36 : 24;
 
 /** The amount, what comes with it, and amounts to choose from. */
 export function AmountEntryPanel(props: AmountEntryPanelProps) {
-  const { amount, twentyEightPercentTax: tax, depositOffers = [], handleAddMoney, isTight } = props;
+  const {
+    amount,
+    twentyEightPercentTax: tax,
+    depositOffers = [],
+    handleAddMoney,
+    isTight,
+    isAwaited,
+  } = props;
   const { caption, pose } = tierOf(amount);
-  const bonus = bonusOf(depositOffers, amount);
+  const bonus = isAwaited ? undefined : bonusOf(depositOffers, amount);
+  const fault = limitFault(amount);
 
   useEffect(() => {
     if (!bonus) return;
@@ -97,9 +108,13 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
             <LottieLoader source={confettiAnimation} />
           </View>
         )}
-        <TextView smallBold style={[tabular, bonus ? styles.bonus : styles.fault]}>
-          {bonus ? `You will get ₹${bonus} as bonus` : limitFault(amount)}
-        </TextView>
+        {isAwaited && !fault ? (
+          <LoadingText what="The details of your deposit" extraSmall />
+        ) : (
+          <TextView smallBold style={[tabular, bonus ? styles.bonus : styles.fault]}>
+            {bonus ? `You will get ₹${bonus} as bonus` : fault}
+          </TextView>
+        )}
       </View>
       {tax !== undefined && (
         <TouchableOpacity

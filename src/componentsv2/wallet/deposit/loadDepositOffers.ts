@@ -6,8 +6,14 @@ import { serverTime } from '../../../core/serverTime';
 const runningOffers = (offers: readonly DepositOffer[], now: number): DepositOffer[] =>
   offers.filter(({ expiry }) => Date.parse(expiry ?? '') - now >= 1000);
 
-export const loadDepositOffers = () =>
-  actions.getoffers(({ data }) => {
+/** Says whether they have come. */
+export async function loadDepositOffers(): Promise<boolean> {
+  let hasCome = false;
+  await actions.getoffers(({ status, data }) => {
+    if (status !== 200) return;
+    hasCome = true;
     const offers = data.offers?.deposit_offers ?? [];
     actions.setDepositOffers(runningOffers(offers, serverTime()));
   });
+  return hasCome;
+}

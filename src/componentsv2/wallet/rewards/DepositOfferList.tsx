@@ -1,5 +1,4 @@
 import { Image } from 'expo-image';
-import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { DepositOffer } from '../../../core/records/offers';
@@ -7,20 +6,15 @@ import { Icon } from '../../../ui/Icon';
 import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { useServerNow } from '../../../ui/useServerNow';
 
 interface DepositOfferListProps {
   offers: readonly DepositOffer[];
   onAmountSelect: (amount: number) => void;
 }
 
-const endOf = ({ expiry }: DepositOffer): number => dayjs(expiry ?? Number.NaN).valueOf() || 0;
-
 /** What a deposit brings now. Each leads to it. */
 export function DepositOfferList({ offers, onAmountSelect }: DepositOfferListProps) {
-  const now = useServerNow(offers.map(endOf));
-  const open = offers.filter((offer) => endOf(offer) > now);
-  const first = open[0];
+  const first = offers[0];
   if (!first || !(first.deposit_amount || first.deposit_amount_max)) return null;
   return (
     <View style={styles.block}>
@@ -28,7 +22,7 @@ export function DepositOfferList({ offers, onAmountSelect }: DepositOfferListPro
         OFFERS
       </TextView>
       <View style={styles.card}>
-        {open
+        {offers
           .filter(({ type, description }) => type === 'deposit_bonus' && description)
           .map((offer, place) => (
             <Offer key={place} isFirst={place === 0} {...{ offer, onAmountSelect }} />

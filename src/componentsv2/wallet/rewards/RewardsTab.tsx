@@ -1,14 +1,12 @@
-import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { actions } from '../../../api';
-import type { DepositOffer } from '../../../core/records/offers';
 import type { LuckyCard } from '../../../core/records/wallet';
 import type { RootState } from '../../../core/store';
 import { Loader } from '../../../ui/Loader';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
+import { useDepositOffers } from '../deposit/useDepositOffers';
 import { DepositOfferList } from './DepositOfferList';
 import { Reward } from './Reward';
 import { SignupBonusModal } from './SignupBonusModal';
@@ -18,31 +16,15 @@ interface RewardsTabProps {
   showCard: (card: LuckyCard) => void;
 }
 
-/** Undefined until it is known whether there are any. */
-function useDepositOffers(): readonly DepositOffer[] | undefined {
-  const [offers, setOffers] = useState<readonly DepositOffer[]>();
-  useEffect(() => {
-    const load = async () => {
-      let open: readonly DepositOffer[] = [];
-      await actions.getoffers((answer) => {
-        if (answer?.status === 200) open = answer.data?.offers?.deposit_offers ?? [];
-      });
-      setOffers(open);
-    };
-    void load();
-  }, []);
-  return offers;
-}
-
 /** What the user has got and can still get. */
 export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
   const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
   const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
-  const offers = useDepositOffers();
+  const { offers, areOld } = useDepositOffers();
   const { total_rewards_earned: earned, xp_earned: xp } = Array.isArray(profile) ? {} : profile;
   return (
     <View style={styles.page}>
-      <DepositOfferList offers={offers ?? []} onAmountSelect={addMoney} />
+      <DepositOfferList offers={areOld ? [] : offers} onAmountSelect={addMoney} />
       <View style={styles.total}>
         <TextView h2>Rewards</TextView>
         <TextView extraSmall opacity={0.8}>
@@ -53,7 +35,7 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
         </TextView>
       </View>
       {/* What can be pressed comes once nothing above it will push it away. */}
-      {rewards && offers ? (
+      {rewards && !areOld ? (
         <View style={styles.tiles}>
           {rewards.map((entry, place) => (
             <Reward key={place} {...{ entry, xp, showCard }} />

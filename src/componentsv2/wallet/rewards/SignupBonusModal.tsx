@@ -19,9 +19,8 @@ export function SignupBonusModal() {
     ({ commonReducer }: RootState) => commonReducer.signUpBonusModalVisible,
   );
   const amount = useSelector(({ commonReducer }: RootState) => commonReducer.signUpBonusAmount);
-  if (!isVisible) return null;
+  if (!isVisible || !amount) return null;
   const close = () => actions.updateSignUpBonusModalStatus(false);
-  const shown = amount ?? 10;
   return (
     <Veil onBack={close} style={styles.veil}>
       <View style={styles.burst}>
@@ -36,14 +35,12 @@ export function SignupBonusModal() {
             style={StyleSheet.absoluteFill}
           />
           <TextView smallBold fontSize={36} lineHeight={44} align="center" style={styles.amount}>
-            {`₹${shown}`}
+            {`₹${amount}`}
           </TextView>
         </View>
-        {shown !== 0 && (
-          <TextView h2 align="center">
-            {`Yayy! You got ₹${shown} Signup bonus`}
-          </TextView>
-        )}
+        <TextView h2 align="center">
+          {`Yayy! You got ₹${amount} Signup bonus`}
+        </TextView>
         <Button primary label="AWESOME !" onPress={close} />
       </Animated.View>
     </Veil>

@@ -9,6 +9,7 @@ import type { ContestBanner as Banner } from '../../../../core/records/social';
 import { store, type RootState } from '../../../../core/store';
 import { NavigationService } from '../../../../shell/NavigationService';
 import { addMoneyRouting } from '../../../../ui/addMoneyRouting';
+import { useRunning } from '../../../../ui/useRunning';
 
 interface ContestBannerProps {
   /** On the league page, and not among the other things. */
@@ -27,8 +28,9 @@ export const ContestBanner = memo(function ContestBanner({
   fromLeague,
   userId,
 }: ContestBannerProps) {
-  const banner = useSelector(({ socialReducer }: RootState) => socialReducer.contestBannerData);
-  if (!banner || Array.isArray(banner) || Object.keys(banner).length === 0) return null;
+  const loaded = useSelector(({ socialReducer }: RootState) => socialReducer.contestBannerData);
+  const [banner] = useRunning(loaded && !Array.isArray(loaded) ? [loaded] : []);
+  if (!banner || Object.keys(banner).length === 0) return null;
 
   const press = () => {
     const { description, id, expiry, title } = banner;

@@ -150,7 +150,7 @@ export class League {
       const { amount, xp, coupon } = prizes[at]!;
       entry.won = amount;
       entry.xp = xp;
-      if (coupon) entry.couponId = world.promoCodes.award(entry.user.id);
+      if (coupon) entry.couponId = world.promoCodes.award(entry.user.id, 'CHAMPION').id;
       if (xp > 0) world.users.earnXp(entry.user, xp);
       won.set(entry.user, (won.get(entry.user) ?? 0) + amount);
     });

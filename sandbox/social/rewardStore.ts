@@ -1,9 +1,8 @@
 import type { RedeemedReward, RewardOffer } from '../../src/core/records/social';
 import type { User } from '../users/users';
 import { moveGlimmo } from '../wallet/bonuses';
-import { descriptionOf } from '../wallet/promoCodes';
 import type { World } from '../world';
-import { day, hour } from '../time';
+import { hour } from '../time';
 
 type Address = NonNullable<RedeemedReward['delivery_address']>;
 
@@ -149,13 +148,14 @@ export class RewardStore {
     moveGlimmo(this.world, user, -offer.reward_cost, title, at);
     offer.coupons_left--;
     const code = wares.find((ware) => ware.title === title)?.code;
+    const promo = code && this.world.promoCodes.award(user.id, code);
     const reward: RedeemedReward = {
       ...offer,
       claimed_at: new Date(at).toISOString(),
-      ...(code && {
-        promo_code: code,
-        promocode_description: descriptionOf(code),
-        expiry_date: new Date(at + 14 * day).toISOString(),
+      ...(promo && {
+        promo_code: promo.promo_code,
+        promocode_description: promo.description,
+        expiry_date: promo.expiry_date,
       }),
       ...(address && {
         delivery_address: address,

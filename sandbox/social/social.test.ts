@@ -339,6 +339,8 @@ test('what is earned is given once, and the store takes its price', async () => 
   expect((await buy('25% off')).status).toBe(200);
   expect(sandbox.world.ledger.balance(me.user.id).perq).toBe(15);
   expect(await me.get('/rewards/redeemed-items')).toMatchObject([{ promo_code: 'SUPER25' }]);
+  const codes = await me.get('/promocode');
+  expect(codes.find((code: Body) => code.promo_code === 'SUPER25').redemption_count).toBe(6);
 
   // A level's bonus comes by itself, and the streak goes on tomorrow.
   sandbox.world.advance(minute);

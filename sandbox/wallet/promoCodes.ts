@@ -144,13 +144,10 @@ const matchOffers = [
   },
 ] as const;
 
-export const descriptionOf = (text: string): string | undefined =>
-  offers.find(({ code }) => code === text)?.description;
-
 interface Use {
   isApplied: boolean;
   redeemed: number;
-  /** More uses, won as a prize. */
+  /** More uses, won as a prize or bought. */
   won: number;
   feedback?: 'LIKE' | 'DISLIKE';
 }
@@ -203,7 +200,7 @@ export class PromoCodes {
     return this.expiryOf(code) <= this.world.now();
   }
 
-  private entry(userId: number, code: PromoCode): PromoCodeEntry {
+  private entry(userId: number, code: PromoCode) {
     const use = this.use(userId, code);
     const { title, description, color, rule } = code;
     return {
@@ -224,7 +221,7 @@ export class PromoCodes {
         promoDescription: description,
         color,
       },
-    };
+    } satisfies PromoCodeEntry;
   }
 
   /** The codes that still run. */
@@ -234,11 +231,11 @@ export class PromoCodes {
       .map((code) => this.entry(userId, code));
   }
 
-  /** A prize of all-star leagues: gives one more use of their code, and its id. */
-  award(userId: number): number {
-    const code = this.codes.find(({ code: text }) => text === 'CHAMPION')!;
+  /** One more use of a code: a prize, or bought in the reward store. */
+  award(userId: number, text: string) {
+    const code = this.codes.find((other) => other.code === text)!;
     this.use(userId, code).won++;
-    return code.id;
+    return this.entry(userId, code);
   }
 
   find(userId: number, text: string): PromoCodeEntry {

@@ -18,10 +18,11 @@ import { getPerqsCoins } from './wallet';
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
-export const getRedeemPerqsOffers = (): Task<Promise<void>> =>
+export const getRedeemPerqsOffers = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await getList<RewardOffer>(GET_REDEEM_PERQS_OFFERS, uncredentialed);
     if (answer.ok) dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers: answer.data });
+    return answer.ok;
   });
 
 const boughtNews = news();

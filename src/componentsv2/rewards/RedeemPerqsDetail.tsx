@@ -1,18 +1,22 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useEffectEvent } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { buyingReward, tell } from '../../api/money';
+import { sameId } from '../../core/records/id';
 import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
 import { CoinAmount } from '../../ui/CoinAmount';
 import { foot } from '../../ui/foot';
+import { LoadingText } from '../../ui/LoadingText';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
+import { useRenewed } from '../../ui/useRenewed';
 import { useUnderWay } from '../../ui/useUnderWay';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { RewardGone } from './store/RewardGone';
 import { RewardPictures } from './store/RewardPictures';
@@ -28,24 +32,30 @@ const ground = (
 export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDetail']>) {
   const { navigation, actions, userReducer, socialReducer } = props;
   const { walletBalance, isPerqsLoaded } = userReducer;
-  const { offer } = navigation.state.params ?? {};
+  const { RedeemPerqsOffers: onSale, showErrorMessage } = socialReducer;
+  const { offer: opened } = navigation.state.params ?? {};
+  // Prices change, and what is left is sold.
+  const [isNew, setNew] = useState(false);
+  const offer = isNew ? onSale?.find(({ id }) => sameId(id, opened?.id)) : opened;
   const { id = '', reward_cost: cost = 0, reward_type: type, data = {} } = offer ?? {};
+  const isSoldOut = offer?.coupons_left === 0;
   const subject = buyingReward(id);
   const isBuying = useUnderWay(subject, () => {
     if (navigation.isFocused()) navigation.leaveFor('RedeemPerqsOffers', { route: 1 });
   });
 
   // Whatever was bought here or with an address is told by a toast.
-  const { showErrorMessage } = socialReducer;
-  const load = useEffectEvent(() => {
+  useRenewed(String(showErrorMessage), async () => {
     void actions.getPerqsCoins();
-    void actions.getRedeemPerqsOffers();
     void actions.getRedeemedOffers();
+    const hasCome = await actions.getRedeemPerqsOffers();
+    if (hasCome) setNew(true);
+    return hasCome;
   });
-  useEffect(() => load(), [showErrorMessage]);
+  useUntilThere(isPerqsLoaded, () => actions.getPerqsCoins(), true);
 
   const buy = () => {
-    if (!offer || isBuying) return;
+    if (!offer || !isNew || isBuying) return;
     if (type === 'promo_code') {
       void actions.purchaseRedeemPerqsOffer(id, () => tell(subject, 'bought'));
     } else {
@@ -85,15 +95,16 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
           <View style={foot}>
             <Button
               primary
-              disabled={(walletBalance.perq ?? cost) < cost}
-              loading={isBuying}
+              disabled={isSoldOut || (walletBalance.perq ?? cost) < cost}
+              loading={isBuying || !isNew}
               onPress={buy}
             >
               <TextView btnLight mr={8}>
-                GET IT FOR
+                {isSoldOut ? 'SOLD OUT' : 'GET IT FOR'}
               </TextView>
-              <CoinAmount amount={cost} coinSize={20} fontSize={16} />
+              {!isSoldOut && <CoinAmount amount={cost} coinSize={20} fontSize={16} />}
             </Button>
+            {!isNew && <LoadingText what="The prices" extraSmall align="center" mt={8} />}
           </View>
         </>
       )}

@@ -43,6 +43,7 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
       bought ? undefined : actions.getRedeemedOffers(),
     ]);
   useUntilThere(!!offers && !!bought, askForMissing, true);
+  useUntilThere(userReducer.isPerqsLoaded, () => actions.getPerqsCoins(), true);
 
   const refreshOffers = () => {
     void actions.getRedeemedOffers();

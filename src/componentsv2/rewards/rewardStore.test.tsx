@@ -20,7 +20,7 @@ const claimed_at = '2026-12-20T06:10:00Z';
 
 const loads = {
   getPerqsCoins: jest.fn(),
-  getRedeemPerqsOffers: jest.fn(),
+  getRedeemPerqsOffers: jest.fn(async () => true),
   getRedeemedOffers: jest.fn(),
 };
 const lists = { RedeemPerqsOffers: [coupon, cap], RedeemedOffers: [] };
@@ -83,11 +83,37 @@ test.each([
   expect(button.props.accessibilityState?.disabled ?? false).toBe(isDisabled);
 });
 
+test('what is bought has the price and the stock of the new list', async () => {
+  let answer = (_hasCome: boolean) => {};
+  const getRedeemPerqsOffers = () => new Promise((resolve) => (answer = resolve));
+  await openScreen('RedeemPerqsDetail', {
+    params: { offer: coupon },
+    store: purse(640),
+    actions: { ...loads, getRedeemPerqsOffers, purchaseRedeemPerqsOffer } as never,
+  });
+  press(/GET IT FOR/);
+  expect(sent).not.toHaveBeenCalled();
+  const list = (news: object) =>
+    act(async () => {
+      const Offers = [{ ...coupon, ...news }];
+      store.dispatch({ type: t.GET_REDEEM_PERQS_OFFERS, Offers });
+      answer(true);
+    });
+  await list({ reward_cost: 500 });
+  screen.getByText('500');
+  press(/GET IT FOR/);
+  expect(sent).toHaveBeenCalledTimes(1);
+  await act(async () => end(false));
+  await list({ coupons_left: 0 });
+  press('SOLD OUT');
+  expect(sent).toHaveBeenCalledTimes(1);
+});
+
 test('a good needs an address; every toast has the page load anew', async () => {
   await openScreen('RedeemPerqsDetail', { params: { offer: cap }, store: purse(640), actions });
   loads.getRedeemedOffers.mockClear();
   const errorMessage = { title: 'Successfully Redeemed your reward' };
-  act(() => {
+  await act(async () => {
     store.dispatch({ type: t.TOGGLE_ERROR_MESSAGE, showToast: true, errorMessage });
   });
   expect(loads.getRedeemedOffers).toHaveBeenCalledTimes(1);

@@ -11,6 +11,7 @@ import { List } from '../../ui/List';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { NoTransactions } from './transactions/NoTransactions';
 import { TransactionCard } from './transactions/TransactionCard';
 import { TransactionsLoading } from './transactions/TransactionsLoading';
@@ -39,6 +40,7 @@ export function TDSCertificate(props: AppScreenProps) {
   useEffect(() => {
     if (isFocused) start();
   }, [isFocused]);
+  useUntilThere(!userReducer.haveTransactionsFailed, refresh, true);
 
   return (
     <Screen

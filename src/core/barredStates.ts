@@ -8,3 +8,12 @@ const twins = [
 export const withBothCodes = (states: readonly string[]): string[] => [
   ...new Set(states.flatMap((state) => twins.find((codes) => codes.includes(state)) ?? state)),
 ];
+
+/** Where nobody may play for money, as far as the app knows by itself. */
+export const RESTRICTED_STATE_CODES: readonly string[] = withBothCodes(
+  'AP,NL,SK,AS,OR,TG'.split(','),
+);
+
+/** The hosted list, which may not have come. */
+export const knownStates = (listed: readonly string[]): readonly string[] =>
+  listed.length > 0 ? listed : RESTRICTED_STATE_CODES;

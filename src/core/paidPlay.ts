@@ -1,3 +1,4 @@
+import { knownStates } from './barredStates';
 import { isPlaystoreBuild } from './config';
 import { toNumber } from './lists';
 import type { League } from './records/league';
@@ -13,7 +14,7 @@ export interface PaidPlayer {
 export const isPaidLeague = ({ entry_fee: fee }: League): boolean => toNumber(fee) !== 0;
 
 export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayer): boolean =>
-  restrictedStates.restricted_states.includes(userData.state ?? '');
+  knownStates(restrictedStates.restricted_states).includes(userData.state ?? '');
 
 const isVerified = ({ userData }: PaidPlayer): boolean => userData.aadhar_status === 'Verified';
 

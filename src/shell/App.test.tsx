@@ -3,13 +3,20 @@ import { type ComponentProps, useImperativeHandle } from 'react';
 
 import { here } from '../../test/openScreen';
 import { app } from '../../test/platform/app';
-import App from './App';
+import * as t from '../core/actionTypes';
+import App, { store } from './App';
 import type { LocationGate } from './companions';
+import { noteDecision } from './depositGate';
 import { NavigationService } from './NavigationService';
 
-/** Whoever wants to deposit is where play is barred. */
+let mockIsBarred = true;
+
+/** Whoever wants to deposit may be where play is barred. */
 function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationGate>) {
-  useImperativeHandle(ref, () => ({ checkRestriction: showRestrictionModal, dropCheck() {} }));
+  const checkRestriction = () => {
+    if (mockIsBarred) showRestrictionModal();
+  };
+  useImperativeHandle(ref, () => ({ checkRestriction, dropCheck() {} }));
   return null;
 }
 
@@ -52,5 +59,26 @@ test('who may not deposit finds no open deposit when he returns, and leaves noth
   await go('AddMoney');
   expect(card()).toBeOnTheScreen();
   await go('EnterMobile');
+  expect(card()).toBeNull();
+});
+
+test('who lives where play is barred may not deposit elsewhere either, until he has moved', async () => {
+  mockIsBarred = false;
+  noteDecision({ restrictionModalRaised: false });
+  const live = (state: string) =>
+    act(async () => {
+      store.dispatch({ type: t.UPDATE_PROFILE, userData: { state } });
+    });
+  await live('TL');
+  render(<App />);
+  await go('Wallet');
+  expect(card()).toBeNull();
+  await go('AddMoney');
+  expect(card()).toBeOnTheScreen();
+  fireEvent.press(screen.getByRole('button', { name: /change state/i }));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(here().name).toBe('EditProfile');
+  await live('KA');
+  await go('AddMoney');
   expect(card()).toBeNull();
 });

@@ -5,6 +5,7 @@ import { Provider, useSelector } from 'react-redux';
 
 import '../api/http/interceptors';
 import { registerPushHandlers } from '../api/push/handlers';
+import { isFromRestrictedState } from '../core/paidPlay';
 import { store, type RootState } from '../core/store';
 import { webSite } from '../core/webSite';
 import { app } from '../platform/app';
@@ -70,6 +71,7 @@ function AppRoot() {
   // the app is opened.
   useState(lookAheadQuietly);
   const [showIllegalModal, setShowIllegalModal] = useState(false);
+  const [isDepositOpen, setDepositOpen] = useState(false);
   const update = useScriptUpdate();
 
   useEffect(() => {
@@ -90,6 +92,7 @@ function AppRoot() {
       gate.dropCheck();
       setShowIllegalModal(false);
     }
+    setDepositOpen(current.name === 'AddMoney');
     const step = gateStep(previous, current);
     if (step === 'raise') setShowIllegalModal(true);
     else if (step) gate.check(step);
@@ -107,6 +110,7 @@ function AppRoot() {
     app.exit();
   };
   const stateChange = () => {
+    noteDecision({ restrictionModalRaised: false });
     setShowIllegalModal(false);
     setTimeout(() => NavigationService.navigate('EditProfile'), 10);
   };
@@ -152,11 +156,14 @@ function AppRoot() {
           <Companion>
             <TransactionFilterWatcher />
           </Companion>
-          {showIllegalModal && (
-            <Companion>
-              <IllegalState onPress={exit} onStateChange={stateChange} />
-            </Companion>
-          )}
+          <Companion>
+            <IllegalState
+              isRaised={showIllegalModal}
+              isDepositOpen={isDepositOpen}
+              onPress={exit}
+              onStateChange={stateChange}
+            />
+          </Companion>
         </SafeAreaProvider>
       </GestureRoot>
     </Provider>
@@ -170,10 +177,23 @@ const Companion = ({ children }: PropsWithChildren) => (
   </FaultBoundary>
 );
 
-function IllegalState(actions: { onPress: () => void; onStateChange: () => void }) {
+interface IllegalStateProps {
+  /** The user is where nobody may play for money. */
+  isRaised: boolean;
+  isDepositOpen: boolean;
+  onPress: () => void;
+  onStateChange: () => void;
+}
+
+/** Who lives in a barred state could neither play with what he pays in nor take it out again. */
+function IllegalState({ isRaised, isDepositOpen, ...actions }: IllegalStateProps) {
   const { restricted_states } = useSelector(
     (state: RootState) => state.userReducer.restrictedStates,
   );
+  const isResident = useSelector(({ userReducer }: RootState) =>
+    isFromRestrictedState(userReducer),
+  );
+  if (!isRaised && !(isDepositOpen && isResident)) return null;
   return (
     <FullScreenModal transparent>
       <RestrictedStateModal

@@ -1,3 +1,5 @@
+import { RESTRICTED_STATES } from '../core/constants';
+
 /** The barred states for a sentence: "Assam, Odisha & Telangana". The list also holds two-letter codes. */
 export const stateNames = (entries: readonly string[]): string =>
   entries.reduce((text, entry, index) => {
@@ -15,7 +17,8 @@ interface Restriction {
 
 /** Why somebody may not play for money. */
 export function restrictionTexts({ restrictedStates, byLocation, byAge }: Restriction) {
-  const states = stateNames(restrictedStates);
+  // The hosted list may not have come.
+  const states = stateNames(restrictedStates) || stateNames(RESTRICTED_STATES);
   if (byLocation) {
     return {
       title: 'Your location is restricted',

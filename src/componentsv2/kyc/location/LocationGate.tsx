@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
+import { knownStates } from '../../../core/barredStates';
 import { isPlaystoreBuild } from '../../../core/config';
 import { store } from '../../../core/store';
 import { app } from '../../../platform/app';
@@ -15,7 +16,6 @@ import {
   type LocationCheckResult,
   type LocationStatus,
   permissionWindow,
-  RESTRICTED_STATE_CODES,
 } from './checkLocation';
 import { decideRestriction } from './decideRestriction';
 import { LocationPermissionSheet } from './LocationPermissionSheet';
@@ -63,8 +63,8 @@ function isUnverified(): boolean {
 
 /** Looks where the phone is before money moves. Shows nothing as long as it may look. */
 export function LocationGate(props: LocationGateProps) {
-  const { ref, navigation, restrictedStates: listed = [] } = props;
-  const restrictedStates = listed.length ? listed : RESTRICTED_STATE_CODES;
+  const { ref, navigation } = props;
+  const restrictedStates = knownStates(props.restrictedStates ?? []);
   // Most users never see it, and need not wait for it at the start.
   const [isSheetOpen, setSheetOpen] = useState<boolean>();
   const [isFetching, setFetching] = useState(false);

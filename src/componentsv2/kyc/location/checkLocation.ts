@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { get, shapes, withQuery } from '../../../api/http/request';
 import { callAllEvents } from '../../../core/analytics';
-import { withBothCodes } from '../../../core/barredStates';
+import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import { bases, geocodingKey, isPlaystoreBuild, isProductionBuild } from '../../../core/config';
 import { inTime } from '../../../core/inTime';
 import { appStorage, getAsyncStorageItem, storeData } from '../../../core/storage';
@@ -12,11 +12,6 @@ import type { Position } from '../../../platform/location/types';
 import { permissions } from '../../../platform/permissions';
 import { offerSettings } from '../../../ui/offerSettings';
 import { offerPermission } from '../../../ui/requestSettingsPermission';
-
-/** Where nobody may play for money, as geocoders and profiles write these states. */
-export const RESTRICTED_STATE_CODES: readonly string[] = withBothCodes(
-  'AP,NL,SK,AS,OR,TG'.split(','),
-);
 
 export interface LocationCheckResult {
   /** Play is barred where the phone is. */

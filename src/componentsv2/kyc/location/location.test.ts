@@ -3,6 +3,7 @@ import { dialogs } from '../../../../test/platform/dialogs';
 import { permissions } from '../../../../test/platform/permissions';
 import { http } from '../../../api/http/client';
 import { postEventsWith } from '../../../core/analytics';
+import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import type { UserData } from '../../../core/records/user';
 import {
   CheckLocation,
@@ -10,7 +11,6 @@ import {
   type LocationCheckResult,
   permissionWindow,
   type Place,
-  RESTRICTED_STATE_CODES,
 } from './checkLocation';
 import { type Decision, decideRestriction } from './decideRestriction';
 

@@ -21,7 +21,11 @@ function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationG
 }
 
 jest.mock('./AuthLoading', () => ({ AuthLoading: () => null }));
-jest.mock('./companions', () => ({ LocationGate: mockGate, FeedbackSurveySheet: () => null }));
+jest.mock('./companions', () => ({
+  LocationGate: mockGate,
+  FeedbackSurveySheet: () => null,
+  resumePayments: async () => {},
+}));
 jest.mock('./navigation/screens', () => {
   const asked: string[] = [];
   const load = (_screens: object, name: string) => {

@@ -149,11 +149,19 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   if (isNew && ownClub && !isCreating) {
     return (
       <EmptyState
-        imageUrl={require('../../../imagesv2/club/level-2.svg')}
-        width={140}
-        height={140}
+        imageUrl={{ uri: ownClub.dp }}
+        width={120}
+        height={120}
         description={`You are in ${ownClub.club_name ?? 'a club'} already. Leave it first to create a new club.`}
-      />
+      >
+        <Button
+          primary
+          sm
+          width={200}
+          label="OPEN YOUR CLUB"
+          onPress={() => navigation.leaveFor('ClubDetail', { clubId: ownClub.id })}
+        />
+      </EmptyState>
     );
   }
   return (

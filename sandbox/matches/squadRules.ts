@@ -21,6 +21,8 @@ export const squadPlan = (sport: Sport, impact: boolean): SquadPlan => {
   return sport === 'cricket' && impact ? { ...impactCricket, superSub: 'picked' } : sports[sport];
 };
 
+const leastBesideSuperSub = 4;
+
 const tally = (players: readonly MatchPlayer[], key: 'role' | 'team_id') => {
   const counts = new Map<string | number, number>();
   for (const player of players) counts.set(player[key], (counts.get(player[key]) ?? 0) + 1);
@@ -42,6 +44,10 @@ export function squadFault(
   if (credits > plan.budget) return `A squad costs at most ${plan.budget} credits.`;
   if (Math.max(...tally(all, 'team_id').values()) > plan.teamCap) {
     return `You can select max ${plan.teamCap} players from each Team`;
+  }
+  const isShort = Math.min(...tally(players, 'team_id').values()) < leastBesideSuperSub;
+  if (plan.superSub === 'picked' && isShort) {
+    return `Beside the supersub, keep ${leastBesideSuperSub} players of each Team`;
   }
   const roles = tally(all, 'role');
   // A supersub is no reason to go without a keeper.

@@ -215,4 +215,10 @@ test.each([
 test('a match that turns out to have impact players adds their credits', () => {
   const squad = after(openSquad({}, cricket), tap(player(1, 'Batsman')));
   expect(after(squad, { type: 'setRules', rules: impact }).creditsLeft).toBe(102);
+
+  // What a saved one leaves was reckoned with them already.
+  const saved = { squad: [player(1, 'Batsman')], super_sub_player: player(2, 'Bowler') };
+  const params = paramsOfSquad(saved, { matchId: 7, sportId: 1, isEdit: true });
+  const early = openSquad(params, cricket);
+  expect(after(early, { type: 'setRules', rules: impact }).creditsLeft).toBe(94);
 });

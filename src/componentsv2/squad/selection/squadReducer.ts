@@ -251,8 +251,12 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
     case 'setRules': {
       const { rules } = action;
       if (rules === state.rules) return state;
-      const creditsLeft = state.creditsLeft + rules.budget - state.rules.budget;
-      return { ...state, rules, creditsLeft: Math.max(creditsLeft, 0) };
+      // A saved squad may have been opened with what it leaves of the right budget.
+      const spent = allPicks(state.picks).reduce(
+        (sum, one) => sum + (one.event_player_credit ?? 0),
+        0,
+      );
+      return { ...state, rules, creditsLeft: Math.max(exactCredits(rules.budget - spent), 0) };
     }
   }
 }

@@ -231,16 +231,18 @@ export const userAcceptOrRejectRequest = (
     return true;
   });
 
-export const getAllClubs = (): Task<Promise<void>> =>
+export const getAllClubs = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await getList<Club>(GET_ALL_CLUBS);
     if (answer.ok) dispatch({ type: t.GET_ALL_CLUBS, allClubs: answer.data });
+    return answer.ok;
   });
 
-export const searchedClub = (name: string): Task<Promise<void>> =>
+export const searchedClub = (name: string): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await getList<Club>(withQuery(SEARCHED_CLUB, { name }));
     if (answer.ok) dispatch({ type: t.SEARCHED_CLUB, searchedClubData: answer.data });
+    return answer.ok;
   });
 
 const askDetails = lastAsked();

@@ -115,12 +115,12 @@ export const joinedLeaguesByMatchId = (
     return true;
   });
 
-export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<void>> =>
+export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<League>(complete(INDIVIDUAL_LEAGUES_BY_ID, leagueId));
     if (!answer.ok) {
       dispatch({ type: t.INDIVIDUAL_LEAGUES_BY_ID, unableToFetch: true });
-      return;
+      return false;
     }
     const league = answer.data;
     dispatch({
@@ -130,6 +130,7 @@ export const getInvidualLeaguesById = (leagueId: Id): Task<Promise<void>> =>
       leagueId: league.id,
       leagueType: leagueCategory(league),
     });
+    return true;
   });
 
 /** Takes a league's id or its invite code. One that is there already is renewed without a word of failure. */
@@ -272,7 +273,7 @@ const standingsPage =
 export const squadsByLeagueId = standingsPage(t.SQUADS_BY_LEAGUE_ID);
 export const addToSquadsByLeagueId = standingsPage(t.ADD_TO_SQUADS_BY_LEAGUE_ID);
 
-export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Task<Promise<void>> =>
+export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await standings(leagueId);
     dispatch(
@@ -286,6 +287,7 @@ export const getMegaLeagueLeaderBoard = (matchId: Id, leagueId: Id): Task<Promis
           }
         : { type: t.MEGA_LEAGUE_LEADER_BOARD, unableToFetch: true },
     );
+    return answer.ok;
   });
 
 export const getTeamComparison = (
@@ -294,14 +296,14 @@ export const getTeamComparison = (
   userId: Id,
   rivalUserId: Id,
   rivalInfo: LeagueEntry | undefined,
-): Task<Promise<void>> =>
+): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<Record<string, Squad[] | undefined>>(
       withQuery(COMPARE_TEAM, { league_id: leagueId, rival_squad_id: rivalSquadId }),
     );
     if (!answer.ok) {
       dispatch({ type: t.COMPARISON_SQUAD, unableToFetch: true });
-      return;
+      return false;
     }
     const rivalSquads = answer.data[rivalUserId];
     dispatch({
@@ -311,6 +313,7 @@ export const getTeamComparison = (
       rivalInfo,
       rivalSquads,
     });
+    return true;
   });
 
 interface LeaderboardsAnswer {
@@ -318,7 +321,7 @@ interface LeaderboardsAnswer {
   leaderboard_types?: { type?: string }[];
 }
 
-export const getNewLeaderboardlist = (): Task<Promise<void>> =>
+export const getNewLeaderboardlist = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<LeaderboardsAnswer>(NEW_LEADERBOARD_LIST);
     dispatch(
@@ -330,6 +333,7 @@ export const getNewLeaderboardlist = (): Task<Promise<void>> =>
           }
         : { type: t.NEW_LEADERBOARD_LIST, unableToFetch: true },
     );
+    return answer.ok;
   });
 
 export const getLeaderboardDataById = (

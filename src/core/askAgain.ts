@@ -26,7 +26,12 @@ export function askAgain(
   };
   const tryOnce = async () => {
     timer = undefined;
-    const hasCome = await ask(() => !isOver).catch(() => false);
+    let hasCome = false;
+    try {
+      hasCome = await ask(() => !isOver);
+    } catch {
+      // Nobody has answered.
+    }
     failures = hasCome ? 0 : failures + 1;
     if (!hasCome) wait(Math.max(every, growingPause(failures, first)));
     else if (every) wait(every);

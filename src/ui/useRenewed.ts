@@ -17,7 +17,7 @@ export function useRenewed(key: Id | undefined, ...loads: (() => Promise<boolean
   const navigation = useContext(NavigationContext);
   const isConnected = useIsConnected();
   const [knownKey, setKnownKey] = useState<Id>();
-  const load = useEffectEvent(async (place: number) => loads[place]!());
+  const load = useEffectEvent((place: number) => loads[place]!());
   const { length } = loads;
 
   useEffect(() => {

@@ -56,7 +56,7 @@ const open = ({ params, match, actions = {}, squads }: Opening = {}) =>
           squads === undefined ? {} : { 7: { squads: Array.from({ length: squads }, () => ({})) } },
       },
     },
-    actions,
+    actions: { matchByMatchId: async () => true, leaguesByMatchId: async () => true, ...actions },
   });
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));

@@ -29,8 +29,8 @@ const list = {
   ],
   monthly: [{ id: 21, name: 'January' }],
 };
-const answerList = async () =>
-  void store.dispatch({
+const answerList = async () => {
+  store.dispatch({
     type: t.NEW_LEADERBOARD_LIST,
     leaderboardList: list,
     leaderboardTypes: [
@@ -38,6 +38,8 @@ const answerList = async () =>
       { type: 'monthly', name: 'Monthly' },
     ],
   });
+  return true;
+};
 
 const getLeaderboardDataById = jest.fn<Promise<void>, [Id, string]>();
 /** The standings of a period arrive. Its first player bears its name. */
@@ -109,6 +111,7 @@ test('standings that do not come are asked for again, and the last ones stay whi
 test('a list that cannot be loaded is asked for again', async () => {
   const getNewLeaderboardlist = jest.fn(async () => {
     store.dispatch({ type: t.NEW_LEADERBOARD_LIST, unableToFetch: true });
+    return false;
   });
   await open(undefined, { getNewLeaderboardlist });
   expect(getNewLeaderboardlist).toHaveBeenCalledTimes(1);
@@ -120,8 +123,10 @@ test('a list that cannot be loaded is asked for again', async () => {
 test('no leaderboards are an answer, too', async () => {
   const none = { leaderboardList: {}, leaderboardTypes: [] };
   await open(undefined, {
-    getNewLeaderboardlist: async () =>
-      void store.dispatch({ type: t.NEW_LEADERBOARD_LIST, ...none }),
+    getNewLeaderboardlist: async () => {
+      store.dispatch({ type: t.NEW_LEADERBOARD_LIST, ...none });
+      return true;
+    },
   });
   screen.getByText('Matches not completed yet.');
 

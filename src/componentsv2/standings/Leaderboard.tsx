@@ -5,9 +5,7 @@ import type { Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Tabs } from '../../ui/Tabs';
-import { usePending } from '../../ui/usePending';
 import { useRenewed } from '../../ui/useRenewed';
-import { useUntilThere } from '../../ui/useUntilThere';
 import { NothingPlayed } from './boards/LeaderboardPane';
 import { LeaderboardScreen } from './boards/LeaderboardScreen';
 import { PeriodsPane } from './boards/PeriodsPane';
@@ -30,11 +28,8 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
   const { id: userId } = userReducer.userData;
   const [chosen, setChosen] = useState<string>();
 
-  const [, load] = usePending(() => actions.getNewLeaderboardlist());
-  useRenewed('boards', async () => {
-    load();
-    return true;
-  });
+  const load = () => actions.getNewLeaderboardlist();
+  useRenewed('boards', load);
   const tabs = (leaderboardTypes ?? []).map(({ type = '', name = '' }) => ({
     key: type,
     title: name,
@@ -47,7 +42,6 @@ export function Leaderboard(props: LeagueScreenProps<Routes['Leaderboard']>) {
       />
     ),
   }));
-  useUntilThere(leaderboardTypes !== undefined, load);
   // Who leads here counts on the order of the tabs, which is the server's.
   const first = Math.min(cardInfo?.[2] || index || 0, tabs.length - 1);
 

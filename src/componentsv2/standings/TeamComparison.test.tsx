@@ -8,14 +8,17 @@ jest.mock('../../shell/leagueChat', () => ({ joinLeagueChat: async () => 0 }));
 
 const rivalInfo = { id: 90, user_id: 9, user_profile_name: 'Rival', total_points: 100 };
 const squad = { squad: [1, 2], captain: 1, vice_captain: 2 };
-const getTeamComparison = jest.fn<Promise<void>, unknown[]>();
-const answer = (rival: number, own: number) => async () =>
-  void store.dispatch({
+const getTeamComparison = jest.fn<Promise<boolean>, unknown[]>();
+const answer = (rival: number, own: number) => async () => {
+  store.dispatch({
     type: t.COMPARISON_SQUAD,
     rivalSquad: { ...squad, id: 90, total_points: rival },
     userSquad: [{ ...squad, id: 2, total_points: own }],
     rivalInfo,
   });
+  return true;
+};
+const playersByMatchId = async () => true;
 const points = (at: string) =>
   act(async () => {
     const match = { id: 7, sport_id: 1, match_status: 'ongoing' } as const;
@@ -41,7 +44,7 @@ test('a comparison is of this league, follows its points, and stays when they do
         userSquad: [{ ...squad, id: 1, total_points: 55 }],
       },
     },
-    actions: { getTeamComparison },
+    actions: { getTeamComparison, playersByMatchId },
   });
   expect(screen.queryByText('55')).toBeNull();
   await act(async () => reply());
@@ -54,7 +57,7 @@ test('a comparison is of this league, follows its points, and stays when they do
   screen.getByText('122');
 
   getTeamComparison.mockImplementationOnce(
-    async () => void store.dispatch({ type: t.COMPARISON_SQUAD, unableToFetch: true }),
+    async () => !store.dispatch({ type: t.COMPARISON_SQUAD, unableToFetch: true }),
   );
   await points('2024-05-01T10:02:00Z');
   expect(getTeamComparison).toHaveBeenCalledTimes(3);
@@ -85,13 +88,14 @@ test('the squad on show stays when another of the user’s overtakes it', async 
     ];
     const rivalSquad = { ...squad, id: 90 };
     store.dispatch({ type: t.COMPARISON_SQUAD, rivalSquad, userSquad, rivalInfo });
+    return true;
   };
   getTeamComparison.mockImplementationOnce(answerOwn(55, 44));
   await openScreen('TeamComparison', {
     params: { matchId: 7, sport_id: 1, matchStatus: 'ongoing', leagueId: 5, rivalInfo },
     user: { id: 3 },
     store: { leaguesReducer: { squadsByMatchId: { 7: { players: [{ id: 1 }] } } } },
-    actions: { getTeamComparison },
+    actions: { getTeamComparison, playersByMatchId },
   });
   screen.getByText('S1');
   getTeamComparison.mockImplementationOnce(answerOwn(56, 66));

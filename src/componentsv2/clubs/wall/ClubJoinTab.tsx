@@ -12,6 +12,7 @@ import { EmptyState } from '../../../ui/EmptyState';
 import { InputBox } from '../../../ui/InputBox';
 import { Loader } from '../../../ui/Loader';
 import { useLastAsked } from '../../../ui/useLastAsked';
+import { useRenewed } from '../../../ui/useRenewed';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import { ClubWall } from './ClubWall';
 import { ClubWallTile } from './ClubWallTile';
@@ -35,15 +36,13 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
   // Whoever comes back from the form sees the wall.
   if (tabChanged !== 0 && text) setText('');
 
-  const [isLoaded, setLoaded] = useState(false);
-  useUntilThere(isLoaded && clubList !== false, async () => {
-    await actions.getAllClubs();
-    setLoaded(true);
-  });
+  useRenewed('clubs', () => actions.getAllClubs());
   const { navigate } = navigation;
   const open = useCallback((club: Club) => navigate('ClubDetail', { clubId: club.id }), [navigate]);
 
-  const find = useLastAsked(actions.searchedClub);
+  const [hasFailed, setFailed] = useState(false);
+  const find = useLastAsked(actions.searchedClub, (hasCome) => setFailed(!hasCome));
+  useUntilThere(!hasFailed, () => find(), true);
   const search = (typed: string, _name: string, isRefused: boolean) => {
     setText(typed);
     setWrong(!!typed && isRefused);
@@ -85,11 +84,16 @@ export function ClubJoinTab(props: ClubJoinTabProps) {
       </View>
       {text ? (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.found}>
-          {searchedClub.map((club) => (
-            <View key={club.id} style={styles.third}>
-              <ClubWallTile club={club} onPress={open} />
-            </View>
-          ))}
+          {/* The store has those that were looked for before. */}
+          {hasFailed ? (
+            <Loader what="The clubs" />
+          ) : (
+            searchedClub.map((club) => (
+              <View key={club.id} style={styles.third}>
+                <ClubWallTile club={club} onPress={open} />
+              </View>
+            ))
+          )}
         </ScrollView>
       ) : (
         <ClubWall clubs={clubList} onPress={open} />

@@ -54,28 +54,29 @@ export function useComparison(key: ComparisonKey): Comparison {
   const [answer, setAnswer] = useState<Answer>();
   const rivalId = rivalInfo?.id;
 
-  const ask = async () => {
+  const ask = async (): Promise<boolean> => {
     const rivalUserId = rivalInfo?.user_id;
-    if (rivalId === undefined || rivalUserId === undefined || !userId) return;
-    await Promise.all([
+    if (rivalId === undefined || rivalUserId === undefined || !userId) return false;
+    const [isThere, areThere] = await Promise.all([
       actions.getTeamComparison(leagueId, rivalId, userId, rivalUserId, rivalInfo),
       actions.playersByMatchId(matchId),
     ]);
+    return isThere && areThere;
   };
   /** The store forgets a comparison with the next one that fails. What is shown stays. */
   const keep = (): boolean => {
-    const { rivalSquad: rival, userSquad, squadsByMatchId } = store.getState().leaguesReducer;
+    const { rivalSquad: rival, userSquad } = store.getState().leaguesReducer;
     if (!rival || !sameId(rival.id, rivalId)) return false;
     setAnswer({ leagueId, rival, entered: userSquad ?? noSquads });
-    return !!squadsByMatchId[matchId]?.players;
+    return true;
   };
   const asked = useRef(0);
   const reload = async (): Promise<boolean> => {
     asked.current += 1;
     const turn = asked.current;
-    await ask();
+    const hasCome = await ask();
     // Older points that come after newer ones are of no use.
-    return turn !== asked.current || keep();
+    return turn !== asked.current || (keep() && hasCome);
   };
   useRenewed([matchId, leagueId, rivalId, version, matchStatus].join(), () => {
     const match = store.getState().leaguesReducer.matchData[matchId];

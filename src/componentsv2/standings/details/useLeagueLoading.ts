@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../api';
 import { loadPointStatistics } from '../../../api/loadPointStatistics';
+import { askAgain } from '../../../core/askAgain';
 import type { Id } from '../../../core/records/id';
 import type { MatchStatus } from '../../../core/records/match';
 import { store, type RootState } from '../../../core/store';
@@ -40,13 +41,12 @@ export function useLeagueLoading(loading: Loading): number {
     if (isFocused && isConnected) loadLeague();
   }, [isFocused, isConnected]);
 
-  const loadSquads = useEffectEvent(() => {
-    void actions.mySquadsByMatchId(matchId);
-    if (leagueId) void actions.getInvidualLeaguesById(leagueId);
-  });
   useEffect(() => {
-    if (isConnected) loadSquads();
-  }, [isConnected]);
+    if (isConnected) return askAgain(() => actions.mySquadsByMatchId(matchId));
+  }, [isConnected, actions, matchId]);
+  useEffect(() => {
+    if (isConnected && leagueId) return askAgain(() => actions.getInvidualLeaguesById(leagueId));
+  }, [isConnected, actions, leagueId]);
 
   const loadStatistics = useEffectEvent(() => {
     const match = store.getState().leaguesReducer.matchData[matchId];

@@ -76,9 +76,9 @@ export function useStandings(following: Following) {
   const reload = () =>
     inTurn(async (): Promise<boolean> => {
       if (isMega) {
-        await actions.getMegaLeagueLeaderBoard(matchId, leagueId);
+        const hasCome = await actions.getMegaLeagueLeaderBoard(matchId, leagueId);
         setComplete(true);
-        return loadedRows() !== undefined;
+        return hasCome && loadedRows() !== undefined;
       }
       const shown = shownSort.current === sort ? (loadedRows() ?? 0) : 0;
       const { first, last } = shown ? inView() : { first: 0, last: 0 };

@@ -40,21 +40,20 @@ export function useLoading(loading: Loading): boolean {
   const [opening, setOpening] = useState(matchStatus);
   if (!opening && matchStatus) setOpening(matchStatus);
 
-  const open = useEffectEvent(async (): Promise<boolean> => {
-    if (opening && opening !== 'upcoming') return false;
-    await (hasJoinTab ? actions.matchByMatchId(matchId) : actions.leaguesByMatchId(matchId));
-    return true;
+  const lookUp = useEffectEvent(async (): Promise<boolean> => {
+    if (opening && opening !== 'upcoming') return true;
+    const load = hasJoinTab ? actions.matchByMatchId : actions.leaguesByMatchId;
+    const hasCome = await load(matchId);
+    if (hasCome) setFresh(true);
+    return hasCome;
   });
   const complete = useEffectEvent(() => {
     if (opening === 'upcoming') {
       void actions.getPromocodeForLeagues();
       void actions.getPlayerStats(matchId);
     }
-    if (opening === 'completed' || opening === 'cancelled') {
-      void actions.getLiveScore(matchId, sportId);
-    }
   });
-  useEffect(() => void open().then(setFresh), []);
+  useEffect(() => askAgain(lookUp), []);
   // Opened by a link, the screen shows nothing before it knows the match.
   const isKnown = useSelector(
     ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId],
@@ -63,6 +62,10 @@ export function useLoading(loading: Loading): boolean {
   useEffect(() => {
     if (isConnected) complete();
   }, [opening, isConnected]);
+  const wasOver = opening === 'completed' || opening === 'cancelled';
+  useEffect(() => {
+    if (wasOver && isConnected) return askAgain(() => actions.getLiveScore(matchId, sportId));
+  }, [wasOver, isConnected, actions, matchId, sportId]);
 
   useLineups(matchId, actions);
 

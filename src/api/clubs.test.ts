@@ -88,7 +88,7 @@ walk<typeof clubs>(sandbox, {
   checkClubName: [
     () => clubs.checkClubName('Newcomers', reply),
     { replies: [[{ available: true }], [200]] },
-    { replies: [[404]] },
+    { replies: [] },
   ],
   editClub: [
     () => clubs.editClub({ club_id: own().id, description: 'We play' }),

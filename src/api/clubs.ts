@@ -46,6 +46,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
+import { isLost } from './lostAnswers';
 import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
@@ -112,13 +113,14 @@ export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Task<Prom
     return false;
   });
 
-/** Calls back with the answer and its status; with 404 when the request fails. */
+/** Calls back with the answer and its status; with 404 when the name is refused, and not at all when nobody can tell. */
 export const checkClubName = (
   name: string,
   onResult: (result: unknown) => void,
 ): Task<Promise<void>> =>
   task(async () => {
     const answer = await get<unknown>(withQuery(CHECK_CLUB_NAME, { club_name: name }));
+    if (isLost(answer)) return;
     if (answer.failed) {
       onResult(404);
       return;

@@ -71,7 +71,7 @@ walk<typeof signIn>(sandbox, {
       replies: [[expect.objectContaining({ message: 'Team Name Not Available' }), false]],
       sent: [],
     },
-    { replies: [[{}, false]] },
+    { replies: [[undefined, false]] },
   ],
   addPassword: [
     () => signIn.addPassword({ password: 'zorvani1' }),

@@ -25,7 +25,7 @@ import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
 import { getRecord, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { orOneMore, outcome } from './lostAnswers';
+import { isLost, orOneMore, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { leaveSignUp } from './session';
@@ -434,6 +434,7 @@ export interface TeamNameCheck extends ServerTexts {
   suggestions?: string[];
 }
 
+/** Calls back with nothing where nobody can tell: a name may be free, and a friend's code right. */
 export const checkTeamName = (
   teamName: string,
   onResult: (check: TeamNameCheck | undefined, failed: false) => void,
@@ -449,7 +450,8 @@ export const checkTeamName = (
       const profile = await getRecord<UserData>(GET_PROFILE);
       if (profile.ok) own = profile.data.team_name;
     }
-    onResult(isTaken && own === teamName ? {} : answer.data, false);
+    const check = isTaken && own === teamName ? {} : answer.data;
+    onResult(isLost(answer) ? undefined : check, false);
   });
 
 export const verifyState = (

@@ -41,7 +41,7 @@ async function proposedCode(): Promise<string | undefined> {
 export function ReferralCode({ actions, navigation, userReducer }: AuthScreenProps) {
   const { referral: invite } = userReducer;
   const { entry, change, play } = useReferralEntry(invite, actions.checkTeamName);
-  const { code, mark, referral } = entry;
+  const { code, mark, referral, isUnclear } = entry;
   const [loading, setLoading] = useState(false);
   const [pressedAt, setPressedAt] = useState<number>();
   const field = useRef<TextInput>(null);
@@ -67,7 +67,7 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   useEffect(() => takeInvite(), [invite]);
 
   const submitIfConfirmed = useEffectEvent(() => {
-    if (!referral) return setLoading(false);
+    if (!referral && !isUnclear) return setLoading(false);
     logEverywhere('referral_code_submit', { referral: code });
     const navigate = wanted(navigation.navigate);
     void actions.newReferralCode({ referral_code: code }, { navigate }, () => setLoading(false));

@@ -117,6 +117,13 @@ test('a referral code is sent only when it is confirmed in time', async () => {
   expect(actions.newReferralCode.mock.lastCall?.[0]).toEqual({ referral_code: 'AshaXI' });
   reply(actions.newReferralCode.mock.lastCall?.[2]);
   expect(isBusy("LET'S PLAY")).toBe(false);
+
+  // Where nobody can tell, the server decides about the code itself.
+  fireEvent.changeText(screen.getByLabelText('Enter referral code'), 'GullyXI');
+  reply(actions.checkTeamName.mock.lastCall?.[1]);
+  press("LET'S PLAY");
+  pass(500);
+  expect(actions.newReferralCode.mock.lastCall?.[0]).toEqual({ referral_code: 'GullyXI' });
 });
 
 test('a barred state is refused on the spot, another one is sent', async () => {

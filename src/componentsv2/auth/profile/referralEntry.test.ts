@@ -5,7 +5,7 @@ const type = (text: string, isRefused = false): ReferralEvent => ({
   text,
   isRefused,
 });
-const answer = (text: string, isTaken: boolean): ReferralEvent => ({
+const answer = (text: string, isTaken?: boolean): ReferralEvent => ({
   type: 'answer',
   text,
   isTaken,
@@ -30,6 +30,7 @@ test.each<[string, ReferralEvent[], { referral?: boolean; message?: string }]>([
   ['that somebody has', [type('AshaXI'), answer('AshaXI', true)], { referral: true }],
   ['that nobody has', unknown, { message: 'referral is not available' }],
   ['that nobody has, left', [...unknown, type('Nobody')], { message: 'referral is not available' }],
+  ['about which nobody can tell', [type('AshaXI'), answer('AshaXI')], {}],
   ['changed after the answer', [type('AshaXI'), answer('AshaXI', true), type('AshaX')], {}],
   ['changed before the answer', [type('AshaX'), type('AshaXI'), answer('AshaX', false)], {}],
 ])('a code %s', (_, events, { referral = false, message = '' }) => {

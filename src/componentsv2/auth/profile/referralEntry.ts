@@ -8,12 +8,14 @@ interface ReferralEntry {
   mark?: 'refused' | 'available';
   /** Somebody has this name. */
   referral: boolean;
+  /** Nobody could say whether somebody has it: the server decides when the code is sent. */
+  isUnclear?: boolean;
 }
 
 export type ReferralEvent =
   | { type: 'change'; text: string; isRefused: boolean }
   | { type: 'play' }
-  | { type: 'answer'; text: string; isTaken: boolean };
+  | { type: 'answer'; text: string; isTaken?: boolean };
 
 /** The code of an invite counts until the server says otherwise. */
 export const invitedWith = (code: string | null): ReferralEntry => ({
@@ -36,7 +38,8 @@ export function enterReferral(entry: ReferralEntry, event: ReferralEvent): Refer
       const { text, isTaken } = event;
       // It may come after the user has typed on.
       if (text !== entry.code) return entry;
-      return { ...entry, referral: isTaken, mark: isTaken ? undefined : 'available' };
+      if (isTaken === undefined) return { ...entry, isUnclear: true };
+      return { code: text, referral: isTaken, mark: isTaken ? undefined : 'available' };
     }
   }
 }

@@ -9,7 +9,11 @@ export function useReferralEntry(invite: string | null, checkTeamName: Actions['
 
   const ask = (text: string) =>
     void checkTeamName(text, (answer) =>
-      send({ type: 'answer', text, isTaken: answer?.message === 'Team Name Not Available' }),
+      send({
+        type: 'answer',
+        text,
+        isTaken: answer && answer.message === 'Team Name Not Available',
+      }),
     );
 
   return {

@@ -46,7 +46,9 @@ test('a rival says something in the league, and is answered', async () => {
   fireEvent.press(screen.getByLabelText('Send'));
   await screen.findByText('Kulkarni');
 
-  const [question, answer] = sandbox.world.social.chat.room(chatId)!.messages;
+  const { messages } = sandbox.world.social.chat.room(chatId)!;
+  await waitFor(() => expect(messages).toHaveLength(2));
+  const [question, answer] = messages;
   expect(answer).toMatchObject({ content: 'Kulkarni', replyTo: question!.id });
   await waitFor(() => expect(screen.getAllByText('Who is your captain?')).toHaveLength(2));
 

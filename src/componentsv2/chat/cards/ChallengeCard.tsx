@@ -1,9 +1,7 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import type { LeagueInviteRecord } from '../../../core/records/social';
-import type { RootState } from '../../../core/store';
 import { card } from '../../../ui/card';
 import { CountDown } from '../../../ui/CountDown';
 import { bold } from '../../../ui/fonts';
@@ -69,7 +67,6 @@ function Time({ content, host }: ChallengeCardProps) {
 }
 
 function League({ content, host }: ChallengeCardProps) {
-  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const { actions, navigation } = host;
   const shown = {
     league: content,
@@ -82,7 +79,7 @@ function League({ content, host }: ChallengeCardProps) {
     case 'pyramid':
     case 'winner_takes_all':
     case 'all_star':
-      return <LeagueCard {...shown} {...{ navigation, maxAllowedSquads }} fromInfoModal />;
+      return <LeagueCard {...shown} navigation={navigation} fromInfoModal />;
     case 'head_to_head':
       return <LeagueCardH2H {...shown} />;
     case 'double_your_money':

@@ -141,7 +141,7 @@ test("during the first steps only a newcomer's league is open", async () => {
 
 test('an elastic league introduces itself once, and then does what was asked', async () => {
   const growing = { ...league, winning_amount_splitup: elastic };
-  show({ league: growing, currentSquadCount: 1, walletDetails: cash(49), maxAllowedSquads: 20 });
+  show({ league: growing });
   fireEvent.press(screen.getByText('Join'));
   await press('Join');
   await press('Join');

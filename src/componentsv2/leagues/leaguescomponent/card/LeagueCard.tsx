@@ -6,7 +6,6 @@ import type { Actions } from '../../../../api';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { LeagueOffer, PromoCodeEntry } from '../../../../core/records/offers';
-import type { WalletBalance } from '../../../../core/records/wallet';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { TextView } from '../../../../ui/TextView';
 import type { ShowPickSquad } from '../gates/joinGates';
@@ -41,11 +40,6 @@ export interface LeagueCardProps {
   isNarrow?: boolean;
   /** "inviteLeague" where the user was invited. */
   from?: string;
-  /** The user's squads of the match, as lists of leagues and as lists of invitations tell them. */
-  currentSquadCount?: number;
-  squadsLength?: number;
-  walletDetails?: WalletBalance;
-  maxAllowedSquads?: number;
   /** The code that fits the user's next squad, and the one that the server lists for this league. */
   promocode?: PromoCodeEntry;
   promoCodeApplicable?: PromoCodeEntry | false;

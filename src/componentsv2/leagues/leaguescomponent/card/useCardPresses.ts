@@ -62,12 +62,11 @@ export function useCardPresses(props: LeagueCardProps) {
     const saved = leaguesReducer.squadsByMatchId[league.match_id ?? '']?.squads;
     const joining = {
       league,
-      squads: props.currentSquadCount ?? saved?.length,
-      invitedSquads: props.squadsLength,
+      squads: saved?.length,
       isInvited: !!from,
       promocode: props.promocode,
-      wallet: props.walletDetails ?? {},
-      maxAllowedSquads: props.maxAllowedSquads,
+      wallet: userReducer.walletBalance,
+      maxAllowedSquads: leaguesReducer.maxAllowedSquads,
     };
     const outcome = decideElasticJoin(joining, userReducer);
     followDecision(outcome, league, props);

@@ -101,8 +101,6 @@ export function decideJoin(joining: Joining, player: PaidPlayer, fromStore?: boo
 
 interface ElasticJoining extends Joining {
   maxAllowedSquads: number | undefined;
-  /** The same as `squads`, as the lists of invitations tell it. */
-  invitedSquads?: number;
 }
 
 /** The entry button of an elastic league. */
@@ -117,7 +115,7 @@ export function decideElasticJoin(
   const squads = toNumber(joining.squads);
   const joined = joinedSquads(league, isInvited);
   if (isCapped(league, joining.maxAllowedSquads)) return 'cap';
-  if (isInvited && toNumber(joining.invitedSquads) > joined) return 'join';
+  if (isInvited && squads > joined) return 'join';
   if (hasNoSpare(squads, joined)) return 'pickSquad';
   return decideByWallet(joining) ?? (hasSpare(squads, joined) ? 'join' : undefined);
 }

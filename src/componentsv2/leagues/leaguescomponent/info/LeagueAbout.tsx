@@ -26,7 +26,6 @@ interface LeagueAboutProps {
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
   /** The promo codes that leagues of the match are offered with. */
   codes?: readonly PromoCodeEntry[];
-  maxAllowedSquads?: number;
   /** Below a league code. */
   onCodeCard?: boolean;
   /** Explains elastic leagues. */
@@ -75,7 +74,7 @@ export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueA
 }
 
 /** The league as the lists show it, but here it is only looked at. */
-function Card({ codes, maxAllowedSquads, onCodeCard, ...card }: LeagueAboutProps) {
+function Card({ codes, onCodeCard, ...card }: LeagueAboutProps) {
   const { league } = card;
   const promocode = getPromocode(league, codes);
   const promoCodeApplicable = getPromoCodeApplicableOnSheet(league, codes);
@@ -87,12 +86,7 @@ function Card({ codes, maxAllowedSquads, onCodeCard, ...card }: LeagueAboutProps
     case 'pyramid':
     case 'all_star':
       return (
-        <LeagueCard
-          {...card}
-          {...{ promocode, promoCodeApplicable, maxAllowedSquads }}
-          fromInfoModal
-          disabled
-        />
+        <LeagueCard {...card} {...{ promocode, promoCodeApplicable }} fromInfoModal disabled />
       );
     case 'head_to_head':
       return <LeagueCardH2H {...card} promocode={promocode} disabled />;

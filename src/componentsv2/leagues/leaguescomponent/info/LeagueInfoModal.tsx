@@ -51,9 +51,6 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
   const withSquads = useSquadsFirst(matchId, actions, request);
 
   const codes = useSelector(({ leaguesReducer }: RootState) => leaguesReducer.promocodeForLeague);
-  const maxAllowedSquads = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.maxAllowedSquads,
-  );
   const userId = useSelector(({ userReducer }: RootState) => userReducer.userData.id);
 
   const close = () => actions.showLeagueInfoModal(undefined, '', false);
@@ -93,7 +90,7 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
           <View onLayout={scroll.measure} style={styles.content}>
             {(isOffered || screen === 'details') && (
               <LeagueAbout
-                {...{ league, matchStatus, actions, navigation, maxAllowedSquads, showIntro }}
+                {...{ league, matchStatus, actions, navigation, showIntro }}
                 codes={isOffered ? codes : undefined}
               />
             )}

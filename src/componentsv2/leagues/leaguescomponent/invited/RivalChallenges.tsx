@@ -14,11 +14,8 @@ interface RivalChallengesProps
 
 /** The leagues of a match to which rivals invite the user; nothing without any. */
 export function RivalChallenges({ matchId, ...rest }: RivalChallengesProps) {
-  const { invitedLeagues, matchData, squadsByMatchId, maxAllowedSquads } = useSelector(
-    (state: RootState) => state.leaguesReducer,
-  );
+  const { invitedLeagues, matchData } = useSelector((state: RootState) => state.leaguesReducer);
   const leagues = invitedLeagues[matchId] ?? [];
-  const squadLength = squadsByMatchId[matchId]?.squads?.length;
   if (leagues.length === 0) return null;
 
   return (
@@ -34,9 +31,6 @@ export function RivalChallenges({ matchId, ...rest }: RivalChallengesProps) {
           league={league}
           from="inviteLeague"
           matchStatus={matchData[matchId]?.matchStatus}
-          maxAllowedSquads={maxAllowedSquads}
-          currentSquadCount={squadLength}
-          squadsLength={squadLength}
         />
       ))}
     </>

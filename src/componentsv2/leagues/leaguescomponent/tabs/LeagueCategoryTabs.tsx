@@ -24,6 +24,7 @@ import { RefusedState } from './RefusedState';
 import { SuperstarLeaguesTab } from './SuperstarLeaguesTab';
 import { useCategories } from './useCategories';
 import { useLeagueTab } from './useLeagueTab';
+import { useSquadsLength } from './useSquadsLength';
 
 /** The leagues of a match that the user can join: a tab for each kind that there is. */
 export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
@@ -34,7 +35,8 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
   const { leagueOffer, isGreeting, endGreeting } = useMatchOffers(matchId, actions);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const shakeAnimation = useSelector((state: RootState) => state.commonReducer.shakeAnimation);
-  const { userId, squadsLength } = tab;
+  const { userId } = tab;
+  const squadsLength = useSquadsLength(matchId);
 
   return (
     <View style={styles.page}>

@@ -20,7 +20,7 @@ interface ListedLeagueProps {
 /** A league of a tab. It takes its code by itself: new codes redraw the leagues that they are for. */
 export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps) {
   const { league, tab, leagueOffer, isPlain = false } = props;
-  const { showTossData: _, matchId, squadsLength, ...shared } = tab;
+  const { showTossData: _, matchId, ...shared } = tab;
   const promocode = useSelector(({ leaguesReducer }: RootState) =>
     isPlain ? undefined : getPromocode(league, leaguesReducer.promocodeForLeague),
   );
@@ -28,14 +28,10 @@ export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps)
     ({ leaguesReducer }: RootState) =>
       !isPlain && getPromoCodeApplicable(league, leaguesReducer.promocodeForLeague, matchId),
   );
-  const walletDetails = useSelector((state: RootState) => state.userReducer.walletBalance);
-  const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   return (
     <LeagueCard
       {...shared}
       {...{ league, leagueOffer, promocode, promoCodeApplicable }}
-      {...{ walletDetails, maxAllowedSquads, squadsLength }}
-      currentSquadCount={squadsLength}
       shimmerAnimation={!isPlain}
     />
   );

@@ -38,7 +38,7 @@ export const SuperstarLeaguesTab = memo(function SuperstarLeaguesTab(
   const isRestricted = useSelector(
     ({ userReducer }: RootState) => !isClearedByAadhaar(userReducer),
   );
-  const { isHinted, hideHint } = useJoinHint(tab.squadsLength);
+  const { isHinted, hideHint } = useJoinHint(matchId);
 
   const rows = useMemo(
     () =>

@@ -11,8 +11,6 @@ export interface LeagueTab extends Pick<
   'matchId' | 'matchStatus' | 'navigation' | 'actions'
 > {
   userId?: Id;
-  /** The user's squads of the match; missing until they have been loaded. */
-  squadsLength?: number;
   showPickSquadModal: ShowPickSquad;
   showTossData: ShowTossData;
 }

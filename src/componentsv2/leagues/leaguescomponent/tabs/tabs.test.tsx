@@ -36,13 +36,13 @@ test('presses of some headers are counted', () => {
 
 test('a private league needs a squad, and in some lists age and state', () => {
   const showPickSquadModal = jest.fn();
-  const doors = (squadsLength: number, asksForProfile?: boolean) => (
+  const doors = (asksForProfile?: boolean) => (
     <LeagueDoors
       navigation={{ navigate }}
       actions={actions}
       matchId={7}
       matchStatus="upcoming"
-      {...{ squadsLength, asksForProfile, showPickSquadModal }}
+      {...{ asksForProfile, showPickSquadModal }}
     />
   );
   const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -51,20 +51,20 @@ test('a private league needs a squad, and in some lists age and state', () => {
     store.dispatch({ type: t.GET_MY_SQUADS_BY_MATCH_ID, matchId: 7, squadsData });
 
   haveSquads([]);
-  render(doors(0));
+  render(doors());
   press('Create a league');
   expect(showPickSquadModal).toHaveBeenCalledWith();
   expect(navigate).not.toHaveBeenCalled();
 
   haveSquads([{}, {}]);
-  screen.rerender(doors(2));
+  screen.rerender(doors());
   press('Create a league');
   press('Join by code');
-  screen.rerender(doors(2, true));
+  screen.rerender(doors(true));
   press('Join by code');
   expect(navigate.mock.calls).toEqual([
     ['PrivateLeagueName', { matchId: 7 }],
-    ['JoinLeagueByCode', { matchId: 7, squadLength: 2, matchStatus: 'upcoming' }],
+    ['JoinLeagueByCode', { matchId: 7, matchStatus: 'upcoming' }],
     ['QuickCheck'],
   ]);
 });

@@ -1,10 +1,13 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import type { Id } from '../../../../core/records/id';
 import type { RootState } from '../../../../core/store';
+import { useSquadsLength } from './useSquadsLength';
 
 /** The last of a new user's first steps: the squad is there, and a league waits for it. */
-export function useJoinHint(squadsLength = 0) {
+export function useJoinHint(matchId: Id) {
+  const squadsLength = useSquadsLength(matchId) ?? 0;
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
   const step = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkSteps);
   const [isWanted, setWanted] = useState(squadsLength > 0);

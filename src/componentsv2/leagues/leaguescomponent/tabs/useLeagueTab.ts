@@ -11,13 +11,12 @@ export function useLeagueTab(props: LeagueCategoryTabsProps): LeagueTab {
   const showPickSquadModal = useSteady(props.showPickSquadModal);
   const showTossData = useSteady(props.showTossData);
   return useSelector(
-    ({ userReducer, leaguesReducer }: RootState) => ({
+    ({ userReducer }: RootState) => ({
       matchId,
       matchStatus,
       navigation,
       actions,
       userId: userReducer.userData.id,
-      squadsLength: leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
       showPickSquadModal,
       showTossData,
     }),

@@ -5,8 +5,9 @@ const FRESH = 20_000;
 
 const heardAt = new Map<string, number>();
 
-export const noteScore = (matchId: Id): void => void heardAt.set(String(matchId), Date.now());
+export const noteScore = (matchId: Id): void =>
+  void heardAt.set(String(matchId), performance.now());
 
 /** Whether somebody keeps the match's score fresh: what moves with it need not be asked for before. */
 export const isScoreFollowed = (matchId: Id): boolean =>
-  Date.now() - (heardAt.get(String(matchId)) ?? -Infinity) < FRESH;
+  performance.now() - (heardAt.get(String(matchId)) ?? -Infinity) < FRESH;

@@ -23,7 +23,7 @@ export async function askVersionFile(): Promise<AppVersionFile | undefined> {
 
 /** The hosted version file as it is now; nothing when it is missing, broken or does not come. */
 export async function readVersionFile(): Promise<AppVersionFile | undefined> {
-  const own = { askedAt: Date.now(), file: askVersionFile().catch(() => undefined) };
+  const own = { askedAt: performance.now(), file: askVersionFile().catch(() => undefined) };
   last = own;
   const file = await own.file;
   if (!file && last === own) last = undefined;
@@ -32,11 +32,11 @@ export async function readVersionFile(): Promise<AppVersionFile | undefined> {
 
 /** The same for who is content with what others have read within a minute: at the start many need it. */
 export const recentVersionFile = (): Promise<AppVersionFile | undefined> =>
-  last && Date.now() - last.askedAt < FRESH ? last.file : readVersionFile();
+  last && performance.now() - last.askedAt < FRESH ? last.file : readVersionFile();
 
 /**
  * For how many more milliseconds the file that was last asked for may hold up the user, who does not need
  * it. What it says is followed when it comes, however late.
  */
 export const filePatience = (): number =>
-  last ? Math.max(0, last.askedAt + PATIENCE - Date.now()) : 0;
+  last ? Math.max(0, last.askedAt + PATIENCE - performance.now()) : 0;

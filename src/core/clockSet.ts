@@ -3,7 +3,7 @@ import { app } from '../platform/app';
 /** By so many milliseconds two clocks may differ that count as one. */
 const SPARE = 5000;
 
-const LOOKS_EVERY = 10_000;
+const LOOKS_EVERY = 1000;
 
 /**
  * Answers what tells whether the phone's clock has been set since. It is held against one that nobody can

@@ -32,7 +32,7 @@ const drawnAt = new WeakMap<ErrorMessage, number>();
 
 /** When a message was first drawn: it may stand on several screens and windows, one after the other. */
 function startOf(message: ErrorMessage): number {
-  const start = drawnAt.get(message) ?? Date.now();
+  const start = drawnAt.get(message) ?? performance.now();
   drawnAt.set(message, start);
   return start;
 }
@@ -69,7 +69,7 @@ export function ScreenToast({ always, isLow, sameMatchSwitchTab }: ScreenToastPr
       // One that takes the place of another comes in anew, and has its full time.
       key={startOf(message)}
       {...message}
-      getAge={() => Date.now() - startOf(message)}
+      getAge={() => performance.now() - startOf(message)}
       navigation={navigation}
       hideErrorMessage={hide}
       isLow={isLow}

@@ -38,8 +38,8 @@ let checkedAt = -Infinity;
 function maintenanceResponseInterceptor(failure: unknown): Promise<never> {
   const isUnanswered =
     isAxiosError(failure) && (!failure.response || failure.response.status === 502);
-  if (isUnanswered && Date.now() - checkedAt > CHECK_PAUSE) {
-    checkedAt = Date.now();
+  if (isUnanswered && performance.now() - checkedAt > CHECK_PAUSE) {
+    checkedAt = performance.now();
     onServiceMaintanenceCheck(undefined, true);
   }
   return Promise.reject(failure);

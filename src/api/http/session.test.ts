@@ -224,8 +224,8 @@ test.each([
   ['a gateway that answers for them', { status: 502 }, 1],
   ['a broken connection', { cut: true }, 2],
 ])('%s has the app look whether the servers are closed, once', async (_case, disturbance, at) => {
-  const now = Date.now();
-  jest.spyOn(Date, 'now').mockReturnValue(now + at * 60_000);
+  const now = performance.now();
+  jest.spyOn(performance, 'now').mockReturnValue(now + at * 60_000);
   sandbox.world.settings.versionFile = { serverMaintenance: true, breakMaintenance: false };
   sandbox.interference.add({ path: '/user/wallet/cashtree-bonus', times: 2, ...disturbance });
   await Promise.all([actions.getBonusTree(), actions.getBonusTree()]);

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 import { profileParams } from '../../../core/profileParams';
 import { type Id, sameId } from '../../../core/records/id';
 import type { ChatListEntry } from '../../../core/records/social';
+import { serverTime } from '../../../core/serverTime';
 import { unreadIn } from '../../../core/waitingPeople';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Face } from '../../../ui/Face';
@@ -22,7 +23,7 @@ interface ChatListRowProps {
 const DAY = 24 * 60 * 60 * 1000;
 
 /** Within the last day. */
-const wasActive = (at?: string): boolean => Date.parse(at ?? '') + DAY > Date.now();
+const wasActive = (at?: string): boolean => Date.parse(at ?? '') + DAY > serverTime();
 
 /** A conversation, or somebody who waits for an answer. */
 export const ChatListRow = memo(function ChatListRow(props: ChatListRowProps) {

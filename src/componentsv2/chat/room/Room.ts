@@ -12,6 +12,7 @@ import {
 import { createMessage, deleteMessage, deleteReaction } from '../../../api/chat/mutations';
 import { nextId, unsentIn } from '../../../api/chat/unsent';
 import { askAgain } from '../../../core/askAgain';
+import { serverTime } from '../../../core/serverTime';
 import { momentOf } from '../../../core/time';
 import { wait } from '../../../core/wait';
 import { app } from '../../../platform/app';
@@ -360,7 +361,7 @@ export class Room {
   /** The time of a message that follows all others, also on a phone whose clock is slow. */
   private now(): string {
     const last = this.held?.[0]?.createdAt ?? '';
-    return Date.parse(last) > Date.now() ? last : new Date().toISOString();
+    return Date.parse(last) > serverTime() ? last : new Date(serverTime()).toISOString();
   }
 
   private async deliver(message: SentMessage, life: object): Promise<boolean> {

@@ -128,6 +128,12 @@ interface Stored {
   stateData?: LocationCheckResult;
 }
 
+/** One from the future was found before the phone's clock was set back, and nobody knows how old it is. */
+const isFresh = (time: string): boolean => {
+  const age = dayjs().diff(time, 'minute');
+  return age >= 0 && age < FRESH;
+};
+
 /** Whether play is barred where the phone is, from memory if it was found lately. */
 export async function checkifUserfromRestrictedState(
   restricted: readonly string[],
@@ -135,7 +141,7 @@ export async function checkifUserfromRestrictedState(
 ): Promise<LocationCheckResult | undefined> {
   const { fetched_time: time, stateData } = (await getAsyncStorageItem<Stored>(KEY)) ?? {};
   if (!time) reports.onStatus?.('pros');
-  else if (isProductionBuild && stateData && dayjs().diff(time, 'minute') < FRESH) return stateData;
+  else if (isProductionBuild && stateData && isFresh(time)) return stateData;
 
   const keep = (result: LocationCheckResult) => {
     const record: Stored = { fetched_time: dayjs().format(), stateData: result };

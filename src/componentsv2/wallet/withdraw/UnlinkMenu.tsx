@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { WithdrawalAccount } from '../../../core/records/wallet';
@@ -8,6 +7,7 @@ import { palette } from '../../../ui/palette';
 import { ScreenWindow } from '../../../ui/ScreenWindow';
 import { TextView } from '../../../ui/TextView';
 import { useInsets } from '../../../ui/useInsets';
+import { useServerNow } from '../../../ui/useServerNow';
 import { type AccountKind, daysLocked } from './withdrawal';
 
 interface UnlinkMenuProps {
@@ -20,7 +20,7 @@ interface UnlinkMenuProps {
 /** The linked accounts, to part with. */
 export function UnlinkMenu({ accounts, onClose, onPick }: UnlinkMenuProps) {
   const { top } = useInsets();
-  const [now] = useState(() => Date.now());
+  const now = useServerNow();
   const kinds = (['upi', 'bank'] as const).filter((kind) => accounts[kind].account_number);
   return (
     <ScreenWindow onBack={onClose}>

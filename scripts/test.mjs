@@ -15,6 +15,8 @@ const prettier = 'node_modules/prettier/bin/prettier.cjs';
 const expo = 'node_modules/expo/bin/cli';
 const jest = 'node_modules/jest/bin/jest.js';
 const inNode = ['--test', '--test-reporter=spec', '--test-force-exit'];
+/** Whatever runs a build puts the address of its own sandbox in the place of this one. */
+const EXPO_PUBLIC_SANDBOX_URL = 'http://sandbox.invalid';
 const quiet = { CI: 'true', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
 const parts = {
@@ -35,8 +37,17 @@ const parts = {
   logic: (run, filter) => run([jest, ...filter, '--selectProjects', 'logic']),
   ui: (run, filter) => run([jest, ...filter, '--selectProjects', 'ui']),
   android: async (run) => {
-    await run([expo, 'export', '-p', 'android', '--output-dir', '.cache/android'], quiet);
-    await run(['--import', 'tsx', ...inNode, 'plugins/androidProject.test.ts']);
+    // As Gradle asks for it.
+    const script = '.cache/android/index.js';
+    const files = ['--bundle-output', script, '--sourcemap-output', `${script}.map`];
+    const build = ['export:embed', '--platform', 'android', '--dev', 'false', '--minify', 'false'];
+    await run([expo, ...build, '--entry-file', 'index.ts', ...files], {
+      ...quiet,
+      NODE_ENV: 'production',
+      EXPO_PUBLIC_SANDBOX_URL,
+    });
+    const tests = ['phone/android.test.ts', 'phone/compiler.test.ts'];
+    await run(['--import', 'tsx', ...inNode, ...tests, 'plugins/androidProject.test.ts']);
   },
   flows: async (run, filter) => {
     const flows = readdirSync('e2e')
@@ -44,8 +55,6 @@ const parts = {
       .map((name) => `e2e/${name}`);
     if (flows.length === 0) throw new Error(`No flow in e2e/ is named ${filter.join(' or ')}.`);
     await ensureChromium();
-    // The address is replaced by that of the flow's own sandbox when the build is served.
-    const EXPO_PUBLIC_SANDBOX_URL = 'http://sandbox.invalid';
     await run([expo, 'export', '-p', 'web', '--output-dir', '.cache/web'], {
       ...quiet,
       EXPO_PUBLIC_SANDBOX_URL,

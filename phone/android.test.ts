@@ -1,0 +1,95 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { choosePicks } from '../e2e/squadSteps';
+import { createSandbox } from '../sandbox/server';
+import { player } from '../sandbox/users/people';
+import { sportRules } from '../src/componentsv2/squad/rules/sportRules';
+import { Phone } from './phone';
+
+void test('the main way through the release for phones', { timeout: 300_000 }, async () => {
+  const sandbox = createSandbox({ log() {} });
+  const { world } = sandbox;
+  const asha = world.users.withNumber(player)!;
+  const rival = world.users.withNumber('9100000155')!;
+  const total = () => world.ledger.walletBalance(asha.id).total_amount;
+  const address = await sandbox.listen(0);
+
+  const phone = new Phone(address);
+  phone.open();
+  await phone.pressFor('Enter mobile number', 'Start');
+  await phone.type('Enter mobile number', player);
+  await phone.press('I confirm that I am 18+ years old.');
+  await phone.pressFor('Digit 1 of 4', 'NEXT');
+  const code = world.codes.last(player)!;
+  for (const at of [1, 2, 3, 4]) await phone.type(`Digit ${at} of 4`, code[at - 1]!);
+  await phone.see('My Matches');
+
+  const matches = world.matches.matches.filter((match) => match.isUpcoming);
+  const match = matches.find(({ squads }) => squads.of(asha).length > 1)!;
+  const league = match.leagues.find(
+    ({ room, record }) =>
+      room > 1 &&
+      record.entry_fee > 0 &&
+      record.entry_fee <= 100 &&
+      !record.winning_amount_splitup.new_user_league,
+  )!;
+  const before = total();
+  phone.go('JoinLeague', { league_id: league.record.id, match_id: match.id });
+  await phone.pressFor('League Joined Successfully', /^JOIN (WITH|FOR)/);
+  assert.equal(before - total(), league.record.entry_fee);
+
+  // In football no supersub is left to choose.
+  const other = matches.find(
+    ({ record, squads }) => record.sport_id === 2 && squads.of(asha).length === 0,
+  )!;
+  const picks = choosePicks(sandbox, other);
+  phone.go('PickSquad', { matchId: other.id, sportId: other.record.sport_id });
+  for (const { role, title } of sportRules(other.record.sport_id).roles) {
+    await phone.press(new RegExp(`^${title}\\b`));
+    for (const { name } of picks.filter((pick) => pick.role === role)) {
+      await phone.press(new RegExp(`^${name}`));
+    }
+  }
+  await phone.pressFor(`Captain: ${picks[0]!.name}`, 'Proceed');
+  await phone.press(`Captain: ${picks[0]!.name}`);
+  await phone.press(`Vice-captain: ${picks[1]!.name}`);
+  await phone.pressFor('pick squad 2', 'save squad');
+  assert.equal(other.squads.of(asha).length, 1);
+
+  phone.go('OtherUser', { user_id: rival.id, friendDetails: { friendId: rival.id } });
+  await phone.type('Send Message', 'Ready for tonight?');
+  await phone.press('Send');
+  await phone.see('Ready for tonight?');
+
+  const left = total();
+  phone.go('AddMoney', { deposit_amount: 59 });
+  await phone.press('ADD MONEY');
+  const order = await phone.until('The checkout', () => phone.orders[0]);
+  phone.emit('appStateDidChange', { app_state: 'background' });
+  world.deposits.conclude(order, 'paid');
+  phone.emit('appStateDidChange', { app_state: 'active' });
+  phone.emit('cfSuccess', order);
+  await phone.see('Deposit Success.');
+  assert.equal(total() - left, 59);
+  phone.close();
+
+  const woken = new Phone(address, phone);
+  const room = `${asha.id}_${rival.id}`;
+  const data = {
+    type: 'chat',
+    tag: room,
+    friendId: `${rival.id}`,
+    title: rival.teamName,
+    body: 'Yes!',
+  };
+  const task = 'ReactNativeFirebaseMessagingHeadlessTask';
+  woken.call('AppRegistry', 'startHeadlessTask', 1, task, { messageId: '1', data });
+  await woken.until('The message', () => woken.notifications.find(({ body }) => body === 'Yes!'));
+  woken.close();
+
+  const next = new Phone(address, phone);
+  next.open();
+  await next.see('My Matches');
+  next.close();
+  await sandbox.close();
+});

@@ -1,0 +1,140 @@
+/** The app's native calls: each is held against the sources, and then answered as `natives.ts` says. */
+import type { Natives } from './natives';
+import { expoModules, modules, type Methods } from './registered';
+
+/** What packages look for and do without: it is there on iPhones, in other apps or while developing. */
+const elsewhere = new Set([
+  'AccessibilityManager',
+  'EXDevLauncher',
+  'ExpoGo',
+  'ExpoObserve',
+  'FrameRateLogger',
+  'KeyboardObserver',
+  'LinkingManager',
+  'ModalManager',
+  'NativeUnimoduleProxy',
+  'PlatformConstants.forceTouchAvailable',
+  'PlatformLocalStorage',
+  'RNBranch.getShortUrl',
+  'RNBranchEventEmitter',
+  'RNC_AsyncSQLiteDBStorage',
+  'RNEdgeToEdge',
+]);
+
+/** Scripts ask any object for these, to see what it is. */
+const isProbe = (key: string) => /^(__esModule|\$\$typeof|then|toJSON|prototype)$/.test(key);
+
+const kinds: [RegExp, string][] = [
+  [/^(String|CharSequence)\b/, 'string'],
+  [/^(int|integer|long|float|double|number)\b/i, 'number'],
+  [/^boolean\b/i, 'boolean'],
+  [/^Callback\b/, 'function'],
+  [/^Readable(Map|Array)\b/, 'object'],
+];
+
+function fits(value: unknown, wanted: string): boolean {
+  if (value === null || value === undefined) return wanted.endsWith('?');
+  const kind = kinds.find(([name]) => name.test(wanted))?.[1];
+  return !kind || (typeof value === kind && Array.isArray(value) === wanted.includes('Array'));
+}
+
+const kindOf = (value: unknown): string =>
+  value === null ? 'null' : Array.isArray(value) ? 'array' : typeof value;
+
+type Call = (...args: unknown[]) => unknown;
+type Refuse = (why: string) => void;
+
+/** A method that takes only what it is declared with. Some may be called without their last arguments. */
+function checked(
+  name: string,
+  declared: string[][],
+  refuse: Refuse,
+  { answer, mayLeaveOut }: { answer?: unknown; mayLeaveOut?: boolean } = {},
+): Call {
+  const lists = declared.map((list) => list.filter((kind) => !kind.startsWith('Promise')));
+  const answersLater = lists.some((list, at) => list.length < declared[at]!.length);
+  return (...args) => {
+    const isTaken = lists.some(
+      (list) =>
+        (args.length === list.length || (mayLeaveOut && args.length < list.length)) &&
+        list.every((kind, at) => fits(args[at], kind)),
+    );
+    if (!isTaken) {
+      refuse(`${name} takes (${lists[0]!.join(', ')}), and not (${args.map(kindOf).join(', ')}).`);
+    }
+    if (typeof answer === 'function') return answer(...args) as unknown;
+    return answersLater ? Promise.resolve(null) : undefined;
+  };
+}
+
+/** A view's manager gets the view first. React Native's own views have no methods for their commands. */
+export function checkCommand(kind: string, name: string, args: unknown[], refuse: Refuse): void {
+  if (/^(RCT|Android)/.test(kind)) return;
+  const declared = modules.get(kind)?.get(name);
+  if (declared) checked(`${kind}.${name}`, declared, refuse)({}, ...args);
+  else refuse(`No Kotlin or Java source registers ${kind}.${name}.`);
+}
+
+/** The app's ways to its native half, by the names under which React Native and Expo look for them. */
+export function nativeModules(natives: Natives, refuse: Refuse) {
+  const missing = (name: string, what = '') => {
+    if (!elsewhere.has(name)) refuse(`No Kotlin or Java source registers ${what}${name}.`);
+  };
+
+  function create(name: string, methods: Methods, isExpo: boolean): object {
+    const known: Record<string, unknown> = {
+      addListener: () => ({ remove() {} }),
+      removeListeners() {},
+      getConstants: () => ({}),
+      ...natives[name],
+    };
+    for (const [method, declared] of methods) {
+      const answer = known[method];
+      if (isExpo && /^[A-Z]/.test(method)) {
+        // A class: its objects have the methods of them all.
+        known[method] = Object.assign(function Shared() {}, { prototype: known });
+      } else if (answer === undefined || typeof answer === 'function') {
+        const how = { answer, mayLeaveOut: isExpo };
+        known[method] = checked(`${name}.${method}`, declared, refuse, how);
+      }
+    }
+    // Constants may be missing. Among Expo's they have any name.
+    const isMethod = isExpo ? /Async$/ : /^[a-z]/;
+    const get = (_: object, key: string | symbol) => {
+      if (typeof key !== 'string' || key in known) return known[key as string];
+      if (isMethod.test(key) && !isProbe(key)) missing(`${name}.${key}`);
+      return undefined;
+    };
+    // Some packages list the methods that the prototype has.
+    return Object.create(new Proxy(known, { get })) as object;
+  }
+
+  function provide(all: Map<string, Methods>): object {
+    const made = new Map<string, object | undefined>();
+    const get = (_: object, name: string | symbol) => {
+      if (typeof name !== 'string' || isProbe(name)) return undefined;
+      if (!made.has(name)) {
+        const methods = all.get(name);
+        // React Native's own in C++ are only played.
+        const isPlain = name.endsWith('Cxx');
+        if (!methods && !isPlain) missing(name, 'the native module ');
+        made.set(name, methods ? create(name, methods, all === expoModules) : natives[name]);
+      }
+      return made.get(name);
+    };
+    return new Proxy({}, { get });
+  }
+
+  class Shared {}
+  return {
+    nativeModuleProxy: provide(modules),
+    expo: {
+      EventEmitter: Shared,
+      NativeModule: Shared,
+      SharedObject: Shared,
+      SharedRef: Shared,
+      modules: provide(expoModules),
+      getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }),
+    },
+  };
+}

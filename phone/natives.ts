@@ -1,0 +1,204 @@
+/**
+ * What the native half answers. A method that is missing here answers nothing: add it where the app needs more,
+ * with what its Kotlin or Java source would say.
+ */
+import WebSocket from 'ws';
+import type { Screen } from './screen';
+
+/** Methods and constants, by the names of their modules. */
+export type Natives = Record<string, Record<string, unknown>>;
+
+export interface Shown {
+  title?: string;
+  body?: string;
+}
+
+/** What the phone keeps of an app that is closed. */
+export interface Kept {
+  storage: Map<string, string>;
+  secrets: Map<string, string>;
+}
+
+interface Phone {
+  kept: Kept;
+  screen: Screen;
+  /** The orders whose checkout the app has opened, and the notifications that it has shown. */
+  orders: string[];
+  notifications: Shown[];
+  /** Native work is done later, never while the caller still runs. */
+  later: (work: () => void) => void;
+  emit: (event: string, payload: unknown) => void;
+}
+
+type Callback = (...answer: unknown[]) => void;
+
+export function createNatives({
+  kept,
+  screen,
+  orders,
+  notifications,
+  later,
+  emit,
+}: Phone): Natives {
+  const lines = new Map<number, WebSocket>();
+  const display = { width: 1080, height: 2340, scale: 2.75, fontScale: 1, densityDpi: 440 };
+  const frame = { x: 0, y: 0, width: 390, height: 844 };
+
+  async function request(
+    id: number,
+    method: string,
+    url: string,
+    headers: [string, string][],
+    body?: string,
+  ) {
+    const tell = (event: string, ...payload: unknown[]) => emit(event, [id, ...payload]);
+    try {
+      const answer = await fetch(url, {
+        method,
+        headers,
+        body: method === 'GET' ? undefined : body,
+      });
+      tell('didReceiveNetworkResponse', answer.status, Object.fromEntries(answer.headers), url);
+      tell('didReceiveNetworkData', await answer.text());
+      tell('didCompleteNetworkResponse', null, false);
+    } catch (error) {
+      tell('didCompleteNetworkResponse', String(error), false);
+    }
+  }
+
+  return {
+    // React Native
+    AppState: {
+      getConstants: () => ({ initialAppState: 'active' }),
+      getCurrentAppState: (done: Callback) => later(() => done({ app_state: 'active' })),
+    },
+    DeviceInfo: {
+      getConstants: () => ({
+        Dimensions: { windowPhysicalPixels: display, screenPhysicalPixels: display },
+        isEdgeToEdge: true,
+      }),
+    },
+    I18nManager: { getConstants: () => ({ isRTL: false, localeIdentifier: 'en_IN' }) },
+    IntentAndroid: { getInitialURL: async () => null },
+    NativeAnimatedModule: {
+      startAnimatingNode(
+        _id: number,
+        _node: number,
+        plan: { toValue?: number; iterations?: number },
+        done: Callback,
+      ) {
+        if (plan.iterations !== -1) later(() => done({ finished: true, value: plan.toValue ?? 0 }));
+      },
+    },
+    NativeDOMCxx: { ...screen.manager, linkRootNode() {} },
+    NativeIdleCallbacksCxx: {
+      requestIdleCallback: (work: Callback) =>
+        later(() => work({ didTimeout: false, timeRemaining: () => 40 })),
+    },
+    NativeMicrotasksCxx: { queueMicrotask: (work: Callback) => void Promise.resolve().then(work) },
+    NativePerformanceCxx: { now: () => performance.now() },
+    // All switches of React Native stay as they are.
+    NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => undefined }),
+    Networking: {
+      sendRequest: (
+        method: string,
+        url: string,
+        id: number,
+        headers: [string, string][],
+        data: { string?: string },
+      ) => void request(id, method, url, headers, data.string),
+    },
+    PermissionsAndroid: {
+      checkPermission: async () => true,
+      requestPermission: async () => 'granted',
+      requestMultiplePermissions: async (names: string[]) =>
+        Object.fromEntries(names.map((name) => [name, 'granted'])),
+    },
+    PlatformConstants: {
+      getConstants: () => ({
+        Version: 34,
+        Release: '14',
+        reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+      }),
+    },
+    SourceCode: { getConstants: () => ({ scriptURL: 'assets://index.android.bundle' }) },
+    StatusBarManager: { getConstants: () => ({ HEIGHT: 24 }) },
+    WebSocketModule: {
+      connect(url: string, protocols: string[] | null, options: { headers?: object }, id: number) {
+        const line = new WebSocket(url, protocols ?? [], { headers: { ...options.headers } });
+        lines.set(id, line);
+        line.on('open', () => emit('websocketOpen', { id, protocol: line.protocol }));
+        line.on('message', (data: Buffer) =>
+          emit('websocketMessage', { id, type: 'text', data: data.toString() }),
+        );
+        line.on('close', (code) => emit('websocketClosed', { id, code }));
+        line.on('error', ({ message }) => emit('websocketFailed', { id, message }));
+      },
+      send: (text: string, id: number) => lines.get(id)?.send(text),
+      close: (_code: number, _reason: string, id: number) => lines.get(id)?.close(),
+    },
+
+    // Packages
+    CashfreePgApi: {
+      doPayment: (plan: string) => void orders.push(/"order_?id":"(.+?)"/i.exec(plan)?.[1] ?? plan),
+    },
+    ExpoFontLoader: { getLoadedFonts: () => ['ProductSans-Regular', 'ProductSans-Bold'] },
+    ExpoLocation: {
+      getProviderStatusAsync: async () => ({
+        locationServicesEnabled: true,
+        gpsAvailable: true,
+        networkAvailable: true,
+      }),
+      getCurrentPositionAsync: async () => ({
+        coords: { latitude: 12.97, longitude: 77.59 },
+        timestamp: Date.now(),
+      }),
+    },
+    ExpoNetwork: {
+      getNetworkStateAsync: async () => ({
+        type: 'WIFI',
+        isConnected: true,
+        isInternetReachable: true,
+      }),
+    },
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => kept.secrets.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void kept.secrets.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void kept.secrets.delete(key),
+    },
+    NativeModulesProxy: { exportedMethods: {}, modulesConstants: {}, viewManagersMetadata: {} },
+    NativeRNFBTurboApp: {
+      getConstants: () => ({
+        NATIVE_FIREBASE_APPS: [
+          { appConfig: { name: '[DEFAULT]' }, options: { messagingSenderId: '2' } },
+        ],
+        FIREBASE_RAW_JSON: '{}',
+      }),
+    },
+    NotifeeApiModule: {
+      displayNotification: async (shown: Shown) => void notifications.push(shown),
+    },
+    RNCAsyncStorage: {
+      multiGet: (keys: string[], done: Callback) =>
+        later(() =>
+          done(
+            null,
+            keys.map((key) => [key, kept.storage.get(key) ?? null]),
+          ),
+        ),
+      multiSet(pairs: [string, string][], done: Callback) {
+        for (const [key, value] of pairs) kept.storage.set(key, value);
+        later(() => done(null));
+      },
+      multiRemove(keys: string[], done: Callback) {
+        for (const key of keys) kept.storage.delete(key);
+        later(() => done(null));
+      },
+    },
+    RNCSafeAreaContext: {
+      getConstants: () => ({
+        initialWindowMetrics: { frame, insets: { top: 24, bottom: 16, left: 0, right: 0 } },
+      }),
+    },
+  };
+}

@@ -1,0 +1,141 @@
+/** The screen, as React draws on it: a tree of views without pictures, whose sizes are guessed. */
+import { checkCommand } from './calls';
+import { hasView } from './registered';
+
+/** A place in React's own tree, which events name. */
+export interface Place {
+  /** A component, or the name of a view. */
+  type: unknown;
+  memoizedProps?: Record<string, unknown> | null;
+  return: Place | null;
+}
+
+export interface View {
+  tag: number;
+  kind: string;
+  props: Record<string, unknown>;
+  children: View[];
+  place: Place;
+}
+
+const size = { width: 390, height: 844 };
+
+/** Lists fill the screen. All else is so low that they show their rows without being moved. */
+const frameOf = ({ kind }: View) => ({
+  x: 0,
+  y: 0,
+  width: size.width,
+  height: /Scroll|Pager|Root/.test(kind) ? size.height : size.height / 40,
+});
+
+const boxOf = (view: View) => Object.values(frameOf(view));
+
+type Tell = (place: Place, type: string, event: object) => void;
+type Measured = (...numbers: number[]) => void;
+
+export const textOf = (view: View): string =>
+  view.kind === 'RCTRawText' ? String(view.props.text) : view.children.map(textOf).join('');
+
+/** What a user finds a view by: its label, its text, or what an empty field asks for. */
+export function nameOf(view: View): string {
+  const { accessibilityLabel, placeholder } = view.props;
+  const text = view.kind === 'RCTText' ? textOf(view) : '';
+  return (accessibilityLabel ?? placeholder ?? text) as string;
+}
+
+/** The components around a view, the nearest first. */
+function above({ return: place }: Place): string[] {
+  if (!place) return [];
+  const { displayName, name } = Object(place.type) as { displayName?: string; name?: string };
+  return [displayName ?? name ?? [], ...above(place)].flat();
+}
+
+const changed = (view: View, props: View['props']): View => ({
+  ...view,
+  props: { ...view.props, ...props },
+});
+
+export class Screen {
+  #roots: View[] = [];
+  #measured = new Set<number>();
+  #tell: Tell = () => {};
+
+  constructor(
+    readonly later: (work: () => void) => void,
+    readonly refuse: (why: string) => void,
+  ) {}
+
+  /** All that is shown, from the back to the front. */
+  views(from = this.#roots): View[] {
+    return from.flatMap((view) =>
+      view.props.display === 'none' ? [] : [view, ...this.views(view.children)],
+    );
+  }
+
+  send(view: View, type: string, event: object): void {
+    this.later(() => this.#tell(view.place, type, { target: view.tag, ...event }));
+  }
+
+  /** A short one, however busy the machine is. */
+  touch(view: View): void {
+    const finger = { identifier: 0, target: view.tag, pageX: 1, pageY: 1 };
+    const down = { ...finger, changedTouches: [finger], touches: [finger] };
+    this.send(view, 'topTouchStart', down);
+    this.send(view, 'topTouchEnd', { ...down, touches: [] });
+  }
+
+  #show(roots: View[]): void {
+    this.#roots = roots;
+    for (const view of this.views()) {
+      if (!view.props.onLayout || this.#measured.has(view.tag)) continue;
+      this.#measured.add(view.tag);
+      this.send(view, 'topLayout', { layout: frameOf(view) });
+    }
+  }
+
+  /** React Native's own name for it is Fabric. */
+  readonly manager = {
+    createNode: (
+      tag: number,
+      kind: string,
+      _root: number,
+      props: View['props'] | null,
+      place: Place,
+    ): View => {
+      if (!hasView(kind)) {
+        const places = above(place).slice(0, 6).join(' in ');
+        this.refuse(`No Kotlin or Java source registers the view ${kind}, for ${places}.`);
+      }
+      // By this key the library of worklets knows what is native.
+      const isNative = { REANIMATED_MAGIC_KEY: true };
+      return { tag, kind, props: { ...props }, children: [], place, ...isNative };
+    },
+    cloneNodeWithNewChildren: (view: View): View => ({ ...view, children: [] }),
+    cloneNodeWithNewProps: changed,
+    cloneNodeWithNewChildrenAndProps: (view: View, props: View['props']): View => ({
+      ...changed(view, props),
+      children: [],
+    }),
+    appendChild: (parent: View, child: View) => (parent.children.push(child), parent),
+    createChildSet: () => [],
+    appendChildToSet: (set: View[], child: View) => void set.push(child),
+    completeRoot: (_root: number, views: View[]) => this.#show(views),
+    registerEventHandler: (tell: Tell) => void (this.#tell = tell),
+    setNativeProps: (view: View, props: object) => void Object.assign(view.props, props),
+    measure: (view: View, done: Measured) => done(...boxOf(view), 0, 0),
+    measureInWindow: (view: View, done: Measured) => done(...boxOf(view)),
+    measureLayout: (view: View, _other: View, _failed: unknown, done: Measured) =>
+      done(...boxOf(view)),
+    getBoundingClientRect: boxOf,
+    dispatchCommand: ({ kind }: View, name: string, args: unknown[]) =>
+      checkCommand(kind, name, args, this.refuse),
+    setIsJSResponder() {},
+    sendAccessibilityEvent() {},
+    configureNextLayoutAnimation() {},
+    unstable_getCurrentEventPriority: () => 32,
+    unstable_DefaultEventPriority: 32,
+    unstable_DiscreteEventPriority: 2,
+    unstable_ContinuousEventPriority: 8,
+    unstable_IdleEventPriority: 536870912,
+  };
+}

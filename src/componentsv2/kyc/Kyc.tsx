@@ -15,6 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useTry } from '../../ui/usePending';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { KycProofCard } from './hub/KycProofCard';
 import { kycStateOf } from './hub/proofStates';
 
@@ -27,6 +28,7 @@ const todos = {
 export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
   const { userData } = userReducer;
   const [wasSent, setSent] = useState(false);
+  useUntilThere(userReducer.userProfileLoaded, () => actions.getProfile());
   const state = kycStateOf(userData, isPlaystoreBuild, wasSent);
   const { isVerified, isSubmitted, todo } = state;
   const open = (proof: string) => () => navigation.navigate('KycEmail', { action_type: proof });

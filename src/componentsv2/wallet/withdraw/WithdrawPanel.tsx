@@ -59,6 +59,7 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const { navigation, showKeyboard, setShowKeyboard } = props;
   const user = useSelector((state: RootState) => state.userReducer.userData);
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
+  const hasProfile = useSelector((state: RootState) => state.userReducer.userProfileLoaded);
   const isWalletLoaded = useSelector((state: RootState) => state.userReducer.walletInfoLoaded);
   const list = useSelector((state: RootState) => state.withdrawReducer.paymentList);
   const { upi, bank, tds_info: tdsInfo = {}, withdrawalPending: isPending } = list;
@@ -152,9 +153,11 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     }
   };
 
-  const isWalletAwaited = wallet === unknownBalance && (!isWalletLoaded || isReloading);
-  if (!isLoaded || props.isUnlinking || isWalletAwaited) return <Loader description="Loading..." />;
-  if (wallet === unknownBalance) return <UnknownBalance what="your balance" onRetry={reload} />;
+  // The profile tells the least that can be taken out.
+  const isUnknown = wallet === unknownBalance || !hasProfile;
+  const isAwaited = isUnknown && (!isWalletLoaded || isReloading);
+  if (!isLoaded || props.isUnlinking || isAwaited) return <Loader description="Loading..." />;
+  if (isUnknown) return <UnknownBalance what="your balance" onRetry={reload} />;
   if (bank === unknownAccount) {
     if (isReloading) return <Loader description="Loading..." />;
     return <UnknownBalance what="your accounts" onRetry={reload} />;

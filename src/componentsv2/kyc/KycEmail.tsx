@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
+import { knownStates } from '../../core/barredStates';
 import type { RootState } from '../../core/store';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
@@ -54,7 +55,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   };
   const close = () => setCover(undefined);
   const common = { userId: userData.id, actions };
-  const { restricted_states: barred } = restrictedStates;
+  const barred = knownStates(restrictedStates.restricted_states);
   const { pan_status, pan_description, beneficiary_status, beneficiary_description } = userData;
   const { aadhar_status } = userData;
   const hasFaq = proof === 'pan' || proof === 'bank';

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
+import { knownStates } from '../../core/barredStates';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { orZero } from '../../core/lists';
@@ -75,7 +76,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   const reload = () =>
     Promise.all([...parts.map((load) => load()), actions.RefreshTransactionList(0, 30)]);
 
-  const isBarred = barred.includes(user.state ?? '');
+  const isBarred = knownStates(barred).includes(user.state ?? '');
 
   /** Whoever may not deposit now is told so, whichever way he takes. */
   const isHeldBack = (): boolean => {

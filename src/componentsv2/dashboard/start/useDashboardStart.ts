@@ -87,6 +87,7 @@ export function useDashboardStart(
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
       offers: !userReducer.haveOffersFailed,
+      barredStates: userReducer.restrictedStates.restricted_states.length > 0,
       banner: !Array.isArray(socialReducer.contestBannerData),
       payouts: !withdrawReducer.paymentList.withdrawalPendingCount,
     }),
@@ -98,6 +99,7 @@ export function useDashboardStart(
   useUntilThere(has.balance, () => actions.getWallet(), true);
   // What the bank turns down comes back into the wallet.
   useUntilThere(has.payouts, () => actions.fetchPaymentList().then(actions.getWallet), true);
+  useUntilThere(has.barredStates, () => actions.getRestrictedStates(), true);
   useUntilThere(has.offers, () => actions.getOffers(), true);
   useUntilThere(has.banner, () => actions.getContestBannerData(), true);
   useUntilThere(has.figures || !userId, () => actions.getProfileStats(userId ?? ''), true);

@@ -1,0 +1,42 @@
+import { useSandbox } from '../../../test/sandbox';
+import { GET_WALLET } from '../../core/endpoints';
+import { isGone, isLost } from '../lostAnswers';
+import { type Answer, get, getList, getRecord, post, put } from './request';
+
+const sandbox = useSandbox();
+const answerWith = (status: number, body: unknown) =>
+  sandbox.interference.add({ path: '/user', status, body });
+
+const ways: ((url: string) => Promise<Answer<unknown>>)[] = [get, getList, getRecord, post, put];
+const page = '<html><body>Room number and name, please</body></html>';
+
+test.each<[string, number, unknown]>([
+  ["a hotel's login page", 200, page],
+  ['an empty page', 200, ''],
+  ['half of an answer', 200, '{"total_amount": 1'],
+  ['a firewall without a word', 403, ''],
+  ['a firewall with a page', 403, page],
+  ['a gateway that has lost its way', 404, page],
+  ['a gateway that is busy', 429, { error: 'rate limited' }],
+  ['a gateway that finds a photo too large', 413, {}],
+  ['a gateway that waits no longer', 408, {}],
+])('%s is no answer of the servers, whatever was asked for', async (_, status, body) => {
+  for (const ask of ways) {
+    answerWith(status, body);
+    const answer = await ask(GET_WALLET);
+    expect(answer).toEqual({ ok: false, failed: true, isLate: false });
+    expect([isLost(answer), isGone(answer)]).toEqual([true, false]);
+  }
+});
+
+test.each<[string, number, object, boolean]>([
+  ['in their own words', 403, { message: 'This is not your order.' }, true],
+  ['by a flag', 403, { is_user_blocked: true }, true],
+  ['that they know nothing of it', 404, { title: 'Not found' }, true],
+  ['without a reason', 404, {}, false],
+])('the servers refuse something %s', async (_, status, data, ends) => {
+  answerWith(status, data);
+  const answer = await get(GET_WALLET);
+  expect(answer).toMatchObject({ failed: true, status, data });
+  expect([isLost(answer), isGone(answer)]).toEqual([false, ends]);
+});

@@ -38,17 +38,10 @@ import { LiveMatchHeader } from '../leagues/leaguescomponent/header/LiveMatchHea
 import { UpcomingMatchHeader } from '../leagues/leaguescomponent/header/UpcomingMatchHeader';
 import { LeagueInfoModal } from '../leagues/leaguescomponent/info/LeagueInfoModal';
 import { WentLive } from '../leagues/leaguescomponent/opening/WentLive';
-import {
-  acceptsMany,
-  allThatFit,
-  chosenOf,
-  isSingleEntry,
-  refusalOf,
-  selectableIds,
-  toggle,
-} from './choice/squadChoice';
 import { LegalLine } from './choice/LegalLine';
+import { acceptsMany, refusalOf } from './choice/squadChoice';
 import { SquadChoice } from './choice/SquadChoice';
+import { useSquadChoice } from './choice/useSquadChoice';
 import { EntryFeeCard } from './fee/EntryFeeCard';
 import { entryFeeSplit } from './fee/entryFeeSplit';
 import { FreeEntryBar } from './fee/FreeEntryBar';
@@ -131,34 +124,29 @@ interface EntryProps extends JoinLeagueProps {
   league: League;
   isFresh: boolean;
   match?: MatchData;
-  squads: readonly Squad[];
+  /** Missing until they have come. */
+  squads?: readonly Squad[];
   matchId: Id;
 }
 
 function Entry(props: EntryProps) {
-  const { league, isFresh, match, squads, matchId, navigation, actions } = props;
+  const { league, isFresh, match, squads = noSquads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
   const code = codeInUse(league, leaguesReducer);
   const codeEnds = Date.parse(code?.expiry_date ?? '');
   const hasEnded = codeEnds <= useServerNow([codeEnds]);
   const appliedPromoCode = !code || hasEnded ? noCode : code;
   const isPriceKnown = isFresh && (!!code || !isPaidLeague(league));
+  const isReady = isPriceKnown && !!props.squads;
   const applauded = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
-  const [picked, setPicked] = useState<readonly Id[]>([]);
-  const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
   const [offerAt, setOfferAt] = useState<number>();
 
-  const selectable = selectableIds(league, squads);
-  const chosen = chosenOf(picked, selectable, justJoined);
-  // Once somebody has read what enters, nothing else takes its place unasked.
-  if (isFresh && picked.length === 0 && chosen.length > 0) setPicked(chosen);
-  const all = allThatFit(league, selectable);
-  const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
+  const choice = useSquadChoice(league, squads, isFresh);
+  const { chosen } = choice;
   const split = entryFeeSplit(league, chosen.length, appliedPromoCode);
   const isBarred = decideJoinPress(league, split, userReducer).outcome === 'aadhaar';
   const refusal = refusalOf(league, chosen.length);
-  const isNoneChosen = chosen.length === 0 && selectable.length > 0;
   const isFree = split.entryFeeAfterDiscount === 'FREE' || split.entryFeeAfterDiscount === 0;
 
   const { isJoining, isLooking, join, isFull, rejoin, declineRejoin } = useJoin({
@@ -169,19 +157,15 @@ function Entry(props: EntryProps) {
     promoCode: appliedPromoCode,
     navigation,
     actions,
-    onJoined: (joined) => {
-      setJustJoined(joined);
-      setPicked([]);
-    },
+    onJoined: choice.goOn,
   });
 
-  /** What is being paid for stays in sight until the answer has come. */
-  const pick = (squads: readonly Id[]) => !isJoining && setPicked(squads);
-  const tick = (id: Id) => {
-    const next = toggle(chosen, id, isSingleEntry(league) || all.length === 1);
+  const pick = (next: readonly Id[]) => {
+    // What is being paid for stays in sight until the answer has come.
+    if (isJoining) return;
     const tooMany = next.length > chosen.length && refusalOf(league, next.length);
     if (tooMany) actions.showErrorMessage(tooMany);
-    else pick(next);
+    else choice.pick(next);
   };
 
   const context = promoContext(league);
@@ -220,9 +204,9 @@ function Entry(props: EntryProps) {
           league={league}
           squads={squads}
           chosen={chosen}
-          onToggle={tick}
-          onToggleAll={() => pick(isAllChosen ? [] : all)}
-          isAllChosen={isAllChosen}
+          onToggle={(id) => pick(choice.after(id))}
+          onToggleAll={() => pick(choice.afterAll())}
+          isAllChosen={choice.isAllChosen}
         />
         <LegalLine />
       </Scroll>
@@ -253,21 +237,26 @@ function Entry(props: EntryProps) {
           />
         )}
         <View style={styles.button}>
-          {!isPriceKnown && (
-            <LoadingText extraSmall align="center" mb={8} what="The fee and your promo codes" />
+          {!isReady && (
+            <LoadingText
+              extraSmall
+              align="center"
+              mb={8}
+              what={isPriceKnown ? 'Your squads' : 'The fee and your promo codes'}
+            />
           )}
           <Button
             primary
             enablethrottle
             disabled={chosen.length === 0 || hasBegun(match?.matchStatus)}
-            loading={isJoining || isLooking || !isPriceKnown}
+            loading={isJoining || isLooking || !isReady}
             shimmerAnimation={isTour}
             style={isBarred && styles.barred}
             label={
               refusal?.title.toUpperCase() ??
-              (isNoneChosen ? 'CHOOSE A SQUAD' : joinButtonText(league, split))
+              (choice.isOpen ? 'CHOOSE A SQUAD' : joinButtonText(league, split))
             }
-            onPress={isPriceKnown ? join : undefined}
+            onPress={isReady ? join : undefined}
           />
         </View>
       </View>
@@ -302,6 +291,7 @@ function Entry(props: EntryProps) {
 }
 
 const noCode: PromoCodeEntry = {};
+const noSquads: readonly Squad[] = [];
 
 /** No code lowers the fee there. */
 const similarLeague = ({ entry_fee: fee }: League): string =>

@@ -5,14 +5,11 @@ import type { Actions } from '../../../api';
 import { areLineupsDue } from '../../../core/areLineupsDue';
 import type { Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
-import type { Squad } from '../../../core/records/squad';
 import type { RootState } from '../../../core/store';
 import { useScreenFocus } from '../../../shell/NavigationService';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { usePending } from '../../../ui/usePending';
 import { useUntilThere } from '../../../ui/useUntilThere';
-
-const none: readonly Squad[] = [];
 
 /**
  * The league, its match and the user's squads, loaded on opening and the league again on each return. One that
@@ -76,7 +73,7 @@ export function useLeagueToJoin(matchId: Id, idOrCode: Id, actions: Actions) {
     league,
     isFresh,
     match,
-    squads: squads ?? none,
+    squads,
     matchId: ownMatchId,
     retry: !isLoading && (hasEnded || !isConnected) ? load : undefined,
   };

@@ -1,0 +1,35 @@
+import { useState } from 'react';
+
+import type { Id } from '../../../core/records/id';
+import type { League } from '../../../core/records/league';
+import type { Squad } from '../../../core/records/squad';
+import { allThatFit, chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
+
+/** With which squads the user enters the league. `isFresh` tells that it is known which are in it. */
+export function useSquadChoice(league: League, squads: readonly Squad[], isFresh: boolean) {
+  const [picked, pick] = useState<readonly Id[]>([]);
+  const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
+  const selectable = selectableIds(league, squads);
+  const chosen = chosenOf(picked, selectable, justJoined);
+  // Once somebody has read what enters, nothing else takes its place unasked.
+  if (isFresh && picked.length === 0 && chosen.length > 0) pick(chosen);
+
+  const all = allThatFit(league, selectable);
+  const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
+  const isSingle = isSingleEntry(league) || all.length === 1;
+  return {
+    chosen,
+    isAllChosen,
+    /** There are squads, and the user has to say which. */
+    isOpen: chosen.length === 0 && selectable.length > 0,
+    pick,
+    /** The choice after a tap on a squad, or on "Select All". */
+    after: (id: Id) => toggle(chosen, id, isSingle),
+    afterAll: () => (isAllChosen ? [] : all),
+    /** These are in the league now, and the next one stands ready. */
+    goOn: (joined: readonly Id[]) => {
+      setJustJoined(joined);
+      pick([]);
+    },
+  };
+}

@@ -200,6 +200,13 @@ describe('on the way to the captain', () => {
     screen.getByText(/These players aren’t in the Lineups/);
   });
 
+  test('without the match’s record and players there is no captain to choose', async () => {
+    await openPickSquad({ matchId: 8, sportId: 3, ...seven });
+    await act(async () => press('Proceed'));
+    screen.getByText('The match could not be loaded');
+    expect(screen.queryAllByText('VC')).toEqual([]);
+  });
+
   test('nobody is missing in a lineup that only the match’s record knows of', async () => {
     const playersByMatchId = jest.fn();
     await openPickSquad({ sportId: 3, ...seven }, { playersByMatchId });

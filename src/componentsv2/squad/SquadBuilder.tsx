@@ -42,7 +42,8 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const squadMatch = useSquadMatch(leaguesReducer, matchId);
   const { match, players, mySquads } = squadMatch;
   const matchDate = match?.date;
-  const squadName = params.squadName || `Squad ${(mySquads?.length ?? 0) + 1}`;
+  const nextName = mySquads ? `Squad ${mySquads.length + 1}` : 'Squad';
+  const squadName = params.squadName || nextName;
 
   const captainState = useSquad((state) => state.captainState);
   const leaving = useUnsaved(useSquad(isUnsaved));
@@ -76,6 +77,7 @@ export function SquadBuilder(props: SquadBuilderProps) {
   const playerStats = usePlayerStats(matchId, actions);
   useUntilThere(!!players, () => actions.playersByMatchId(matchId));
   useUntilThere(!!match, () => actions.matchByMatchId(matchId));
+  useUntilThere(!!mySquads, () => actions.mySquadsByMatchId(matchId));
   useLineups(matchId, actions);
 
   const goBack = () => {

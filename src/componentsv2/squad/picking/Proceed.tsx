@@ -1,5 +1,6 @@
 import { useContext, useState } from 'react';
 
+import { showErrorMessage } from '../../../api/common';
 import { inTime } from '../../../core/inTime';
 import { tellLineups } from '../../../core/lineups';
 import { tellApart } from '../../../core/players';
@@ -25,6 +26,11 @@ interface ProceedProps {
 /** Nobody waits longer for a lineup that may not be out. */
 const PATIENCE = 1500;
 
+const MISSING = {
+  title: 'The match could not be loaded',
+  description: 'Check your connection and try again.',
+};
+
 const WARNING_OFF = 'cricketsupersubwarning';
 const isWarningOff = async (): Promise<boolean> =>
   (await appStorage.get(WARNING_OFF).catch(() => null)) !== null;
@@ -36,12 +42,15 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const [superSubWarning, setSuperSubWarning] = useState<string>();
   const [sittingOut, setSittingOut] = useState<readonly Player[]>([]);
 
-  const proceedToPickCaptain = () => {
-    // As just loaded.
+  const justLoaded = () => {
     const { matchData, squadsByMatchId } = store.getState().leaguesReducer;
-    const latest = tellApart(squadsByMatchId[matchId]?.players ?? []);
-    const outside = matchData[matchId]?.playing_xi_added
-      ? picksOutsideLineup(squad.getState(), latest)
+    return { record: matchData[matchId], everybody: squadsByMatchId[matchId]?.players };
+  };
+
+  const proceedToPickCaptain = () => {
+    const { record, everybody = [] } = justLoaded();
+    const outside = record?.playing_xi_added
+      ? picksOutsideLineup(squad.getState(), tellApart(everybody))
       : [];
     if (outside.length > 0) setSittingOut(outside);
     else squad.dispatch({ type: 'chooseCaptain' });
@@ -50,8 +59,15 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
   const [isLooking, proceed] = usePending(async () => {
     const { picks, teams, rules } = squad.getState();
     const areKnown = !!match?.playing_xi_added && tellLineups(players);
-    if (rules.sport !== 'football' && !areKnown && mayHaveLineups(squadMatch)) {
+    // The record tells by which rules the match is played, the players who can be captain.
+    if (!match || !players) await loadPlayers();
+    else if (rules.sport !== 'football' && !areKnown && mayHaveLineups(squadMatch)) {
       await inTime(loadPlayers(), PATIENCE);
+    }
+    const { record, everybody } = justLoaded();
+    if (!record || !everybody) {
+      store.dispatch(showErrorMessage(MISSING));
+      return;
     }
     const team = rules.isImpact ? teamAtMinimum(teams, [teamA, teamB]) : undefined;
     const isWarned = !!team && !(await isWarningOff());

@@ -80,7 +80,7 @@ function TeamFigure({ team, isHintOff }: TeamFigureProps) {
     <View style={styles.cell}>
       <Figure label={team?.team_short_name} isEnough={count >= size - perTeam}>
         <TeamLogo uri={team?.team_logo} size={20} />
-        <TextView style={[tabular, styles.figure]}>{count}</TextView>
+        <TextView style={[tabular, styles.figure]}>{team ? count : '–'}</TextView>
       </Figure>
       {isHinted && !isHintOff && count === perTeam && (
         <Hint>{`You can select max ${perTeam} players from each Team`}</Hint>

@@ -256,7 +256,12 @@ export function squadReducer(state: SquadState, action: SquadAction): SquadState
         (sum, one) => sum + (one.event_player_credit ?? 0),
         0,
       );
-      return { ...state, rules, creditsLeft: Math.max(exactCredits(rules.budget - spent), 0) };
+      return {
+        ...state,
+        rules,
+        creditsLeft: Math.max(exactCredits(rules.budget - spent), 0),
+        captainState: state.captainState && allPicks(state.picks).length >= rules.size,
+      };
     }
   }
 }

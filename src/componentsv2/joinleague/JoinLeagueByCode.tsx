@@ -18,6 +18,7 @@ import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useTry } from '../../ui/usePending';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
 import { useSquadsFirst } from '../leagues/leaguescomponent/gates/useSquadsFirst';
 import { useScrolled } from '../leagues/leaguescomponent/info/nearRows';
@@ -37,6 +38,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const { matchId = latestMatchId } = params;
   const match = leaguesReducer.matchData[matchId];
   const matchStatus = match?.matchStatus ?? params.matchStatus;
+  useUntilThere(!!match, () => actions.matchByMatchId(matchId));
 
   const given = String(params.leagueCode ?? '');
   const { code, type, league, isChecking, isValid, mistake } = useCodeLookup(given, actions);
@@ -78,6 +80,10 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const [isJoining, joinLeague] = useTry(async () => {
     const sport = params.sportName ?? eventPrefix(match?.sportId);
     callAllEvents(`${sport}_jl_ent_code_join`);
+    if (!matchStatus) {
+      refuse('The match could not be loaded', 'Check your connection and try again.');
+      return;
+    }
     if (matchStatus !== 'upcoming') {
       refuse('Match open Failed', 'Match already started.');
       return;

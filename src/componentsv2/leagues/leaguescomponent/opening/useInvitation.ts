@@ -54,6 +54,10 @@ export function useInvitation(invitation: Invitation) {
     if (!leagueId) return;
     forget();
     const answer = wanted((league: League) => follow(league, leagueId));
-    await withSquads(() => actions.getJoinLeagueDetails(leagueId, answer));
+    await withSquads(async () => {
+      const isKnown = !!store.getState().leaguesReducer.matchData[matchId];
+      if (!isKnown) await actions.matchByMatchId(matchId);
+      await actions.getJoinLeagueDetails(leagueId, answer);
+    });
   };
 }

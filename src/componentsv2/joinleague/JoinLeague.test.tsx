@@ -229,22 +229,27 @@ test.each([
   if (refusal) screen.getByText(refusal);
 });
 
-test('a similar league that the wallet cannot pay leads to the deposit', async () => {
+test.each([
+  ['leads to the deposit', 9, { name: 'AddMoney', params: { deposit_amount: 40 } }],
+  ['is entered when the money turns out to have come', 49, { name: 'JoinLeague' }],
+])('a similar league that the wallet cannot pay %s', async (_way, cash, place) => {
   const data = { squad_position: 'any', discount_type: 'free' } as const;
   const { joinLeagueMultipleSquad, rejoinH2HLeague, getJoinLeagueDetails } = await open({
     appliedPromoCode: { id: 9, is_applied: true, appliedTo: 5, data },
   });
   const leagueData = { ...league, wallet_unutilized_amount: 9, wallet_withdrawal_amount: 0 };
   act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData }));
-  getJoinLeagueDetails.mockImplementation(async () => {});
+  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) =>
+    onLoaded?.({ ...leagueData, wallet_unutilized_amount: cash }),
+  );
   joinLeagueMultipleSquad.mockImplementation(async (_body, _onJoined, _onClosed, onFull) =>
     onFull?.(true),
   );
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
   await act(async () => fireEvent.press(screen.getByText('YES, JOIN')));
   await pass(100);
-  expect(here()).toMatchObject({ name: 'AddMoney', params: { deposit_amount: 40 } });
-  expect(rejoinH2HLeague).not.toHaveBeenCalled();
+  expect(here()).toMatchObject(place);
+  expect(rejoinH2HLeague).toHaveBeenCalledTimes(cash < 49 ? 0 : 1);
 });
 
 test('the tour for new users ends with the first league, though other squads could follow', async () => {

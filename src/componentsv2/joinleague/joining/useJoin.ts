@@ -195,7 +195,7 @@ export function useJoin(props: JoinProps) {
     );
     const press = pressOn(latest);
     const isIn = squads.some((id) => hasJoined(latest, id));
-    if (press.outcome !== 'deposit' || isIn) return finish();
+    if (press.outcome !== 'deposit' || isIn) return refused ? enterSimilar() : finish();
     if (!navigation.isFocused()) return;
     const refusal = refusalOf(latest, squads.length);
     if (refusal) actions.showErrorMessage(refusal);

@@ -67,7 +67,6 @@ walk<typeof profile>(sandbox, {
       holds: {
         'userReducer.userData.referred_by': 'FreshGuard',
         'userReducer.tooltipCoachMarkStatus': true,
-        'commonReducer.signUpBonusModalVisible': true,
       },
     },
     { failure: ['Profile Creation Failed', 'Unable to create profile. Please try again.'] },
@@ -95,6 +94,17 @@ test('a new team name renews the session, a photo and a password only add to the
   await store.dispatch(profile.addProfileFields({ team_name: 'AshaXI' }));
   expect(await appStorage.get('accesstoken')).not.toBe(before[0]);
   expect(storage.values.get('userData')).toContain('"team_name":"AshaXI"');
+});
+
+test('the sign-up bonus is told where there was one, and later steps do not take it back', async () => {
+  const told = () => store.getState().commonReducer.signUpBonusAmount;
+  const fields = { team_name: 'AshaXI' };
+  await store.dispatch(profile.addProfileFields(fields));
+  expect(told()).toBe(0);
+  me().profileCreated = false;
+  await store.dispatch(profile.addProfileFields(fields));
+  await store.dispatch(profile.addProfileFields(fields));
+  expect(told()).toBe(25);
 });
 
 test('a team name is the user’s own once it is saved, though the answer got lost', async () => {

@@ -251,13 +251,9 @@ export const addProfileFields = (
     const userData = await mergedUser(profile);
     if (teamName) await writeSession(userData, profile);
     dispatch({ type: t.CREATE_PROFILE, userData });
-    // The bonus was told with an answer that got lost.
-    if (answer !== (await sent)) return;
-    dispatch({
-      type: t.UPDATE_SIGNUP_BONUS_STATUS,
-      status: true,
-      amount: profile.signup_bonus_earned,
-    });
+    // Later steps bring none, nor does the stored profile that stands in for an answer that got lost.
+    const { signup_bonus_earned: amount } = answer.data;
+    if (amount) dispatch({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status: true, amount });
   });
 
 export const updateUserDataAction = (fields: UserData): Action => ({

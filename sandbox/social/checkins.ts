@@ -6,8 +6,8 @@ import type { World } from '../world';
 import { day, startOfDay } from '../time';
 
 const longestStreak = 30;
-/** What another game on the same day costs, in Glimmo. */
-const replayPrice = 5;
+/** What another game on the same day costs, in Glimmo: whoever has any is offered one. */
+const replayPrice = 1;
 
 type Kind = 'duck' | 'xp' | 'perq' | 'cash';
 interface Band extends CheckinRewardBand {

@@ -320,7 +320,7 @@ test('what is earned is given once, and the store takes its price', async () => 
   });
   expect((await play(99, false)).status).toBe(409);
   expect((await play(12, true)).body.claimed_reward).toMatchObject({ perq_earned: 10 });
-  expect(sandbox.world.ledger.balance(me.user.id).perq).toBe(65);
+  expect(sandbox.world.ledger.balance(me.user.id).perq).toBe(69);
 
   expect((await me.post('/social/claimxp', { task_id: 2 })).body).toEqual({ xp: 10 });
   expect((await me.post('/social/claimxp', { task_id: 2 })).status).toBe(409);
@@ -337,7 +337,7 @@ test('what is earned is given once, and the store takes its price', async () => 
     body: { err: expect.any(String) },
   });
   expect((await buy('25% off')).status).toBe(200);
-  expect(sandbox.world.ledger.balance(me.user.id).perq).toBe(15);
+  expect(sandbox.world.ledger.balance(me.user.id).perq).toBe(19);
   expect(await me.get('/rewards/redeemed-items')).toMatchObject([{ promo_code: 'SUPER25' }]);
   const codes = await me.get('/promocode');
   expect(codes.find((code: Body) => code.promo_code === 'SUPER25').redemption_count).toBe(6);

@@ -52,6 +52,8 @@ export function DailyCheckIn(props: SocialScreenProps) {
   };
 
   useUntilThere(step !== 'failed', load, true);
+  const { perq } = walletBalance;
+  useUntilThere(perq !== undefined, () => actions.getPerqsCoins(), true);
 
   const isFocused = useScreenFocus();
   useEffect(() => (isFocused ? screen.keepAwake() : undefined), [isFocused]);
@@ -61,7 +63,6 @@ export function DailyCheckIn(props: SocialScreenProps) {
     navigation.goBack();
   };
   const isOpen = game.enable_checkin === true;
-  const perqs = walletBalance.perq ?? 0;
 
   return (
     <Screen header={null} ground={<Arena />}>
@@ -120,9 +121,8 @@ export function DailyCheckIn(props: SocialScreenProps) {
                     onPress={share}
                   />
                 </View>
-                {perqs ? (
-                  <SwipeToReplay onArrive={() => setSheetOpen(true)} />
-                ) : (
+                {!!perq && <SwipeToReplay onArrive={() => setSheetOpen(true)} />}
+                {perq === 0 && (
                   <Button
                     primary
                     shimmerAnimation

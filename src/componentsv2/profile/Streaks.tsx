@@ -90,7 +90,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
           </Scroll>
         </View>
       )}
-      {(season || isLoaded) && <SeasonProgressBar progress={season?.season_progress ?? 0} />}
+      {season && <SeasonProgressBar progress={season.season_progress ?? 0} />}
       {isExplained && <ZvtInfoModal zvtInfo={zvtInfo} cancelAction={() => setExplained(false)} />}
     </Screen>
   );

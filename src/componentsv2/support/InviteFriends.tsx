@@ -35,7 +35,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
     callAllEvents('invite_friends_page');
   });
   useEffect(() => open(), []);
-  useUntilThere(Object.keys(userReferrals).length > 0, () => actions.getUserReferrals(), true);
+  useUntilThere(userReferralsLoaded, () => actions.getUserReferrals(), true);
 
   const leave = () => {
     void actions.getUserProfileInformation();
@@ -97,7 +97,7 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
               {"Your haven't referred anyone yet."}
             </TextView>
           ) : (
-            <Loader description="Loading Rivals" />
+            <Loader description="Loading Rivals" what="Your referrals" />
           )
         }
       />

@@ -76,7 +76,7 @@ test.each<[Action, Partial<UserState>]>([
   [{ type: t.GET_PROFILE, unableToFetch: true }, {}],
   [{ type: t.GET_USER_PROFILE_INFORMATION, unableToFetch: true }, {}],
   [{ type: t.GET_USER_STATS, unableToFetch: true }, {}],
-  [{ type: t.GET_REFERRALS_STATUS, unableToFetch: true }, { userReferralsLoaded: true }],
+  [{ type: t.GET_REFERRALS_STATUS, unableToFetch: true }, {}],
   [{ type: t.GET_WALLET, unableToFetch: true }, {}],
   [{ type: t.GET_WALLET_INFO, unableToFetch: true }, { walletInfoLoaded: true }],
   [{ type: t.GET_PERQS, payload: { unableToFetch: true, isPerqsLoaded: false } }, {}],

@@ -233,11 +233,8 @@ export function userReducer(state: UserState = initialState, action: Action): Us
     case t.GET_USER_STATS:
       return action.unableToFetch ? state : { ...state, userStats: action.userStats };
     case t.GET_REFERRALS_STATUS:
-      return {
-        ...state,
-        userReferrals: action.unableToFetch ? state.userReferrals : action.userReferrals,
-        userReferralsLoaded: true,
-      };
+      if (action.unableToFetch) return state;
+      return { ...state, userReferrals: action.userReferrals, userReferralsLoaded: true };
     case t.RECENT_ACTIVITIES:
       return { ...state, activities: action.activity };
     case t.SEASON_MISSIONS:

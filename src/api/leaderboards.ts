@@ -54,10 +54,11 @@ export const getLeaderBoardList = (
 
 const bare = { shape: shapes.bare };
 
-export const getSeriesLeaderboardRank = (): Task<Promise<void>> =>
+export const getSeriesLeaderboardRank = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<{ weekly?: SeriesRank }>(GET_MY_SERIES_RANK, bare);
     if (answer.ok) dispatch({ type: t.GET_MY_SERIES_RANK, weeklyRank: answer.data.weekly });
+    return answer.ok;
   });
 
 const contentTypeOnly = { shape: shapes.contentTypeOnly };

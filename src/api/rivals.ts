@@ -229,11 +229,12 @@ export const searchFriends = (
 
 export const emptySearchFriends = (): Task => send({ type: t.SEARCH_FRIENDS, searchFriends: [] });
 
-export const getRivalLeaderboard = (token: string): Task<Promise<void>> =>
+export const getRivalLeaderboard = (token: string): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const headers = { ...shapes.uncredentialed.headers, [TOKEN_HEADER]: token };
     const answer = await get<RivalLeaderboard>(RIVAL_LEADERBOARD, { shape: { headers } });
     if (answer.ok) dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: answer.data });
+    return answer.ok;
   });
 
 interface ContactMatches {

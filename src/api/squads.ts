@@ -297,11 +297,15 @@ export const rejoinH2HLeague = oneAtATime(
   ({ league_id }) => entering(league_id),
 );
 
-export const leagueOffer = (matchId: Id, onOffer: (offer: unknown) => void): Task<Promise<void>> =>
+export const leagueOffer = (
+  matchId: Id,
+  onOffer: (offer: unknown) => void,
+): Task<Promise<boolean>> =>
   task(async () => {
     const answer = await get<unknown>(withQuery(LEAGUE_OFFER, { matchId }));
     if (answer.ok) onOffer(answer.data);
     else crashLog.recordError(new Error(`No league offer: ${answer.status ?? 'no answer'}`));
+    return answer.ok;
   });
 
 export const showJoinLeague = (showJoin: boolean): Task => send({ type: t.SHOW_JOIN, showJoin });

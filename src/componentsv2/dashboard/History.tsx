@@ -1,17 +1,18 @@
-import { FocusEvents } from '../../shell/NavigationService';
 import type { MatchListScreenProps } from '../../shell/wrappers';
 import { Body, Header } from '../../ui/Header';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
 import { TextView } from '../../ui/TextView';
-import { loadOwnMatches } from './mymatches/loadOwnMatches';
+import { useRenewed } from '../../ui/useRenewed';
 import { MyCricketMatches, MyFootballMatches, MyKabaddiMatches } from './mymatches/MyMatches';
-import { useFirstLoad } from './mymatches/useFirstLoad';
+import { useLoadedList } from './mymatches/useLoadedList';
 
 /** The matches that the user has taken part in, by sport. */
 export function History(props: MatchListScreenProps) {
   const { commonReducer, matchReducer, actions, navigation } = props;
-  const isLoaded = useFirstLoad(loadOwnMatches);
+  const isLoaded = useLoadedList(() => actions.getLiveMatches());
+  // A match that was watched may have brought a prize.
+  useRenewed('balance', () => actions.getWallet());
   const { matches } = matchReducer.getLiveMatches;
   const list = { matches, isLoaded, actions, navigation };
 
@@ -29,8 +30,6 @@ export function History(props: MatchListScreenProps) {
       maintenanceStatus={commonReducer.serverMaintenances}
       retry={() => void actions.onServiceMaintanenceCheck()}
     >
-      {/* A match that was watched may be over by now. */}
-      <FocusEvents onWillFocus={({ action }) => action === 'back' && void loadOwnMatches()} />
       <Tabs
         tabs={[
           { key: 'tab1', title: 'Cricket', content: <MyCricketMatches {...list} /> },

@@ -12,7 +12,7 @@ import { Screen } from '../../ui/Screen';
 import { opensSoon } from './matches/opensSoon';
 import { MatchList } from './mymatches/MatchList';
 import { upcomingOfSport } from './mymatches/myMatches';
-import { useFirstLoad } from './mymatches/useFirstLoad';
+import { useLoadedList } from './mymatches/useLoadedList';
 
 const grounds: Record<string, number> = {
   cricket: require('../../imagesv2/dashboard/cricket_upcoming.svg'),
@@ -25,7 +25,7 @@ export function UpcomingMatches(props: MatchListScreenProps<Routes['UpcomingMatc
   const { commonReducer, matchReducer, actions, navigation } = props;
   const { sport_type: sport = '', is_ipl: isPopular } = navigation.state.params ?? {};
   const { upcomingMatches } = matchReducer;
-  const isLoaded = useFirstLoad(() => actions.getUpcomingMatches());
+  const isLoaded = useLoadedList(() => actions.getUpcomingMatches());
   const { matches } = upcomingMatches;
 
   const open = useCallback(

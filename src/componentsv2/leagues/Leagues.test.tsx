@@ -191,6 +191,14 @@ test('what was opened from an old list is looked up before it is called live, an
   expect(getLiveScore).toHaveBeenCalledTimes(1);
 });
 
+test('a match of which only the score has come is looked up', async () => {
+  const matchByMatchId = jest.fn(async () => true);
+  const params = { matchStatus: 'completed' } as const;
+  await open({ match: { matchDetails: {} }, params, actions: { matchByMatchId } });
+  await pass(11_000);
+  expect(matchByMatchId).toHaveBeenCalledWith(7);
+});
+
 describe('an invitation', () => {
   const league: League = { id: 5, total_count: 1, max_limit: 10 };
   const invited = { fromComponent: 'chat', league_id: 5 };

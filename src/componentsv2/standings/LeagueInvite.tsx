@@ -20,6 +20,7 @@ import { NotLoaded } from '../../ui/NotLoaded';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { usePending } from '../../ui/usePending';
+import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
 import { CodeCard } from './invite/CodeCard';
 import { GuestRow } from './invite/GuestRow';
@@ -41,10 +42,11 @@ export function LeagueInvite(props: LeagueScreenProps<Routes['LeagueInvite']>) {
     fromPrivateLeague,
     matchStatus,
   } = navigation.state.params ?? {};
-  const { allFriendsList: rows, userClub } = socialReducer;
+  const { allFriendsList: rows, userClub, userClubLoaded } = socialReducer;
   const club = userClub[0];
   const [guests, setGuests] = useState(nobody);
   const rivals = useRivals(actions);
+  useUntilThere(userClubLoaded, () => actions.userClub());
 
   const leave = () => {
     if (!fromPrivateLeague) return navigation.goBack();

@@ -32,7 +32,7 @@ const leagues = Array.from({ length: 500 }, (_, index): League => {
 
 const silent: Partial<Actions> = {
   leaguesByMatchId: async () => true,
-  leagueOffer: async () => {},
+  leagueOffer: async () => true,
 };
 const actions: Actions = { ...realActions, ...silent };
 

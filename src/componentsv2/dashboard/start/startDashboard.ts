@@ -35,13 +35,14 @@ async function keepReachable(): Promise<void> {
   await registerToken(await push.token(), actions);
 }
 
-async function loadRivals(): Promise<void> {
+async function loadRivals(): Promise<boolean> {
   const accessToken = await appStorage.get('accesstoken');
-  if (accessToken) await actions.getRivalLeaderboard(accessToken);
+  const hasCome = !accessToken || (await actions.getRivalLeaderboard(accessToken));
   // What there is to tell of the user himself waits no longer for his rivals.
   if (Array.isArray(store.getState().socialReducer.rivalLeaderboardList)) {
     store.dispatch({ type: t.RIVAL_LEADERBOARD, rivalLeaderboardList: {} });
   }
+  return hasCome;
 }
 
 async function loadProfile(): Promise<void> {
@@ -64,10 +65,11 @@ const loadPromoCodes = (onOffer: OnOffer) =>
   });
 
 /** Loads the store for most of the app. No part waits for another. */
-function loadAll(onOffer: OnOffer): void {
+function loadAll(onOffer: OnOffer, leaving: AbortSignal): void {
   loadProfile().catch(ignore);
-  loadRivals().catch(ignore);
-  void actions.getSeriesLeaderboardRank();
+  for (const load of [loadRivals, () => actions.getSeriesLeaderboardRank()]) {
+    leaving.addEventListener('abort', askAgain(load));
+  }
   void actions.getOffers();
   void actions.getContestBannerData();
   void loadDepositOffers();
@@ -118,11 +120,11 @@ function followLinks(): () => void {
  * Whoever came in without a connection finds his matches when it is back, and whoever lost it meanwhile
  * what has become of them.
  */
-function catchUp(onOffer: OnOffer): void {
+function catchUp(onOffer: OnOffer, leaving: AbortSignal): void {
   if (store.getState().matchReducer.upcomingMatches.matches) {
     void actions.getLiveMatches();
     void actions.getUpcomingMatches();
-  } else loadAll(onOffer);
+  } else loadAll(onOffer, leaving);
 }
 
 /**
@@ -142,10 +144,10 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
   keepReachable().catch(console.warn);
   leaving.addEventListener('abort', askAgain(leaveLostTalk));
   attribution.logView('canonicalIdentifier').catch(ignore);
-  loadAll(onOffer);
+  loadAll(onOffer, leaving);
   leaving.addEventListener(
     'abort',
-    onReconnect(() => catchUp(onOffer)),
+    onReconnect(() => catchUp(onOffer, leaving)),
   );
   leaving.addEventListener('abort', followLinks());
   if (device.os === 'android' && device.apiLevel >= 33) {

@@ -44,7 +44,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
   const isTold = matchId === undefined || sameId(told, matchId);
   const missing = matchId !== undefined && !sameId(statistics.breakDownMatchId, matchId);
   // The match tells where its statistics are.
-  const isKnown = matchId !== undefined && !!statistics.matchData[matchId];
+  const isKnown = matchId !== undefined && !!statistics.matchData[matchId]?.sportId;
   useUntilThere(!missing || !isKnown, () => refreshPoints(matchId ?? '', actions));
   const sections = breakdowns[sport](statistics, (isTold && player.player_id) || '');
   const isLoading = missing && points !== 0;

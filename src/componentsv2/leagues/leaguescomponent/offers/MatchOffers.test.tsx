@@ -42,7 +42,10 @@ const applyPromoCode = jest.fn<Promise<void>, Parameters<Actions['applyPromoCode
 async function open(answer: object, codes: PromoCodeEntry[] = []) {
   const replies: Partial<Actions> = {
     applyPromoCode,
-    leagueOffer: async (_matchId, onOffer) => onOffer(answer),
+    leagueOffer: async (_matchId, onOffer) => {
+      onOffer(answer);
+      return true;
+    },
     setLikeDislike: actions.setLikeDislike,
     showLeagueCardOfferTooltip: actions.showLeagueCardOfferTooltip,
   };

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { Actions } from '../../../../api';
+import { askAgain } from '../../../../core/askAgain';
 import type { Id } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import { store } from '../../../../core/store';
@@ -23,13 +24,16 @@ export function useMatchOffers(matchId: Id, actions: Pick<Actions, 'leagueOffer'
   const [leagueOffer, setLeagueOffer] = useState<LeagueOffer>();
   const [isVisit, setVisit] = useState(false);
 
-  const load = useEffectEvent(() => {
-    void actions.leagueOffer(matchId, (answer) => {
+  const load = useEffectEvent(() =>
+    actions.leagueOffer(matchId, (answer) => {
       if (isOffer(answer)) setLeagueOffer(answer);
-    });
+    }),
+  );
+  useEffect(() => askAgain(load), []);
+  const greet = useEffectEvent(() => {
     void takeOffersVisit(matchId, isNewHere(matchId)).then(setVisit);
   });
-  useEffect(() => load(), []);
+  useEffect(() => greet(), []);
 
   return {
     leagueOffer,

@@ -54,9 +54,9 @@ export function useLoading(loading: Loading): boolean {
     }
   });
   useEffect(() => askAgain(lookUp), []);
-  // Opened by a link, the screen shows nothing before it knows the match.
+  // Opened by a link, the screen shows nothing before it knows the match. A score alone does not name the teams.
   const isKnown = useSelector(
-    ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId],
+    ({ leaguesReducer }: RootState) => !!leaguesReducer.matchData[matchId]?.sportId,
   );
   useUntilThere(isKnown, () => actions.matchByMatchId(matchId), true);
   useEffect(() => {

@@ -13,6 +13,11 @@ flow('a new user proves who he is, wins and is paid out', async ({ page, sandbox
   await enterNumber(page, newcomer);
   const user = world.users.withNumber(newcomer)!;
 
+  // Nobody proves anything for a withdrawal that he has too little for.
+  await openWithdrawal(page);
+  await page.getByText('Not enough Balance').waitFor();
+  await page.goBack();
+  placeUser(world, newcomer, { balance: { winnings: 100 } });
   await openWithdrawal(page);
   await tellAge(page);
   await openWithdrawal(page);

@@ -19,7 +19,7 @@ import { RestrictedStateModal } from '../../ui/RestrictedStateModal';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
-import { AwaitedUser, isUserKnown } from '../kyc/AwaitedUser';
+import { AwaitedUser } from '../kyc/AwaitedUser';
 import { LocationGate } from '../kyc/location/LocationGate';
 import { ContestBanner } from '../leagues/leaguescomponent/tabs/ContestBanner';
 import { MenuCard } from './menu/MenuCard';
@@ -27,7 +27,7 @@ import { MenuRow, MenuTile } from './menu/MenuTile';
 import { OthersMenuCard } from './menu/OthersMenuCard';
 import { aboutUs, networks, rules } from './menu/pages';
 import { UpdateArea } from './menu/UpdateArea';
-import { isKycComplete, withdrawalWay } from './menu/withdrawalWay';
+import { canWithdraw, isKycComplete, withdrawalWay } from './menu/withdrawalWay';
 
 /** The menu of all that has no tab of its own. */
 export function OthersScreen({ userReducer, actions, navigation }: AppScreenProps) {
@@ -36,7 +36,7 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
   const gate = useRef<LocationGateHandle>(null);
   const [isLeaving, setLeaving] = useState(false);
   const [isBarred, setBarred] = useState(false);
-  /** The user wants to withdraw, and nobody knows yet what he has and who he is. */
+  /** The user wants to withdraw, and it is looked up what he has and who he is. */
   const [isAwaited, setAwaited] = useState(false);
 
   const load = useEffectEvent(() => void actions.getWithdrawInfo());
@@ -52,14 +52,18 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
     navigation.navigate('StaticWebView', { title, webUrl });
   };
 
-  const withdraw = () => {
-    const state = store.getState();
-    setAwaited(!isUserKnown(state, true));
-    if (!isUserKnown(state, true)) return;
-    const { userData, walletBalance } = state.userReducer;
+  const leadToWithdrawal = () => {
+    setAwaited(false);
+    const { userData, walletBalance } = store.getState().userReducer;
     const way = withdrawalWay(userData, walletBalance);
     if (way === 'location') gate.current?.checkRestriction({}, false, 'OthersScreen');
     else navigation.navigate(way, way === 'KycAadhaar' ? { fromScreen: 'Withdraw' } : {});
+  };
+  const withdraw = () => {
+    const { userProfileLoaded, userData, walletBalance } = store.getState().userReducer;
+    // Too little may have become enough since it was looked up.
+    if (userProfileLoaded && canWithdraw(userData, walletBalance)) leadToWithdrawal();
+    else setAwaited(true);
   };
   const logOut = () => {
     count('logout');
@@ -228,7 +232,9 @@ export function OthersScreen({ userReducer, actions, navigation }: AppScreenProp
         <Image source={require('../../imagesv2/support/aidora.svg')} style={styles.face} />
       </Pressable>
 
-      {isAwaited && <AwaitedUser withBalance onThere={withdraw} onBack={() => setAwaited(false)} />}
+      {isAwaited && (
+        <AwaitedUser withBalance onThere={leadToWithdrawal} onBack={() => setAwaited(false)} />
+      )}
       {isPlaystoreBuild && (
         <LocationGate
           ref={gate}

@@ -9,6 +9,12 @@ export function isKycComplete(user: UserData, fromStore = isPlaystoreBuild): boo
   return !!user.email_verified && own === 'Verified' && user.pan_status === 'Verified';
 }
 
+/** Whether there is as much as can be taken out. */
+export function canWithdraw(user: UserData, wallet: WalletBalance): boolean {
+  const { available, min } = limitsOf(wallet, user);
+  return available >= min;
+}
+
 type Way = 'KycAadhaar' | 'Kyc' | 'QuickCheck' | 'Withdraw' | 'location';
 
 /**
@@ -20,8 +26,7 @@ export function withdrawalWay(
   wallet: WalletBalance,
   fromStore = isPlaystoreBuild,
 ): Way {
-  const { available, min } = limitsOf(wallet, user);
-  if (available < min) return 'Withdraw';
+  if (!canWithdraw(user, wallet)) return 'Withdraw';
   const isComplete = isKycComplete(user, fromStore);
   if (fromStore) {
     if (user.aadhar_status !== 'Verified') return 'KycAadhaar';

@@ -11,7 +11,7 @@ const wallet = {
 
 test('a balance that could not be loaded is not called 0', async () => {
   await openScreen('Wallet', { store: wallet, actions: {} });
-  expect(screen.getAllByText('–')).toHaveLength(4);
+  expect(screen.getAllByText('–')).toHaveLength(5);
 });
 
 test('a lucky card shows its bonus once it has been given, and can be tried again', async () => {

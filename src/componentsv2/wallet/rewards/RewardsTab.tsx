@@ -21,7 +21,8 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
   const rewards = useSelector((state: RootState) => state.socialReducer.getRewards);
   const profile = useSelector((state: RootState) => state.socialReducer.userProfile);
   const { offers, areOld } = useDepositOffers();
-  const { total_rewards_earned: earned, xp_earned: xp } = Array.isArray(profile) ? {} : profile;
+  const isKnown = !Array.isArray(profile);
+  const { total_rewards_earned: earned, xp_earned: xp } = isKnown ? profile : {};
   return (
     <View style={styles.page}>
       <DepositOfferList offers={areOld ? [] : offers} onAmountSelect={addMoney} />
@@ -31,7 +32,7 @@ export function RewardsTab({ addMoney, showCard }: RewardsTabProps) {
           Total Earned Bonus
         </TextView>
         <TextView h1 style={styles.yellow}>
-          {`₹${earned || 0}`}
+          {isKnown ? `₹${earned || 0}` : '–'}
         </TextView>
       </View>
       {/* What can be pressed comes once nothing above it will push it away. */}

@@ -7,7 +7,7 @@ const link = 'https://www.ashaplays.test/five-captains';
 test('a link is shared once for a match, and told apart from one that could not be sent', async () => {
   const { id } = sandbox.world.matches.matches.find(({ isUpcoming }) => isUpcoming)!;
   expect(await getLinkMetadata(link)).toMatchObject({ title: 'Five captains' });
-  expect(await getLinkMetadata('nothing')).toBeUndefined();
+  expect(await getLinkMetadata('nothing')).toBeNull();
 
   sandbox.interference.add({ path: '/user/article', status: 500, times: 2 });
   expect(await shareArticle(id, link, true)).toBe('unsent');

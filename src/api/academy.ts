@@ -3,7 +3,7 @@ import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
 import { SessionEnded } from './http/client';
 import { complete, get, post, shapes, type Answer } from './http/request';
-import { pauseUntilConnected } from './lostAnswers';
+import { isLost, pauseUntilConnected } from './lostAnswers';
 
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
 
@@ -35,14 +35,15 @@ export const getArticles = (matchId: Id) => list(`${ARTICLES}?matchId=`, matchId
 /** What the user has shared for it. */
 export const getOwnArticles = (matchId?: Id) => list(`${ARTICLES}/current-user?matchId=`, matchId);
 
-/** What the page of a link says of itself; nothing where there is none. */
+/** What the page of a link says of itself: null where there is none, undefined where nobody can tell. */
 export async function getLinkMetadata(
   link: string,
-): Promise<Pick<ArticlePage, 'title' | 'thumbnail'> | undefined> {
+): Promise<Pick<ArticlePage, 'title' | 'thumbnail'> | null | undefined> {
   const answer = await heard(
     get<ArticlePage>(complete(`${ARTICLES}/link-metadata?link=`, link), options),
   );
-  return answer.failed ? undefined : answer.data;
+  if (isLost(answer)) return undefined;
+  return answer.failed ? null : answer.data;
 }
 
 /** Where no answer came, the link may have arrived all the same: a second try would be refused. */

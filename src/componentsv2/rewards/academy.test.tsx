@@ -45,6 +45,15 @@ test('the field shows what its latest text leads to', async () => {
   expect(shareArticle).not.toHaveBeenCalled();
 });
 
+test('a right link is not called wrong while nobody answers', async () => {
+  getLinkMetadata.mockResolvedValueOnce(undefined);
+  await open();
+  await type(link);
+  await screen.findByText('Five captains');
+  expect(getLinkMetadata).toHaveBeenCalledTimes(2);
+  expect(screen.queryByText(MISTAKE)).toBeNull();
+});
+
 test.each([
   ['refused', 'This Article already exists', 0],
   ['unsent', undefined, 1],

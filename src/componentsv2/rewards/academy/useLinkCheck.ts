@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { getLinkMetadata } from '../../../api/academy';
 import type { ArticlePage } from '../../../core/records/academy';
+import { useUntilThere } from '../../../ui/useUntilThere';
 import { hasLink } from './linkText';
 
 const format = 'Enter a valid url in format of https://www.example.com/abc';
@@ -11,22 +12,31 @@ export function useLinkCheck(isOwn: boolean) {
   const [link, setLink] = useState('');
   const [message, setMessage] = useState('');
   const [page, setPage] = useState<ArticlePage>();
+  const [isUnclear, setUnclear] = useState(false);
   const latest = useRef('');
+
+  const look = async (text: string) => {
+    const found = await getLinkMetadata(text);
+    if (latest.current !== text) return;
+    setPage(found ?? undefined);
+    setUnclear(found === undefined);
+    if (found === undefined) setMessage('No answer yet. We go on looking for your link.');
+    else setMessage(found ? '' : format);
+  };
+  useUntilThere(!isUnclear, () => look(latest.current));
 
   const change = async (text: string) => {
     if (text === latest.current) return;
     latest.current = text;
     setLink(text);
     setPage(undefined);
+    setUnclear(false);
     if (!hasLink(text, isOwn)) {
       if (text) setMessage(format);
       return;
     }
     setMessage('');
-    const found = await getLinkMetadata(text);
-    if (latest.current !== text) return;
-    setPage(found);
-    setMessage(found ? '' : format);
+    await look(text);
   };
 
   return { link, message, setMessage, page, change: (text: string) => void change(text) };

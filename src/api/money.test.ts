@@ -52,11 +52,13 @@ afterAll(() => {
   globalThis.setTimeout = wait;
 });
 
-const pyramid = () =>
-  match.leagues.find(
-    (league) =>
-      league.record.entry_fee > 0 && league.room > 9 && !match.joined.get(me())?.has(league),
-  )!.record.id;
+const paidLeagues = () => match.leagues.filter(({ record }) => record.entry_fee > 0);
+/** A paid league that the user can join; he has joined many before the last test. */
+const pyramid = () => {
+  const joinable = paidLeagues().find((one) => one.room > 9 && !match.joined.get(me())?.has(one));
+  const like = { ...structuredClone(paidLeagues()[0]!.record), total_count: 0 };
+  return (joinable ?? sandbox.world.matches.open(match, like)).record.id;
+};
 const squad = () => (match.squads.of(me())[0] ?? saveSquad(sandbox, match, me())).id;
 const joined = () =>
   [...(match.joined.get(me())?.keys() ?? [])].map(({ record }) => String(record.id));

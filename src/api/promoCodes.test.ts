@@ -131,8 +131,9 @@ test('a code that was used up on another phone costs nobody the full price, and 
   const { league_type, entry_fee } = record;
   const applying = { ...body, league_type, entry_fee, promo_code: 'SUPER25' };
   await store.dispatch(promoCodes.applyPromoCode(applying));
-  const id = Number(store.getState().leaguesReducer.appliedPromoCode.id);
-  for (let uses = 0; uses < 5; uses++) used.redeem(me().id, id);
+  const { id: code, redemption_count } = store.getState().leaguesReducer.appliedPromoCode;
+  const id = Number(code);
+  for (let uses = 0; uses < Number(redemption_count); uses++) used.redeem(me().id, id);
 
   const before = ledger.walletBalance(me().id).total_amount;
   const squad_id = [match.squads.of(me())[0]!.id];

@@ -93,7 +93,6 @@ const Details = memo(function Details(props: DetailsProps) {
             {...{ league, userId, buttons }}
             isKnown={!!joined}
             leagueKey={key}
-            currentSquadCount={params.currentSquadCount}
             showPickSquad={() => setSquadFor(leagueId)}
           />
         )}

@@ -18,7 +18,6 @@ interface MegaLeagueProps {
   league: JoinedLeague;
   matchId: Id;
   matchStatus?: MatchStatus;
-  currentSquadCount?: number;
   /** "ckt" or "fb", for analytics. */
   sportName: string;
   userId?: Id;
@@ -28,7 +27,7 @@ interface MegaLeagueProps {
 
 /** How the user's squad would do against another one of the mega league. */
 export function MegaLeague(props: MegaLeagueProps) {
-  const { opponent, user, league, matchId, matchStatus, currentSquadCount } = props;
+  const { opponent, user, league, matchId, matchStatus } = props;
   const open = () => {
     const { id: leagueId = '', max_limit: maxLimit, league_type: leagueType } = league;
     props.navigation.navigate('LeagueDetails', {
@@ -39,7 +38,6 @@ export function MegaLeague(props: MegaLeagueProps) {
       maxLimit,
       leagueType,
       leagueCancelled: true,
-      currentSquadCount,
       isMegaLeagueComparison: true,
     });
     callAllEvents(`${props.sportName}_jndleg_open`, props.userId, { leagueId, matchId });

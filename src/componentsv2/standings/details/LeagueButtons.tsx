@@ -21,7 +21,6 @@ interface LeagueButtonsProps {
   matchId: Id;
   sportId: Id;
   userId?: Id;
-  currentSquadCount?: number;
   showPickSquad: () => void;
   /** Told where they are. */
   buttons?: Ref<View>;
@@ -47,7 +46,7 @@ export function LeagueButtons(props: LeagueButtonsProps) {
   };
   const enterAnother = () => {
     const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-    const count = squads?.length ?? props.currentSquadCount ?? 0;
+    const count = squads?.length ?? 0;
     if (count <= joinedSquads) return props.showPickSquad();
     navigation.navigate('JoinLeague', {
       league_id: league.id,

@@ -32,8 +32,6 @@ interface LeagueHeadProps {
   showSorting: () => void;
   /** Asks for another squad, to enter the league with. */
   showPickSquad: () => void;
-  /** The user's squads of the match, as far as the opener of the screen knew. */
-  currentSquadCount?: number;
   /** Told where the league's buttons are. */
   buttons?: Ref<View>;
   actions: Actions;

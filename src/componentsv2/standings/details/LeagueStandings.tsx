@@ -31,7 +31,6 @@ interface LeagueStandingsProps {
   sportId: Id;
   matchStatus?: MatchStatus;
   userId?: Id;
-  currentSquadCount?: number;
   showPickSquad: () => void;
   /** Told where the league's buttons are. */
   buttons?: Ref<View>;

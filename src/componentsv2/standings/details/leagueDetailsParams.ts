@@ -11,8 +11,6 @@ export interface LeagueDetailsParams {
   maxLimit: JoinedLeague['max_limit'];
   leagueType: string;
   leagueCancelled: boolean;
-  /** The user's squads of the match. */
-  currentSquadCount: number;
   /** Comes from sending invitations to it. */
   fromInviteLeague: boolean;
   /** Shows the match's mega league, in which the user may have no squad. */

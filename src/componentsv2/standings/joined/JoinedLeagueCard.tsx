@@ -43,8 +43,6 @@ interface JoinedLeagueCardProps extends Tie {
   /** "ckt" or "fb", for analytics. */
   sportName?: string;
   userId?: Id;
-  /** The user's squads of the match. */
-  currentSquadCount?: number;
 }
 
 const pictures = {
@@ -76,7 +74,6 @@ export const JoinedLeagueCard = memo(function JoinedLeagueCard(props: JoinedLeag
       maxLimit: league.max_limit,
       leagueType: league.league_type,
       leagueCancelled: league.is_cancelled,
-      currentSquadCount: props.currentSquadCount,
     });
     callAllEvents(`${props.sportName}_jndleg_open`, props.userId);
   };

@@ -115,7 +115,6 @@ test('a card opens its league, and its tile what the league pays', async () => {
     maxLimit: 150,
     leagueType: 'pyramid',
     leagueCancelled: undefined,
-    currentSquadCount: undefined,
   });
   expect(events).toHaveBeenCalledWith('ckt_jndleg_open', 1);
 

@@ -29,9 +29,6 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
     ({ leaguesReducer }: RootState) => leaguesReducer.joinedLeaguesByMatchId[matchId],
   );
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
-  const squadCount = useSelector(
-    (state: RootState) => state.leaguesReducer.squadsByMatchId[matchId]?.squads?.length,
-  );
   const [ranks, setRanks] = useState<BoardRank[]>();
   const [reload, setReload] = useState(false);
   const frame = useRef<View>(null);
@@ -97,7 +94,6 @@ export function JoinedLeagues(props: JoinedLeaguesProps) {
             key={league.id}
             type="joined"
             sportName={eventPrefix(sportId)}
-            currentSquadCount={squadCount}
             {...{ league, matchId, matchStatus, userId, actions, navigation }}
           />
         )}

@@ -62,7 +62,7 @@ export function LeagueCategoryTabs(props: LeagueCategoryTabsProps) {
       )}
       {tabs.length > 0 && <PickSquadButton {...{ matchId, sportId, navigation, squadsLength }} />}
       <AadharWarnCard {...{ actions, shakeAnimation }} style={styles.aadhaar} />
-      {isTour && !squadsLength && (
+      {isTour && squadsLength === 0 && (
         <TalkBubbleTooltip
           text="Tap here to create a squad"
           placement="bottom"

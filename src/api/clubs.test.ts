@@ -219,6 +219,15 @@ test.each([
   expect(store.getState().commonReducer.errorMessage).toEqual(toast);
 });
 
+test('who leaves his club is told when nobody answers: he may still be in it', async () => {
+  sandbox.interference.add({ path: '/user/clubs/leave', status: 403 });
+  expect(await store.dispatch(clubs.leaveClub(1, me().id, ''))).toBe(false);
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({
+    title: 'Request to leave club',
+    description: expect.stringMatching(/^No answer came/),
+  });
+});
+
 test('late answers do not put an earlier club in the place of the one that is looked at', async () => {
   const ask = ({ id }: { id: number }) =>
     Promise.all([

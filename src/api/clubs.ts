@@ -52,7 +52,10 @@ import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
-/** What the user reads when a club request is refused; without a word of the server, nothing. */
+/**
+ * What the user reads when a club request comes to nothing, for all we know. A server that refuses it without
+ * a word leaves nothing to say.
+ */
 function clubRefused(dispatch: Dispatch, answer: Answer<unknown>, title: string): void {
   if (!answer.failed) return;
   const texts = { title: answer.data?.title, message: textOf(answer.data?.message) };
@@ -60,6 +63,8 @@ function clubRefused(dispatch: Dispatch, answer: Answer<unknown>, title: string)
     dispatch(failureToast('Request to join club', 'Internal server error.', texts));
   } else if (texts.message) {
     dispatch(failureToast(title, '', texts));
+  } else if (answer.status === undefined) {
+    dispatch(failureToast(title, 'No answer came. Please look at the club before you try again.'));
   }
 }
 

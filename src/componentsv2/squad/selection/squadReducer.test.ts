@@ -77,7 +77,7 @@ test('a second tap gives everything back, and the roles that the player had', ()
     choose('captain', one),
     choose('viceCaptain', two),
   );
-  const left = after(chosen, tap({ ...one, id: '1' }));
+  const left = after(chosen, tap({ ...one, id: '1', event_player_credit: 9 }));
 
   expect(ids(left)).toEqual([2]);
   expect(left).toMatchObject({ captain: undefined, viceCaptain: 2 });

@@ -119,7 +119,8 @@ function tapPlayer(state: SquadState, player: Player): SquadState {
   }
 
   const list = picks[place.list];
-  const price = player.event_player_credit ?? 0;
+  // What was paid for him comes back, whatever he costs by now.
+  const { event_player_credit: price = 0 } = list.find(({ id }) => sameId(id, player.id)) ?? player;
   const count = picksOf(state.teams, player) + (wasPicked ? -1 : 1);
   const next: SquadState = {
     ...state,

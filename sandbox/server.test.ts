@@ -52,7 +52,13 @@ test('somebody new signs up, with a friend who gains by it', async () => {
   expect((await post('/auth/add-referral-code', { referral_code: 'nobody1' })).status).toBe(404);
   expect((await post('/auth/add-referral-code', { referral_code: 'AshaXI' })).status).toBe(200);
   expect((await post('/auth/add-referral-code', { referral_code: 'AshaXI' })).status).toBe(409);
-  expect(sandbox.world.ledger.balance(friend.id).bonus).toBe(before + 50);
+  // The friend earns by deposits: 25 with the first, then a fifth of each.
+  const { deposits, ledger, users } = sandbox.world;
+  const newcomer = users.withNumber(mobile_number)!;
+  for (const amount of [100, 100, 1000]) {
+    deposits.conclude(deposits.create(newcomer, amount).id, 'paid');
+  }
+  expect(ledger.balance(friend.id).bonus).toBe(before + 100);
   expect((await get('/auth/profile')).body).toMatchObject({
     team_name: 'Newcomer',
     referred_by: 'AshaXI',

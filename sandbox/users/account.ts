@@ -2,7 +2,7 @@ import type { Activity } from '../../src/core/records/user';
 import { body, Fields, query, refuse, signedIn } from '../http';
 import type { Posting } from '../ledger';
 import type { Area } from '../sandbox';
-import { rewardReferral, welcome } from '../wallet/bonuses';
+import { nameFriend, welcome } from '../wallet/bonuses';
 import type { World } from '../world';
 import { profileOf, summaryOf } from './profile';
 import { checkAdult, checkEmail, checkPassword, checkTeamName } from './rules';
@@ -100,7 +100,7 @@ export const accountRoutes: Area = (app, sandbox) => {
     if (password) user.password = password;
     if (deviceId) sandbox.devices.use(deviceId, user.mobileNumber);
     if (teamName) world.users.rename(user, teamName);
-    if (friend) rewardReferral(world, user, friend);
+    if (friend) nameFriend(user, friend);
     const isNew = !user.profileCreated && user.teamName !== '';
     user.profileCreated ||= isNew;
     return {
@@ -160,7 +160,7 @@ export const accountRoutes: Area = (app, sandbox) => {
   app.post(`${auth}/add-referral-code`, (request) => {
     const user = signedIn(request);
     const friend = friendOf(sandbox.world, user, body(request).text('referral_code'));
-    rewardReferral(sandbox.world, user, friend);
+    nameFriend(user, friend);
     return { message: `${friend.teamName} says thank you.` };
   });
 

@@ -1,5 +1,4 @@
 import type { UserData } from '../../src/core/records/user';
-import { referralBonus } from '../wallet/bonuses';
 import type { World } from '../world';
 import type { User } from './users';
 
@@ -52,7 +51,7 @@ export function profileOf(world: World, user: User): UserData & { theme?: string
   const leagueJoined = world.ledger
     .postings(user.id)
     .some(({ transaction_type }) => transaction_type === 'JoinedContest');
-  const earned = referred.length * referralBonus;
+  const earned = referred.reduce((sum, { broughtFriend }) => sum + broughtFriend, 0);
   return {
     ...user.details,
     ...summaryOf(user),

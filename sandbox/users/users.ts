@@ -58,6 +58,8 @@ export interface User {
   /** Empty without one. */
   password: string;
   referredBy: number | null;
+  /** What that friend has earned by it, in rupees. */
+  broughtFriend: number;
   /** What is left of the sign-up bonus; deposits release it. */
   signUpBonus: number;
   /** Tokens issued before these times are void. */
@@ -75,6 +77,7 @@ const fresh = {
   matchesBefore: 0,
   password: '',
   referredBy: null,
+  broughtFriend: 0,
   signUpBonus: 0,
 } as const;
 

@@ -14,7 +14,8 @@ declare module '../world' {
 
 /** In rupees. The later part of the sign-up bonus comes with deposits. */
 const signUpBonus = { now: 25, later: 75, laterForFriends: 100, perDeposit: 25 };
-export const referralBonus = 50;
+/** What somebody brings the friend who has invited them: with the first deposit, then a share of each. */
+export const referral = { first: 25, share: 0.2, most: 100 };
 const lucky = { deposit: 200, most: 20 };
 
 /** What deposits bring from these amounts on: a fixed bonus, or a lucky card within a range. */
@@ -58,11 +59,19 @@ export function welcome(world: World, user: User): number {
   return signUpBonus.now;
 }
 
-/** Both gain when somebody names the friend who brought them. */
-export function rewardReferral(world: World, user: User, friend: User, at?: number): void {
+/** Somebody names the friend who brought them. */
+export function nameFriend(user: User, friend: User): void {
   user.referredBy = friend.id;
   user.signUpBonus += signUpBonus.laterForFriends;
-  world.ledger.credit(friend.id, 'bonus', referralBonus, bonusNote('Referral Bonus'), at);
+}
+
+export function rewardFriend(world: World, user: User, deposit: number, at?: number): void {
+  if (!user.referredBy) return;
+  const earned = user.broughtFriend === 0 ? referral.first : referral.share * deposit;
+  const amount = Math.min(earned, referral.most - user.broughtFriend);
+  if (amount === 0) return;
+  user.broughtFriend += amount;
+  world.ledger.credit(user.referredBy, 'bonus', amount, bonusNote('Referral Bonus'), at);
 }
 
 export function rewardDeposit(world: World, userId: number, deposit: number): void {

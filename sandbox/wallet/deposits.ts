@@ -3,7 +3,7 @@ import { refuse } from '../http';
 import type { Posting } from '../ledger';
 import type { User } from '../users/users';
 import type { World } from '../world';
-import { releaseBonus, rewardDeposit } from './bonuses';
+import { releaseBonus, rewardDeposit, rewardFriend } from './bonuses';
 
 declare module '../world' {
   interface World {
@@ -107,6 +107,7 @@ export class Deposits {
     rewardDeposit(this.world, order.userId, deposit);
     const user = users.get(order.userId)!;
     const earned = releaseBonus(this.world, user);
+    rewardFriend(this.world, user, deposit);
     order.verification = {
       txStatus: 'SUCCESS',
       orderStatus: 'PAID',

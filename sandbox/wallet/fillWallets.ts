@@ -5,7 +5,7 @@ import { player } from '../users/people';
 import type { User } from '../users/users';
 import type { World } from '../world';
 import { day } from '../time';
-import { bonusNote, moveGlimmo, rewardReferral } from './bonuses';
+import { bonusNote, moveGlimmo, nameFriend, rewardFriend } from './bonuses';
 import { taxNote, taxRate } from './tax';
 
 const deposit = (amount: number): Note => ({
@@ -60,7 +60,11 @@ function fillOwn(world: World, user: User): void {
   ledger.credit(id, 'bonus', 20, { transaction_type: 'Aadhaar Verified' }, after(30));
   ledger.credit(id, 'deposited', 5000, deposit(5000), after(45));
   ledger.credit(id, 'bonus', 150, bonusNote('Success'), after(60));
-  for (const friend of users.all().slice(-2)) rewardReferral(world, friend, user, after(65));
+  for (const friend of users.all().slice(-2)) {
+    nameFriend(friend, user);
+    rewardFriend(world, friend, 125, after(65));
+    rewardFriend(world, friend, 125, after(66));
+  }
   const opened = world.luckyCards.draw(id, 1000);
   world.luckyCards.open(id, Number(opened?.bonus_id));
   world.luckyCards.draw(id, 5000);

@@ -7,7 +7,7 @@ import type { Area } from '../sandbox';
 import { sendCode } from '../users/codes';
 import type { User } from '../users/users';
 import { branchOf } from './banks';
-import { referralBonus } from './bonuses';
+import { referral } from './bonuses';
 import { taxOf } from './tax';
 
 /** What the filter of the wallet's history names, as the rows spell it. */
@@ -95,21 +95,19 @@ export const walletRoutes: Area = (app, sandbox) => {
     const { id, details } = signedIn(request);
     const referred = sandbox.world.users.all().filter(({ referredBy }) => referredBy === id);
     return {
-      total_referral_bonus_earned: referred.length * referralBonus,
+      total_referral_bonus_earned: referred.reduce((sum, user) => sum + user.broughtFriend, 0),
       is_blogger: details.is_active_blogger ?? false,
       total_users_referred: referred.length,
-      referral_users: referred.map((user, at) => {
-        const signUpBonus = [25, 50, 0, 100][at % 4]!;
-        return {
-          id: user.id,
-          user_id: user.id,
-          team_name: user.teamName,
-          profile_photo_small: user.photo,
-          level: user.level,
-          total_referral_bonus: referralBonus + signUpBonus,
-          signup_bonus: signUpBonus,
-        };
-      }),
+      referral_users: referred.map((user) => ({
+        id: user.id,
+        user_id: user.id,
+        team_name: user.teamName,
+        profile_photo_small: user.photo,
+        level: user.level,
+        total_referral_bonus: referral.most,
+        // What is still to come.
+        signup_bonus: referral.most - user.broughtFriend,
+      })),
     };
   });
 

@@ -52,6 +52,20 @@ walk<typeof rewardStore>(sandbox, {
   ],
 });
 
+test('nobody pays another price than he has read', async () => {
+  const offer = sandbox.world.social.store.offers[0]!;
+  const perq = () => sandbox.world.ledger.balance(me().id).perq;
+  await store.dispatch(rewardStore.getRedeemPerqsOffers());
+  const before = perq();
+  offer.reward_cost = 500;
+  reply.mockClear();
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
+  expect([perq(), reply.mock.calls]).toEqual([before, []]);
+  expect(store.getState().commonReducer.errorMessage.description).toMatch('costs 500 Glimmo now');
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
+  expect(perq()).toBe(before - 500);
+});
+
 test('a reward that is refused tells why', async () => {
   const body = { err: 'You need more Glimmo for this reward.' };
   sandbox.interference.add({ path: '/user/rewards/purchase-reward', status: 402, body });

@@ -13,7 +13,7 @@ import { paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
 import { payTraced } from './openPayments';
 import { bought, REWARDS_MISSING, rewardTrace } from './rewardTrace';
-import { storeRefused, type StoreRefusal } from './toast';
+import { failureToast, storeRefused, type StoreRefusal } from './toast';
 import { getPerqsCoins } from './wallet';
 
 const uncredentialed = { shape: shapes.uncredentialed };
@@ -63,9 +63,17 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
           mobile_number: address.contactNumber,
         }),
       };
-      const { RedeemPerqsOffers: offers = [] } = getState().socialReducer;
-      const title = offers.find(({ id }) => sameId(id, rewardId))?.data?.title;
-      const trace = rewardTrace(() => dispatch(getPerqsCoins()), title);
+      const onSale = () =>
+        getState().socialReducer.RedeemPerqsOffers?.find(({ id }) => sameId(id, rewardId));
+      const read = onSale();
+      // Its price may have changed since the user read it, as while he was writing his address.
+      await dispatch(getRedeemPerqsOffers());
+      const cost = onSale()?.reward_cost;
+      if (read && cost !== undefined && cost !== read.reward_cost) {
+        dispatch(failureToast('The price has changed', `This reward costs ${cost} Glimmo now.`));
+        return;
+      }
+      const trace = rewardTrace(() => dispatch(getPerqsCoins()), read?.data?.title);
       const answer = await payTraced(buyingReward(rewardId), trace, REWARDS_MISSING, () =>
         post<RedeemedReward, StoreRefusal>(PURCHASE_REDEEM_PERQS_OFFER, body, {
           ...paying,

@@ -318,6 +318,10 @@ test('a challenge in the same match is accepted with the squad that is being pic
   expect(here().params).toEqual({ matchId: 7, sportId: 2, leagueCode: 71 });
 
   await act(async () => moves.navigate('PickSquad', { matchId: 8, sportId: 2 }));
+  press('NO, STAY');
+  screen.getByText('1/11');
+  await act(async () => moves.navigate('PickSquad', { matchId: 8, sportId: 2 }));
+  await act(async () => press('YES, GO BACK'));
   screen.getByText('0/11');
 });
 

@@ -52,6 +52,10 @@ function openSquad(action: NavigationAction): Entry | undefined {
 
 const isUnsaved = ({ key }: Entry): boolean => questionOf(key) !== undefined;
 
+/** Whether a screen still has the work that it held. Only that of a squad can give way to another. */
+const holdsWork = (held: Entry, next?: Entry): boolean =>
+  !!next && (held.name !== 'PickSquad' || goesOnWith(held.key, held.params, next.params));
+
 /**
  * Answers whether anything changed. Where the way would close unsaved work, its screen comes into view and
  * asks first, unless it is the `own` work of whoever leads on. The end of the session asks nobody.
@@ -64,9 +68,11 @@ export function perform(action: NavigationAction, own: readonly Entry[] = []): b
     holdLater(action);
     return false;
   }
-  const kept = new Set([...openScreens(next), ...own].map(({ key }) => key));
+  const kept = new Map([...openScreens(next), ...own].map((entry) => [entry.key, entry]));
   // The topmost one, since those above it would be closed before the user has answered.
-  const lost = openScreens(place).findLast((entry) => !kept.has(entry.key) && isUnsaved(entry));
+  const lost = openScreens(place).findLast(
+    (entry) => isUnsaved(entry) && !holdsWork(entry, kept.get(entry.key)),
+  );
   if (lost && next.shown === place.shown) {
     // What was to be left has ended, whatever the answer.
     const hasEnded = action.type === 'leaveFor' && own.length > 0;

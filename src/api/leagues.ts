@@ -427,7 +427,7 @@ export const getPlayerStats = (matchId: Id): Task<Promise<void>> =>
 
 const askVotes = lastAsked();
 
-export const getTeamVote = (matchId: Id, questionId: Id): Task<Promise<void>> =>
+export const getTeamVote = (matchId: Id, questionId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isWanted = askVotes(matchId, () => dispatch({ type: t.GET_TEAM_VOTE }));
     const address = withQuery(TEAM_VOTE, { match_id: matchId, id: questionId });
@@ -435,6 +435,7 @@ export const getTeamVote = (matchId: Id, questionId: Id): Task<Promise<void>> =>
     if (!answer.failed && answer.data && isWanted()) {
       dispatch({ type: t.GET_TEAM_VOTE, count: answer.data[0] });
     }
+    return !answer.failed;
   });
 
 export interface TeamVoteBody {
@@ -484,7 +485,7 @@ export const getPrivateLeagueBreakup = (): Task<Promise<void>> =>
 
 const askArticles = lastAsked();
 
-export const getunreadAcademyArticles = (matchId: Id): Task<Promise<void>> =>
+export const getunreadAcademyArticles = (matchId: Id): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const tell = (unreadArticles?: number) =>
       dispatch({ type: t.UNREAD_ARTICLES_COUNT, unreadArticles });
@@ -493,6 +494,7 @@ export const getunreadAcademyArticles = (matchId: Id): Task<Promise<void>> =>
       complete(ACADEMY_UNREAD_COUNT, matchId),
     );
     if (isWanted()) tell(answer.failed || !answer.data ? 0 : answer.data.unreadArticles);
+    return !answer.failed;
   });
 
 export const showBonusInfoModal = (status: boolean, league?: League): Task =>

@@ -34,12 +34,7 @@ export function PromoCode(props: LeagueScreenProps<Routes['PromoCode']>) {
   const [inputError, setInputError] = useState('');
   const [wanted] = useWanted(code);
 
-  const [areKnown, setKnown] = useState(false);
-  useRenewed('codes', async () => {
-    const isAnswered = await actions.getPromocodeForLeagues();
-    if (isAnswered) setKnown(true);
-    return isAnswered;
-  });
+  const areKnown = useRenewed('codes', () => actions.getPromocodeForLeagues());
 
   const own = promoCodes.filter(({ is_applicable }) => is_applicable);
   const unfit = promoCodes.filter(({ is_applicable }) => !is_applicable);

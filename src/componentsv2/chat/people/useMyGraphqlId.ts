@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../../api';
+import { askAgain } from '../../../core/askAgain';
 import type { RootState } from '../../../core/store';
 
 /** The id under which the chat knows the user, asked for where nobody has done so yet. */
@@ -10,10 +11,12 @@ export function useMyGraphqlId(): string {
   const known = useSelector(({ socialReducer }: RootState) => socialReducer.myGraphqlId);
   useEffect(() => {
     if (known || userId === undefined) return;
-    import('../../../api/chat/users')
-      .then(({ getChatUserId }) => getChatUserId(userId))
-      .then((id) => id && actions.storeMyGraphqlId(id))
-      .catch(() => {});
+    return askAgain(async (isWanted) => {
+      const { getChatUserId } = await import('../../../api/chat/users');
+      const id = await getChatUserId(userId);
+      if (id && isWanted()) actions.storeMyGraphqlId(id);
+      return !!id;
+    });
   }, [known, userId]);
   return known;
 }

@@ -15,7 +15,7 @@ test('who changes his mind before the answer has come is heard last', async () =
         matchStatus="upcoming"
         userId={1}
         actions={{
-          getTeamVote: async () => {},
+          getTeamVote: async () => true,
           teamVote: (body) =>
             new Promise((resolve) => {
               answerFirst = () => {

@@ -3,6 +3,7 @@ import { Animated, Easing, Platform, Pressable, StyleSheet, View } from 'react-n
 import { useSelector } from 'react-redux';
 
 import type { Actions } from '../../../../api';
+import { askAgain } from '../../../../core/askAgain';
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus, TeamVoteQuestion } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
@@ -53,7 +54,8 @@ export function TeamVoting({ question, matchId, matchStatus, userId, actions }: 
   const pulse = usePulse(isFocused && !isStill);
 
   useEffect(() => {
-    if (isFocused && questionId !== undefined) void actions.getTeamVote(matchId, questionId);
+    if (!isFocused || questionId === undefined) return;
+    return askAgain(() => actions.getTeamVote(matchId, questionId));
   }, [isFocused, matchId, questionId, actions]);
 
   // Who changes his mind at once is heard last: his votes go one after the other.

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { filePatience } from '../../../../api/versionFile';
+import { askAgain } from '../../../../core/askAgain';
 import { inTime } from '../../../../core/inTime';
 import type { Id } from '../../../../core/records/id';
 import { store } from '../../../../core/store';
@@ -22,7 +23,6 @@ export function useOpening(opening: Opening): void {
     if (params.coachMarkPhase === 2) navigation.navigate('PickSquad', { matchId, sportId });
     // A code of the last opening may still be waiting.
     actions.showJoinLeague(!!params.leagueCode);
-    void actions.getunreadAcademyArticles(matchId);
 
     const userId = store.getState().userReducer.userData.user_id;
     await inTime(checkVersion({ actions, navigation, userId }), filePatience());
@@ -32,4 +32,5 @@ export function useOpening(opening: Opening): void {
     if (matchStatus === 'upcoming' && params.toss_details) void opening.showTossData();
   });
   useEffect(() => void begin(), []);
+  useEffect(() => askAgain(() => actions.getunreadAcademyArticles(matchId)), [actions, matchId]);
 }

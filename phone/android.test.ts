@@ -90,6 +90,7 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
   const next = new Phone(address, phone);
   next.open();
   await next.see('My Matches');
+  next.loadAll();
   next.close();
   await sandbox.close();
 });

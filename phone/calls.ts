@@ -5,6 +5,7 @@ import { expoModules, modules, type Methods } from './registered';
 /** What packages look for and do without: it is there on iPhones, in other apps or while developing. */
 const elsewhere = new Set([
   'AccessibilityManager',
+  'ActionSheetManager',
   'EXDevLauncher',
   'ExpoGo',
   'ExpoObserve',
@@ -15,10 +16,12 @@ const elsewhere = new Set([
   'NativeUnimoduleProxy',
   'PlatformConstants.forceTouchAvailable',
   'PlatformLocalStorage',
+  'PushNotificationManager',
   'RNBranch.getShortUrl',
   'RNBranchEventEmitter',
   'RNC_AsyncSQLiteDBStorage',
   'RNEdgeToEdge',
+  'SegmentFetcher',
 ]);
 
 /** Scripts ask any object for these, to see what it is. */

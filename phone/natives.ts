@@ -96,7 +96,10 @@ export function createNatives({
         later(() => work({ didTimeout: false, timeRemaining: () => 40 })),
     },
     NativeMicrotasksCxx: { queueMicrotask: (work: Callback) => void Promise.resolve().then(work) },
-    NativePerformanceCxx: { now: () => performance.now() },
+    NativePerformanceCxx: {
+      now: () => performance.now(),
+      getSupportedPerformanceEntryTypes: () => [],
+    },
     // All switches of React Native stay as they are.
     NativeReactNativeFeatureFlagsCxx: new Proxy({}, { get: () => () => undefined }),
     Networking: {
@@ -121,6 +124,8 @@ export function createNatives({
         reactNativeVersion: { major: 0, minor: 86, patch: 3 },
       }),
     },
+    // React Native has a file for it, and Android nothing.
+    SegmentFetcher: {},
     SourceCode: { getConstants: () => ({ scriptURL: 'assets://index.android.bundle' }) },
     StatusBarManager: { getConstants: () => ({ HEIGHT: 24 }) },
     WebSocketModule: {

@@ -18,6 +18,7 @@ import type { RouteName } from '../src/shell/navigation/params';
 import { nativeModules } from './calls';
 import { createGlobals, unlearn } from './engine';
 import { createNatives, type Kept, type Shown } from './natives';
+import { hasView } from './registered';
 import { nameOf, Screen, type Place, type View } from './screen';
 
 export const bundle = '.cache/android/index.js';
@@ -55,6 +56,7 @@ export class Phone {
   readonly #callable = new Map<string, () => Module>();
   readonly #screen: Screen;
   readonly #app: vm.Context;
+  readonly #files: number;
   #fault: Error | undefined;
   #isOn = true;
 
@@ -76,6 +78,7 @@ export class Phone {
       ...globals,
       ...nativeModules(natives, this.#fail),
       nativeFabricUIManager: this.#screen.manager,
+      __nativeComponentRegistry__hasComponent: hasView,
       RN$Bridgeless: true,
       RN$registerCallableModule: (name: string, load: () => Module) =>
         this.#callable.set(name, load),
@@ -86,6 +89,7 @@ export class Phone {
     // What runs on other threads: calls give objects that can be handed on.
     const unseen = `new Proxy({}, { get: (_, name) => () => name.startsWith('get') ? false : {} })`;
     const script = readFileSync(bundle, 'utf8').replaceAll(builtFor, address);
+    this.#files = script.match(/^__d\(/gm)!.length;
     // Before the test runner, which takes the error as it then is.
     process.prependListener('unhandledRejection', this.#fail);
     this.#run(() => {
@@ -109,6 +113,14 @@ export class Phone {
       this.#fail(error);
     }
   };
+
+  /** Runs each file of the script, also those that nobody has needed yet. */
+  loadAll(): void {
+    // Its file can only be loaded by its use.
+    vm.runInContext('structuredClone', this.#app);
+    const load = this.#app.__r as (file: number) => unknown;
+    for (let file = 0; file < this.#files; file++) this.#run(() => load(file));
+  }
 
   /** Calls what the app has registered for the phone. */
   call = (module: string, method: string, ...args: unknown[]): void =>

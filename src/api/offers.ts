@@ -9,6 +9,7 @@ import {
 import type { DepositOffer } from '../core/records/offers';
 import type { ContestBanner } from '../core/records/social';
 import type { Activity, BonusTree, OfferBanner, WebGame } from '../core/records/user';
+import { serverTime } from '../core/serverTime';
 import type { Task } from '../core/store';
 import { get, getList, shapes, task } from './http/request';
 import { failureToast, UNABLE } from './toast';
@@ -41,7 +42,8 @@ export const getOffers = (): Task<Promise<void>> =>
       return;
     }
     const { offers, games, zvt_banner_enabled: zvtenabled } = answer.data;
-    dispatch({ type: t.GET_OFFERS, images: offers?.banners, games, zvtenabled });
+    const images = offers?.banners;
+    dispatch({ type: t.GET_OFFERS, images, now: serverTime(), games, zvtenabled });
   });
 
 const contentTypeOnly = { shape: shapes.contentTypeOnly };

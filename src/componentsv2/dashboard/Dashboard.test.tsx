@@ -135,7 +135,7 @@ test('when the connection is back, the matches are loaded anew, and all else whe
 });
 
 test.each<[string, Action]>([
-  ['there are none', { type: t.GET_OFFERS, images: [] }],
+  ['there are none', { type: t.GET_OFFERS, images: [], now: 0 }],
   ['they do not come', { type: t.GET_OFFERS, unableToFetch: true }],
 ])('own matches do not depend on offers: %s', async (_, end) => {
   const matches: Match[] = [{ id: 1, match_status: 'ongoing' }];

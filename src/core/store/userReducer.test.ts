@@ -85,7 +85,7 @@ test.each<[Action, Partial<UserState>]>([
   [{ type: t.GET_MY_SERIES_RANK }, {}],
   [{ type: t.BONUS_TREE }, {}],
   [{ type: t.PAN_UPLOAD_COMPLETED }, {}],
-  [{ type: t.GET_OFFERS, games: [{ headerTitle: 'Chess' }] }, { offersLoaded: true }],
+  [{ type: t.GET_OFFERS, now: 0, games: [{ headerTitle: 'Chess' }] }, { offersLoaded: true }],
   [
     { type: t.GET_OFFERS, unableToFetch: true },
     { offersLoaded: true, haveOffersFailed: true },
@@ -162,10 +162,10 @@ describe('the history', () => {
 });
 
 describe('offer banners', () => {
-  const now = new Date('2024-03-01T12:00:00Z');
+  const now = Date.parse('2024-03-01T12:00:00Z');
   const ending = (id: string, milliseconds: number, more?: OfferBanner): OfferBanner => ({
     id,
-    expiry: new Date(now.getTime() + milliseconds).toISOString(),
+    expiry: new Date(now + milliseconds).toISOString(),
     ...more,
   });
   const images = [
@@ -176,8 +176,6 @@ describe('offer banners', () => {
     ending('android', 60_000, { onlyAndroid: true }),
   ];
 
-  beforeAll(() => jest.useFakeTimers({ now }));
-  afterAll(() => jest.useRealTimers());
   afterEach(() => {
     device.os = 'android';
   });
@@ -187,7 +185,7 @@ describe('offer banners', () => {
     ['ios', ['soon']],
   ] as const)('on %s those are shown that run and are meant for it', (os, shown) => {
     device.os = os;
-    const state = after({ type: t.GET_OFFERS, images, zvtenabled: true });
+    const state = after({ type: t.GET_OFFERS, images, now, zvtenabled: true });
     expect(state.images.map(({ id }) => id)).toEqual(shown);
     expect(state.zvtEnabled).toBe(true);
   });

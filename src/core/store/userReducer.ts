@@ -117,7 +117,8 @@ export type UserAction =
   | { type: typeof t.GET_RESTRICTED_STATES; response?: Partial<RestrictedStates> }
   | Fetched<
       typeof t.GET_OFFERS,
-      { images?: OfferBanner[]; games?: WebGame[]; zvtenabled?: boolean }
+      /** `now` is the server's time. */
+      { images?: OfferBanner[]; now: number; games?: WebGame[]; zvtenabled?: boolean }
     >
   | { type: typeof t.GET_MY_SERIES_RANK; weeklyRank?: SeriesRank }
   | { type: typeof t.LEADERBOARD_LIST; leaderBoardList: SeriesLeaderboard[] }
@@ -324,7 +325,7 @@ export function userReducer(state: UserState = initialState, action: Action): Us
         ...state,
         offersLoaded: true,
         haveOffersFailed: false,
-        images: runningOffers(action.images, Date.now(), device.os),
+        images: runningOffers(action.images, action.now, device.os),
         games: action.games ?? [],
         zvtEnabled: action.zvtenabled ?? false,
       };

@@ -10,10 +10,12 @@ import { noteDecision } from './depositGate';
 import { NavigationService } from './NavigationService';
 
 let mockIsBarred = true;
+const mockLook = jest.fn();
 
 /** Whoever wants to deposit may be where play is barred. */
 function mockGate({ ref, showRestrictionModal }: ComponentProps<typeof LocationGate>) {
   const checkRestriction = () => {
+    mockLook();
     if (mockIsBarred) showRestrictionModal();
   };
   useImperativeHandle(ref, () => ({ checkRestriction, dropCheck() {} }));
@@ -77,12 +79,15 @@ test('who lives where play is barred may not deposit elsewhere either, until he 
   render(<App />);
   await go('Wallet');
   expect(card()).toBeNull();
+  mockLook.mockClear();
   await go('AddMoney');
   expect(card()).toBeOnTheScreen();
+  expect(mockLook).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: /change state/i }));
   await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
   expect(here().name).toBe('EditProfile');
   await live('KA');
   await go('AddMoney');
   expect(card()).toBeNull();
+  expect(mockLook).toHaveBeenCalled();
 });

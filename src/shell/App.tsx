@@ -95,7 +95,10 @@ function AppRoot() {
     setDepositOpen(current.name === 'AddMoney');
     const step = gateStep(previous, current);
     if (step === 'raise') setShowIllegalModal(true);
-    else if (step) gate.check(step);
+    // Who may not deposit wherever he is need not say where.
+    else if (step && !(step.isDeposit && isFromRestrictedState(store.getState().userReducer))) {
+      gate.check(step);
+    }
     if (current.name !== previous.name) logScreen(current.name);
   }, []);
 

@@ -73,6 +73,17 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
   expect(here().name).toBe('MatchesList');
 });
 
+test('nobody is asked to start a talk before it is known that none is on', async () => {
+  jest.useFakeTimers();
+  const getClubtalkUsers = jest.fn(async () => true).mockResolvedValueOnce(false);
+  await open(2, { getClubtalkUsers });
+  const start = () => screen.queryByRole('button', { name: 'START CLUB TALK' });
+  expect(start()).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  expect(start()).not.toBeNull();
+  jest.useRealTimers();
+});
+
 test('who accepts an invitation is in the club, and stays there', async () => {
   await open(3, {
     userClubInvites: async () => {

@@ -9,7 +9,7 @@ test('a link is shared once for a match, and told apart from one that could not 
   expect(await getLinkMetadata(link)).toMatchObject({ title: 'Five captains' });
   expect(await getLinkMetadata('nothing')).toBeNull();
 
-  sandbox.interference.add({ path: '/user/article', status: 500, times: 2 });
+  sandbox.interference.add({ path: '/user/article', status: 500, times: 3 });
   expect(await shareArticle(id, link, true)).toBe('unsent');
   expect(await getOwnArticles(id)).toBeUndefined();
   expect(await shareArticle(id, link, true)).toBe('shared');

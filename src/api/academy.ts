@@ -3,7 +3,7 @@ import type { AcademyArticle, ArticlePage } from '../core/records/academy';
 import type { Id } from '../core/records/id';
 import { SessionEnded } from './http/client';
 import { complete, get, post, shapes, type Answer } from './http/request';
-import { isLost, pauseUntilConnected } from './lostAnswers';
+import { isLost, isRefusal, pauseUntilConnected } from './lostAnswers';
 
 /* The academy's requests belong to its screens, which keep the answers: the store knows only how many articles are new. */
 
@@ -66,7 +66,6 @@ export async function shareArticle(
   const body = { matchId: String(matchId), link, ...(isOwn && { paid: true }) };
   const answer = await heard(post(ARTICLES, body, options));
   if (!answer.failed) return 'shared';
-  const { status } = answer;
-  if (status === undefined) return (await hasArrived(matchId, link)) ? 'shared' : 'unsent';
-  return status >= 400 && status < 500 ? 'refused' : 'unsent';
+  if (isRefusal(answer)) return 'refused';
+  return (await hasArrived(matchId, link)) ? 'shared' : 'unsent';
 }

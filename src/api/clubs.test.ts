@@ -219,8 +219,8 @@ test.each([
   expect(store.getState().commonReducer.errorMessage).toEqual(toast);
 });
 
-test('who leaves his club is told when nobody answers: he may still be in it', async () => {
-  sandbox.interference.add({ path: '/user/clubs/leave', status: 403 });
+test.each([403, 504])('who leaves his club is told of no answer, as of a %i', async (status) => {
+  sandbox.interference.add({ path: '/user/clubs/leave', status });
   expect(await store.dispatch(clubs.leaveClub(1, me().id, ''))).toBe(false);
   expect(store.getState().commonReducer.errorMessage).toMatchObject({
     title: 'Request to leave club',

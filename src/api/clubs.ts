@@ -46,7 +46,7 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isLost } from './lostAnswers';
+import { isLost, isRefusal } from './lostAnswers';
 import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
@@ -63,7 +63,7 @@ function clubRefused(dispatch: Dispatch, answer: Answer<unknown>, title: string)
     dispatch(failureToast('Request to join club', 'Internal server error.', texts));
   } else if (texts.message) {
     dispatch(failureToast(title, '', texts));
-  } else if (answer.status === undefined) {
+  } else if (!isRefusal(answer)) {
     dispatch(failureToast(title, 'No answer came. Please look at the club before you try again.'));
   }
 }

@@ -61,6 +61,10 @@ export const isLost = (answer: Answer<unknown, unknown>): boolean => {
   return !answer.isUndone && (status === undefined || status >= 500);
 };
 
+/** Our own servers have said no. Any other failure tells nothing of what was asked for. */
+export const isRefusal = ({ failed, status }: Answer<unknown, unknown>): boolean =>
+  failed && Number(status) < 500;
+
 /** It is lost, or only says that the request has arrived. */
 const isOpen = (answer: Answer<unknown, unknown>): boolean =>
   isLost(answer) || (!answer.failed && !answer.ok);

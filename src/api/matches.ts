@@ -18,6 +18,7 @@ import { getSportsEndpoint } from '../core/sports';
 import type { Action, Task } from '../core/store';
 import { clockAhead } from '../core/time';
 import { complete, get, getRecord, shapes, task, together, withQuery } from './http/request';
+import { isRefusal } from './lostAnswers';
 import { askAboutUser, news } from './news';
 import { playersAddress } from './playersAddress';
 import { send } from './send';
@@ -127,8 +128,7 @@ export const getLeagueByCode = (
       dispatch({ type: t.GET_LEAGUE_BY_CODE, leagueData: answer.data, unableToFetch: false });
       return;
     }
-    const { status = 500 } = answer;
-    if (answer.failed) onLeague?.(status < 500 ? null : undefined);
+    if (answer.failed) onLeague?.(isRefusal(answer) ? null : undefined);
     dispatch({ type: t.GET_LEAGUE_BY_CODE, unableToFetch: true });
     if (quiet) return;
     const text = 'Unable to validate league code. Please try again.';

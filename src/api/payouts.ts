@@ -18,7 +18,7 @@ import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
 import { news } from './news';
-import { outcome, paying } from './lostAnswers';
+import { isRefusal, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { payTraced } from './openPayments';
 import { type Payout, payoutNews, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
@@ -164,7 +164,7 @@ export const addBankWithdrawAccountAsync = (
 
 function otpRefused(answer: Answer<unknown, OtpRefusal>): Action {
   // Where nobody could check the code, it may well be right.
-  if (answer.failed && !(Number(answer.status) < 500)) {
+  if (answer.failed && !isRefusal(answer)) {
     return toast('Add UPI ID failed', textOf(answer.data?.message) || CANNOT_ADD);
   }
   const left = (answer.data as OtpRefusal | undefined)?.remaining_value_otp;

@@ -25,7 +25,7 @@ import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
 import { getRecord, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { isLost, orOneMore, outcome } from './lostAnswers';
+import { isLost, isRefusal, orOneMore, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { leaveSignUp } from './session';
@@ -206,7 +206,7 @@ export const verifyMobile = (
     const send = () => post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
     const first = await send();
     const answer = await orOneMore(first, send);
-    if (answer !== first && answer.failed && Number(answer.status) < 500) {
+    if (answer !== first && isRefusal(answer)) {
       // The first try, whose answer got lost, has used the code up.
       onFail();
       void dispatch(sendOTP(mobileNumber));

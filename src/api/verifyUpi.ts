@@ -1,6 +1,6 @@
 import { VERIFY_UPI } from '../core/endpoints';
 import { post, shapes } from './http/request';
-import { awaited } from './lostAnswers';
+import { awaited, isRefusal } from './lostAnswers';
 
 interface UpiHolder {
   name_at_bank: string;
@@ -18,8 +18,7 @@ export async function verifyUpi(vpa: string): Promise<UpiCheckResult> {
   const holder = answer.ok ? answer.data?.data : undefined;
   if (holder) return { success: true, data: holder };
   // Where nobody could say anything about the address, it may well be right.
-  const isRefused = !answer.ok && Number(answer.status) < 500;
-  const message = isRefused
+  const message = isRefusal(answer)
     ? 'The UPI ID does not exist. Please check'
     : 'Unable to process your request.';
   return { success: false, message };

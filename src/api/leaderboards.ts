@@ -6,12 +6,15 @@ import type { Task } from '../core/store';
 import { complete, get, getList, shapes, task, withQuery, type Answer } from './http/request';
 import { failureToast, UNABLE } from './toast';
 
-/** The series leaderboards, or with a tournament's id that tournament's alone, and their top users. */
-export const getEventList = (eventRefId?: Id): Task<Promise<void>> =>
+/**
+ * The series leaderboards, or with a tournament's id that tournament's alone, and their top users. Whoever
+ * asks again by himself does it quietly: the failure has been told.
+ */
+export const getEventList = (eventRefId?: Id, isQuiet = false): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await getList<SeriesLeaderboard>(GET_EVENTS_LIST);
     if (!answer.ok) {
-      dispatch(failureToast(...UNABLE, answer.data));
+      if (!isQuiet) dispatch(failureToast(...UNABLE, answer.data));
       return;
     }
     const kept = eventRefId
@@ -29,7 +32,7 @@ export const getEventList = (eventRefId?: Id): Task<Promise<void>> =>
       shown.map((wanted) => {
         const first = kept.find(({ type }) => type === wanted);
         return first?.ref_id
-          ? dispatch(getLeaderBoardList(first.ref_id, wanted))
+          ? dispatch(getLeaderBoardList(first.ref_id, wanted, undefined, isQuiet))
           : Promise.resolve();
       }),
     );
@@ -39,13 +42,14 @@ export const getLeaderBoardList = (
   refId: Id,
   type: string,
   onLoaded?: (answer: Answer<TopUserList>) => void,
+  isQuiet = false,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await get<TopUserList>(
       withQuery(complete(`${GET_EVENTS_LIST}/`, refId), { type }),
     );
     if (!answer.ok) {
-      dispatch(failureToast(...UNABLE, answer.data));
+      if (!isQuiet) dispatch(failureToast(...UNABLE, answer.data));
       return;
     }
     dispatch({ type: t.LEADERBOARD_TOP_USER_LIST, topUserList: answer.data, ref_id: refId });

@@ -48,11 +48,12 @@ export const getOffers = (): Task<Promise<void>> =>
 
 const contentTypeOnly = { shape: shapes.contentTypeOnly };
 
-export const getRecentActivities = (): Task<Promise<void>> =>
+/** Polls are quiet after the first: its failure has been told. */
+export const getRecentActivities = (isQuiet = false): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await getList<Activity>(RECENT_ACTIVITIES, contentTypeOnly);
     if (answer.ok) dispatch({ type: t.RECENT_ACTIVITIES, activity: answer.data });
-    if (answer.failed) dispatch(failureToast(...UNABLE, answer.data));
+    if (answer.failed && !isQuiet) dispatch(failureToast(...UNABLE, answer.data));
   });
 
 export const getBonusTree = (): Task<Promise<boolean>> =>

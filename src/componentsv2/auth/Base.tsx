@@ -28,8 +28,8 @@ export function Base({ actions, navigation, commonReducer }: AuthScreenProps) {
       const useNativeDriver = Platform.OS !== 'web';
       Animated.timing(arrow, { toValue: 1, duration: 300, useNativeDriver }).start();
     }, SHOWS_AFTER);
-    const poll = () => void actions.getRecentActivities();
-    poll();
+    void actions.getRecentActivities();
+    const poll = () => void actions.getRecentActivities(true);
     if (navigation.isFocused()) polling.current = setInterval(poll, POLLS_EVERY);
     if (device.os === 'ios') void push.requestPermission().catch(() => false);
     return () => {

@@ -38,7 +38,8 @@ test('the first screen can be left once its button is there, and then asks for n
   pass(1499);
   expect(here().name).toBe('Base');
   pass(100_000);
-  expect(actions.getRecentActivities).toHaveBeenCalledTimes(2);
+  // Only the first tells of a failure.
+  expect(actions.getRecentActivities.mock.calls).toEqual([[], [true]]);
   press('Start');
   expect(here()).toEqual({ name: 'EnterMobile', params: { transition: 'bottomTransition' } });
   pass(300_000);

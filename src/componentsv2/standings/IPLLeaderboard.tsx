@@ -6,7 +6,6 @@ import type { SeriesLeaderboard } from '../../core/records/user';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
 import { Tabs } from '../../ui/Tabs';
-import { usePending } from '../../ui/usePending';
 import { useRenewed } from '../../ui/useRenewed';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { LeaderboardPane } from './boards/LeaderboardPane';
@@ -26,18 +25,19 @@ export function IPLLeaderboard(props: AppScreenProps<Routes['IPLLeaderboard']>) 
   const isMeant = ({ ref_id }: SeriesLeaderboard) => sameId(ref_id, eventId);
   const tournament = tournaments?.find(isMeant);
 
-  const [, load] = usePending(() => actions.getEventList(eventId));
-  useRenewed('boards', async () => {
-    load();
+  const load = async (isQuiet = false) => {
+    await actions.getEventList(eventId, isQuiet);
     return true;
-  });
+  };
+  useRenewed('boards', () => load());
   // Every answer brings a list of its own, and a board that is not in it has no standings.
   const [held] = useState(boards);
   const isNone = (type: string) =>
     boards !== held &&
     !boards.some((one) => one.type === type && (type !== 'event' || isMeant(one)));
   const isThere = (type: string, board?: SeriesLeaderboard) => !!board?.topUsers || isNone(type);
-  useUntilThere(isThere('event_weekly', weeks?.[0]) && isThere('event', tournament), load);
+  const areThere = isThere('event_weekly', weeks?.[0]) && isThere('event', tournament);
+  useUntilThere(areThere, () => load(true), true);
 
   const pane = (activeKey: string, board?: SeriesLeaderboard) => (
     <View style={styles.pane}>

@@ -141,6 +141,16 @@ test('no leaderboards are an answer, too', async () => {
   expect(screen.queryByText('Fetching Leaderboard')).toBeNull();
 });
 
+test('a tournament that does not load is asked for again, but the failure is told once', async () => {
+  const getEventList = jest.fn(async () => {});
+  await openScreen('IPLLeaderboard', { actions: { getEventList } });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  const [first, ...later] = getEventList.mock.calls;
+  expect(first).toEqual([350, false]);
+  expect(later).toEqual([...later].fill([350, true] as never));
+  expect(later.length).toBeGreaterThan(1);
+});
+
 test.each<[tab: number, id: Id, asked: [Id, string]]>([
   [0, '11', [11, 'cricket_weekly']],
   // There are fewer tabs than the card counts on.
@@ -191,7 +201,7 @@ test.each([
     store: { userReducer: { leaderboardData: { event } } },
     actions: { getEventList },
   });
-  expect(getEventList).toHaveBeenCalledWith(350);
+  expect(getEventList).toHaveBeenCalledWith(350, false);
   fireEvent.press(screen.getByRole('tab', { name: 'TOURNAMENT' }));
   await act(() => jest.advanceTimersByTimeAsync(500));
   expect(screen.queryAllByText('Player 1')).toHaveLength(count);

@@ -6,7 +6,6 @@ import { isPlaystoreBuild } from '../../core/config';
 import { paidPlayBar } from '../../core/paidPlay';
 import type { League } from '../../core/records/league';
 import { eventPrefix } from '../../core/sports';
-import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
@@ -61,13 +60,12 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
   const refuse = (title: string, description: string) =>
     actions.showErrorMessage({ title, description, isSuccess: false });
 
-  const enter = (found: League) => {
-    const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
+  const enter = (found: League, squads: number) => {
     const isInvited = code === given && !!params.totalJoined;
     const outcome = decideCodeJoin({
       league: found,
       matchId,
-      squads: squads?.length ?? 0,
+      squads,
       totalJoined: isInvited ? params.totalJoined : undefined,
     });
     if (isInvited) callAllEvents('join_league_with_code_success');
@@ -88,8 +86,10 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
       refuse('Match open Failed', 'Match already started.');
       return;
     }
-    const go = wanted((found?: League | null) => found && enter(found));
-    await withSquads(() => actions.getLeagueByCode('cricket', code.trim(), go));
+    const go = wanted(enter);
+    await withSquads((squads) =>
+      actions.getLeagueByCode('cricket', code.trim(), (found) => found && go(found, squads)),
+    );
   });
 
   const isBarred = isPlaystoreBuild && paidPlayBar(league ?? {}, userReducer) === 'aadhaar';

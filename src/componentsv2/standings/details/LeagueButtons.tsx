@@ -8,7 +8,7 @@ import { leagueCategory } from '../../../core/leagueLists';
 import { sameId, type Id } from '../../../core/records/id';
 import type { JoinedLeague } from '../../../core/records/league';
 import { eventPrefix } from '../../../core/sports';
-import { type RootState, store } from '../../../core/store';
+import type { RootState } from '../../../core/store';
 import type { Navigation } from '../../../shell/NavigationService';
 import { Button } from '../../../ui/Button';
 import { palette } from '../../../ui/palette';
@@ -44,10 +44,8 @@ export function LeagueButtons(props: LeagueButtonsProps) {
     event('rejoin_league');
     void withSquads(enterAnother);
   };
-  const enterAnother = () => {
-    const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-    const count = squads?.length ?? 0;
-    if (count <= joinedSquads) return props.showPickSquad();
+  const enterAnother = (squads: number) => {
+    if (squads <= joinedSquads) return props.showPickSquad();
     navigation.navigate('JoinLeague', {
       league_id: league.id,
       match_id: league.match_id ?? matchId,

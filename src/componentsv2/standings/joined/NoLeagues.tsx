@@ -24,9 +24,8 @@ export function NoLeagues(props: NoLeaguesProps) {
       navigation.navigate('QuickCheck');
       return;
     }
-    void withSquads(() => {
-      const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-      if (squads?.length) navigation.navigate('PrivateLeagueName', { matchId });
+    void withSquads((squads) => {
+      if (squads > 0) navigation.navigate('PrivateLeagueName', { matchId });
       else showPickSquadModal();
     });
   };

@@ -57,12 +57,11 @@ export function useCardPresses(props: LeagueCardProps) {
     else if (!disabled && !(await interrupt('card'))) openInfo(from);
   };
 
-  const joinElastic = () => {
+  const joinElastic = (squads: number) => {
     const { userReducer, leaguesReducer } = store.getState();
-    const saved = leaguesReducer.squadsByMatchId[league.match_id ?? '']?.squads;
     const joining = {
       league,
-      squads: saved?.length,
+      squads,
       isInvited: !!from,
       promocode: props.promocode,
       wallet: userReducer.walletBalance,

@@ -19,8 +19,8 @@ function takeBackLate(): void {
 }
 
 /**
- * For what a press decides by the user's squads of a match: it waits for them where they are not known yet,
- * and says so. Who has squads must neither be sent to make the first one nor press in vain.
+ * For what a press decides by how many squads the user has for a match: it waits for them where they are not
+ * known yet, and says so. Who has squads must neither be sent to make the first one nor press in vain.
  */
 export function useSquadsFirst(
   matchId: Id | undefined,
@@ -29,17 +29,22 @@ export function useSquadsFirst(
   asked?: unknown,
 ) {
   const [wanted, forget] = useWanted(asked);
-  return async (decide: () => unknown): Promise<void> => {
+  return async (decide: (squads: number) => unknown): Promise<void> => {
     forget();
-    const areKnown = (id: Id) => !!store.getState().leaguesReducer.squadsByMatchId[id]?.squads;
-    if (matchId === undefined || areKnown(matchId)) {
-      await decide();
+    const known = () =>
+      matchId === undefined
+        ? 0
+        : store.getState().leaguesReducer.squadsByMatchId[matchId]?.squads?.length;
+    const atOnce = known();
+    if (atOnce !== undefined) {
+      await decide(atOnce);
       return;
     }
     let decision: unknown;
     const go = wanted(() => {
       takeBackLate();
-      if (areKnown(matchId)) decision = decide();
+      const squads = known();
+      if (squads !== undefined) decision = decide(squads);
       else store.dispatch(showErrorMessage(MISSING));
     });
     const sayLate = wanted(() => store.dispatch(showErrorMessage(LATE)));
@@ -47,9 +52,9 @@ export function useSquadsFirst(
     // They may be on their way to the screen already.
     let stop = () => {};
     const arrival = new Promise<void>((resolve) => {
-      stop = store.subscribe(() => areKnown(matchId) && resolve());
+      stop = store.subscribe(() => known() !== undefined && resolve());
     });
-    await Promise.race([arrival, actions.mySquadsByMatchId(matchId)]);
+    await Promise.race([arrival, actions.mySquadsByMatchId(matchId ?? '')]);
     stop();
     clearTimeout(timer);
     go();

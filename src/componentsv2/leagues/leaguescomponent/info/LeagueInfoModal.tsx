@@ -8,7 +8,7 @@ import { hasBegun } from '../../../../core/hasBegun';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { MatchStatus } from '../../../../core/records/match';
-import { store, type RootState } from '../../../../core/store';
+import type { RootState } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { palette } from '../../../../ui/palette';
 import { Sheet } from '../../../../ui/Sheet';
@@ -55,11 +55,10 @@ export function LeagueInfoModal(props: LeagueInfoModalProps) {
 
   const close = () => actions.showLeagueInfoModal(undefined, '', false);
 
-  const enter = () => {
+  const enter = (squads: number) => {
     if (!league) return;
     const isInvited = request?.from === 'inviteLeague';
-    const { squads = [] } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-    const outcome = decideSheetJoin(league, squads.length, isInvited);
+    const outcome = decideSheetJoin(league, squads, isInvited);
     if (outcome !== 'cap') close();
     followDecision(outcome, league, props, isInvited ? 'academy' : undefined);
     if (outcome === 'join') callAllEvents('league_info_join', userId);

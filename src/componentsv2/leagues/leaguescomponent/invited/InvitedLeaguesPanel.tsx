@@ -6,7 +6,7 @@ import { useSelector } from 'react-redux';
 import { callAllEvents } from '../../../../core/analytics';
 import type { Id } from '../../../../core/records/id';
 import { eventPrefix } from '../../../../core/sports';
-import { type RootState, store } from '../../../../core/store';
+import type { RootState } from '../../../../core/store';
 import { EmptyState } from '../../../../ui/EmptyState';
 import { Scroll } from '../../../../ui/Scroll';
 import { TextView } from '../../../../ui/TextView';
@@ -65,9 +65,8 @@ export function InvitedLeaguesPanel(props: InvitedLeaguesPanelProps) {
 
   const withSquads = useSquadsFirst(matchId, actions);
   const create = () =>
-    withSquads(() => {
-      const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-      if (!squads?.length) {
+    withSquads((squads) => {
+      if (squads === 0) {
         showPickSquadModal();
         return;
       }

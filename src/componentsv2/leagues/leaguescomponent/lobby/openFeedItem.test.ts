@@ -12,7 +12,7 @@ test.each([
 ])('an item of kind %s with "%s" leads to %j', (kind, value, place) => {
   const navigate = jest.fn();
   const match = { matchId: 7, sportId: 1, matchStatus: 'upcoming' } as const;
-  const withSquads = async (decide: () => void) => decide();
+  const withSquads = async (decide: (squads: number) => void) => decide(0);
   openFeedItem(kind, value, {
     ...match,
     navigation: { navigate },

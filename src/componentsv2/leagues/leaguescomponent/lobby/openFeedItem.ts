@@ -1,6 +1,5 @@
 import type { Id } from '../../../../core/records/id';
 import type { MatchStatus } from '../../../../core/records/match';
-import { store } from '../../../../core/store';
 import { type Navigation, NavigationService } from '../../../../shell/NavigationService';
 
 interface FeedContext {
@@ -10,7 +9,7 @@ interface FeedContext {
   navigation: Pick<Navigation, 'navigate'>;
   showSquads: () => void;
   /** Decides once the user's squads are known. */
-  withSquads: (decide: () => void) => Promise<void>;
+  withSquads: (decide: (squads: number) => void) => Promise<void>;
 }
 
 /** Leads to what an item of the lobby's feed is about. Some are about nothing more. */
@@ -22,9 +21,8 @@ export function openFeedItem(kind: string, value: string, context: FeedContext):
     case 'playing_xi':
     case 'toss': {
       if (matchStatus !== 'upcoming') return;
-      void withSquads(() => {
-        const { squadsByMatchId } = store.getState().leaguesReducer;
-        if (squadsByMatchId[matchId]?.squads?.length) showSquads();
+      void withSquads((squads) => {
+        if (squads > 0) showSquads();
         else navigation.navigate('PickSquad', { matchId, sportId });
       });
       return;

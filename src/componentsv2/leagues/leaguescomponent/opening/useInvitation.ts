@@ -32,16 +32,12 @@ export function useInvitation(invitation: Invitation) {
   const [wanted, forget] = useWanted();
   const withSquads = useSquadsFirst(matchId, actions);
 
-  const follow = (league: League, leagueId: Id) => {
-    const {
-      matchData,
-      squadsByMatchId,
-      maxAllowedSquads: maxSquads,
-    } = store.getState().leaguesReducer;
+  const follow = (league: League, leagueId: Id, squads: number) => {
+    const { matchData, maxAllowedSquads: maxSquads } = store.getState().leaguesReducer;
     const outcome = decideInvite({
       league,
       matchStatus: matchData[matchId]?.matchStatus,
-      squads: squadsByMatchId[matchId]?.squads?.length ?? 0,
+      squads,
       maxSquads,
     });
     if (outcome === 'join') {
@@ -53,11 +49,11 @@ export function useInvitation(invitation: Invitation) {
   return async (leagueId: Id | undefined): Promise<void> => {
     if (!leagueId) return;
     forget();
-    const answer = wanted((league: League) => follow(league, leagueId));
-    await withSquads(async () => {
+    const answer = wanted(follow);
+    await withSquads(async (squads) => {
       const isKnown = !!store.getState().leaguesReducer.matchData[matchId];
       if (!isKnown) await actions.matchByMatchId(matchId);
-      await actions.getJoinLeagueDetails(leagueId, answer);
+      await actions.getJoinLeagueDetails(leagueId, (league) => answer(league, leagueId, squads));
     });
   };
 }

@@ -54,10 +54,9 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
       userReducer: store.getState().userReducer,
     });
   const withSquads = useSquadsFirst(league.match_id, actions);
-  const join = () => {
-    const { squadsByMatchId, maxAllowedSquads } = store.getState().leaguesReducer;
-    const { squads } = squadsByMatchId[league.match_id ?? ''] ?? {};
-    const outcome = decideRivalJoin(league, squads?.length, maxAllowedSquads);
+  const join = (squads: number) => {
+    const { maxAllowedSquads } = store.getState().leaguesReducer;
+    const outcome = decideRivalJoin(league, squads, maxAllowedSquads);
     followDecision(outcome, league, props);
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };

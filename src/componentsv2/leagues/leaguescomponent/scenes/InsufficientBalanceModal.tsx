@@ -53,9 +53,7 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const { bottom } = useInsets();
 
   const withSquads = useSquadsFirst(league.match_id, actions);
-  const enterLeague = () => {
-    const { squadsByMatchId } = store.getState().leaguesReducer;
-    const squads = squadsByMatchId[league.match_id ?? '']?.squads?.length ?? 0;
+  const enterLeague = (squads: number) => {
     if (squads === 0 || squads <= orZero(league.total_joined_squads)) showPickSquadModal();
     else navigation.navigate('JoinLeague', { league_id: league.id, match_id: league.match_id });
   };

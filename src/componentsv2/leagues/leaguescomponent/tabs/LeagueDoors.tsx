@@ -34,9 +34,8 @@ export function LeagueDoors(props: LeagueDoorsProps) {
     else go();
   };
   const create = pass(() => {
-    void withSquads(() => {
-      const { squads } = store.getState().leaguesReducer.squadsByMatchId[matchId] ?? {};
-      if (squads?.length) navigation.navigate('PrivateLeagueName', { matchId });
+    void withSquads((squads) => {
+      if (squads > 0) navigation.navigate('PrivateLeagueName', { matchId });
       else showPickSquadModal?.();
     });
   });

@@ -66,7 +66,8 @@ function askAboutMatch(getState: () => RootState, matchId: Id) {
   const isNews = matchNews.ask();
   return (answer?: Match): Match | undefined => {
     const held = getState().leaguesReducer.matchData[matchId];
-    return isNews(matchId) || !held ? answer : { ...held, match_details: held.matchDetails };
+    const isLatest = answer && isNews(matchId);
+    return isLatest || !held ? answer : { ...held, match_details: held.matchDetails };
   };
 }
 

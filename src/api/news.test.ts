@@ -12,7 +12,7 @@ import {
 import { fetchPaymentList } from './payouts';
 import { getLiveMatches, getUpcomingMatches } from './matches';
 import { seasonMissions } from './missions';
-import { getProfile, getUserProfile, updateProfilePS } from './profile';
+import { getProfile, getUserProfile, updateProfilePS, updateUserDataAction } from './profile';
 import { getPromocodeForLeagues } from './promoCodes';
 import { getRedeemedOffers } from './rewardStore';
 import { getFriendsList, getFriendsProfile, updateFriendStatus } from './rivals';
@@ -64,6 +64,17 @@ test.each<[string, Case]>([
       hear: () => updateProfilePS({ name: 'Asha & Co', state: 'MH' }),
       known: () => state().userReducer.userData.name,
       now: () => 'Asha & Co',
+    },
+  ],
+  [
+    'a proof',
+    {
+      path: '/user/auth/profile',
+      old: { aadhar_status: null },
+      ask: getProfile,
+      hear: () => async (dispatch) => dispatch(updateUserDataAction({ aadhar_status: 'Verified' })),
+      known: () => state().userReducer.userData.aadhar_status,
+      now: () => 'Verified',
     },
   ],
   [
@@ -252,3 +263,14 @@ test.each<[string, Case]>([
   await late;
   expect(known()).toBe(now());
 });
+
+test.each([leaguesByMatchId, joinedLeaguesByMatchId])(
+  'leagues that come without their match leave its record as it is',
+  async (ask) => {
+    const { id, record } = match();
+    await store.dispatch(matchByMatchId(id));
+    sandbox.interference.add({ path: '/match/leagues', status: 200, body: { leagues: [] } });
+    await store.dispatch(ask(id));
+    expect(state().leaguesReducer.matchData[id]?.matchStatus).toBe(record.match_status);
+  },
+);

@@ -256,10 +256,10 @@ export const addProfileFields = (
     if (amount) dispatch({ type: t.UPDATE_SIGNUP_BONUS_STATUS, status: true, amount });
   });
 
-export const updateUserDataAction = (fields: UserData): Action => ({
-  type: t.UPDATE_PROFILE,
-  userData: fields,
-});
+export function updateUserDataAction(fields: UserData): Action {
+  profileNews.changed();
+  return { type: t.UPDATE_PROFILE, userData: fields };
+}
 
 export const errorMessage = (
   { title, description }: { title?: string; description?: string } = {},

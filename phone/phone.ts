@@ -14,6 +14,7 @@ import { readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import { setTimeout as wait } from 'node:timers/promises';
 import vm from 'node:vm';
+import { builtFor } from '../e2e/servedApp';
 import type { RouteName } from '../src/shell/navigation/params';
 import { nativeModules } from './calls';
 import { createGlobals, unlearn } from './engine';
@@ -22,8 +23,6 @@ import { hasView } from './registered';
 import { nameOf, Screen, type Place, type View } from './screen';
 
 export const bundle = '.cache/android/index.js';
-/** The build asks this address: the sandbox's own takes its place. */
-const builtFor = 'http://sandbox.invalid';
 
 type Module = Record<string, (...args: unknown[]) => void>;
 type Name = string | RegExp;

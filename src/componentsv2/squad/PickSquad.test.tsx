@@ -135,8 +135,14 @@ test('a squad for a league is saved and leads there', async () => {
   await pickEleven();
   await act(async () => press('Proceed'));
   chooseCaptains();
-  await act(async () => press('save squad'));
+  // An impatient thumb.
+  const save = screen.getByText('save squad');
+  await act(async () => {
+    fireEvent.press(save);
+    fireEvent.press(save);
+  });
 
+  expect(createSquad).toHaveBeenCalledTimes(1);
   expect(createSquad.mock.calls[0]?.[0]).toMatchObject({
     squad: expect.objectContaining({ length: 11 }),
     captain_id: 'Defender1',

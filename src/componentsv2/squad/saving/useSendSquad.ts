@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import type { Actions } from '../../../api';
 import type { SquadSaveBody } from '../../../api/squads';
@@ -30,19 +30,24 @@ export interface SquadSurroundings {
 /** Sends a squad to the server and leads on: to the league in view, or to the user's squads. */
 export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSurroundings) {
   const [isSending, setSending] = useState(false);
+  /** From the press until the screen is gone: one more press would save a second squad. */
+  const isBusy = useRef(false);
   const { matchId, sportId, leagueCode, isEdit, userTeamId, type, userId = false } = order;
 
   /** Whoever has changed the squad in the meantime is not torn away. */
   const sendSquad = async (body: SquadSaveBody, isUnchanged: () => boolean): Promise<void> => {
-    if (isSending) return;
+    if (isBusy.current) return;
     // Only a squad that was saved leads on.
+    let isLeaving = false;
     const navigate: Navigation['navigate'] = (name, to) => {
       if (!isUnchanged()) return;
       order.onSaved?.();
-      if (navigation.isFocused()) navigation.leaveFor(name, to);
+      isLeaving = navigation.isFocused();
+      if (isLeaving) navigation.leaveFor(name, to);
     };
     const end = () => setSending(false);
 
+    isBusy.current = true;
     setSending(true);
     try {
       if (isEdit) {
@@ -70,8 +75,13 @@ export function useSendSquad(order: SquadOrder, { navigation, actions }: SquadSu
       });
     } finally {
       end();
+      isBusy.current = isLeaving;
     }
   };
 
-  return { isSending, sendSquad, endSending: () => setSending(false) };
+  const endSending = () => {
+    isBusy.current = false;
+    setSending(false);
+  };
+  return { isSending, sendSquad, endSending };
 }

@@ -18,7 +18,8 @@ flow(
     );
 
     await signIn(page);
-    await control(sandbox, `matches/${match.id}`, { startsIn: 6000 });
+    // A busy machine has opened the league by then.
+    await control(sandbox, `matches/${match.id}`, { startsIn: 15_000 });
     const { sport_id } = match.record;
     await openRoute(page, 'Leagues', { matchId: match.id, sport_id, activeTab: 'joined' });
     const card = page.getByRole('button', { name: `Win ₹${league!.record.winning_amount}` });

@@ -5,6 +5,7 @@ import type { User } from '../../sandbox/users/users';
 import { appStorage } from '../core/storage';
 import { store } from '../core/store';
 import * as rivals from './rivals';
+import { noToast } from './toast';
 
 const { sandbox, me } = useSignedIn();
 const ties = () => sandbox.world.social.rivals;
@@ -39,7 +40,7 @@ walk<typeof rivals>(sandbox, {
   sendFriendRequest: [
     () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', screenData: {} }),
     { sent: [] },
-    { failure: ['Rival request', 'The request was not sent. Please try again.'] },
+    { failure: ['Rival request', 'No answer came. Please try again.'] },
   ],
   updateFriendStatus: [
     () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted' }),
@@ -51,7 +52,7 @@ walk<typeof rivals>(sandbox, {
         [`socialReducer.friendsProfile.${asking.id}.is_friend`]: true,
       },
     }),
-    { failure: ['Rival request', 'Your answer was not sent. Please try again.'] },
+    { failure: ['Rival request', 'No answer came. Please try again.'] },
   ],
   unFriendRival: [
     () => rivals.unFriendRival(asking.id),
@@ -59,7 +60,7 @@ walk<typeof rivals>(sandbox, {
       success: ['Unfriend Rival', 'User has been removed from your Rival list'],
       holds: { [`socialReducer.friendsProfile.${asking.id}.is_friend`]: false },
     }),
-    { failure: ['Unfriend Rival', 'Error updating Rival.'] },
+    { failure: ['Unfriend Rival', 'No answer came. Please try again.'] },
   ],
   getFriendsProfile: [
     () => rivals.getFriendsProfile(friend().id),
@@ -191,6 +192,22 @@ test('how two stand to each other is known at once, also where the profile does 
   await store.dispatch(rivals.unFriendRival(from.id));
   expect(status()).toBeNull();
   sandbox.interference.clear();
+});
+
+test('what was changed between two is not told as failed when only the answer got lost', async () => {
+  const { from } = ties().requestsTo(me())[0]!;
+  const path = '/user/social/';
+  store.dispatch(noToast);
+  sandbox.interference.add({ path, method: 'PUT', lost: true });
+  await store.dispatch(rivals.updateFriendStatus({ id: from.id, status: 'Accepted' }));
+  expect(ties().areRivals(me(), from)).toBe(true);
+  expect(store.getState().commonReducer.showErrorMessage).toBe(false);
+  sandbox.interference.add({ path, method: 'POST', lost: true });
+  await store.dispatch(rivals.unFriendRival(from.id));
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({ isSuccess: true });
+  sandbox.interference.add({ path, method: 'POST', lost: true });
+  const request = { id: from.id, senderId: '1', screenData: {} };
+  expect(await store.dispatch(rivals.sendFriendRequest(request))).toBe(true);
 });
 
 test('a rival who has removed the user first is none any more', async () => {

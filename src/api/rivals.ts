@@ -40,7 +40,7 @@ import {
 } from './http/request';
 import { lastAsked } from './lastAsked';
 import { news } from './news';
-import { isLost } from './lostAnswers';
+import { isLost, outcome } from './lostAnswers';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
@@ -59,6 +59,25 @@ function showAs(
   rivalNews.changed(userId);
   dispatch({ type: t.FRIENDS_PROFILE, friendsProfile: { ...known, ...now }, userId });
 }
+
+/**
+ * How a change between the two ended. Where its answer got lost, the other one's profile tells whether it was
+ * made: nobody reads then that it was not.
+ */
+const endOfChange = (
+  id: Id,
+  sent: Promise<Answer<unknown>>,
+  isMade: (profile: RivalProfile) => boolean | undefined,
+) =>
+  outcome(
+    sent,
+    async () => {
+      const profile = await get<RivalProfile>(complete(`${USER_PROFILE}/`, id));
+      if (!profile.ok) return undefined;
+      return isMade(profile.data) ? {} : null;
+    },
+    { message: 'No answer came. Please try again.' },
+  );
 
 export const getFriendsList = (
   onRequests?: (requests: FriendRequestRecord[]) => void,
@@ -89,7 +108,9 @@ export const sendFriendRequest = (body: {
   screenData: FriendRequestScreen;
 }): Task<Promise<boolean>> =>
   task(async (dispatch) => {
-    const answer = await post(GET_FRIENDS_LIST, body);
+    const isAsked = ({ friend_status, is_friend }: RivalProfile) =>
+      friend_status === 'Pending' || is_friend;
+    const answer = await endOfChange(body.id, post(GET_FRIENDS_LIST, body), isAsked);
     if (answer.failed) {
       const text = 'The request was not sent. Please try again.';
       dispatch(failureToast('Rival request', text, answer.data));
@@ -104,8 +125,10 @@ export const updateFriendStatus = (body: {
   screenData?: FriendRequestScreen;
 }): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const answer = await put<unknown>(GET_FRIENDS_LIST, body);
     const { id: friend_id, status } = body;
+    const isAnswered = ({ friend_status, is_friend }: RivalProfile) =>
+      friend_status !== 'Pending' && !!is_friend === (status === 'Accepted');
+    const answer = await endOfChange(friend_id, put(GET_FRIENDS_LIST, body), isAnswered);
     if (!answer.ok) {
       const text = 'Your answer was not sent. Please try again.';
       dispatch(failureToast('Rival request', text, answer.data));
@@ -126,7 +149,7 @@ export const updateFriendStatus = (body: {
 
 export const unFriendRival = (id: Id): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const answer = await post(UNFRIEND_RIVAL, { id });
+    const answer = await endOfChange(id, post(UNFRIEND_RIVAL, { id }), (now) => !now.is_friend);
     if (answer.ok) {
       showAs(dispatch, getState, id, { friend_status: null, is_friend: false });
       void dispatch(getFriendsProfile(id));

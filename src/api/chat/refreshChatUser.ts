@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { UserData } from '../../core/records/user';
+import { serverTime } from '../../core/serverTime';
 import { query } from './ask';
 import { updateChatUser } from './mutations';
 
@@ -20,7 +21,7 @@ export async function refreshChatUser({ id, level }: UserData, photo = ''): Prom
     const data = await query<{ getUser?: { id: string; xp: number }[] }>(GET_USER, variables);
     const user = data?.getUser?.[0];
     if (!user) return;
-    const lastActive = dayjs().format();
+    const lastActive = dayjs(serverTime()).format();
     updateChatUser({ id: user.id, xp: level || user.xp, profilePicture: photo, lastActive });
   } catch {
     // The next visit to the dashboard tries again.

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { Id } from '../../core/records/id';
+import { serverTime } from '../../core/serverTime';
 import { query } from './ask';
 import { createChatUser } from './mutations';
 
@@ -42,7 +43,7 @@ export async function ensureChatUser(person: ChatPerson): Promise<string | undef
     return await createChatUser({
       ...face,
       userId: Number(friendId),
-      lastActive: dayjs().format(),
+      lastActive: dayjs(serverTime()).format(),
     });
   } catch {
     // Messages go without it.

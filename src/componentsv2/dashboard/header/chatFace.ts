@@ -21,7 +21,8 @@ export function newFace(known: ChatUser, user: UserData, stats: ProfileStats, no
   if (!profilePicture || xp === undefined) return undefined;
   const isCurrent =
     !!known.lastActive &&
-    Date.parse(known.lastActive) + STAYS_ACTIVE >= now &&
+    // A phone whose clock was fast has told of a time to come.
+    Math.abs(now - Date.parse(known.lastActive)) <= STAYS_ACTIVE &&
     known.profilePicture === profilePicture &&
     known.xp === (user.level ?? stats.level);
   return isCurrent

@@ -61,6 +61,7 @@ test.each<[string, ChatUser, boolean]>([
   ['an old level', { ...known, xp: 4 }, true],
   ['another picture', { ...known, profilePicture: '' }, true],
   ['away for long', { ...known, lastActive: at(24) }, true],
+  ['away since a time to come', { ...known, lastActive: at(50) }, true],
   ['never there', { ...known, lastActive: null }, true],
 ])('the chat server is told of the user: %s', (_, record, isTold) => {
   const face = newFace(record, user, {}, now);

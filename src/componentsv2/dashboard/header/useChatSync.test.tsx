@@ -2,9 +2,11 @@ import { act, waitFor } from '@testing-library/react-native';
 
 import { openScreen } from '../../../../test/openScreen';
 import { getUserWithRooms } from '../../../api/chat/rooms';
+import { updateChatUser } from '../../../api/chat/mutations';
 import { NavigationService } from '../../../shell/NavigationService';
 
 jest.mock('../../../api/chat/rooms', () => ({ getUserWithRooms: jest.fn() }));
+jest.mock('../../../api/chat/mutations', () => ({ updateChatUser: jest.fn() }));
 
 const roomWith = (unread: number) => ({
   id: 'c1',
@@ -22,7 +24,7 @@ const roomWith = (unread: number) => ({
 
 const unreadChats = jest.fn();
 
-async function openHome(): Promise<void> {
+async function openHome(clockAhead = 0): Promise<void> {
   const none = async (onAnswer?: (answer: never) => void) => {
     onAnswer?.([] as never);
     return true;
@@ -34,7 +36,11 @@ async function openHome(): Promise<void> {
     userClub: none,
     unreadChats,
   };
-  await openScreen('MatchesList', { user: { id: 12 }, actions });
+  await openScreen('MatchesList', {
+    user: { id: 12, level: 5, profile_photo_small: 'me.png' },
+    store: { matchReducer: { serverTimeDiff: clockAhead } },
+    actions,
+  });
 }
 
 test('who has read his chats and comes back is waited for no longer', async () => {
@@ -44,6 +50,15 @@ test('who has read his chats and comes back is waited for no longer', async () =
   act(() => NavigationService.navigate('Leagues'));
   act(() => NavigationService.navigate('MatchesList'));
   await waitFor(() => expect(unreadChats).toHaveBeenLastCalledWith(0));
+});
+
+test('who has a fast clock is not seen online for longer than others', async () => {
+  jest.mocked(getUserWithRooms).mockResolvedValue(roomWith(0));
+  jest.mocked(updateChatUser).mockClear();
+  await openHome(10 * 86_400);
+  await waitFor(() => expect(updateChatUser).toHaveBeenCalled(), { timeout: 5000 });
+  const { lastActive } = jest.mocked(updateChatUser).mock.lastCall![0];
+  expect(Date.parse(lastActive!)).toBeLessThan(Date.now() - 9 * 86_400_000);
 });
 
 test('chats whose answer was lost are asked for again, and then counted', async () => {

@@ -4,6 +4,7 @@ import { actions } from '../../../api';
 import { createChatUser, updateChatUser } from '../../../api/chat/mutations';
 import type { UserWithRooms } from '../../../api/chat/rooms';
 import type { Id } from '../../../core/records/id';
+import { serverTime } from '../../../core/serverTime';
 import { storeData } from '../../../core/storage';
 import { store } from '../../../core/store';
 import { countWaiting } from '../../../core/waitingPeople';
@@ -76,12 +77,12 @@ async function syncChatUnreadCount(held: UserAnswer, isFresh: boolean): Promise<
   const chatUser = held.getUser?.[0];
   if (chatUser) {
     actions.chatFriendList(held);
-    const face = newFace(chatUser, userData, matchReducer.profileStats, Date.now());
+    const face = newFace(chatUser, userData, matchReducer.profileStats, serverTime());
     if (face) updateChatUser(face);
     actions.storeMyGraphqlId(chatUser.id);
     void storeData('MyGraphqlId', chatUser.id);
   } else if (isFresh && held.getUser) {
-    createChatUser(firstFace(userData, matchReducer.profileStats, Date.now())).catch(() => {});
+    createChatUser(firstFace(userData, matchReducer.profileStats, serverTime())).catch(() => {});
   }
   await countUnread(userData.id, held);
 }

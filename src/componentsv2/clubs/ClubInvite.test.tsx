@@ -76,7 +76,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   expect(here()).toMatchObject({ name: 'ClubDetail', params: { clubId: 9 } });
 });
 
-test('a list that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
+test('a list or a search that fails at first comes by itself, and no late page of it replaces what was looked for', async () => {
   jest.useFakeTimers();
   getAllFriendsList.mockImplementationOnce(async (_wish, onList) => {
     onList?.();
@@ -86,6 +86,17 @@ test('a list that fails at first comes by itself, and no late page of it replace
   screen.getByText('Finding your Rivals ...');
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   box('Rival1');
+
+  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => {
+    onList?.();
+    return false;
+  });
+  await search('rival');
+  // Nobody takes all rivals for those with that name.
+  expect(screen.queryByRole('checkbox', { name: 'Rival1' })).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  box('Rival500');
+  await search('');
 
   const answer = getAllFriendsList.getMockImplementation();
   let arrive = () => {};

@@ -35,6 +35,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const [choices, setChoices] = useState(nobody);
   const [text, setText] = useState('');
   const [term, setTerm] = useState('');
+  const [foundFor, setFoundFor] = useState<string>();
   const [isWrong, setWrong] = useState(false);
   const [isSearching, setSearching] = useState(false);
   const [lastPage, setLastPage] = useState(0);
@@ -59,22 +60,23 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
     // A further page of what is not looked for any more would take the place of what is.
     if (count === undefined || (offset > 0 && searched !== latest.current)) return;
     setLastPage(count);
+    setFoundFor(searched);
     setRivals(store.getState().socialReducer.allFriendsList);
     // Whoever was ticked on the pages above stays so.
     setChoices(({ ids }) => (offset > 0 ? { ids, isAll: false } : nobody));
   };
   const find = useLastAsked((searched) => ask(searched, 0));
-  useUntilThere(!!rivals, () => find(term));
+  const areThere = rivals !== undefined && foundFor === term;
+  useUntilThere(areThere, () => find(term), rivals !== undefined);
 
   const search = (typed: string) => {
     setText(typed);
     const isFit = typed.length >= SHORTEST && typed.length <= LONGEST;
     setWrong(!!typed && !isFit);
-    const wanted = isFit ? typed : '';
-    setTerm(wanted);
     if (typed && !isFit) return;
+    setTerm(typed);
     setSearching(true);
-    void find(wanted).finally(() => setSearching(false));
+    void find(typed).finally(() => setSearching(false));
   };
 
   const rows = candidates(rivals ?? []);
@@ -104,8 +106,8 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             {...validationMessage.searchName}
           />
         </View>
-        {!rivals || isSearching ? (
-          <Loader description="Finding your Rivals ..." />
+        {!areThere || isSearching ? (
+          <Loader description="Finding your Rivals ..." what="Your rivals" />
         ) : (
           <ChoiceTable
             title="Name"
@@ -122,7 +124,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             }
           />
         )}
-        {rows.length > 0 && (
+        {areThere && rows.length > 0 && (
           <FootButton
             label="SEND INVITE"
             disabled={choices.ids.length === 0}

@@ -1,6 +1,8 @@
 import { act, cleanupAsync, fireEvent, screen } from '@testing-library/react-native';
 
 import { here, openScreen } from '../../../test/openScreen';
+import * as t from '../../core/actionTypes';
+import { store } from '../../core/store';
 
 test('settings keep what the phone and the server need to know', async () => {
   const changeTheme = jest.fn(async () => true);
@@ -23,6 +25,23 @@ test('settings keep what the phone and the server need to know', async () => {
     chat: false,
   });
   expect(here().name).toBe('OthersScreen');
+});
+
+test('what was changed on another phone stays when something else is changed on this one', async () => {
+  const changeTheme = jest.fn(async () => true);
+  const getProfile = async () => {
+    const userData = { id: 4, preferences: { rivalRequests: false, leagueInvites: true } };
+    store.dispatch({ type: t.GET_PROFILE, userData });
+  };
+  await openScreen('Settings', {
+    user: { id: 4, preferences: { rivalRequests: true, leagueInvites: true } },
+    store: { userReducer: { userProfileLoaded: true } },
+    actions: { changeTheme, getProfile },
+  });
+  fireEvent.press(screen.getByRole('checkbox', { name: 'League Invites' }));
+  fireEvent.press(screen.getByText('SAVE CHANGES'));
+  const sent = { rivalRequests: false, leagueInvites: false };
+  expect(changeTheme).toHaveBeenCalledWith('dark', expect.objectContaining(sent));
 });
 
 test('whoever comes back while they are being saved does not see the old ones', async () => {

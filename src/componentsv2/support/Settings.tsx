@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { retrieveItem } from '../../core/retrieveItem';
@@ -32,6 +32,9 @@ export function Settings(props: AppScreenProps) {
     };
     void read();
   }, []);
+  // They may have been changed on another phone.
+  const load = useEffectEvent(() => void props.actions.getProfile());
+  useEffect(() => load(), []);
 
   return (
     <Screen title="Settings">
@@ -55,13 +58,12 @@ const choices = [
 function Notifications(props: AppScreenProps & { chat: boolean }) {
   const { actions, navigation, commonReducer, userReducer } = props;
   const { rivalRequests = false, leagueInvites = false } = userReducer.userData.preferences ?? {};
-  const [wanted, setWanted] = useState({ rivalRequests, leagueInvites, chat: props.chat });
-  const [isChanged, setChanged] = useState(false);
+  const stored = { rivalRequests, leagueInvites, chat: props.chat };
+  const [edits, setEdits] = useState<Partial<typeof stored>>({});
+  // What nobody has touched follows the profile.
+  const wanted = { ...stored, ...edits };
   const isAll = choices.every(([key]) => wanted[key]);
-  const change = (news: Partial<typeof wanted>) => {
-    setWanted({ ...wanted, ...news });
-    setChanged(true);
-  };
+  const change = (news: typeof edits) => setEdits({ ...edits, ...news });
 
   const save = () => {
     void storeData(CHAT_OFF, JSON.stringify(!wanted.chat));
@@ -101,7 +103,7 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
           ))}
         </View>
       </Scroll>
-      <FootButton label="SAVE CHANGES" disabled={!isChanged} onPress={save} />
+      <FootButton label="SAVE CHANGES" disabled={Object.keys(edits).length === 0} onPress={save} />
     </>
   );
 }

@@ -27,14 +27,24 @@ async function client(tries = TRIES) {
   return loaded;
 }
 
+/** Tells the server's own no from every other failure. */
+async function orRefusal<T>(sent: Promise<T>, isRefusal: (failure: unknown) => boolean) {
+  try {
+    return await sent;
+  } catch (failure) {
+    throw isRefusal(failure) ? new Refusal('', { cause: failure }) : failure;
+  }
+}
+
 /** Answers what the chat server knows now. */
 export async function query<Answer extends object>(
   document: string,
   variables: object,
 ): Promise<Answer | undefined> {
-  const { gql, graphqlClient } = await client();
+  const { gql, graphqlClient, isRefusal } = await client();
   const question = { query: gql(document), variables };
-  return (await graphqlClient.query<Answer>({ ...question, fetchPolicy: 'no-cache' })).data;
+  const answer = graphqlClient.query<Answer>({ ...question, fetchPolicy: 'no-cache' });
+  return (await orRefusal(answer, isRefusal)).data;
 }
 
 /** Sends in the name of the user. */
@@ -44,11 +54,8 @@ export async function mutate<Answer extends object>(
 ): Promise<Answer | undefined> {
   const { gql, graphqlClient, isRefusal } = await client();
   const order = { mutation: gql(document), variables };
-  try {
-    return (await graphqlClient.mutate<Answer>({ ...order, fetchPolicy: 'no-cache' })).data;
-  } catch (failure) {
-    throw isRefusal(failure) ? new Refusal('', { cause: failure }) : failure;
-  }
+  const answer = graphqlClient.mutate<Answer>({ ...order, fetchPolicy: 'no-cache' });
+  return (await orRefusal(answer, isRefusal)).data;
 }
 
 /**

@@ -58,6 +58,13 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
     search: 'rival',
   });
   box('Rival500');
+  getAllFriendsList.mockImplementationOnce(async (_wish, onList) => {
+    store.dispatch({ type: t.ALL_FRIENDS_LIST, oldList: false, allFriendsList: [] });
+    onList?.([]);
+    return true;
+  });
+  await search('nobody');
+  screen.getByText('No rival with this team name');
 
   await search('');
   fireEvent.press(box('Everybody'));

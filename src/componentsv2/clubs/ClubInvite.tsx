@@ -119,7 +119,11 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
               <EmptyState
                 imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
                 height={100}
-                description="Make rivals to challenge them in this  league or share from the above button"
+                description={
+                  term
+                    ? 'No rival with this team name'
+                    : 'Make rivals to challenge them in this  league or share from the above button'
+                }
               />
             }
           />

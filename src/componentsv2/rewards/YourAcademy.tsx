@@ -53,7 +53,7 @@ export function YourAcademy(props: LeagueScreenProps<Routes['YourAcademy']>) {
       retry={params?.serverRefresh ?? (() => void actions.onServiceMaintanenceCheck())}
     >
       {!articles ? (
-        <Loader description="Loading your academy" />
+        <Loader description="Loading your academy" what="Your links" />
       ) : (
         <Scroll onRefresh={load} contentContainerStyle={styles.list}>
           {articles.map((material) => (

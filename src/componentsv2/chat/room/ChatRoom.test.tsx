@@ -55,6 +55,17 @@ test('a chat that a message opens gets its field also when the rival’s profile
   await screen.findByLabelText('Send Message');
 });
 
+test('a chat that does not come is not told as one where nobody has said anything', async () => {
+  await forgetChats();
+  sandbox.interference.add({ path: '/chat/graphql', method: 'POST', cut: true, times: 99 });
+  const { room } = await openChat();
+  await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
+  screen.getByText('Loading Chat...');
+  room.add({ senderId: me().id, type: 'text', content: 'Rematch tonight?' });
+  sandbox.interference.clear();
+  await screen.findByText('Rematch tonight?');
+});
+
 test('a double tap sends a message, and no more', async () => {
   await openChat();
   fireEvent.changeText(screen.getByLabelText('Send Message'), 'On my way');

@@ -22,8 +22,8 @@ import { type Draft, Field, type SentMessage, textOf } from './Field';
 export interface RoomState {
   /** The newest first, those on their way included; missing until they are there. */
   messages?: readonly ChatMessage[];
-  /** There is nothing to show, since the messages do not come. */
-  hasFailed: boolean;
+  /** The server tells no messages of this room: it may not know it yet. */
+  isRefused: boolean;
   /** Nothing is older than what is here. */
   isWhole: boolean;
 }
@@ -53,7 +53,7 @@ const isEqual = (one?: readonly ChatMessage[], other?: readonly ChatMessage[]): 
  * when it is opened again, and a message goes its way wherever its writer is meanwhile.
  */
 export class Room {
-  state: RoomState = { hasFailed: false, isWhole: false };
+  state: RoomState = { isRefused: false, isWhole: false };
 
   private held?: readonly ChatMessage[];
   private sent: readonly SentMessage[] = [];
@@ -198,7 +198,7 @@ export class Room {
   forget(): void {
     const nothing = { held: undefined, sent: [], unsure: [], heard: [], lastRead: undefined };
     Object.assign(this, { ...nothing, field: new Field(this.chatId), life: {} });
-    this.tell({ hasFailed: false, isWhole: false });
+    this.tell({ isRefused: false, isWhole: false });
   }
 
   /** The newest page as it is now. Answers whether it has come. */
@@ -230,13 +230,14 @@ export class Room {
       );
       const held = this.withoutGap(page);
       const isWhole = page.length < MESSAGE_PAGE || (this.state.isWhole && this.reachesTo(page));
-      this.hold([...heardSince, ...withNewest(held, page)], { hasFailed: false, isWhole });
+      this.hold([...heardSince, ...withNewest(held, page)], { isRefused: false, isWhole });
       this.endTries();
       if (!this.nextReading) this.sent = this.sent.filter(({ isTaken }) => !isTaken);
       this.tell();
       return true;
-    } catch {
-      if (!this.held) this.tell({ hasFailed: true });
+    } catch (failure) {
+      // Without an answer, nobody knows whether anything was said here.
+      if (!this.held) this.tell({ isRefused: failure instanceof Refusal });
       if (!this.held || this.missedAfter !== undefined) {
         this.stopTrying ??= askAgain(() => this.tryAgain(), { first: RETRY, isAsked: true });
       }
@@ -499,7 +500,7 @@ export class Room {
     const messages = held || sent.length > 0 ? [...sent, ...(held ?? [])] : undefined;
     const isSame = isEqual(messages, state.messages);
     const next = { ...state, ...change, messages: isSame ? state.messages : messages };
-    const isNew = !isSame || next.hasFailed !== state.hasFailed || next.isWhole !== state.isWhole;
+    const isNew = !isSame || next.isRefused !== state.isRefused || next.isWhole !== state.isWhole;
     if (isNew) this.state = next;
     // Many may write at once; they are shown together.
     this.telling ??= setTimeout(() => this.tellListeners(), FRAME);

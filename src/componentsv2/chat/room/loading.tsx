@@ -7,13 +7,13 @@ import type { RoomState } from './Room';
 
 /** What stands in the place of a chat's messages while there are none. */
 export function insteadOf(
-  { messages, hasFailed }: RoomState,
+  { messages, isRefused }: RoomState,
   shown: readonly unknown[],
   loading: string,
   empty: ReactNode = <NothingSaid />,
 ): ReactNode {
   if (shown.length > 0) return undefined;
-  return messages || hasFailed ? empty : <Loader description={loading} />;
+  return messages || isRefused ? empty : <Loader description={loading} what="The messages" />;
 }
 
 interface NothingSaidProps {

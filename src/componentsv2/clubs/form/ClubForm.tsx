@@ -59,7 +59,7 @@ export function ClubForm(props: ClubFormProps) {
       />
     );
   }
-  if (!isKnown) return <Loader what="Your club" />;
+  if (!isKnown) return <Loader what="The details of your club" />;
   return <Form {...props} hasLevel={level !== undefined} />;
 }
 

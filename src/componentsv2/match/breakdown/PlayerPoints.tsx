@@ -85,7 +85,7 @@ export function PlayerPoints(props: PlayerPointsProps) {
         </Header>
       }
     >
-      {isPlaying && isLoading && <Loader />}
+      {isPlaying && isLoading && <Loader what="The points" />}
       {isPlaying && !isLoading && (
         <Scroll contentContainerStyle={styles.table}>
           <BreakupTable hasCards sections={sections} isCricket={sport === 'cricket'} />

@@ -11,7 +11,11 @@ export const StatsTab = ({ userStats: { stats } }: { userStats: UserStats }) => 
     <TextView h3 accessibilityRole="header" style={styles.title}>
       All Statistics
     </TextView>
-    {stats ? <Statistics stats={stats} /> : <Loader description="Loading Stats" />}
+    {stats ? (
+      <Statistics stats={stats} />
+    ) : (
+      <Loader description="Loading Stats" what="Your figures" />
+    )}
   </View>
 );
 

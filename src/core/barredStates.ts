@@ -14,6 +14,12 @@ export const RESTRICTED_STATE_CODES: readonly string[] = withBothCodes(
   'AP,NL,SK,AS,OR,TG'.split(','),
 );
 
-/** The hosted list, which may not have come. */
-export const knownStates = (listed: readonly string[]): readonly string[] =>
-  listed.length > 0 ? listed : RESTRICTED_STATE_CODES;
+/** The same by their names. No bank account may be held there. */
+export const RESTRICTED_STATES: readonly string[] = [
+  'ANDHRA PRADESH',
+  'ASSAM',
+  'SIKKIM',
+  'TELANGANA',
+  'NAGALAND',
+  'ODISHA',
+];

@@ -44,16 +44,6 @@ export const stateList = Object.entries({
   PY: 'Puducherry',
 }).map(([value, label]) => ({ value, label }));
 
-/** Where a bank account may not be held. Who may play for money is decided by a hosted list. */
-export const RESTRICTED_STATES: readonly string[] = [
-  'ANDHRA PRADESH',
-  'ASSAM',
-  'SIKKIM',
-  'TELANGANA',
-  'NAGALAND',
-  'ODISHA',
-];
-
 const groupLeague = (id: number, groupSize: number, entry_fee: number, ind_payout: number) => ({
   id,
   groupSize,

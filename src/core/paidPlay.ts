@@ -1,4 +1,3 @@
-import { knownStates } from './barredStates';
 import { isPlaystoreBuild } from './config';
 import { toNumber } from './lists';
 import type { League } from './records/league';
@@ -14,7 +13,7 @@ export interface PaidPlayer {
 export const isPaidLeague = ({ entry_fee: fee }: League): boolean => toNumber(fee) !== 0;
 
 export const isFromRestrictedState = ({ userData, restrictedStates }: PaidPlayer): boolean =>
-  knownStates(restrictedStates.restricted_states).includes(userData.state ?? '');
+  restrictedStates.restricted_states.includes(userData.state ?? '');
 
 const isVerified = ({ userData }: PaidPlayer): boolean => userData.aadhar_status === 'Verified';
 

@@ -16,5 +16,4 @@ test('where somebody is counts before how old they are, and that before the stat
   expect(title({ byLocation: true, byAge: true })).toBe('Your location is restricted');
   expect(title({ byAge: true })).toBe('You are below 18 years old 😓');
   expect(title({})).toBe('You are from a restricted state 😓');
-  expect(restrictionTexts({ restrictedStates: [] }).text).toContain('NAGALAND & ODISHA');
 });

@@ -1,5 +1,3 @@
-import { RESTRICTED_STATES } from '../core/constants';
-
 /** The barred states for a sentence: "Assam, Odisha & Telangana". The list also holds two-letter codes. */
 export const stateNames = (entries: readonly string[]): string =>
   entries.reduce((text, entry, index) => {
@@ -17,8 +15,7 @@ interface Restriction {
 
 /** Why somebody may not play for money. */
 export function restrictionTexts({ restrictedStates, byLocation, byAge }: Restriction) {
-  // The hosted list may not have come.
-  const states = stateNames(restrictedStates) || stateNames(RESTRICTED_STATES);
+  const states = stateNames(restrictedStates);
   if (byLocation) {
     return {
       title: 'Your location is restricted',

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 
 import { callAllEvents } from '../../core/analytics';
-import { knownStates } from '../../core/barredStates';
 import { stateList } from '../../core/constants';
 import type { AuthScreenProps } from '../../shell/wrappers';
 import { Button } from '../../ui/Button';
@@ -21,7 +20,7 @@ export function SelectState({ actions, navigation, userReducer }: AuthScreenProp
   const [loading, setLoading] = useState(false);
   const [wanted] = useWanted(selectedState);
   const { restricted_states } = userReducer.restrictedStates;
-  const isRestricted = (state: string) => knownStates(restricted_states).includes(state);
+  const isRestricted = (state: string) => restricted_states.includes(state);
 
   const pick = (state: string) => {
     setSelectedState(state);

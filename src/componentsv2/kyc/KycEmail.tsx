@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 
-import { knownStates } from '../../core/barredStates';
 import type { RootState } from '../../core/store';
 import type { Routes } from '../../shell/NavigationService';
 import type { AppScreenProps } from '../../shell/wrappers';
@@ -55,7 +54,7 @@ export function KycEmail(props: AppScreenProps<Routes['KycEmail']>) {
   };
   const close = () => setCover(undefined);
   const common = { userId: userData.id, actions };
-  const barred = knownStates(restrictedStates.restricted_states);
+  const { restricted_states: barred } = restrictedStates;
   const { pan_status, pan_description, beneficiary_status, beneficiary_description } = userData;
   const { aadhar_status } = userData;
   const hasFaq = proof === 'pan' || proof === 'bank';

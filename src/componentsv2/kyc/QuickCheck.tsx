@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
-import { knownStates } from '../../core/barredStates';
 import { birthInstant, type DateParts, existsDay, isUnderAge, partsOf } from '../../core/birthDate';
 import { stateList } from '../../core/constants';
 import type { SocialScreenProps } from '../../shell/wrappers';
@@ -48,7 +47,7 @@ export function QuickCheck(props: SocialScreenProps) {
 function AgeAndState(props: SocialScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData, restrictedStates } = userReducer;
-  const barred = knownStates(restrictedStates.restricted_states);
+  const { restricted_states: barred } = restrictedStates;
   const [stored] = useState({ state: userData.state, parts: partsOf(userData.dob) });
   const [state, setState] = useState(stored.state);
   const [parts, setParts] = useState<DateParts>(stored.parts);

@@ -3,7 +3,6 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 
 import { refreshChatUser } from '../../api/chat/refreshChatUser';
-import { knownStates } from '../../core/barredStates';
 import { isUnderAge } from '../../core/birthDate';
 import { stateList } from '../../core/constants';
 import { store } from '../../core/store';
@@ -49,7 +48,7 @@ type Mistakes = Partial<Record<ProfileField, boolean>>;
 export function EditProfile(props: ProfileScreenProps) {
   const { navigation, actions, userReducer, commonReducer } = props;
   const { userData: user, restrictedStates } = userReducer;
-  const barred = knownStates(restrictedStates.restricted_states);
+  const { restricted_states: barred } = restrictedStates;
   const [edits, setEdits] = useState<Partial<ReturnType<typeof formOf>>>({});
   const [mistakes, setMistakes] = useState<Mistakes>({});
   const [photo, setPhoto] = useState<PickedImage>();

@@ -3,7 +3,6 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { actions } from '../../api';
-import { knownStates } from '../../core/barredStates';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { orZero } from '../../core/lists';
@@ -11,6 +10,7 @@ import type { LuckyCard } from '../../core/records/wallet';
 import { toPaise } from '../../core/rupees';
 import { type RootState, store } from '../../core/store';
 import { unknownBalance } from '../../core/store/userReducer';
+import { pendingTax } from '../../core/taxBreakup';
 import { app } from '../../platform/app';
 import type { Navigation } from '../../shell/NavigationService';
 import { AccountBlockedModal } from '../../ui/AccountBlockedModal';
@@ -28,7 +28,6 @@ import { OfferBannerCarousel } from '../dashboard/offers/OfferBannerCarousel';
 import { WalletBalanceHeader } from './balance/WalletBalanceHeader';
 import { LuckyCardModal } from './rewards/LuckyCardModal';
 import { RewardsTab } from './rewards/RewardsTab';
-import { pendingTax } from '../../core/taxBreakup';
 import { TdsBreakupSheet } from './tax/TdsBreakupSheet';
 import { TransactionsTab } from './transactions/TransactionsTab';
 import { taxPolicy } from './webPages';
@@ -76,7 +75,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   const reload = () =>
     Promise.all([...parts.map((load) => load()), actions.RefreshTransactionList(0, 30)]);
 
-  const isBarred = knownStates(barred).includes(user.state ?? '');
+  const isBarred = barred.includes(user.state ?? '');
 
   /** Whoever may not deposit now is told so, whichever way he takes. */
   const isHeldBack = (): boolean => {

@@ -225,11 +225,12 @@ describe('series leaderboards', () => {
 });
 
 test.each([
-  ['{ "restricted_states": ["GA", "TL"] }', { image: 0, restricted_states: ['GA', 'TG', 'TL'] }],
-  ['{ "image": null, "restricted_states": null }', { image: 0, restricted_states: [] }],
-])('restricted states come with what %s lacks', (file, expected) => {
-  const action: Action = { type: t.GET_RESTRICTED_STATES, response: JSON.parse(file) };
-  expect(after(action).restrictedStates).toEqual(expected);
+  ['{ "restricted_states": ["GA", "TL"] }', ['GA', 'TG', 'TL'], true],
+  ['{ "image": null, "restricted_states": null }', expect.arrayContaining(['TL', 'ODISHA']), false],
+])('after the list %s these states are barred: %j', (file, expected, isLoaded) => {
+  const state = after({ type: t.GET_RESTRICTED_STATES, response: JSON.parse(file) });
+  expect(state.restrictedStates).toEqual({ image: 0, restricted_states: expected });
+  expect(state.restrictedStatesLoaded).toBe(isLoaded);
 });
 
 test('nothing of the user outlives a logout', () => {

@@ -1,6 +1,6 @@
 import { device } from '../../platform/device';
 import * as t from '../actionTypes';
-import { withBothCodes } from '../barredStates';
+import { RESTRICTED_STATE_CODES, RESTRICTED_STATES, withBothCodes } from '../barredStates';
 import { mergeTransactions } from '../mergeTransactions';
 import type { Id } from '../records/id';
 import type {
@@ -51,7 +51,9 @@ export interface UserState {
   /** No answer has come, so that nobody knows whether there are any. */
   haveTransactionsFailed: boolean;
 
+  /** Where nobody may play for money: the app's own list until the hosted one has come. */
   restrictedStates: RestrictedStates;
+  restrictedStatesLoaded: boolean;
   images: OfferBanner[];
   /** An answer for the offers and games has come, or failed. */
   offersLoaded: boolean;
@@ -162,7 +164,11 @@ const initialState: UserState = {
   isFetchingTransactions: true,
   haveTransactionsFailed: false,
 
-  restrictedStates: { image: 0, restricted_states: [] },
+  restrictedStates: {
+    image: 0,
+    restricted_states: [...RESTRICTED_STATE_CODES, ...RESTRICTED_STATES],
+  },
+  restrictedStatesLoaded: false,
   images: [],
   offersLoaded: false,
   haveOffersFailed: false,
@@ -307,14 +313,12 @@ export function userReducer(state: UserState = initialState, action: Action): Us
       return { ...state, isFetchingTransactions: action.payload };
 
     case t.GET_RESTRICTED_STATES: {
-      if (!action.response) return state;
-      const { image, restricted_states } = action.response;
+      const { image, restricted_states: listed } = action.response ?? {};
+      if (!listed?.length) return state;
       return {
         ...state,
-        restrictedStates: {
-          image: image || 0,
-          restricted_states: withBothCodes(restricted_states ?? []),
-        },
+        restrictedStates: { image: image || 0, restricted_states: withBothCodes(listed) },
+        restrictedStatesLoaded: true,
       };
     }
     case t.GET_OFFERS:

@@ -79,9 +79,7 @@ function loadAll(onOffer: OnOffer, leaving: AbortSignal): void {
   if (!matchReducer.getLiveMatches.matches) void askOnce(actions.getLiveMatches);
   if (!matchReducer.upcomingMatches.matches) void askOnce(actions.getUpcomingMatches);
   if (!userReducer.userProfileLoaded) void askOnce(actions.getProfile);
-  if (!userReducer.restrictedStates.restricted_states.length) {
-    void askOnce(actions.getRestrictedStates);
-  }
+  if (!userReducer.restrictedStatesLoaded) void askOnce(actions.getRestrictedStates);
   void loadPromoCodes(onOffer);
   void actions.getWallet();
   void actions.dailyCheckinClaim();

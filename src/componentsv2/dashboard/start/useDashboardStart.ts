@@ -87,7 +87,7 @@ export function useDashboardStart(
       own: !!matchReducer.getLiveMatches.matches,
       figures: !!matchReducer.profileStats.team_name,
       offers: !userReducer.haveOffersFailed,
-      barredStates: userReducer.restrictedStates.restricted_states.length > 0,
+      barredStates: userReducer.restrictedStatesLoaded,
       banner: !Array.isArray(socialReducer.contestBannerData),
       payouts: !withdrawReducer.paymentList.withdrawalPendingCount,
     }),

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 
 import { actions } from '../../../api';
 import { callAllEvents } from '../../../core/analytics';
-import { knownStates } from '../../../core/barredStates';
+import { RESTRICTED_STATE_CODES } from '../../../core/barredStates';
 import { isPlaystoreBuild } from '../../../core/config';
 import { store } from '../../../core/store';
 import { app } from '../../../platform/app';
@@ -22,7 +22,7 @@ import { LocationPermissionSheet } from './LocationPermissionSheet';
 
 interface LocationGateProps {
   ref?: Ref<LocationGateHandle>;
-  /** Codes of the states where nobody may play for money. Without any, those that the app knows count. */
+  /** Codes of the states where nobody may play for money. */
   restrictedStates?: readonly string[];
   navigation: Pick<typeof NavigationService, 'navigate' | 'goBack'> &
     Partial<Pick<typeof NavigationService, 'resetToQuickCheck'>>;
@@ -63,8 +63,7 @@ function isUnverified(): boolean {
 
 /** Looks where the phone is before money moves. Shows nothing as long as it may look. */
 export function LocationGate(props: LocationGateProps) {
-  const { ref, navigation } = props;
-  const restrictedStates = knownStates(props.restrictedStates ?? []);
+  const { ref, navigation, restrictedStates = RESTRICTED_STATE_CODES } = props;
   // Most users never see it, and need not wait for it at the start.
   const [isSheetOpen, setSheetOpen] = useState<boolean>();
   const [isFetching, setFetching] = useState(false);

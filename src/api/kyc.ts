@@ -15,8 +15,8 @@ import {
 import type { UserData } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, getRecord, post, shapes, task, withQuery, type Answer } from './http/request';
-import { askAboutUser } from './news';
 import { outcome, patient } from './lostAnswers';
+import { askAboutUser } from './news';
 import {
   bankRefused,
   keepProfile,

@@ -10,8 +10,8 @@ import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
 import { givesReason } from './http/ownAnswer';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
-import { untilOverOrBack } from './untilOverOrBack';
 import { failureToast } from './toast';
+import { untilOverOrBack } from './untilOverOrBack';
 
 /** After this time a payment counts as one whose answer got lost. */
 export const paying = { patience: 30_000 } satisfies RequestOptions;

@@ -13,8 +13,8 @@ import type { Season } from '../core/records/user';
 import type { Task } from '../core/store';
 import { get, getList, post, shapes, task, withQuery } from './http/request';
 import { awaited } from './lostAnswers';
-import { news } from './news';
 import { claimingReward, oneAtATime } from './money';
+import { news } from './news';
 import { getUserProfile } from './profile';
 
 export const claimXp = (taskId: Id, userId: Id): Task<Promise<void>> =>

@@ -11,15 +11,15 @@ import {
 import type { Id } from '../core/records/id';
 import type { TdsInfo, Transaction, WithdrawalAccount } from '../core/records/wallet';
 import { toPaise } from '../core/rupees';
-import { taxDeduction } from '../core/taxBreakup';
 import type { Action, Dispatch, RootState, Task } from '../core/store';
+import { taxDeduction } from '../core/taxBreakup';
 import { textOf } from '../core/textChecks';
 import { appEvents } from '../platform/appEvents';
 import type { Navigation } from '../shell/NavigationService';
 import { get, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { news } from './news';
 import { isRefusal, outcome, paying } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
+import { news } from './news';
 import { payTraced } from './openPayments';
 import { type Payout, payoutNews, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
 import { renewWallet } from './renewWallet';

@@ -34,9 +34,9 @@ import {
   type Answer,
   type ServerTexts,
 } from './http/request';
-import { askAboutUser, news, profileNews } from './news';
 import { outcome, patient } from './lostAnswers';
 import { getSurpriseBonusList } from './luckyCards';
+import { askAboutUser, news, profileNews } from './news';
 import { send } from './send';
 import {
   applyTheme,

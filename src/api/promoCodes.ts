@@ -7,15 +7,15 @@ import type { Action, Task } from '../core/store';
 import { textOf } from '../core/textChecks';
 import { applaud } from './applaud';
 import { getList, post, put, shapes, task, type ServerTexts } from './http/request';
-import { news } from './news';
 import { outcome, paying } from './lostAnswers';
+import { news } from './news';
 import { send } from './send';
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
 const NO_ANSWER = 'No answer came. Check your connection and try again.';
 
-/** At the code that lowers the price. An earlier look may know one that was taken back since. */
+/** Of the code that lowers the price. An earlier answer may know one that was taken back since. */
 const codeNews = news();
 
 export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> =>

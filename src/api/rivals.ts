@@ -39,8 +39,8 @@ import {
   type Answer,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { news } from './news';
 import { isLost, outcome } from './lostAnswers';
+import { news } from './news';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 

@@ -37,8 +37,8 @@ import {
   type ServerTexts,
 } from './http/request';
 import { isGone, outcome, paying, UNCLEAR } from './lostAnswers';
-import { askAboutUser } from './news';
 import { oneAtATime, withdrawing } from './money';
+import { askAboutUser } from './news';
 import { payTraced } from './openPayments';
 import { type Payout, PAYOUTS_MISSING, payoutTrace } from './payoutTrace';
 import { logRegistration, withoutTokens, type Tokens } from './sessionStart';
@@ -48,13 +48,12 @@ export const getWallet = (): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const { walletAfter } = askAboutUser(getState);
     const answer = await getRecord<WalletBalance>(GET_WALLET);
-    const hasCome = answer.ok && !!answer.data;
     dispatch(
-      hasCome
+      answer.ok
         ? { type: t.GET_WALLET, walletBalance: walletAfter(answer.data) }
         : { type: t.GET_WALLET, unableToFetch: true },
     );
-    return hasCome;
+    return answer.ok;
   });
 
 /** Loads the wallet and the profile. Nothing where one of them is missing: the other is stored by itself. */

@@ -1,6 +1,9 @@
 import { orZero, toNumber } from './lists';
 import type { League } from './records/league';
 
+/** Nobody has more squads for one match. */
+export const MOST_SQUADS = 20;
+
 /** How many more squads can enter a league, of all users. An elastic one grows beyond its slots. */
 export function placesLeft(league: League): number {
   const { max_limit: limit, total_count: count, winning_amount_splitup: splitup } = league;

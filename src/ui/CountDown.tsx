@@ -20,7 +20,6 @@ import { useClockAhead } from './useServerNow';
 interface Timing extends MarkSettings {
   /** Without one there is nothing to show. */
   matchDate?: string | number | Date | null;
-  /** Device time minus server time, in seconds. */
   secondsRequired?: boolean;
 }
 

@@ -25,7 +25,6 @@ const DAY = 24 * 60 * MINUTE;
 /** How long it is until a match starts. In the last ten minutes it pulses. */
 export function StartTime({ matchDate, matchId, showsDate }: StartTimeProps) {
   const start = dayjs(matchDate ?? Number.NaN).valueOf();
-  // By the phone's own clock, as the date is.
   const now = useServerNow([start - DAY, start - 11 * MINUTE, start + MINUTE]);
   const move = useEndless();
   if (Number.isNaN(start)) return null;

@@ -1,6 +1,6 @@
 import { currentSession } from '../api/http/client';
-import type { Id } from '../core/records/id';
 import { askAgain } from '../core/askAgain';
+import type { Id } from '../core/records/id';
 
 const SPREAD = 10_000;
 /** For so many milliseconds, what was asked for at once is not asked for again. */

@@ -16,10 +16,10 @@ import { actions } from '..';
 import { task, type ServerTexts } from '../http/request';
 import { pauseBeforeLook, pauseUntilConnected, UNCLEAR } from '../lostAnswers';
 import { depositing, oneAtATime, refusedDeposit, tell } from '../money';
-import { tryNow } from '../untilOverOrBack';
 import { renewWallet } from '../renewWallet';
 import { failureToast, TRY_AGAIN } from '../toast';
 import { unfinished } from '../unfinished';
+import { tryNow } from '../untilOverOrBack';
 import { fetchCheckoutDetails, verifyCheckoutOrder } from './checkoutOrders';
 import { openCheckout } from './openCheckout';
 

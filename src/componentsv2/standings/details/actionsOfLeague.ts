@@ -1,4 +1,4 @@
-import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
+import { MOST_SQUADS, ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import type { JoinedLeague } from '../../../core/records/league';
 
 const isForSome = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =>
@@ -7,8 +7,6 @@ const isForSome = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =
 /** Before the start: others can be asked to join. */
 export const canInvite = (league: JoinedLeague): boolean =>
   !isForSome(league) && placesLeft(league) > 0;
-
-const MOST_SQUADS = 20;
 
 /** Before the start: another of the user's squads can be entered. */
 export const canRejoin = (league: JoinedLeague, joinedSquads: number): boolean =>

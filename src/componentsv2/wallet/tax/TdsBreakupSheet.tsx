@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 
 import { formatIndianCurrency } from '../../../core/currency';
 import type { TdsInfo } from '../../../core/records/wallet';
+import { taxBreakup } from '../../../core/taxBreakup';
 import { Button } from '../../../ui/Button';
 import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
@@ -12,7 +13,6 @@ import { arrowIcons } from '../../../ui/icons';
 import { palette } from '../../../ui/palette';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
-import { taxBreakup } from '../../../core/taxBreakup';
 
 interface TdsBreakupSheetProps {
   isOpen: boolean;

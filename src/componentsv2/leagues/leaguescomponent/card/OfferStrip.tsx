@@ -7,12 +7,12 @@ import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { useHasPassed } from '../../../../ui/useServerNow';
 import { freePositions, freePromoLabel, groupFreeSquads, isNextSquadFree } from './freeSquads';
 import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';
 import { Sweep } from './Sweep';
+import { useOfferEnd } from './useOfferEnd';
 
 /** Whether a league has squads that enter free, or an offer that ends. */
 export const hasOffers = (league: LeagueCardProps['league']): boolean =>
@@ -21,9 +21,8 @@ export const hasOffers = (league: LeagueCardProps['league']): boolean =>
 /** What entering with several squads is worth, above the card. */
 export function OfferStrip(props: LeagueCardProps) {
   const { league, actions, from, disabled, promoCodeApplicable } = props;
-  const endsAt = league.winning_amount_splitup?.offer_ends_at;
-  const isOver = useHasPassed(Date.parse(endsAt ?? ''));
-  const ending = endsAt && !isOver && !from && !disabled ? endsAt : undefined;
+  const endsAt = useOfferEnd(league.winning_amount_splitup?.offer_ends_at);
+  const ending = from || disabled ? undefined : endsAt;
 
   const positions = freePositions(league);
   const offers = groupFreeSquads(positions);

@@ -5,13 +5,13 @@ import {
   paidPlayBar,
   type PaidPlayer,
 } from '../../../../core/paidPlay';
+import { MOST_SQUADS, ownPlacesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
 import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { WalletBalance } from '../../../../core/records/wallet';
 import { addUp } from '../../../../core/rupees';
 import { unknownBalance } from '../../../../core/store/userReducer';
 import { discountOf } from '../card/entryPrice';
-import { ownPlacesLeft } from '../../../../core/placesLeft';
 import { isNextSquadFree } from '../card/freeSquads';
 
 /*
@@ -42,9 +42,6 @@ interface Joining {
   promocode?: PromoCodeEntry;
   wallet: WalletBalance;
 }
-
-/** Nobody has more squads for one match. */
-const MOST_SQUADS = 20;
 
 /**
  * Whoever can enter no more squads hears it before he pays, or makes another one. Where the league names no

@@ -65,11 +65,8 @@ const loadPromoCodes = (onOffer: OnOffer) =>
   });
 
 /** Loads the store for most of the app. No part waits for another. */
-function loadAll(onOffer: OnOffer, leaving: AbortSignal): void {
+function loadAll(onOffer: OnOffer): void {
   loadProfile().catch(ignore);
-  for (const load of [loadRivals, () => actions.getSeriesLeaderboardRank()]) {
-    leaving.addEventListener('abort', askAgain(load));
-  }
   void actions.getOffers();
   void actions.getContestBannerData();
   void loadDepositOffers();
@@ -118,11 +115,11 @@ function followLinks(): () => void {
  * Whoever came in without a connection finds his matches when it is back, and whoever lost it meanwhile
  * what has become of them.
  */
-function catchUp(onOffer: OnOffer, leaving: AbortSignal): void {
+function catchUp(onOffer: OnOffer): void {
   if (store.getState().matchReducer.upcomingMatches.matches) {
     void actions.getLiveMatches();
     void actions.getUpcomingMatches();
-  } else loadAll(onOffer, leaving);
+  } else loadAll(onOffer);
 }
 
 /**
@@ -140,12 +137,14 @@ export async function startDashboard(onOffer: OnOffer, leaving: AbortSignal): Pr
     void actions.storeDeviceInfo(id, os, `${device.brand} ${device.model}`, appVersion);
   }
   keepReachable().catch(console.warn);
-  leaving.addEventListener('abort', askAgain(leaveLostTalk));
+  for (const ask of [leaveLostTalk, loadRivals, () => actions.getSeriesLeaderboardRank()]) {
+    leaving.addEventListener('abort', askAgain(ask));
+  }
   attribution.logView('canonicalIdentifier').catch(ignore);
-  loadAll(onOffer, leaving);
+  loadAll(onOffer);
   leaving.addEventListener(
     'abort',
-    onReconnect(() => catchUp(onOffer, leaving)),
+    onReconnect(() => catchUp(onOffer)),
   );
   leaving.addEventListener('abort', followLinks());
   if (device.os === 'android' && device.apiLevel >= 33) {

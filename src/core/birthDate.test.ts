@@ -4,7 +4,7 @@ const day = (text: string) => {
   const [date = '', month = '', year = ''] = text.split('-');
   return { date, month, year };
 };
-const today = new Date(2026, 2, 1, 9);
+const today = new Date(2026, 2, 1, 9).getTime();
 
 test.each([
   ['01-03-2008', false],

@@ -38,6 +38,6 @@ export const birthInstant = (parts: DateParts): Date =>
   dayjs(midnight(parts)).add(6, 'hour').toDate();
 
 /** Who is 18 today is old enough. */
-export function isUnderAge(parts: DateParts, now: Date): boolean {
+export function isUnderAge(parts: DateParts, now: number): boolean {
   return existsDay(parts) && dayjs(now).diff(midnight(parts), 'year') < 18;
 }

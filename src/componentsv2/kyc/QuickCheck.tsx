@@ -22,6 +22,7 @@ import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
 import { useTry } from '../../ui/usePending';
+import { useServerNow } from '../../ui/useServerNow';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { useWhenSeen } from '../../ui/useWhenSeen';
 import { useProfileFirst } from './useProfileFirst';
@@ -55,7 +56,7 @@ function AgeAndState(props: SocialScreenProps) {
   const [isAgreed, setAgreed] = useState(false);
   const [cover, setCover] = useState<'states' | 'barred'>();
   const [isBarred, setBarred] = useState(false);
-  const [now] = useState(() => new Date());
+  const now = useServerNow();
   const whenSeen = useWhenSeen();
 
   const load = useEffectEvent(() => {

@@ -28,6 +28,7 @@ import { Screen } from '../../ui/Screen';
 import { StateListSheet } from '../../ui/StateListSheet';
 import { TextView } from '../../ui/TextView';
 import { UnsavedAlert } from '../../ui/UnsavedAlert';
+import { useServerNow } from '../../ui/useServerNow';
 import { useUnsaved } from '../../ui/useUnsaved';
 import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
@@ -55,7 +56,7 @@ export function EditProfile(props: ProfileScreenProps) {
   const [passwords, setPasswords] = useState<Passwords>([]);
   const [isBarred, setBarred] = useState(false);
   const [cover, setCover] = useState<'states' | 'genders' | 'camera' | 'barred'>();
-  const [now] = useState(() => new Date());
+  const now = useServerNow();
   const inputs = useRef<Partial<Record<ProfileField | number, TextInput | null>>>({});
   const [wanted] = useWanted();
   // What is typed while the server answers is not saved yet.

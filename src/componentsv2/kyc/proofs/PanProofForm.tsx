@@ -12,6 +12,7 @@ import { TooYoungAlert } from '../../../ui/FormAlert';
 import { InputBox } from '../../../ui/InputBox';
 import { TextView } from '../../../ui/TextView';
 import { useTry } from '../../../ui/usePending';
+import { useServerNow } from '../../../ui/useServerNow';
 import type { CardPhoto } from '../photo/acceptPhoto';
 import { CameraWindow } from '../photo/CameraWindow';
 import { cardSize } from '../photo/CardCamera';
@@ -43,7 +44,7 @@ export function PanProofForm(props: PanProofFormProps) {
   const { userId, actions, isEditable, formDataPan: fields, setFormDataPan } = props;
   const { panImgDetails: photo, setPanImgDetails, changeStatusPan } = props;
   const [hasCamera, setCamera] = useState(false);
-  const [now] = useState(() => new Date());
+  const now = useServerNow();
   const mistakes = useMistakes();
   const number = useRef<TextInput>(null);
   const day = useRef<TextInput>(null);

@@ -1,11 +1,11 @@
-import dayjs from 'dayjs';
-
+import { isUnderAge, partsOf } from '../../../../core/birthDate';
 import { isPlaystoreBuild } from '../../../../core/config';
 import { isFromRestrictedState, paidPlayBar, type PaidPlayer } from '../../../../core/paidPlay';
 import type { League } from '../../../../core/records/league';
+import { serverTime } from '../../../../core/serverTime';
 
 const isAdult = ({ userData: { dob } }: PaidPlayer): boolean =>
-  !!dob && dayjs().diff(dob, 'year') >= 18;
+  !!dob && !isUnderAge(partsOf(dob), serverTime());
 
 /** What a tap on a tile leads to: the league, or what has to be said or asked first. */
 export function tileTap(

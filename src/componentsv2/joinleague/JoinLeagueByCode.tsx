@@ -137,7 +137,6 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
               <LeagueCodeInfoCard
                 {...{ league, matchStatus, actions, navigation, scrolled }}
                 promocodeForLeague={leaguesReducer.promocodeForLeague}
-                maxAllowedSquads={leaguesReducer.maxAllowedSquads}
               />
             )}
           </Scroll>

@@ -6,6 +6,7 @@ import { actions } from '../../api';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { orZero } from '../../core/lists';
+import { isFromRestrictedState } from '../../core/paidPlay';
 import type { LuckyCard } from '../../core/records/wallet';
 import { toPaise } from '../../core/rupees';
 import { type RootState, store } from '../../core/store';
@@ -54,6 +55,7 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   const barred = useSelector(
     (state: RootState) => state.userReducer.restrictedStates.restricted_states,
   );
+  const isBarred = useSelector(({ userReducer }: RootState) => isFromRestrictedState(userReducer));
   const images = useSelector((state: RootState) => state.userReducer.images);
 
   const [tab, setTab] = useState<string>(tabKeys[0]);
@@ -74,8 +76,6 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
   /** What the list of transactions says must agree with the balance. */
   const reload = () =>
     Promise.all([...parts.map((load) => load()), actions.RefreshTransactionList(0, 30)]);
-
-  const isBarred = barred.includes(user.state ?? '');
 
   /** Whoever may not deposit now is told so, whichever way he takes. */
   const isHeldBack = (): boolean => {

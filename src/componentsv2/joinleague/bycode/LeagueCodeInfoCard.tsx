@@ -11,7 +11,6 @@ interface LeagueCodeInfoCardProps {
   league: League;
   matchStatus?: string;
   promocodeForLeague?: readonly PromoCodeEntry[];
-  maxAllowedSquads?: number;
   actions: Actions;
   navigation: Pick<Navigation, 'navigate' | 'getParam'>;
   /** How far the page around has been scrolled. */

@@ -37,6 +37,15 @@ beforeAll(() => {
   own().talk = null;
 });
 
+const plan: clubs.NewClub = {
+  club_name: 'Newcomers',
+  description: 'We start',
+  permission: 0,
+  file_name: '',
+  is_base64: false,
+  dp: 'club.png',
+};
+
 walk<typeof clubs>(sandbox, {
   getAllClubs: [
     () => clubs.getAllClubs(),
@@ -95,7 +104,9 @@ walk<typeof clubs>(sandbox, {
     {
       success: ['Club edited successfully! 👍🏻', 'Go ahead and let your members know.'],
     },
-    { failure: ['Edit Club', 'The changes were not saved. Please try again.'] },
+    {
+      failure: ['Edit Club', 'No answer came. Please look at the club before you try again.'],
+    },
   ],
   getClubleader: [
     () => clubs.getClubleader(sandbox.world.matches.matches[0]!.id, reply),
@@ -168,18 +179,7 @@ walk<typeof clubs>(sandbox, {
     broken(),
   ],
   createClub: [
-    () =>
-      clubs.createClub(
-        {
-          club_name: 'Newcomers',
-          description: 'We start',
-          permission: 0,
-          file_name: '',
-          is_base64: false,
-          dp: 'club.png',
-        },
-        reply,
-      ),
+    () => clubs.createClub(plan, reply),
     {
       replies: [[200, expect.objectContaining({ club_name: 'Newcomers' })]],
       success: ['Create Club', 'Club created Successfully.'],
@@ -226,6 +226,16 @@ test.each([403, 504])('who leaves his club is told of no answer, as of a %i', as
     title: 'Request to leave club',
     description: expect.stringMatching(/^No answer came/),
   });
+});
+
+test('a club whose founding was not answered is there all the same, and not told as failed', async () => {
+  reply.mockClear();
+  sandbox.interference.add({ path: '/user/clubs', method: 'POST', lost: true });
+  const founded = { id: 77, club_name: plan.club_name };
+  sandbox.interference.add({ path: '/user/clubs/details', status: 200, body: [founded] });
+  await store.dispatch(clubs.createClub(plan, reply));
+  expect(reply.mock.calls).toEqual([[200, founded]]);
+  expect(store.getState().commonReducer.errorMessage).toMatchObject({ isSuccess: true });
 });
 
 test('late answers do not put an earlier club in the place of the one that is looked at', async () => {

@@ -46,17 +46,24 @@ import {
   type ServerTexts,
 } from './http/request';
 import { lastAsked } from './lastAsked';
-import { isLost, isRefusal } from './lostAnswers';
+import { isLost, isRefusal, outcome } from './lostAnswers';
 import { news } from './news';
 import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
+const UNANSWERED = 'No answer came. Please look at the club before you try again.';
+
 /**
  * What the user reads when a club request comes to nothing, for all we know. A server that refuses it without
  * a word leaves nothing to say.
  */
-function clubRefused(dispatch: Dispatch, answer: Answer<unknown>, title: string): void {
+function clubRefused(
+  dispatch: Dispatch,
+  answer: Answer<unknown>,
+  title: string,
+  unanswered = UNANSWERED,
+): void {
   if (!answer.failed) return;
   const texts = { title: answer.data?.title, message: textOf(answer.data?.message) };
   if (answer.status === 500) {
@@ -64,7 +71,7 @@ function clubRefused(dispatch: Dispatch, answer: Answer<unknown>, title: string)
   } else if (texts.message) {
     dispatch(failureToast(title, '', texts));
   } else if (!isRefusal(answer)) {
-    dispatch(failureToast(title, 'No answer came. Please look at the club before you try again.'));
+    dispatch(failureToast(title, unanswered));
   }
 }
 
@@ -80,16 +87,28 @@ export interface NewClub {
 
 type ClubAnswerList = Club[] & ServerTexts;
 
+/** Looks whether the user's club is the one that he wanted to found. */
+async function findFounded(name: string): Promise<ClubAnswerList | null | undefined> {
+  const own = await getList<Club>(USER_CLUB);
+  if (!own.ok) return undefined;
+  return own.data[0]?.club_name === name ? (own.data as ClubAnswerList) : null;
+}
+
 export const createClub = (
   { club_name, description, permission, file_name, is_base64, dp }: NewClub,
   onDone: (status: number | undefined, club: Club) => void,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const body = { club_name, description, permission, file_name, is_base64, dp };
-    const answer = await post<ClubAnswerList>(CREATE_CLUB, body);
+    const sent = post<ClubAnswerList>(CREATE_CLUB, body);
+    const answer = await outcome<ClubAnswerList, ServerTexts>(
+      sent,
+      () => findFounded(club_name),
+      {},
+    );
     if (answer.failed) {
       onDone(answer.status, {});
-      clubRefused(dispatch, answer, 'Create Club');
+      clubRefused(dispatch, answer, 'Create Club', 'No answer came. Please try again.');
     }
     if (!answer.ok) return;
     const club = answer.data[0] ?? {};
@@ -109,7 +128,8 @@ export const editClub = (changes: Partial<NewClub> & { club_id: Id }): Task<Prom
     if (!answer.failed) return false;
     // The form has been left as if all were well.
     if (!answer.data?.message) {
-      dispatch(failureToast('Edit Club', 'The changes were not saved. Please try again.'));
+      const text = 'The changes were not saved. Please try again.';
+      dispatch(failureToast('Edit Club', isRefusal(answer) ? text : UNANSWERED));
       return false;
     }
     const texts = { title: answer.data.title, message: textOf(answer.data.message) };

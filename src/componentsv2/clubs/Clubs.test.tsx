@@ -4,7 +4,6 @@ import { here, openScreen } from '../../../test/openScreen';
 import { camera } from '../../../test/platform/camera';
 import type { Actions } from '../../api';
 import { createClubRoom } from '../../api/chat/clubRooms';
-import type { Club } from '../../core/records/social';
 
 jest.mock('../../api/chat/clubRooms', () => ({ createClubRoom: jest.fn(async () => {}) }));
 
@@ -21,21 +20,14 @@ const checkClubName: Actions['checkClubName'] = async (name, onResult) => {
   if (name === 'GullyGang') onResult(404);
 };
 
-test.each<[string, number | undefined, Club | undefined]>([
-  ['is made', 200, { id: 9 }],
-  ['is made, though the answer got lost', undefined, undefined],
-])('a club needs a free name, a description and a picture, and %s', async (_what, status, made) => {
+test('a club needs a free name, a description and a picture', async () => {
   const createClub = jest.fn<Promise<void>, Parameters<Actions['createClub']>>(
-    async (_plan, onDone) => onDone(status, made ?? {}),
+    async (_plan, onDone) => onDone(200, { id: 9 }),
   );
-  const userClub: Actions['userClub'] = async (onClub) => {
-    onClub?.({ id: 9, club_name: 'Rocketeers' });
-    return true;
-  };
   await openScreen('Clubs', {
     user: { id: 1, level: 5 },
     store: { socialReducer: { clubList: [], myGraphqlId: 'g1', userClubLoaded: true } },
-    actions: { checkClubName, createClub, userClub },
+    actions: { checkClubName, createClub },
   });
   fireEvent.press(screen.getByRole('tab', { name: 'Create' }));
   await act(async () => {});

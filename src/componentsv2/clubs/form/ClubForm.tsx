@@ -112,12 +112,6 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
         if (status === 200) id = made.id;
       },
     );
-    // The club may be there all the same: then the answer alone got lost.
-    if (id === undefined) {
-      await actions.userClub((own) => {
-        if (own?.club_name === name) id = own.id;
-      });
-    }
     if (id === undefined) return;
     setChanged(false);
     // A club without its room gets one when it is first talked in.
@@ -139,7 +133,9 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
     };
     const saving = actions.editClub(changes);
     navigation.leaveFor('ClubDetail', { clubId, notification: false });
-    if (await saving) void actions.clubDetails(clubId);
+    // Without an answer, too, it may have been changed.
+    await saving;
+    void actions.clubDetails(clubId);
   };
   const submit = isNew ? create : save;
 

@@ -34,7 +34,8 @@ export function Dashboard(props: AppScreenProps) {
   const serverRefresh = () => void actions.onServiceMaintanenceCheck(onRefresh);
 
   const comeBack = ({ action }: FocusChange) => {
-    if (userData.id) void actions.getUserProfile(userData.id);
+    // The start asks for the same by itself.
+    if (userData.id && heights) void actions.getUserProfile(userData.id);
     if (action === 'back' || action === 'navigate') playVideos();
     // Somebody who only passes by on the way to another tab gets the new matches on the next visit.
     if (action === 'back') due.current ??= loadMatches;

@@ -33,6 +33,7 @@ const SESSION_KEYS = [
   'clubTalk',
   'unsentMessages',
   'MyGraphqlId',
+  '@chat_notification',
   'notifee_backgroundSet',
   'lineup_backgroundSet',
 ] as const;

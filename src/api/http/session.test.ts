@@ -169,6 +169,7 @@ test('logout unregisters the phone in the name of the user and leaves nothing of
   storage.values.set('MyGraphqlId', 'chat-1');
   storage.values.set('notifee_backgroundSet', '[1]');
   storage.values.set('lineup_backgroundSet', '[1]');
+  storage.values.set('@chat_notification', 'true');
   const leave = jest.fn();
   await actions.logout(leave);
   await wait(350);

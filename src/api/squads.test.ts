@@ -227,6 +227,23 @@ test('what was asked before an entry does not undo what is known after it', asyn
   expect(store.getState().userReducer.walletBalance).toMatchObject({ total_amount: 75, perq });
 });
 
+test('a fee that was lower for a squad that has entered elsewhere is not taken for the next one', async () => {
+  const league = match.leagues.find((one) => one.room > 9 && one.record.entry_fee === 29)!;
+  const [first, second = saveSquad(sandbox, match, me())] = own();
+  join(sandbox.world, me(), league, [first!]);
+  const before = money();
+  const body = { match_id: match.id, league_id: league.record.id, squad_id: [second.id] };
+  const enter = (joinedBefore: number) =>
+    store.dispatch(
+      squads.joinLeagueMultipleSquad(body, undefined, undefined, undefined, joinedBefore),
+    );
+  await enter(0);
+  expect(store.getState().commonReducer.errorMessage.description).toMatch(/Nothing was paid/);
+  expect(money()).toBe(before);
+  await enter(1);
+  expect(money()).toBe(before - 29);
+});
+
 test('a squad whose answer got lost is found among the others', async () => {
   reply.mockClear();
   sandbox.interference.add({ path: '/match/squad', method: 'POST', lost: true });

@@ -10,13 +10,14 @@ import {
   REJOIN_H2H_LEAGUE,
   SWITCH_SQUADS,
 } from '../core/endpoints';
+import { orZero } from '../core/lists';
 import { ownPlacesLeft } from '../core/placesLeft';
 import { sameId, type Id } from '../core/records/id';
 import type { League } from '../core/records/league';
 import type { MatchStatus } from '../core/records/match';
 import type { Squad } from '../core/records/squad';
 import { getSportsEndpoint } from '../core/sports';
-import type { Action, RootState, Task } from '../core/store';
+import type { Action, Dispatch, RootState, Task } from '../core/store';
 import { crashLog } from '../platform/crashLog';
 import { device } from '../platform/device';
 import type { Navigation } from '../shell/NavigationService';
@@ -237,15 +238,42 @@ export const setJoinLeagueLoading = (value: boolean): Action => ({
   payload: { value },
 });
 
+const FEE_CHANGED =
+  'Another squad of yours has entered the league, and the fee is a different one now. Nothing was paid.';
+
+/** Why a lower fee does not hold: it was told for a certain squad, and the user may have entered it elsewhere. */
+async function feeObjection(
+  dispatch: Dispatch,
+  leagueId: Id,
+  joinedBefore: number,
+): Promise<string | undefined> {
+  let latest: League | undefined;
+  await dispatch(getJoinLeagueDetails(leagueId, (league) => (latest = league), true));
+  if (!latest) return CANNOT_JOIN;
+  return orZero(latest.total_joined_squads) === joinedBefore ? undefined : FEE_CHANGED;
+}
+
+/**
+ * `joinedBefore` is given where the fee is lower for some of the user's squads: so many were in the league
+ * when it was told.
+ */
 export const joinLeagueMultipleSquad = oneAtATime(
   (
     body: JoinLeagueBody,
     onJoined?: () => void,
     onLeagueClosed?: (league: League) => void,
     onRejoin?: (offered: true) => void,
+    joinedBefore?: number,
   ): Task<Promise<void>> =>
     task(async (dispatch) => {
       dispatch(setJoinLeagueLoading(true));
+      const objection =
+        joinedBefore !== undefined && (await feeObjection(dispatch, body.league_id, joinedBefore));
+      if (objection) {
+        dispatch(setJoinLeagueLoading(false));
+        dispatch(failureToast('Join League Failed', objection));
+        return;
+      }
       const answer = await enterLeague(JOIN_LEAGUE_MULTPLE_SQUAD, body, body.squad_id).finally(() =>
         dispatch(setJoinLeagueLoading(false)),
       );

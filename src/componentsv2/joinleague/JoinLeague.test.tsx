@@ -289,7 +289,9 @@ test('nobody pays the full fee before it is known which code lowers it', async (
   });
   await pass(10_000);
   await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
-  expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ promo_code_id: 9 });
+  const [body, , , , joinedBefore] = joinLeagueMultipleSquad.mock.calls[0] ?? [];
+  expect(body).toMatchObject({ promo_code_id: 9 });
+  expect(joinedBefore).toBe(0);
   await pass(1000);
 });
 

@@ -33,8 +33,8 @@ const cancelled = { status: 'FAILED', message: '', code: 'action_cancelled', typ
 
 const wallet = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
 const verifyOrder = jest.fn();
-/** Whether deposits are taxed is known. */
-const untaxed = { socialReducer: { userProfile: {} } };
+/** Deposits are not taxed. */
+const untaxed = { getUserProfile: async () => true };
 const FAILURE = /couldn't complete/;
 const OPEN_ORDERS = 'openOrders of undefined';
 
@@ -57,8 +57,7 @@ function stand(verification?: OrderVerification | null) {
 async function openCheckout(params = {}) {
   await openScreen('AddMoney', {
     params: { deposit_amount: 37.5, ...wallet, ...params },
-    store: untaxed,
-    actions: { verifyOrder },
+    actions: { ...untaxed, verifyOrder },
   });
   await act(async () => press('ADD MONEY'));
 }
@@ -248,8 +247,7 @@ test('a payment that a full phone cannot forget does not stand in the way of the
 test('two taps make one order', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 100 },
-    store: untaxed,
-    actions: { verifyOrder },
+    actions: { ...untaxed, verifyOrder },
   });
   await act(async () => {
     press('ADD MONEY');
@@ -281,6 +279,8 @@ test('a deposit that ends under another screen waits for the user to return', as
 test('nothing is paid before it is known what is taxed, and leaving asks first', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...wallet },
+    // From before the tax.
+    store: { socialReducer: { userProfile: { gst_regulation_enabled: false } } },
     actions: {
       getUserProfile: async () => {
         await new Promise((resolve) => setTimeout(resolve, 12_000));
@@ -315,8 +315,9 @@ describe('the bonus of an offer', () => {
   const openWith = (getoffers: Actions['getoffers']) =>
     openScreen('AddMoney', {
       params: { deposit_amount: 100 },
-      store: { ...untaxed, commonReducer: { depositOffers: [offering(100)] } },
+      store: { commonReducer: { depositOffers: [offering(100)] } },
       actions: {
+        ...untaxed,
         getoffers,
         setDepositOffers: (offers) => store.dispatch(setDepositOffers(offers)),
       },

@@ -17,7 +17,7 @@ import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useRenewed } from '../../ui/useRenewed';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
 import { bonusOf } from './deposit/depositChoices';
@@ -44,9 +44,8 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
 
   const { offers, areOld } = useDepositOffers();
   const { userProfile } = socialReducer;
-  // Without it nobody knows whether deposits are taxed.
-  const isTaxKnown = !Array.isArray(userProfile);
-  useUntilThere(isTaxKnown, () => actions.getUserProfile(userReducer.userData.id));
+  // It tells whether deposits are taxed, which may have changed since it was loaded.
+  const isTaxKnown = useRenewed('tax', () => actions.getUserProfile(userReducer.userData.id));
   /** What the user would read beside the amount may not be true. */
   const isAwaited = !isTaxKnown || (areOld && !!bonusOf(offers, amount));
   const hasGst = !!userProfile.gst_regulation_enabled;

@@ -4,6 +4,7 @@ import type { Actions } from '../../../api';
 import { lookBeforeAdding } from '../../../api/deposits';
 import { entering, oneAtATime, redeeming, tell } from '../../../api/money';
 import { keepTour } from '../../../core/newUserTour';
+import { orZero } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import { isLastUse } from '../../../core/promoCodes';
 import type { League } from '../../../core/records/league';
@@ -149,6 +150,7 @@ export function useJoin(props: JoinProps) {
       squads,
       fee: split.entryFeeAfterDiscount,
     };
+    const isReduced = split.entryFeeAfterDiscount !== split.entryFee;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
     const send = () =>
@@ -167,6 +169,7 @@ export function useJoin(props: JoinProps) {
         () => {
           if (!tell(subject, { type: 'full', squads })) actions.showErrorMessage(FILLED_UP);
         },
+        isReduced ? orZero(league.total_joined_squads) : undefined,
       );
     void (promoCode.id === undefined ? send() : store.dispatch(redeem(promoCode.id, send)));
     actions.toggleFeedbackModel('JoinLeague');

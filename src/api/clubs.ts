@@ -52,7 +52,7 @@ import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
-const UNANSWERED = 'No answer came. Please look at the club before you try again.';
+const UNANSWERED = 'No answer came. Look at the club before you try again.';
 
 /**
  * What the user reads when a club request comes to nothing, for all we know. A server that refuses it without

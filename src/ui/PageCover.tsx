@@ -31,7 +31,7 @@ export function PageCover({ state, what, onRetry }: PageCoverProps) {
   return (
     <View style={[styles.cover, styles.failure]}>
       <TextView h2 align="center" accessibilityRole="header">
-        {what} did not load
+        {what} could not be loaded
       </TextView>
       <TextView light align="center" mb={16}>
         Check your connection and try again.

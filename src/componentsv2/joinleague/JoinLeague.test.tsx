@@ -209,7 +209,7 @@ test('a place in a similar league is paid for once, and nothing else meanwhile',
 });
 
 test.each([
-  ['that has filled up meanwhile', { max_limit: 9, total_count: 9 }, 'LEAGUE IS FULL'],
+  ['that has filled up meanwhile', { max_limit: 9, total_count: 9 }, 'LEAGUE ALREADY FILLED'],
   ['that has a place for one of them', { max_limit: 9, total_count: 8 }, 'TOO MANY SQUADS'],
   ['with room', {}, undefined],
 ])('nobody adds money for a league %s', async (_which, filled, refusal) => {

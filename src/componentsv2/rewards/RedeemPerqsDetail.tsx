@@ -93,6 +93,7 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
             </View>
           </Scroll>
           <View style={foot}>
+            {!isNew && <LoadingText what="The prices" extraSmall align="center" mb={8} />}
             <Button
               primary
               disabled={isSoldOut || (walletBalance.perq ?? cost) < cost}
@@ -104,7 +105,6 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
               </TextView>
               {!isSoldOut && <CoinAmount amount={cost} coinSize={20} fontSize={16} />}
             </Button>
-            {!isNew && <LoadingText what="The prices" extraSmall align="center" mt={8} />}
           </View>
         </>
       )}

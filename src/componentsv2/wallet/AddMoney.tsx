@@ -49,10 +49,13 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   /** What the user would read beside the amount may not be true. */
   const isAwaited = !isTaxKnown || (areOld && !!bonusOf(offers, amount));
   const hasGst = !!userProfile.gst_regulation_enabled;
+  // Who came before that is known has the place for it, and keeps it: no key moves away under his finger.
+  const [isPlaceKept] = useState(!isTaxKnown);
+  const hasGstPlace = hasGst || isPlaceKept;
   const gst = gstOf(amount);
   const { top, bottom } = useInsets();
   const room = palette.windowHeight - top - bottom;
-  const isTight = room < (hasGst ? 700 : 620);
+  const isTight = room < (hasGstPlace ? 700 : 620);
   const toPay = hasGst ? Number(amount) + gst : amount;
   const pay = () => checkout.startCheckout(Number(toPay));
 
@@ -72,12 +75,13 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
       <AmountEntryPanel
         amount={amount}
         twentyEightPercentTax={hasGst ? gst : undefined}
+        hasTaxPlace={hasGstPlace}
         depositOffers={offers}
         isAwaited={isAwaited}
         handleAddMoney={chooseAmount}
         onTaxPolicy={openTaxPolicy}
         isTight={isTight}
-        hasPicture={!hasGst || room >= 620}
+        hasPicture={!hasGstPlace || room >= 620}
       />
       <View style={styles.pad}>
         <FootGround color={indigo} />
@@ -86,7 +90,7 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
           color="white"
           style={isTight ? styles.lowKeys : styles.keys}
         />
-        {hasGst && (
+        {hasGst ? (
           <TouchableOpacity accessibilityRole="link" onPress={openTaxPolicy} style={styles.total}>
             <TextView h1 fontSize={24} style={styles.totalFigures}>
               {formatIndianCurrency(toPay, true)}
@@ -94,12 +98,14 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
             <TextView extraSmallLight>(incl. 28% GST)</TextView>
             <Icon name={icons.infoIcon} width={18} height={18} />
           </TouchableOpacity>
+        ) : (
+          hasGstPlace && <View style={styles.total} />
         )}
         <View style={styles.bar}>
           <Button
             tertiary
             enablethrottle
-            width={hasGst ? '85%' : '100%'}
+            width={hasGstPlace ? '85%' : '100%'}
             disabled={!isPayable(amount)}
             loading={isAwaited && isPayable(amount)}
             label="ADD MONEY"

@@ -129,7 +129,7 @@ export function EntryScreen({ entry, wrapper, staysAwake = false }: Props) {
     return (
       <NavigationContext value={navigation}>
         <FailedPage
-          text="This page could not be loaded. Please check your connection."
+          text="This page could not be loaded. Check your connection and try again."
           retry={retry}
         />
       </NavigationContext>

@@ -2,6 +2,7 @@ import { orZero } from '../../../core/lists';
 import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { sameId, type Id } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
+import { squadCapToast } from '../../leagues/leaguescomponent/gates/squadCapToast';
 
 interface CodeJoining {
   league: League;
@@ -27,7 +28,7 @@ export function decideCodeJoin({ league, matchId, squads, totalJoined }: CodeJoi
     return { refusal: 'Multiple Entry not allowed for this league.' };
   }
   if (ownPlacesLeft(league, joined) <= 0) {
-    return { refusal: 'You have already joined with maximum allowed squad.' };
+    return { refusal: squadCapToast.description };
   }
   return squads > joined ? 'join' : 'pickSquad';
 }

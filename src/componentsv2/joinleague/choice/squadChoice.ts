@@ -32,7 +32,7 @@ export function refusalOf(league: League, squads: number): typeof squadCapToast 
   const own = ownPlacesLeft(league);
   if (own <= 0) return squadCapToast;
   const places = league.league_type === 'head_to_head' ? Infinity : placesLeft(league);
-  if (places <= 0) return refusal('League is full', 'Try another league.');
+  if (places <= 0) return refusal('League already filled', 'Try another league.');
   const most = Math.min(own, places);
   if (squads <= most) return undefined;
   return refusal('Too many squads', `Only ${most} more can enter this league.`);

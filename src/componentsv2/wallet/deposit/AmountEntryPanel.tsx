@@ -21,6 +21,8 @@ interface AmountEntryPanelProps {
   amount: DepositAmount;
   /** The tax on top; nothing where none is taken. */
   twentyEightPercentTax?: number;
+  /** There is room for it in any case. */
+  hasTaxPlace: boolean;
   depositOffers?: readonly DepositOffer[];
   /** It is not known yet what the amount costs and brings. */
   isAwaited: boolean;
@@ -116,7 +118,9 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           </TextView>
         )}
       </View>
-      {tax !== undefined && (
+      {tax === undefined ? (
+        props.hasTaxPlace && <View style={styles.tax} />
+      ) : (
         <TouchableOpacity
           accessibilityRole="link"
           onPress={props.onTaxPolicy}

@@ -12,7 +12,7 @@ import { FootButton } from '../../ui/FootButton';
 import { InputBox } from '../../ui/InputBox';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
-import { useLastAsked } from '../../ui/useLastAsked';
+import { useNameSearch } from '../../ui/useNameSearch';
 import { usePending } from '../../ui/usePending';
 import { useUntilThere } from '../../ui/useUntilThere';
 import { useWanted } from '../../ui/useWanted';
@@ -20,66 +20,55 @@ import { chosen, nobody, type Candidate } from './choosing/choices';
 import { ChoiceTable } from './choosing/ChoiceTable';
 
 const PAGE = 80;
-const [SHORTEST, LONGEST] = [4, 15];
 
 const candidates = (rivals: readonly RivalListEntry[]): Candidate[] =>
   rivals.flatMap(({ user_id: id, team_name: name, profile_photo_small: photo, level, has_club }) =>
     id === undefined ? [] : [{ id, name, photo, level, isDisabled: !!has_club }],
   );
 
+interface Found {
+  name: string;
+  rivals: readonly RivalListEntry[];
+  hasMore: boolean;
+}
+
 /** Where a captain asks rivals to join the club. Those who are in one already are shown, but stay there. */
 export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
   const { navigation, actions, socialReducer } = props;
   const { clubId } = navigation.state.params ?? {};
-  const [rivals, setRivals] = useState<readonly RivalListEntry[]>();
+  /** The rivals with a name, or all of them. */
+  const [found, setFound] = useState<Found>();
   const [choices, setChoices] = useState(nobody);
-  const [text, setText] = useState('');
-  const [term, setTerm] = useState('');
-  const [foundFor, setFoundFor] = useState<string>();
-  const [isWrong, setWrong] = useState(false);
-  const [isSearching, setSearching] = useState(false);
-  const [lastPage, setLastPage] = useState(0);
   /** What was looked for last: its further pages belong below the rows. */
   const latest = useRef('');
 
-  /** What other screens put into the same list of the store does not belong here. */
-  const ask = async (searched: string, offset: number): Promise<void> => {
-    const held = offset > 0 && (rivals ? [...rivals] : []);
-    if (offset === 0) latest.current = searched;
+  const ask = async (name: string, held: readonly RivalListEntry[] = []): Promise<void> => {
+    const offset = held.length;
+    if (offset === 0) latest.current = name;
     let count: number | undefined;
     const wish = {
       offset,
       limit: PAGE,
-      oldList: held,
+      // What other screens put into the same list of the store does not belong here.
+      oldList: offset > 0 && [...held],
       sort: 'sort_by_club_user',
-      search: searched,
+      search: name,
     };
     await actions.getAllFriendsList(wish, (page) => {
       count = page?.length;
     });
     // A further page of what is not looked for any more would take the place of what is.
-    if (count === undefined || (offset > 0 && searched !== latest.current)) return;
-    setLastPage(count);
-    setFoundFor(searched);
-    setRivals(store.getState().socialReducer.allFriendsList);
+    if (count === undefined || (offset > 0 && name !== latest.current)) return;
+    const rivals = store.getState().socialReducer.allFriendsList;
+    setFound({ name, rivals, hasMore: count === PAGE });
     // Whoever was ticked on the pages above stays so.
     setChoices(({ ids }) => (offset > 0 ? { ids, isAll: false } : nobody));
   };
-  const find = useLastAsked((searched) => ask(searched, 0));
-  const areThere = rivals !== undefined && foundFor === term;
-  useUntilThere(areThere, () => find(term), rivals !== undefined);
+  const { text, type, isRefused, reload } = useNameSearch((name) => ask(name));
+  const isThere = !!found && (isRefused || found.name === text);
+  useUntilThere(isThere, reload, !!found);
 
-  const search = (typed: string) => {
-    setText(typed);
-    const isFit = typed.length >= SHORTEST && typed.length <= LONGEST;
-    setWrong(!!typed && !isFit);
-    if (typed && !isFit) return;
-    setTerm(typed);
-    setSearching(true);
-    void find(typed).finally(() => setSearching(false));
-  };
-
-  const rows = candidates(rivals ?? []);
+  const rows = candidates(found?.rivals ?? []);
   const [wanted] = useWanted();
   const [isInviting, invite] = usePending(async () => {
     const { club_name: clubname, dp: largeIcon } = socialReducer.clubDetails;
@@ -101,26 +90,26 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             label="Enter team name to find your rival"
             returnKeyType="search"
             value={text}
-            onChange={search}
-            showValidationError={isWrong}
+            onChange={type}
+            showValidationError={isRefused}
             {...validationMessage.searchName}
           />
         </View>
-        {!areThere || isSearching ? (
+        {!isThere ? (
           <Loader description="Finding your Rivals ..." what="Your rivals" />
         ) : (
           <ChoiceTable
             title="Name"
             {...{ rows, choices }}
             onChange={setChoices}
-            onRefresh={() => find(term)}
-            onEndReached={lastPage === PAGE ? () => ask(latest.current, rivals.length) : undefined}
+            onRefresh={reload}
+            onEndReached={found.hasMore ? () => ask(found.name, found.rivals) : undefined}
             empty={
               <EmptyState
                 imageUrl={require('../../imagesv2/standings/no_rivals.svg')}
                 height={100}
                 description={
-                  term
+                  found.name
                     ? 'No rival with this team name'
                     : 'Make rivals to challenge them in this  league or share from the above button'
                 }
@@ -128,7 +117,7 @@ export function ClubInvite(props: SocialScreenProps<Routes['ClubInvite']>) {
             }
           />
         )}
-        {areThere && rows.length > 0 && (
+        {isThere && rows.length > 0 && (
           <FootButton
             label="SEND INVITE"
             disabled={choices.ids.length === 0}

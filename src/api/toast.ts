@@ -36,6 +36,10 @@ export const failureToast = (title: string, description: string, texts?: ServerT
 export const successToast = (title: string, description: string, texts?: ServerTexts): Action =>
   toast(title, description, texts, true);
 
+/** Something that a press needs has not come: "The match". */
+export const notLoadedToast = (what: string): Action =>
+  failureToast(`${what} could not be loaded`, 'Check your connection and try again.');
+
 export interface StoreRefusal extends ServerTexts {
   err?: unknown;
 }

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { notLoadedToast } from '../../api/toast';
 import { callAllEvents } from '../../core/analytics';
 import { isPlaystoreBuild } from '../../core/config';
 import { paidPlayBar } from '../../core/paidPlay';
 import type { League } from '../../core/records/league';
 import { eventPrefix } from '../../core/sports';
+import { store } from '../../core/store';
 import type { Routes } from '../../shell/navigation/params';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { AadharWarnCard } from '../../ui/AadharWarnCard';
@@ -79,7 +81,7 @@ export function JoinLeagueByCode(props: LeagueScreenProps<Routes['JoinLeagueByCo
     const sport = params.sportName ?? eventPrefix(match?.sportId);
     callAllEvents(`${sport}_jl_ent_code_join`);
     if (!matchStatus) {
-      refuse('The match could not be loaded', 'Check your connection and try again.');
+      store.dispatch(notLoadedToast('The match'));
       return;
     }
     if (matchStatus !== 'upcoming') {

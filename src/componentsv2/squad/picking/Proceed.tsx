@@ -1,6 +1,6 @@
 import { useContext, useState } from 'react';
 
-import { showErrorMessage } from '../../../api/common';
+import { notLoadedToast } from '../../../api/toast';
 import { inTime } from '../../../core/inTime';
 import { tellLineups } from '../../../core/lineups';
 import { tellApart } from '../../../core/players';
@@ -25,11 +25,6 @@ interface ProceedProps {
 
 /** Nobody waits longer for a lineup that may not be out. */
 const PATIENCE = 1500;
-
-const MISSING = {
-  title: 'The match could not be loaded',
-  description: 'Check your connection and try again.',
-};
 
 const WARNING_OFF = 'cricketsupersubwarning';
 const isWarningOff = async (): Promise<boolean> =>
@@ -66,7 +61,7 @@ export function Proceed({ squadMatch, isTour, loadPlayers }: ProceedProps) {
     }
     const { record, everybody } = justLoaded();
     if (!record || !everybody) {
-      store.dispatch(showErrorMessage(MISSING));
+      store.dispatch(notLoadedToast('The match'));
       return;
     }
     const team = rules.isImpact ? teamAtMinimum(teams, [teamA, teamB]) : undefined;

@@ -1,5 +1,6 @@
 import type { Actions } from '../../../../api';
 import { hideErrorMessage, showErrorMessage } from '../../../../api/common';
+import { notLoadedToast } from '../../../../api/toast';
 import type { Id } from '../../../../core/records/id';
 import { store } from '../../../../core/store';
 import { useWanted } from '../../../../ui/useWanted';
@@ -8,10 +9,6 @@ import { useWanted } from '../../../../ui/useWanted';
 const PATIENCE = 1500;
 
 const LATE = { title: 'One moment', description: 'Your squads are still on their way.' };
-const MISSING = {
-  title: 'Your squads could not be loaded',
-  description: 'Check your connection and try again.',
-};
 
 function takeBackLate(): void {
   const { errorMessage } = store.getState().commonReducer;
@@ -45,7 +42,7 @@ export function useSquadsFirst(
       takeBackLate();
       const squads = known();
       if (squads !== undefined) decision = decide(squads);
-      else store.dispatch(showErrorMessage(MISSING));
+      else store.dispatch(notLoadedToast('Your squads'));
     });
     const sayLate = wanted(() => store.dispatch(showErrorMessage(LATE)));
     const timer = setTimeout(sayLate, PATIENCE);

@@ -59,6 +59,9 @@ test('nobody pays another price than he has read', async () => {
   const before = perq();
   offer.reward_cost = 500;
   reply.mockClear();
+  sandbox.interference.add({ path: '/user/rewards', method: 'GET', status: 500 });
+  await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
+  expect([perq(), reply.mock.calls]).toEqual([before, []]);
   await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
   expect([perq(), reply.mock.calls]).toEqual([before, []]);
   expect(store.getState().commonReducer.errorMessage.description).toMatch('costs 500 Glimmo now');

@@ -8,7 +8,7 @@ import { sameId, type Id } from '../core/records/id';
 import type { RedeemedReward, RewardOffer } from '../core/records/social';
 import type { Task } from '../core/store';
 import { getList, post, shapes, task } from './http/request';
-import { paying } from './lostAnswers';
+import { NOTHING_DONE, paying } from './lostAnswers';
 import { buyingReward, oneAtATime } from './money';
 import { news } from './news';
 import { payTraced } from './openPayments';
@@ -67,7 +67,10 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
         getState().socialReducer.RedeemPerqsOffers?.find(({ id }) => sameId(id, rewardId));
       const read = onSale();
       // Its price may have changed since the user read it, as while he was writing his address.
-      await dispatch(getRedeemPerqsOffers());
+      if (!(await dispatch(getRedeemPerqsOffers()))) {
+        storeRefused(dispatch, { ...NOTHING_DONE, data: REWARDS_MISSING });
+        return;
+      }
       const cost = onSale()?.reward_cost;
       if (read && cost !== undefined && cost !== read.reward_cost) {
         dispatch(failureToast('The price has changed', `This reward costs ${cost} Glimmo now.`));

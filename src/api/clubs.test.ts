@@ -105,7 +105,7 @@ walk<typeof clubs>(sandbox, {
       success: ['Club edited successfully! 👍🏻', 'Go ahead and let your members know.'],
     },
     {
-      failure: ['Edit Club', 'No answer came. Please look at the club before you try again.'],
+      failure: ['Edit Club', 'No answer came. Look at the club before you try again.'],
     },
   ],
   getClubleader: [

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 
-import { List } from './List';
+import { Cell, List } from './List';
 import { TextView } from './TextView';
 
 beforeEach(() => jest.useFakeTimers());
@@ -50,4 +50,12 @@ test('whoever reaches the end again before the next page has come asks for it on
   await act(async () => come());
   reachEnd();
   expect(load).toHaveBeenCalledTimes(2);
+});
+
+test('a row that the list has let go of may still be measured', () => {
+  const onLayout = () => {
+    throw new Error('index out of bounds, not enough layouts');
+  };
+  render(<Cell index={1} onLayout={onLayout} testID="row" />);
+  fireEvent(screen.getByTestId('row'), 'layout', {});
 });

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import type { ReactElement, ReactNode, Ref } from 'react';
+import type { ComponentProps, ReactElement, ReactNode, Ref } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { Bone } from './Bone';
@@ -58,6 +58,7 @@ export function List<Item>({
       keyboardShouldPersistTaps="handled"
       drawDistance={AHEAD}
       overrideProps={atOnce}
+      CellRendererComponent={Cell}
       {...rest}
       data={data}
       refreshControl={refreshControl}
@@ -73,6 +74,22 @@ export function List<Item>({
     />
   );
 }
+
+export type CellProps = ComponentProps<typeof View> & { index: number };
+
+/** The ground of a row. Its size may be told when the list has let go of it already, and throws then. */
+export const Cell = ({ onLayout, ...view }: CellProps) => (
+  <View
+    {...view}
+    onLayout={(event) => {
+      try {
+        onLayout?.(event);
+      } catch {
+        // The rows that are left have been measured.
+      }
+    }}
+  />
+);
 
 /** How far rows are drawn before they are seen: on phones the usual, in browsers half of it. */
 const AHEAD = 250;

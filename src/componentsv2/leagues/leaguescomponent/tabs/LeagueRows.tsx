@@ -1,11 +1,11 @@
-import type { ComponentProps, ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { isPlaystoreBuild } from '../../../../core/config';
 import { isClearedByAadhaar } from '../../../../core/paidPlay';
 import type { RootState } from '../../../../core/store';
-import { List } from '../../../../ui/List';
+import { Cell, type CellProps, List } from '../../../../ui/List';
 
 /** Rows of one type are drawn by the same components, so that one can take the place of another. */
 export interface LeagueRow {
@@ -37,7 +37,7 @@ export function LeagueRows({ rows, onRefresh, end, hasBand = false }: LeagueRows
     <List
       data={rows}
       renderItem={drawRow}
-      CellRendererComponent={Cell}
+      CellRendererComponent={RisingCell}
       keyExtractor={({ key }) => key}
       getItemType={({ type }) => type}
       onRefresh={onRefresh}
@@ -48,8 +48,8 @@ export function LeagueRows({ rows, onRefresh, end, hasBand = false }: LeagueRows
 }
 
 /** Hints rise over the row above, so each row lies over those before it. */
-const Cell = ({ index, style, ...cell }: ComponentProps<typeof View> & { index: number }) => (
-  <View {...cell} style={[style, { zIndex: index }]} />
+const RisingCell = ({ style, ...cell }: CellProps) => (
+  <Cell {...cell} style={[style, { zIndex: cell.index }]} />
 );
 
 const drawRow = ({ item }: { item: LeagueRow }) => (

@@ -1,5 +1,13 @@
-import { AADHAR_SEND_OTP, AADHAR_VERIFY_OTP, UPLOAD_AADHAR_OCR } from '../core/endpoints';
-import { get, post, shapes, withQuery, type ServerTexts } from './http/request';
+import {
+  AADHAR_SEND_OTP,
+  AADHAR_VERIFY_OTP,
+  GET_PROFILE,
+  UPLOAD_AADHAR_OCR,
+} from '../core/endpoints';
+import type { UserData } from '../core/records/user';
+import { store } from '../core/store';
+import { get, getRecord, post, shapes, withQuery, type ServerTexts } from './http/request';
+import { outcome } from './lostAnswers';
 
 /** Longer than reading a card takes on a slow line. */
 const patience = 90_000;
@@ -22,5 +30,15 @@ interface AadhaarRefusal extends ServerTexts {
 }
 
 /** `ref_id` tells which code was asked for. */
-export const verifyAadhaarCode = (otp: string, ref_id: string) =>
-  post<ServerTexts, AadhaarRefusal>(AADHAR_VERIFY_OTP, { otp, ref_id }, { patience });
+export async function verifyAadhaarCode(otp: string, ref_id: string) {
+  const { aadhar_status: before } = store.getState().userReducer.userData;
+  const look = async () => {
+    const profile = await getRecord<UserData>(GET_PROFILE);
+    if (!profile.ok) return undefined;
+    const { aadhar_status: now } = profile.data;
+    return now && now !== before ? {} : null;
+  };
+  const sent = post<ServerTexts, AadhaarRefusal>(AADHAR_VERIFY_OTP, { otp, ref_id }, { patience });
+  // A code counts once. Where the answer got lost, the profile tells whether this one has.
+  return (await sent).failed ? outcome<ServerTexts, AadhaarRefusal>(sent, look, {}) : sent;
+}

@@ -265,3 +265,23 @@ test('opened for no match, it shows the last one', async () => {
   await answerMatch(record('upcoming'));
   expect(scene().match).toMatchObject({ matchId: 7 });
 });
+
+test.each([
+  [10, 'Leagues', [['League already filled']]],
+  [9, 'AddMoney', []],
+])('with %d of 10 places taken, who lacks money is led to %s', async (taken, place, told) => {
+  const league: League = { id: 5, match_id: 7, entry_fee: 59, max_limit: 10, total_count: 7 };
+  const refuse = jest.fn();
+  await open({
+    match: record('upcoming'),
+    actions: {
+      getJoinLeagueDetails: async (_id, onLoaded) => onLoaded?.({ ...league, total_count: taken }),
+      showErrorMessage: ({ title }) => refuse(title),
+    },
+  });
+  act(() => void store.dispatch({ type: t.TOGGLE_BONUS_INFO_MODAL, status: true, league }));
+  await act(async () => fireEvent.press(screen.getByText('DEPOSIT ₹59 TO JOIN')));
+  await pass(1000);
+  expect(here().name).toBe(place);
+  expect(refuse.mock.calls).toEqual(told);
+});

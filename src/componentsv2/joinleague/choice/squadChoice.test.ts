@@ -1,12 +1,5 @@
 import type { League } from '../../../core/records/league';
-import {
-  allThatFit,
-  chosenOf,
-  isSingleEntry,
-  refusalOf,
-  selectableIds,
-  toggle,
-} from './squadChoice';
+import { allThatFit, chosenOf, isSingleEntry, selectableIds, toggle } from './squadChoice';
 
 test.each<[string, League, boolean]>([
   ['a duel', { league_type: 'head_to_head', winning_amount_splitup: { multipleEntries: 6 } }, true],
@@ -39,27 +32,6 @@ test.each<[string, League, number]>([
   ],
 ])('all squads for a league %s', (_, league, count) => {
   expect(allThatFit(league, [1, 2, 3, 4, 5])).toEqual([1, 2, 3, 4, 5].slice(0, count));
-});
-
-const sixEach = { winning_amount_splitup: { multipleEntries: 6 } };
-
-test.each<[string, League, string | undefined]>([
-  ['a league with room', { max_limit: 10, total_count: 7, ...sixEach }, undefined],
-  ['the last two places', { max_limit: 10, total_count: 8 }, 'Only 2 more can enter this league.'],
-  ['his last place', { total_joined_squads: 5, ...sixEach }, 'Only 1 more can enter this league.'],
-  [
-    'a league with all that it takes of him',
-    { total_joined_squads: 6, ...sixEach },
-    'You have already joined with maximum allowed squad.',
-  ],
-  ['a full league', { max_limit: 10, total_count: 10 }, 'Try another league.'],
-  [
-    'a full duel, which leads to a similar one',
-    { league_type: 'head_to_head', max_limit: 2, total_count: 2 },
-    undefined,
-  ],
-])('three squads for %s', (_, league, description) => {
-  expect(refusalOf(league, 3)?.description).toBe(description);
 });
 
 test.each([

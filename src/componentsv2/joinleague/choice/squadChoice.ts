@@ -2,7 +2,6 @@ import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import { type Id, sameId } from '../../../core/records/id';
 import type { League } from '../../../core/records/league';
 import type { Squad } from '../../../core/records/squad';
-import { squadCapToast } from '../../leagues/leaguescomponent/gates/squadCapToast';
 
 /** Whether one user may enter with several squads. */
 export const acceptsMany = ({ winning_amount_splitup: splitup }: League): boolean =>
@@ -21,22 +20,6 @@ export const selectableIds = (league: League, squads: readonly Squad[]): Id[] =>
 /** As many of the squads as the league still takes, of this user and of all. */
 export const allThatFit = (league: League, selectable: readonly Id[]): readonly Id[] =>
   selectable.slice(0, Math.max(1, Math.min(ownPlacesLeft(league), placesLeft(league))));
-
-const refusal = (title: string, description: string) => ({ title, description, isSuccess: false });
-
-/**
- * Why so many squads cannot enter, to be said before anything is paid for them. A full duel keeps nobody out:
- * a similar one is offered in its place.
- */
-export function refusalOf(league: League, squads: number): typeof squadCapToast | undefined {
-  const own = ownPlacesLeft(league);
-  if (own <= 0) return squadCapToast;
-  const places = league.league_type === 'head_to_head' ? Infinity : placesLeft(league);
-  if (places <= 0) return refusal('League already filled', 'Try another league.');
-  const most = Math.min(own, places);
-  if (squads <= most) return undefined;
-  return refusal('Too many squads', `Only ${most} more can enter this league.`);
-}
 
 const isAmong = (ids: readonly Id[], id: Id) => ids.some((other) => sameId(other, id));
 

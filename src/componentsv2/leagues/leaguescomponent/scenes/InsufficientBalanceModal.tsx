@@ -19,6 +19,7 @@ import { usePending } from '../../../../ui/usePending';
 import { useWanted } from '../../../../ui/useWanted';
 import { Veil } from '../../../../ui/Veil';
 import { squadsWithBonusLeft } from '../gates/joinDecisions';
+import { refusalOf } from '../gates/refusalOf';
 import { useSquadsFirst } from '../gates/useSquadsFirst';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
@@ -60,14 +61,23 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
   const openLeague = () => void withSquads(enterLeague);
 
   const [wanted] = useWanted();
-  const goOn = wanted(() => {
-    const latest = balanceFor(league, store.getState().userReducer.walletBalance);
-    if (latest.missing) return goToWallet(latest.missing);
+  const goOn = wanted((latest: League) => {
+    const { walletBalance } = store.getState().userReducer;
+    const { missing: amount } = balanceFor(latest, walletBalance);
+    const refusal = refusalOf(latest, 1);
+    if (amount && !refusal) return goToWallet(amount);
     hideBonusModal();
-    openLeague();
+    if (refusal) actions.showErrorMessage(refusal);
+    else openLeague();
   });
-  /** What was paid a while ago may have come by now. */
-  const [isLooking, addMoney] = usePending(() => lookBeforeAdding(actions.getWallet).then(goOn));
+  /** What was paid a while ago may have come by now, and others may have taken the last places. */
+  const [isLooking, addMoney] = usePending(async () => {
+    let latest = league;
+    const loadLeague = () =>
+      actions.getJoinLeagueDetails(league.id ?? '', (answer) => (latest = answer), true);
+    await lookBeforeAdding(() => Promise.all([actions.getWallet(), loadLeague()]));
+    goOn(latest);
+  });
 
   return (
     <Veil onBack={hideBonusModal} style={[styles.veil, { paddingBottom: 16 + bottom }]}>

@@ -1,0 +1,23 @@
+import type { League } from '../../../../core/records/league';
+import { refusalOf } from './refusalOf';
+
+const sixEach = { winning_amount_splitup: { multipleEntries: 6 } };
+
+test.each<[string, League, string | undefined]>([
+  ['a league with room', { max_limit: 10, total_count: 7, ...sixEach }, undefined],
+  ['the last two places', { max_limit: 10, total_count: 8 }, 'Only 2 more can enter this league.'],
+  ['his last place', { total_joined_squads: 5, ...sixEach }, 'Only 1 more can enter this league.'],
+  [
+    'a league with all that it takes of him',
+    { total_joined_squads: 6, ...sixEach },
+    'You have already joined with maximum allowed squad.',
+  ],
+  ['a full league', { max_limit: 10, total_count: 10 }, 'Try another league.'],
+  [
+    'a full duel, which leads to a similar one',
+    { league_type: 'head_to_head', max_limit: 2, total_count: 2 },
+    undefined,
+  ],
+])('three squads for %s', (_, league, description) => {
+  expect(refusalOf(league, 3)?.description).toBe(description);
+});

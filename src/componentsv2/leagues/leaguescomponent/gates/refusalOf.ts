@@ -1,0 +1,19 @@
+import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
+import type { League } from '../../../../core/records/league';
+import { squadCapToast } from './squadCapToast';
+
+const refusal = (title: string, description: string) => ({ title, description, isSuccess: false });
+
+/**
+ * Why so many squads cannot enter, to be said before anything is paid for them. A full duel keeps nobody out:
+ * a similar one is offered in its place.
+ */
+export function refusalOf(league: League, squads: number): typeof squadCapToast | undefined {
+  const own = ownPlacesLeft(league);
+  if (own <= 0) return squadCapToast;
+  const places = league.league_type === 'head_to_head' ? Infinity : placesLeft(league);
+  if (places <= 0) return refusal('League already filled', 'Try another league.');
+  const most = Math.min(own, places);
+  if (squads <= most) return undefined;
+  return refusal('Too many squads', `Only ${most} more can enter this league.`);
+}

@@ -32,6 +32,15 @@ const input = {
   },
 };
 const noSquads = { ...input, leaguesReducer: { squadsByMatchId: { 7: { squads: [] } } } };
+const fromBarredState = {
+  ...input,
+  leagueData: { ...leagueData, entry_fee: 50 },
+  userReducer: {
+    ...state.userReducer,
+    userData: { dob: '1990-01-01', state: 'TL' },
+    restrictedStates: { image: '', restricted_states: ['TL'] },
+  },
+};
 const toJoin = ['JoinLeague', { league_id: 5, match_id: 7 }];
 
 beforeEach(() => jest.clearAllMocks());
@@ -54,6 +63,7 @@ test.each<[string, () => void, unknown[][], string[]]>([
   ['a tile', () => onH2HJoinLeagueClick(input), [toJoin], ['entry_fee_join']],
   ['a tile, without squads', () => onH2HJoinLeagueClick(noSquads), [['squad', 5]], []],
   ["a rival's league", () => onRivalJoinLeagueClick(input), [['info']], ['league_info']],
+  ['the same, from a barred state', () => onRivalJoinLeagueClick(fromBarredState), [['toast']], []],
   ['the same, to look at', () => onRivalJoinLeagueClick({ ...input, disabled: true }), [], []],
 ])('a tap on %s', (_, tap, effects, counted) => {
   tap();

@@ -9,6 +9,7 @@ import type { UserState } from '../../../../core/store/userReducer';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { decideH2HJoin, decideJoin, decideRivalTap, type JoinOutcome } from './joinDecisions';
 import { squadCapToast } from './squadCapToast';
+import { tellWhyBarred } from './tellWhyBarred';
 
 /** Asks for another squad, to join the league with; "academy" leads back to the invitations. */
 export type ShowPickSquad = (leagueId?: Id, from?: 'academy' | null) => void;
@@ -42,7 +43,7 @@ export function followDecision(
 ): void {
   switch (outcome) {
     case 'aadhaar':
-      return actions.updateAadhaarShakeAnimation(1);
+      return tellWhyBarred(actions);
     case 'profile':
       return navigation.navigate('QuickCheck');
     case 'cap':

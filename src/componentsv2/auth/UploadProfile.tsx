@@ -66,7 +66,7 @@ export function UploadProfile({ actions, navigation, userReducer }: AuthScreenPr
             </IconButton>
           </View>
         }
-        title={`Hey ${userReducer.userData.team_name ?? ''}, reveal your face to the world.`}
+        title={`${['Hey', userReducer.userData.team_name].filter(Boolean).join(' ')}, reveal your face to the world.`}
         line="Pick that best one in your gallery, or not!"
         onLogout={() => leaveSignUp(navigation, actions)}
         blocksBack

@@ -43,7 +43,7 @@ flow(
 flow('nobody deposits before it is known who he is', async ({ page, sandbox }) => {
   await signIn(page, newcomer);
   await page.getByText('FreshGuard').first().waitFor();
-  sandbox.interference.add({ path: '/user/auth/profile', delay: 5000, times: 20 });
+  sandbox.interference.add({ path: '/user/auth/profile', delay: 8000, times: 20 });
   await page.reload();
   await page.getByRole('tab').first().waitFor();
   await openRoute(page, 'AddMoney');
@@ -53,7 +53,7 @@ flow('nobody deposits before it is known who he is', async ({ page, sandbox }) =
   await page.goBack();
   await cover.waitFor({ state: 'detached' });
   await openRoute(page, 'Leaderboard');
-  await page.waitForTimeout(5500);
+  await page.waitForTimeout(8500);
   assert.equal(await button(page, 'SAVE CHANGES').count(), 0);
   await page.getByRole('heading', { name: 'Leaderboard' }).waitFor();
   await openRoute(page, 'AddMoney');

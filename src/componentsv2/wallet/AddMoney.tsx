@@ -49,8 +49,8 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
   /** What the user would read beside the amount may not be true. */
   const isAwaited = !isTaxKnown || (areOld && !!bonusOf(offers, amount));
   const hasGst = !!userProfile.gst_regulation_enabled;
-  // Who came before that is known has the place for it, and keeps it: no key moves away under his finger.
-  const [isPlaceKept] = useState(!isTaxKnown);
+  // Who comes before any profile has room for the tax, and keeps it: no key moves away under his finger.
+  const [isPlaceKept] = useState(Array.isArray(userProfile));
   const hasGstPlace = hasGst || isPlaceKept;
   const gst = gstOf(amount);
   const { top, bottom } = useInsets();

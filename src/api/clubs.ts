@@ -296,7 +296,7 @@ export const userClub = (onClub?: (club?: Club) => void): Task<Promise<boolean>>
     const talking = talk?.talkingClub();
     const isNews = ownClubNews.ask();
     const answer = await getList<Club>(USER_CLUB);
-    const club = answer.failed ? undefined : answer.data?.[0];
+    const club = answer.failed ? undefined : answer.data[0];
     onClub?.(club);
     if (!answer.ok || !isNews()) return answer.ok;
     dispatch({ type: t.USER_CLUB, userClub: answer.data });

@@ -223,7 +223,6 @@ export const playersByMatchId = (matchId: Id): Task<Promise<boolean>> =>
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, unableToFetch: true });
       return false;
     }
-    if (!answer.data) return false;
     if (isNews(matchId)) {
       dispatch({ type: t.PLAYERS_BY_MATCH_ID, playerData: answer.data, matchId });
     }

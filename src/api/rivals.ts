@@ -86,7 +86,7 @@ export const getFriendsList = (
     const isNews = requestNews.ask();
     const answer = await getList<FriendRequestRecord>(GET_FRIENDS_LIST);
     if (!answer.ok) return false;
-    if (onRequests) onRequests(answer.data || []);
+    if (onRequests) onRequests(answer.data);
     else if (isNews()) dispatch({ type: t.GET_FRIENDS_LIST, getFriendsList: answer.data });
     return true;
   });
@@ -356,7 +356,7 @@ export const getAllNotification = (): Task<Promise<boolean>> =>
     if (!answer.ok) return false;
     storeFlag(
       'unReadNotifications',
-      (answer.data || []).some(({ read }) => read === false),
+      answer.data.some(({ read }) => read === false),
     );
     return true;
   });

@@ -2,16 +2,13 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { hostedFile } from '../../../../api/http/client';
 import type { ChatMessage } from '../../../../api/chat/messages';
 import { lobbyRoom } from '../../../../core/chatRooms';
-import { BANNED_USERS_FILE } from '../../../../core/endpoints';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { useIsKeyboardOpen } from '../../../../ui/useIsKeyboardOpen';
-import { useServerNow } from '../../../../ui/useServerNow';
 import { useUntilThere } from '../../../../ui/useUntilThere';
 import { ChatView } from '../../../chat/room/ChatView';
 import { inOrder } from '../../../chat/room/entries';
@@ -20,10 +17,11 @@ import { useRoom, useRoomState } from '../../../chat/room/useRoom';
 import type { MatchLobbyProps } from '../scenes/sceneProps';
 import { CoachFeedRow } from './CoachFeedRow';
 import { CommentaryRow } from './CommentaryRow';
-import { type BannedUsers, isBanned, lobbyEntries } from './feed';
+import { lobbyEntries } from './feed';
 import { MediaViewer } from './MediaViewer';
 import { PinnedMessageBar } from './PinnedMessageBar';
 import { TeamVoting } from './TeamVoting';
+import { useIsBanned } from './useIsBanned';
 import { useLobbyMatch } from './useLobbyMatch';
 import { usePinnedView } from './usePinnedView';
 
@@ -107,19 +105,6 @@ export function MatchLobby(props: MatchLobbyProps) {
       {viewed && <MediaViewer message={viewed} onClose={() => setViewed(undefined)} />}
     </View>
   );
-}
-
-/** Whoever breaks the rules of the lobbies may not write there for a while. */
-function useIsBanned(userId: number): boolean {
-  const [users, setUsers] = useState<BannedUsers>();
-  useEffect(() => {
-    let isOver = false;
-    void hostedFile<BannedUsers>(BANNED_USERS_FILE).then((file) => !isOver && setUsers(file));
-    return () => {
-      isOver = true;
-    };
-  }, []);
-  return isBanned(users, userId, useServerNow());
 }
 
 const Ban = () => (

@@ -8,6 +8,7 @@ import type { Club } from '../../../core/records/social';
 import type { SocialScreenProps } from '../../../shell/wrappers';
 import { Button } from '../../../ui/Button';
 import { Checkbox } from '../../../ui/Checkbox';
+import { ClubEmblem } from '../../../ui/ClubEmblem';
 import { CustomCamera, type PickedImage } from '../../../ui/CustomCamera';
 import { EmptyState } from '../../../ui/EmptyState';
 import { InputBox } from '../../../ui/InputBox';
@@ -144,12 +145,11 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
   // While one is being founded, it is that one.
   if (isNew && ownClub && !isCreating) {
     return (
-      <EmptyState
-        imageUrl={{ uri: ownClub.dp }}
-        width={120}
-        height={120}
-        description={`You are in ${ownClub.club_name ?? 'a club'} already. Leave it first to create a new club.`}
-      >
+      <View style={styles.own}>
+        <ClubEmblem picture={ownClub.dp} level={ownClub.admin_level} width={80} />
+        <TextView small align="center" style={styles.text}>
+          {`You are in ${ownClub.club_name ?? 'a club'} already. Leave it first to create a new club.`}
+        </TextView>
         <Button
           primary
           sm
@@ -157,7 +157,7 @@ function Form(props: ClubFormProps & { hasLevel: boolean }) {
           label="OPEN YOUR CLUB"
           onPress={() => navigation.leaveFor('ClubDetail', { clubId: ownClub.id })}
         />
-      </EmptyState>
+      </View>
     );
   }
   return (
@@ -262,6 +262,8 @@ function useHint(isMeant: boolean): boolean {
 }
 
 const styles = StyleSheet.create({
+  own: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 16 },
+  text: { maxWidth: 280 },
   level: { marginHorizontal: 4 },
   // Under the pencil, in the middle.
   hint: { position: 'absolute', left: '50%', top: 120, marginLeft: -64 },

@@ -5,7 +5,7 @@ import { moving } from '../../../test/moving';
 import { here, openScreen } from '../../../test/openScreen';
 import { app } from '../../../test/platform/app';
 import { network } from '../../../test/platform/network';
-import type { Actions } from '../../api';
+import { type Actions, actions } from '../../api';
 import { entering } from '../../api/money';
 import * as t from '../../core/actionTypes';
 import type { League } from '../../core/records/league';
@@ -227,6 +227,22 @@ test.each([
   await pass(100);
   expect(here().name).toBe(refusal ? 'JoinLeague' : 'AddMoney');
   if (refusal) screen.getByText(refusal);
+});
+
+test('nor for one whose match was called off meanwhile', async () => {
+  const { getJoinLeagueDetails } = await open();
+  const poor = { ...league, wallet_unutilized_amount: 0, wallet_withdrawal_amount: 0 };
+  getJoinLeagueDetails.mockImplementation(async (_id, onLoaded) => onLoaded?.(poor));
+  act(() => void store.dispatch({ type: t.GET_JOIN_LEAGUE_DETAILS, leagueData: poor }));
+  const matchByMatchId = async () => {
+    const matchData = { id: 7, match_status: 'cancelled' } as const;
+    store.dispatch({ type: t.MATCH_DATA_BY_MATCH_ID, matchId: 7, matchData });
+    return true;
+  };
+  Object.assign(actions, { matchByMatchId });
+  await act(async () => fireEvent.press(screen.getByText('ADD ₹49 TO WALLET')));
+  await pass(100);
+  expect(here().name).toBe('JoinLeague');
 });
 
 test.each([

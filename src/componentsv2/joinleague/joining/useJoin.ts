@@ -16,7 +16,7 @@ import type { Navigation } from '../../../shell/NavigationService';
 import { usePending } from '../../../ui/usePending';
 import { useSettled } from '../../../ui/useSettled';
 import { useUnderWay } from '../../../ui/useUnderWay';
-import { refusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
+import { matchRefusalOf, refusalOf } from '../../leagues/leaguescomponent/gates/refusalOf';
 import { hasJoined } from '../choice/squadChoice';
 import { entryFeeSplit, type EntryFeeSplit } from '../fee/entryFeeSplit';
 import { decideJoinPress, type JoinPress } from '../fee/joinPress';
@@ -191,17 +191,22 @@ export function useJoin(props: JoinProps) {
     return decideJoinPress(latest, price, store.getState().userReducer);
   };
 
-  /** What was paid a while ago may have come by now, and others may have taken the last places. */
+  /**
+   * What was paid a while ago may have come by now, others may have taken the last places, and the match may
+   * have been called off.
+   */
   const [isLooking, addMoney] = usePending(async () => {
     let latest = league;
-    await lookBeforeAdding(() =>
-      actions.getJoinLeagueDetails(leagueId, (answer) => (latest = answer), true),
-    );
+    const id = league.match_id ?? matchId;
+    const loadLeague = () =>
+      actions.getJoinLeagueDetails(leagueId, (answer) => (latest = answer), true);
+    await lookBeforeAdding(() => Promise.all([loadLeague(), actions.matchByMatchId(id)]));
     const press = pressOn(latest);
     const isIn = squads.some((id) => hasJoined(latest, id));
     if (press.outcome !== 'deposit' || isIn) return refused ? enterSimilar() : finish();
     if (!navigation.isFocused()) return;
-    const refusal = refusalOf(latest, squads.length);
+    const { matchStatus } = store.getState().leaguesReducer.matchData[id] ?? {};
+    const refusal = matchRefusalOf(matchStatus) ?? refusalOf(latest, squads.length);
     if (refusal) actions.showErrorMessage(refusal);
     else navigation.navigate('AddMoney', { deposit_amount: press.amount });
   });

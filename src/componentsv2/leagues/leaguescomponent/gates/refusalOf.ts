@@ -1,8 +1,21 @@
+import { hasBegun } from '../../../../core/hasBegun';
 import { ownPlacesLeft, placesLeft } from '../../../../core/placesLeft';
 import type { League } from '../../../../core/records/league';
+import type { MatchStatus } from '../../../../core/records/match';
 import { squadCapToast } from './squadCapToast';
 
 const refusal = (title: string, description: string) => ({ title, description, isSuccess: false });
+
+export const matchRefusals = {
+  started: refusal('Match started', 'Try some other match'),
+  cancelled: refusal('Match cancelled', "Points won't be calculated for the cancelled match."),
+};
+
+/** Why nobody can join a match any more. */
+export function matchRefusalOf(status?: MatchStatus): typeof squadCapToast | undefined {
+  if (status === 'cancelled') return matchRefusals.cancelled;
+  return hasBegun(status) ? matchRefusals.started : undefined;
+}
 
 /**
  * Why so many squads cannot enter, to be said before anything is paid for them. A full duel keeps nobody out:

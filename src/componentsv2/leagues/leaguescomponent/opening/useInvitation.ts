@@ -5,6 +5,7 @@ import { store } from '../../../../core/store';
 import type { Navigation } from '../../../../shell/NavigationService';
 import { useWanted } from '../../../../ui/useWanted';
 import type { ShowPickSquad } from '../gates/joinGates';
+import { matchRefusals } from '../gates/refusalOf';
 import { squadCapToast } from '../gates/squadCapToast';
 import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { decideInvite } from './decideInvite';
@@ -17,11 +18,7 @@ interface Invitation {
 }
 
 const refusals = {
-  started: { title: 'Match started', description: 'Try some other match' },
-  cancelled: {
-    title: 'Match cancelled',
-    description: "Points won't be calculated for the cancelled match.",
-  },
+  ...matchRefusals,
   full: { title: 'Join League Failed', description: 'League already filled.' },
   cap: squadCapToast,
 };

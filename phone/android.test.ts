@@ -63,8 +63,7 @@ void test('the main way through the release for phones', { timeout: 300_000 }, a
 
   const left = total();
   phone.go('AddMoney', { deposit_amount: 59 });
-  await phone.press('ADD MONEY');
-  const order = await phone.until('The checkout', () => phone.orders[0]);
+  const order = await phone.pressUntil('The checkout', () => phone.orders[0], 'ADD MONEY');
   phone.emit('appStateDidChange', { app_state: 'background' });
   world.deposits.conclude(order, 'paid');
   phone.emit('appStateDidChange', { app_state: 'active' });

@@ -169,14 +169,18 @@ export class Phone {
   }
 
   /** Presses until the next thing is there, as people do when nothing seems to happen. */
-  async pressFor(next: Name, name: Name): Promise<void> {
+  async pressUntil<Found>(what: Name, look: () => Found | undefined, name: Name): Promise<Found> {
     let isThere = false;
-    const seen = this.see(next).finally(() => (isThere = true));
+    const seen = this.until(what, look).finally(() => (isThere = true));
     while (!isThere) {
       if (this.#find(name)) await this.press(name);
       await Promise.race([seen, wait(1000)]);
     }
+    return seen;
   }
+
+  pressFor = (next: Name, name: Name): Promise<View> =>
+    this.pressUntil(next, () => this.#find(next), name);
 
   async type(name: Name, text: string): Promise<void> {
     const field = await this.until(name, () => this.#find(name, 'TextInput'));

@@ -61,9 +61,9 @@ test('a chat that does not come is not told as one where nobody has said anythin
   const { room } = await openChat();
   await act(() => new Promise((resolve) => setTimeout(resolve, 200)));
   screen.getByText('Loading Chat...');
-  room.add({ senderId: me().id, type: 'text', content: 'Rematch tonight?' });
+  room.add({ senderId: me().id, type: 'text', content: 'Did you see that over?' });
   sandbox.interference.clear();
-  await screen.findByText('Rematch tonight?');
+  await screen.findByText('Did you see that over?');
 });
 
 test('a double tap sends a message, and no more', async () => {

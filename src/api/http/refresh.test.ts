@@ -40,6 +40,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['sends nothing', answer('')],
   ['is silent', never],
 ])('a server that %s is asked again, and ends no session', async (_, happens) => {
+  jest.spyOn(Math, 'random').mockReturnValue(1);
   ask.mockImplementation(happens);
   const waiting = Promise.all([refreshAccessToken(), refreshAccessToken()]);
   await pass(10_000);

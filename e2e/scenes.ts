@@ -85,6 +85,19 @@ const joinedLeague =
     };
   };
 
+const switching = ({ matches, users }: World) => {
+  const user = users.withNumber(player)!;
+  const match = matches.matches.find((one) => one.isUpcoming && one.joined.has(user))!;
+  const [[league, entries] = []] = match.joined.get(user)!;
+  const joinedSquads = entries?.map(({ squad }) => squad) ?? [];
+  return {
+    squadList: joinedSquads[0],
+    joinedSquads,
+    leagueId: league?.record.id,
+    matchId: match.id,
+  };
+};
+
 /** Somebody else's row in the standings of the prepared player's league. */
 const comparison = (world: World): object => {
   const params = joinedLeague('ongoing', 'pyramid')(world);
@@ -406,7 +419,7 @@ export const scenes: { readonly [Name in RouteName]?: Scene | readonly Scene[] }
     params: bench(3, { raider: 'Raider', defenders: 'Defender', allRounders: 'All-Rounder' }),
   },
   Survey: { params: () => ({ survey_id: 1 }) },
-  SwitchSquad: { from: 'Leagues', params: squadIn(1, 'upcoming') },
+  SwitchSquad: { from: 'Leagues', params: switching },
   TeamComparison: { from: 'LeagueDetails', params: comparison },
   TeamName: signingIn('9000000003'),
   TellUs: { person: '' },

@@ -12,7 +12,7 @@ const posts = ['match day', 'lucky captain', 'last over'];
 const actions = [
   { icon: 'friend-opens-post', action: 'A friend opens your post', perq: 5 },
   { icon: 'friend-signs-up', action: 'A friend signs up', amount: 10 },
-  { icon: 'friend-joins-league', action: 'A friend joins a paid league', perq: 100, amount: 50 },
+  { icon: 'friend-joins-league', action: 'A friend joins a paid league', perq: 100 },
 ];
 
 /** What is hosted for sharing and earning: memes, their rewards, pictures and videos. */

@@ -9,17 +9,6 @@ import { maxSquads, type SavedSquad } from './squads';
 
 const failed = 'Join League Failed';
 
-/** What a payment calls a league without a name of its own. */
-const titles: Readonly<Record<string, string>> = {
-  pyramid: 'Super League',
-  head_to_head: 'Head to Head',
-  winner_takes_all: 'Battle',
-  all_star: 'AllStars',
-  double_your_money: 'Double Your Money',
-  hit_a_four: 'Hit a Four',
-  hit_a_six: 'Hit a Six',
-};
-
 /** How many squads one user may have in a league. */
 export const limitOf = ({ record: { winning_amount_splitup: rules } }: League): number =>
   rules.multipleEntries || (rules.multipleEntryAllowed ? maxSquads : 1);
@@ -95,16 +84,11 @@ export function join(
         // Nobody pays more than he has read.
         refuse(409, failed, 'This promo code cannot be used any more.'));
   const fees = feesOf(record, squads.length, { squads: joined.length, withBonus }, discount);
-  const title = record.name ?? titles[record.league_type] ?? 'League';
-  const note = league.note('JoinedContest');
-  const told = `JoinedContest (${title} - ${match.record.short_name})(${squads.length} x ₹${record.entry_fee})`;
-  const details = { ...note.details, default_transaction_status: told };
+  const note = league.note('JoinedContest', `${squads.length} x ₹${record.entry_fee}`);
   // The people of a fresh world joined matches that began before it.
   const at = Math.min(world.now(), match.startsAt);
   const payment =
-    fees.total > 0
-      ? world.ledger.pay(user.id, fees.total, fees.bonusLimit, { ...note, details }, at)
-      : undefined;
+    fees.total > 0 ? world.ledger.pay(user.id, fees.total, fees.bonusLimit, note, at) : undefined;
   const usedBonus = (payment?.changes.bonus ?? 0) < 0;
 
   const entries = squads.map((squad, at): Entry => ({

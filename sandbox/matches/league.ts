@@ -28,6 +28,17 @@ export interface Entry {
 export const sumOf = (entries: readonly Entry[], key: 'won' | 'refunded'): number =>
   entries.reduce((total, entry) => total + entry[key], 0);
 
+/** What the wallet's history calls a league without a name of its own. */
+const titles: Readonly<Record<string, string>> = {
+  pyramid: 'Super League',
+  head_to_head: 'Head to Head',
+  winner_takes_all: 'Battle',
+  all_star: 'AllStars',
+  double_your_money: 'Double Your Money',
+  hit_a_four: 'Hit a Four',
+  hit_a_six: 'Hit a Six',
+};
+
 /** A league of a match: the record that is sent, and who is in it. */
 export class League {
   readonly entries: Entry[] = [];
@@ -163,18 +174,24 @@ export class League {
     const { entry_fee: fee, winning_amount_splitup: rules } = this.record;
     // Free leagues pay in bonus cash, unless they welcome somebody or are the match's great one.
     const asBonus = fee === 0 && !rules.new_user_league && !rules.is_mega_league;
-    if (asBonus) world.ledger.credit(user.id, 'bonus', amount, this.note('Bonus'), at);
-    else world.ledger.credit(user.id, 'winnings', amount, this.note('Won'), at);
+    const note = this.note(asBonus ? 'Bonus' : 'Won');
+    // The history shows a bonus by its status.
+    const details = { ...note.details, ...(asBonus && { transaction_status: 'League Bonus' }) };
+    world.ledger.credit(user.id, asBonus ? 'bonus' : 'winnings', amount, { ...note, details }, at);
   }
 
   /** How the wallet's history tells of this league. */
-  note(transaction_type: PostingType) {
-    const { winning_amount: prize, entry_fee, name } = this.record;
+  note(transaction_type: PostingType, cost = `₹${this.record.entry_fee}`) {
+    const { winning_amount: prize, entry_fee, name, league_type } = this.record;
+    const { name: match_name, t1_short_name: one, t2_short_name: other } = this.match.record;
+    const told = `${one} vs ${other}, ${name ?? titles[league_type] ?? 'League'} - ${match_name}`;
     return {
       transaction_type,
       details: {
-        match_name: this.match.record.name,
+        match_name,
         entry_fee,
+        // The app shows what stands before the dash.
+        default_transaction_status: `${transaction_type} (${told})(${cost})`,
         ...(prize !== 'unlimited' && { winning_amount_in_league: prize }),
         ...(name && { additional_description: name }),
       },

@@ -34,7 +34,7 @@ function offersOf(match: LiveMatch, codes: readonly PromoCodeEntry[]) {
   for (const { record } of match.leagues) {
     for (const [first, free] of runsOf(record.winning_amount_splitup.nthFreeSquads ?? [])) {
       const label = `${first - 1}+${free}`;
-      counts[label] = (counts[label] ?? 0) + 1;
+      counts[label] = (counts[label] ?? 0) + free;
       worth += record.entry_fee * free;
     }
   }

@@ -55,10 +55,15 @@ export class MatchWorld {
   private readonly codes = new Map<string, League>();
   private readonly growth = new Map<League, Growth>();
   private readonly crowds = new Map<LiveMatch, readonly User[]>();
+  /** Who plays by himself. Whoever signs up later is played by a person. */
+  private readonly people: readonly User[];
   /** Who was invited to which leagues, and by whom. */
   private readonly invitations = new Map<User, Map<League, Set<User>>>();
 
   constructor(private readonly world: World) {
+    this.people = world.users
+      .all()
+      .filter(({ xp, mobileNumber }) => xp > 0 && mobileNumber !== player);
     this.teams = makeTeams(world.random('teams'));
     this.history = playHistory(this.teams, world);
     this.schedule = new Schedule(this.teams, world.startsAt, world.random('schedule'));
@@ -170,11 +175,7 @@ export class MatchWorld {
     const { world } = this;
     const random = world.random(`leagues of match ${match.id}`);
     const isGreat = match.isPopular && match.sport === 'cricket';
-    const people = world.users.all().filter(({ xp }) => xp > 0);
-    const crowd = shuffled(
-      random,
-      people.filter((user) => user.mobileNumber !== player),
-    ).slice(0, isGreat ? Infinity : crowdSize);
+    const crowd = shuffled(random, this.people).slice(0, isGreat ? Infinity : crowdSize);
     const at = Math.min(world.now(), match.startsAt);
     for (const { id } of crowd) {
       if (world.ledger.split(id, poor)) continue;

@@ -81,6 +81,9 @@ const fresh = {
   signUpBonus: 0,
 } as const;
 
+/** What everybody is told of until he says otherwise. */
+const allNews = { rivalRequests: true, leagueInvites: true, chat: true };
+
 export class Users {
   private readonly byId = new Map<number, User>();
   private readonly byNumber = new Map<string, User>();
@@ -95,8 +98,8 @@ export class Users {
       mobileNumber,
       joinedAt: this.world.now(),
       sessionsEnded: { access: 0, refresh: 0 },
-      details: {},
       ...known,
+      details: { preferences: { ...allNews }, ...known.details },
     };
     this.byId.set(user.id, user);
     this.byNumber.set(mobileNumber, user);

@@ -16,11 +16,11 @@ declare module '../world' {
 const signUpBonus = { now: 25, later: 75, laterForFriends: 100, perDeposit: 25 };
 /** What somebody brings the friend who has invited them: with the first deposit, then a share of each. */
 export const referral = { first: 25, share: 0.2, most: 100 };
-const lucky = { deposit: 200, most: 20 };
 
 /** What deposits bring from these amounts on: a fixed bonus, or a lucky card within a range. */
 export const depositOffers = [
   { deposit_amount: 100, deposit_bonus: 10 },
+  { deposit_amount: 200, min_bonus: 5, max_bonus: 20 },
   { deposit_amount: 500, min_bonus: 10, max_bonus: 50 },
   {
     deposit_amount: 1000,
@@ -103,8 +103,8 @@ export class LuckyCards {
   }
 
   draw(userId: number, deposit: number): LuckyCard | undefined {
-    if (deposit < lucky.deposit) return undefined;
-    const { min_bonus = 0, max_bonus = lucky.most } = offerFor(deposit) ?? {};
+    const { min_bonus = 0, max_bonus } = offerFor(deposit) ?? {};
+    if (!max_bonus) return undefined;
     const now = this.world.isoNow();
     const card: LuckyCard = {
       bonus_id: this.world.nextId(),

@@ -69,7 +69,7 @@ walk<typeof wallet>(sandbox, {
     },
     () => ({
       replies: [[expect.objectContaining({ txStatus: 'SUCCESS' })], [true, expect.anything()]],
-      success: ['Payment Success', 'Money has been added to your wallet'],
+      success: ['Payment Success', 'Money has been added. Open your lucky card in your wallet.'],
       holds: { 'userReducer.walletBalance.total_amount': money() },
     }),
     { replies: [[undefined]], failure: [UNCLEAR.title, UNCLEAR.message] },
@@ -191,4 +191,18 @@ test('the history has no rows of a filter that was left, and no gaps', async () 
   expect(rows()).toHaveLength(2);
   await store.dispatch(wallet.getTransactionPaginatedList(2, 1));
   expect(rows()).toHaveLength(3);
+
+  // More come at once than one page has room for.
+  for (const amount of [11, 12, 13]) {
+    world().ledger.credit(me().id, 'deposited', amount, { transaction_type: 'Deposited' });
+  }
+  await store.dispatch(wallet.getTransactionPaginatedList(0, 2));
+  expect(rows().map((row) => row.amount)).toEqual(
+    [13, 12, 11].concat(
+      rows()
+        .slice(3)
+        .map((row) => row.amount ?? 0),
+    ),
+  );
+  expect(rows()).toHaveLength(6);
 });

@@ -10,6 +10,7 @@ import {
   TRANSACTION_PAGINATION,
   VERIFY_ORDER,
 } from '../core/endpoints';
+import { transactionKey } from '../core/mergeTransactions';
 import { isPaid, isUndecided } from '../core/orders';
 import type { Id } from '../core/records/id';
 import type { UserData } from '../core/records/user';
@@ -216,7 +217,10 @@ export const verifyOrder = (
       });
     }
     if (paid) {
-      dispatch(successToast('Payment Success', 'Money has been added to your wallet'));
+      const added = order.bonus_card
+        ? 'Money has been added. Open your lucky card in your wallet.'
+        : 'Money has been added to your wallet';
+      dispatch(successToast('Payment Success', added));
     } else {
       // The bank may have paid before the order is closed.
       const isComing = isPaid(order) || isUndecided(order);
@@ -281,6 +285,12 @@ async function transactionPage(
   return answer;
 }
 
+/** Whether there may be others between these rows and those that are held. */
+function isApart(rows: readonly Transaction[], { userReducer }: RootState): boolean {
+  const held = new Set(userReducer.transactionList.map(transactionKey));
+  return held.size > 0 && !rows.some((row) => held.has(transactionKey(row)));
+}
+
 /** One more page of the wallet's history; `offset` counts the rows already held. With 0, the newest as they are now. */
 export const getTransactionPaginatedList = (
   offset: number,
@@ -288,13 +298,19 @@ export const getTransactionPaginatedList = (
   onPage?: OnPage,
 ): Task<Promise<void>> =>
   task(async (dispatch, getState) => {
-    const page = await transactionPage(getState, offset, limit, onPage);
+    const rows: Transaction[] = [];
+    let page;
+    do {
+      page = await transactionPage(getState, offset + rows.length, limit, onPage);
+      if (page?.ok) rows.push(...page.data);
+      // More may be new than one page has room for.
+    } while (offset === 0 && page?.ok && page.data.length > 0 && isApart(rows, getState()));
     // The list has been loaded anew since: the rows between are missing.
     const isTooFar = getState().userReducer.transactionList.length < offset;
     if (!page || (page.ok && isTooFar)) return;
     dispatch(
       page.ok
-        ? { type: t.TRANSACTION_PAGINATION, offset, transactionList: page.data }
+        ? { type: t.TRANSACTION_PAGINATION, offset, transactionList: rows }
         : { type: t.TRANSACTION_PAGINATION, unableToFetch: true },
     );
   });

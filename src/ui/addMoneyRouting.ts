@@ -3,14 +3,18 @@ import { callAllEvents } from '../core/analytics';
 import { isPlaystoreBuild } from '../core/config';
 import type { UserData } from '../core/records/user';
 import { store } from '../core/store';
-import { NavigationService } from '../shell/NavigationService';
+import { NavigationService, type Routes } from '../shell/NavigationService';
 
 const LEAST_DEPOSIT = 25;
 
-/** Leads to adding money, with the amount that an offer proposes. The store's users prove their identity first. */
+/**
+ * Leads to adding money, with the amount that an offer proposes. The store's users prove their identity first.
+ * `wallet` is what the wallet does when its user comes back from there.
+ */
 export function addMoneyRouting(
   user?: UserData,
   amount?: number,
+  wallet?: Partial<Routes['AddMoney']>,
   fromStore = isPlaystoreBuild,
 ): void {
   if (store.getState().userReducer.walletBalance.deposit_service_stopped) {
@@ -25,6 +29,7 @@ export function addMoneyRouting(
   }
   callAllEvents('wallet_add_money', user?.user_id, { mobileNumber: user?.mobile_number });
   NavigationService.navigate('AddMoney', {
+    ...wallet,
     deposit_amount: amount && Math.max(amount, LEAST_DEPOSIT),
   });
 }

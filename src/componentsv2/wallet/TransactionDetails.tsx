@@ -1,8 +1,13 @@
 import { Image } from 'expo-image';
+import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { renewWallet } from '../../api/renewWallet';
+import { getTransaction } from '../../api/transaction';
+import { askAgain } from '../../core/askAgain';
+import { transactionKey } from '../../core/mergeTransactions';
 import type { Transaction } from '../../core/records/wallet';
-import type { Routes } from '../../shell/NavigationService';
+import { useScreenFocus, type Routes } from '../../shell/NavigationService';
 import type { LeagueScreenProps } from '../../shell/wrappers';
 import { BackButton } from '../../ui/BackButton';
 import { card } from '../../ui/card';
@@ -25,14 +30,42 @@ import { isTaxed, outcomeOf } from './transactions/transactionTexts';
 
 type DetailsProps = LeagueScreenProps<Routes['TransactionDetails']>;
 
+/** How long a bank is given before the next question. */
+const PAUSE = 15_000;
+
+/** The transaction as it stands now: the bank may decide while the user looks at it. */
+function useNewest(given: Transaction): Transaction {
+  const [found, setFound] = useState<Transaction>();
+  const isFound = found && transactionKey(found) === transactionKey(given);
+  const isPending = outcomeOf(isFound ? found : given) === 'pending';
+  const isFocused = useScreenFocus();
+  useEffect(() => {
+    if (!isPending || !isFocused) return;
+    const look = async (isWanted: () => boolean) => {
+      const now = await getTransaction(given);
+      if (!now || !isWanted()) return false;
+      setFound(now);
+      // What was refused is in the wallet again.
+      if (outcomeOf(now) !== 'pending') renewWallet();
+      return true;
+    };
+    return askAgain(look, { every: PAUSE });
+  }, [given, isPending, isFocused]);
+  return isFound ? { ...given, ...found } : given;
+}
+
+const none: Transaction = {};
+
 /** How one transaction ended, and what to do if it did not. */
 export function TransactionDetails(props: DetailsProps) {
   const { navigation, userReducer, commonReducer } = props;
-  const { transaction = {}, balance, fromWithdraw } = navigation.state.params ?? {};
+  const { transaction: given = none, balance, fromWithdraw } = navigation.state.params ?? {};
+  const transaction = useNewest(given);
   const { top } = useInsets();
   const kind = transaction.transaction_type ?? '';
   const words = statusWords(transaction);
   const isPending = outcomeOf(transaction) === 'pending';
+  const isRefused = kind === 'Withdrawal' && outcomeOf(transaction) === 'failed';
 
   const showCertificate = () => {
     if (!transaction.tds_certificate_url) return;
@@ -64,8 +97,12 @@ export function TransactionDetails(props: DetailsProps) {
             />
             <TransactionIdRow transaction={transaction} />
             {kind.includes('TDS_deduction') && !!transaction.match_name && (
-              <WonLine transaction={transaction} />
+              <Line
+                // The league whose winnings were taxed.
+                text={` Won ₹${transaction.winning_amount_in_league ?? '-'} in ${transaction.match_name} Rs.${transaction.entry_fee ?? '-'} League `}
+              />
             )}
+            {isRefused && <Line text="The money has been refunded to your wallet." />}
           </View>
           {isTaxed(transaction) && outcomeOf(transaction) === 'success' && (
             <WithheldTax transaction={transaction} onDownload={showCertificate} />
@@ -100,11 +137,10 @@ export function TransactionDetails(props: DetailsProps) {
   );
 }
 
-/** The league whose winnings were taxed. */
-const WonLine = ({ transaction }: { transaction: Transaction }) => (
-  <View style={styles.won}>
+const Line = ({ text }: { text: string }) => (
+  <View style={styles.line}>
     <TextView extraSmall align="center" opacity={0.8}>
-      {` Won ₹${transaction.winning_amount_in_league ?? '-'} in ${transaction.match_name} Rs.${transaction.entry_fee ?? '-'} League `}
+      {text}
     </TextView>
   </View>
 );
@@ -119,5 +155,5 @@ const styles = StyleSheet.create({
   },
   link: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   header: { position: 'absolute', width: 50 },
-  won: { padding: 12, borderTopWidth: 1, borderTopColor: palette.hairline },
+  line: { padding: 12, borderTopWidth: 1, borderTopColor: palette.hairline },
 });

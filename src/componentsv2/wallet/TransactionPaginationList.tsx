@@ -13,7 +13,8 @@ import { TransactionFilterChips } from './transactions/TransactionFilterChips';
 import { TransactionsLoading } from './transactions/TransactionsLoading';
 import { useLasting } from './transactions/useLasting';
 
-const PAGE = 10;
+/** As many as the wallet's own tab shows: nobody sees fewer of them here. */
+const PAGE = 30;
 
 /** The wallet's whole history, page by page. */
 export function TransactionPaginationList(props: SocialScreenProps) {

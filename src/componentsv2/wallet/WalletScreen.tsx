@@ -84,6 +84,10 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
     setStopped(stopped);
     return stopped;
   };
+  const wayBack = {
+    changeTab: (place: number) => setTab(tabKeys[place] ?? tabKeys[0]),
+    luckyCardOpen: setCard,
+  };
   const addMoney = () => {
     if (isHeldBack()) return;
     if (isPlaystoreBuild && user.aadhar_status !== 'Verified') {
@@ -91,13 +95,10 @@ export function WalletScreen({ navigation, onClose, onScroll }: WalletScreenProp
       return;
     }
     callAllEvents('wallet_add_money', user.id, { mobileNumber: user.mobile_number });
-    navigation.navigate('AddMoney', {
-      changeTab: (place: number) => setTab(tabKeys[place] ?? tabKeys[0]),
-      luckyCardOpen: setCard,
-    });
+    navigation.navigate('AddMoney', wayBack);
   };
   const addAmount = (amount?: number) => {
-    if (!isHeldBack()) addMoneyRouting(user, amount);
+    if (!isHeldBack()) addMoneyRouting(user, amount, wayBack);
   };
 
   const showPolicy = () => {

@@ -6,6 +6,8 @@ import { files } from '../../../test/platform/files';
 import { permissions } from '../../../test/platform/permissions';
 import { here, openScreen } from '../../../test/openScreen';
 import { network } from '../../../test/platform/network';
+import * as wallet from '../../api/renewWallet';
+import * as transactions from '../../api/transaction';
 import * as t from '../../core/actionTypes';
 import type { Transaction } from '../../core/records/wallet';
 import { store } from '../../core/store';
@@ -91,11 +93,11 @@ test('the history goes on from the rows received until a page is empty, and foll
   };
   const received = [...rows(10), ...rows(5, 8)];
   await openScreen('TransactionPaginationList', { store: history(received), actions: given });
-  expect(given.RefreshTransactionList).toHaveBeenCalledWith(0, 10);
+  expect(given.RefreshTransactionList).toHaveBeenCalledWith(0, 30);
 
   const reachEnd = () => fireEvent(screen.getByText('₹1,000'), 'endReached');
   await act(async () => reachEnd());
-  expect(getTransactionPaginatedList).toHaveBeenCalledWith(15, 10);
+  expect(getTransactionPaginatedList).toHaveBeenCalledWith(15, 30);
 
   fireEvent.press(screen.getByRole('button', { name: 'All' }));
   expect(setTransitionFilter).not.toHaveBeenCalled();
@@ -152,6 +154,25 @@ test.each([
   expect(here()).toMatchObject(place);
   const tip = screen.queryByText('TDS Certificate Unavailable');
   expect(tip !== null).toBe(!tds_certificate_url);
+});
+
+test('a withdrawal that the bank refuses while it is looked at is told as refunded', async () => {
+  const pending = { ...rows(1)[0], transaction_status: 'pending' };
+  const answer = jest.spyOn(transactions, 'getTransaction').mockResolvedValue(pending);
+  const renewed = jest.spyOn(wallet, 'renewWallet').mockReturnValue();
+  jest.useFakeTimers();
+  await openScreen('TransactionDetails', { params: { transaction: pending }, actions: {} });
+  expect(screen.getByText("It's Pending")).toBeOnTheScreen();
+
+  answer.mockResolvedValue({ ...pending, transaction_status: 'failed' });
+  await act(() => jest.advanceTimersByTimeAsync(15_000));
+  expect(screen.getByText('Withdrawal Failed')).toBeOnTheScreen();
+  expect(screen.getByText('The money has been refunded to your wallet.')).toBeOnTheScreen();
+  expect(renewed).toHaveBeenCalledTimes(1);
+  answer.mockClear();
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(answer).not.toHaveBeenCalled();
+  jest.useRealTimers();
 });
 
 test('the tax certificates are those of the deductions', async () => {

@@ -98,7 +98,7 @@ export function LuckyCardModal({ cardData, onClose }: LuckyCardModalProps) {
   const isNew = !wasOpen && step !== 'open';
 
   return (
-    <Veil style={styles.veil}>
+    <Veil onBack={close} style={styles.veil}>
       {/* Behind the panel, so that it never lies over a figure. */}
       {step === 'open' && amount > 0 && !lessMotion() && (
         <View style={styles.confetti}>

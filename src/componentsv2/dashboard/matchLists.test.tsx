@@ -22,7 +22,7 @@ test('nobody is told that there are no matches unless the servers say so', async
     () => new Promise<boolean>((resolve) => (end = () => resolve(false))),
   );
   await openScreen('History', { actions: { getLiveMatches } });
-  const none = "You haven't played any matches";
+  const none = "You haven't played any cricket matches";
   expect(screen.queryByText(none)).toBeNull();
 
   await act(async () => end());

@@ -64,7 +64,7 @@ test('without a photo of the card nothing is sent', async () => {
   type('YYYY', '2000');
   await press('SAVE');
   expect(errorMessage).toHaveBeenCalledWith(
-    expect.objectContaining({ title: 'Pan Image Failed' }),
+    expect.objectContaining({ title: 'Photo missing' }),
     'Error',
   );
   expect(kycAddPanDetails).not.toHaveBeenCalled();

@@ -44,6 +44,17 @@ test('what was changed on another phone stays when something else is changed on 
   expect(changeTheme).toHaveBeenCalledWith('dark', expect.objectContaining(sent));
 });
 
+test('who has never saved any can save what is shown', async () => {
+  const changeTheme = jest.fn(async () => true);
+  await openScreen('Settings', {
+    store: { userReducer: { userProfileLoaded: true } },
+    actions: { changeTheme },
+  });
+  fireEvent.press(screen.getByText('SAVE CHANGES'));
+  const shown = expect.objectContaining({ rivalRequests: false, leagueInvites: false });
+  expect(changeTheme).toHaveBeenCalledWith('dark', shown);
+});
+
 test('whoever comes back while they are being saved does not see the old ones', async () => {
   let end = () => {};
   const changeTheme = () => new Promise<boolean>((resolve) => (end = () => resolve(true)));

@@ -57,7 +57,10 @@ const choices = [
 
 function Notifications(props: AppScreenProps & { chat: boolean }) {
   const { actions, navigation, commonReducer, userReducer } = props;
-  const { rivalRequests = false, leagueInvites = false } = userReducer.userData.preferences ?? {};
+  const { preferences } = userReducer.userData;
+  const { rivalRequests = false, leagueInvites = false } = preferences ?? {};
+  // Until they are saved, the servers send what they like.
+  const isSaved = typeof (preferences?.rivalRequests ?? preferences?.leagueInvites) === 'boolean';
   const stored = { rivalRequests, leagueInvites, chat: props.chat };
   const [edits, setEdits] = useState<Partial<typeof stored>>({});
   // What nobody has touched follows the profile.
@@ -103,7 +106,11 @@ function Notifications(props: AppScreenProps & { chat: boolean }) {
           ))}
         </View>
       </Scroll>
-      <FootButton label="SAVE CHANGES" disabled={Object.keys(edits).length === 0} onPress={save} />
+      <FootButton
+        label="SAVE CHANGES"
+        disabled={isSaved && Object.keys(edits).length === 0}
+        onPress={save}
+      />
     </>
   );
 }

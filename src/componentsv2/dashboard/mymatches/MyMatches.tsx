@@ -13,6 +13,8 @@ interface MyMatchesProps extends Pick<MatchListScreenProps, 'actions' | 'navigat
   isLoaded: boolean;
 }
 
+const sports = { 1: 'cricket', 2: 'football', 3: 'kabaddi' };
+
 export const MyCricketMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={1} />;
 export const MyFootballMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={2} />;
 export const MyKabaddiMatches = (props: MyMatchesProps) => <MyMatches {...props} sportId={3} />;
@@ -42,7 +44,7 @@ function MyMatches(props: MyMatchesProps & { sportId: 1 | 2 | 3 }) {
       actions={actions}
       onMatchCardPress={open}
       onRefresh={loadOwnMatches}
-      description="You haven't played any matches"
+      description={`You haven't played any ${sports[sportId]} matches`}
     />
   );
 }

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { sameId, type Id } from '../../../core/records/id';
 import type { RivalLeaderboardRow } from '../../../core/records/social';
+import { Face } from '../../../ui/Face';
 import { tabular } from '../../../ui/fonts';
 import { palette } from '../../../ui/palette';
-import { ProfilePic } from '../../../ui/ProfilePic';
 import { TextView } from '../../../ui/TextView';
 import { Rotation } from './Rotation';
 import { StatsCard } from './StatsCard';
@@ -44,7 +44,7 @@ function Rival(props: { list: readonly RivalLeaderboardRow[]; place: number; use
   const row = list[place];
   return (
     <View style={styles.tile}>
-      <ProfilePic sm src={row?.profile_photo_small} />
+      <Face sm src={row?.profile_photo_small} />
       <View style={styles.texts}>
         <TextView extraSmallBold truncate>
           {sameId(row?.user_id, userId) ? 'You' : row?.team_name}

@@ -72,9 +72,14 @@ export function PanProofForm(props: PanProofFormProps) {
     callAllEvents('pan_submit', userId);
     if (!mistakes.check(fields) || !isFilled) return;
     const { imageName } = photo;
+    if (!photo.image && !imageName) {
+      const description = 'Take a photo of your PAN card, then tap SAVE.';
+      actions.errorMessage({ title: 'Photo missing', description }, 'Error');
+      return;
+    }
     const load = () => files.readBase64(imageName).then(toDataAddress, () => undefined);
     // A browser takes no address for that of its own page.
-    const image = photo.image ?? (imageName && (await load()));
+    const image = photo.image ?? (await load());
     if (!image) {
       const title = 'Pan Image Failed';
       actions.errorMessage(

@@ -48,7 +48,11 @@ test('the missed winnings open into their leagues, and the page follows them', (
   expect(events).toHaveBeenCalledTimes(1);
 });
 
-test('without such leagues there is no card', () => {
-  show({ super_star_league_comparison: { super_star_league_comparisons: [] } });
+test.each<[string, JoinedLeaguesAnswer]>([
+  ['without such leagues', {}],
+  ['for who has won as much', { leagues: [{ won_amount: 100 }, {}, { won_amount: 15 }] }],
+])('%s there is no card', (_who, answer) => {
+  const super_star_league_comparisons = answer.leagues && [{ won_amount: 115 }];
+  show({ ...answer, super_star_league_comparison: { super_star_league_comparisons } });
   expect(screen.toJSON()).toBeNull();
 });

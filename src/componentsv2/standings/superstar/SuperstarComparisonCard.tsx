@@ -6,7 +6,7 @@ import { callAllEvents } from '../../../core/analytics';
 import { askAgain } from '../../../core/askAgain';
 import { orZero } from '../../../core/lists';
 import type { Id } from '../../../core/records/id';
-import type { SuperStarLeagueComparison } from '../../../core/records/league';
+import type { JoinedLeaguesAnswer } from '../../../core/records/league';
 import { TextView } from '../../../ui/TextView';
 import { SuperstarWinningsPanel } from './SuperstarWinningsPanel';
 
@@ -23,23 +23,24 @@ interface SuperstarComparisonCardProps {
 /** Before the page follows the details that come or go. */
 const SETTLED = 200;
 
-/** What the user's best squad would have won in the big leagues of a finished match. */
+const sumWon = (leagues: readonly { won_amount?: number }[]): number =>
+  leagues.reduce((sum, league) => sum + orZero(league.won_amount), 0);
+
+/** What the user's best squad would have won in the big leagues of a finished match, if it is more than he has won. */
 export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
   const { matchId, userId, isInReview, actions, scrollNow } = props;
   const card = useRef<View>(null);
-  const [comparison, setComparison] = useState<SuperStarLeagueComparison>();
+  const [answer, setAnswer] = useState<JoinedLeaguesAnswer>({});
   const [isOpen, setOpen] = useState(false);
 
   useEffect(() => {
-    const load = () =>
-      actions.joinedLeaguesByMatchId(matchId, (answer) =>
-        setComparison(answer.super_star_league_comparison),
-      );
-    return askAgain(load);
+    return askAgain(() => actions.joinedLeaguesByMatchId(matchId, setAnswer));
   }, [actions, matchId, isInReview]);
 
+  const { super_star_league_comparison: comparison, leagues: joined = [] } = answer;
   const leagues = comparison?.super_star_league_comparisons ?? [];
-  if (leagues.length === 0) return null;
+  const total = sumWon(leagues);
+  if (total <= sumWon(joined)) return null;
 
   const bringUp = () =>
     setTimeout(() => {
@@ -56,7 +57,7 @@ export function SuperstarComparisonCard(props: SuperstarComparisonCardProps) {
       <SuperstarWinningsPanel
         leagues={leagues}
         squad={comparison?.my_top_squad}
-        total={leagues.reduce((sum, league) => sum + orZero(league.won_amount), 0)}
+        total={total}
         isOpen={isOpen}
         onDetails={bringUp}
       />

@@ -68,7 +68,7 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   await chooseWay(page, 'Pay, but the bank takes its time');
   await page.getByRole('tab', { name: 'Transactions', selected: true }).waitFor();
   await page.waitForTimeout(1000);
-  assert.equal(await page.getByText('no need to pay again').isVisible(), true);
+  assert.equal(await page.getByText("Don't pay again").isVisible(), true);
 
   const { deposits, ledger, users } = sandbox.world;
   await page.getByText('Pending').first().waitFor();

@@ -145,7 +145,7 @@ flow('a squad is saved at the second try when the connection breaks', async ({ p
   const fault = { path: '/match/squad', method: 'POST', cut: true, times: Infinity };
   sandbox.interference.add(fault);
   await button(page, 'save squad').click();
-  await page.getByText('No answer came. Check your connection and try again.').waitFor();
+  await page.getByText('Check your connection and try again.').waitFor();
   assert.equal(squadsOf(sandbox, match).length, 0);
   sandbox.interference.clear();
   await save(page);

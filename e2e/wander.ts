@@ -55,12 +55,12 @@ const movements: {
     name: 'deposits',
     count: (walk) => postings(walk, 'Deposited').filter(isSuccess).length,
     done: /Deposit Success|Payment Success/,
-    failed: /Unable to add money(?! yet)|Your payment couldn't complete/,
+    failed: /Unable to add money|Payment failed|Payment not completed/,
   },
   {
     name: 'payouts',
     count: (walk) => postings(walk, 'Withdrawal').filter(hasNotFailed).length,
-    done: /Withdraw(al)? Success|Withdrawal under way|It's Pending/,
+    done: /Withdraw(al)? Success|Withdrawal in progress|It's Pending/,
     failed: /Withdraw(al)? failed/i,
   },
 ];
@@ -227,7 +227,7 @@ async function wander(browser: Browser, app: string, seed: string, until: number
   page.setDefaultTimeout(12_000);
   await page.exposeFunction('hear', (text: string) => walk.told.add(text));
   await page.addInitScript(() => {
-    const news = /Success|Failed|Unable|No answer|couldn't|under way|Pending/i;
+    const news = /Success|Failed|Unable|Still checking|not completed|in progress|Pending/i;
     setInterval(() => {
       const lines = document.body?.innerText.split('\n') ?? [];
       for (const line of lines) if (news.test(line)) hear(line);

@@ -85,7 +85,7 @@ walk<typeof clubs>(sandbox, {
     {
       success: ['Member removed', 'Now go & invite your rivals to the club.'],
     },
-    { failure: ['Kick Members', 'Please see who is still in the club, and try again.'] },
+    { failure: ['Kick Members', 'Check the member list, then try again.'] },
   ],
   clubInvite: [
     () => clubs.clubInvite({ club_id: own().id, user_ids: [guest.id] }),
@@ -105,7 +105,7 @@ walk<typeof clubs>(sandbox, {
       success: ['Club edited successfully! 👍🏻', 'Go ahead and let your members know.'],
     },
     {
-      failure: ['Edit Club', 'No answer came. Look at the club before you try again.'],
+      failure: ['Edit Club', 'It may have worked. Check the club before you try again.'],
     },
   ],
   getClubleader: [
@@ -224,7 +224,7 @@ test.each([403, 504])('who leaves his club is told of no answer, as of a %i', as
   expect(await store.dispatch(clubs.leaveClub(1, me().id, ''))).toBe(false);
   expect(store.getState().commonReducer.errorMessage).toMatchObject({
     title: 'Request to leave club',
-    description: expect.stringMatching(/^No answer came/),
+    description: expect.stringMatching(/^It may have worked/),
   });
 });
 

@@ -52,7 +52,7 @@ import { runningTalk } from './runningTalk';
 import { send } from './send';
 import { failureToast, successToast } from './toast';
 
-const UNANSWERED = 'No answer came. Look at the club before you try again.';
+const UNANSWERED = 'It may have worked. Check the club before you try again.';
 
 /**
  * What the user reads when a club request comes to nothing, for all we know. A server that refuses it without
@@ -108,7 +108,7 @@ export const createClub = (
     );
     if (answer.failed) {
       onDone(answer.status, {});
-      clubRefused(dispatch, answer, 'Create Club', 'No answer came. Please try again.');
+      clubRefused(dispatch, answer, 'Create Club', 'Check your connection and try again.');
     }
     if (!answer.ok) return;
     const club = answer.data[0] ?? {};
@@ -180,7 +180,7 @@ export const clubKick = (clubId: Id, memberIds: Id[]): Task<Promise<boolean>> =>
     const body = { club_id: clubId, member_ids: memberIds };
     const answer = await post(KICK_MEMBERS, body);
     if (answer.failed) {
-      dispatch(failureToast('Kick Members', 'Please see who is still in the club, and try again.'));
+      dispatch(failureToast('Kick Members', 'Check the member list, then try again.'));
       return false;
     }
     const title = textOf(answer.data?.message) || 'Something went wrong';

@@ -30,7 +30,7 @@ type Kind = Pick<League, 'name' | 'user_id' | 'league_type'> & { entry_fee?: num
 
 export const openEntries = unfinished<OpenEntry>('openEntries');
 
-const LEAGUES_MISSING = 'Your leagues could not be loaded, and nothing was paid. Please try again.';
+const LEAGUES_MISSING = 'No money was deducted. Check your connection and try again.';
 
 /** The server needs a moment until its wallet knows of an entry. */
 const SETTLING = 300;

@@ -45,8 +45,8 @@ const NEWS_PAUSE = 11_000;
 
 /** What is said while nobody knows. */
 export const UNCLEAR = {
-  title: 'No answer yet',
-  message: 'We go on looking whether it went through, and will tell you. Please do not pay again.',
+  title: 'Still checking',
+  message: "Don't try again yet. We'll tell you if it went through.",
 } satisfies ServerTexts;
 
 const noAnswerYet = failureToast(UNCLEAR.title, UNCLEAR.message);

@@ -441,8 +441,8 @@ test('what nobody was patient enough for may still be done, and is not called fa
 test.each([
   ['paid', 1, 'Payment Success'],
   ['paid', Infinity, UNCLEAR.title],
-  ['pending', 0, 'Unable to add money yet'],
-  ['failed', 0, 'Unable to add money'],
+  ['pending', 0, 'Payment pending'],
+  ['failed', 0, 'Payment failed'],
 ] as const)(
   'a deposit that is %s, with %d answers lost, is told as it is',
   async (end, times, title) => {

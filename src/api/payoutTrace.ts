@@ -15,19 +15,19 @@ export interface Payout extends Transaction, ServerTexts {
 
 /** Why nothing was sent where the withdrawals cannot be read. */
 export const PAYOUTS_MISSING = {
-  message: 'Your withdrawals could not be loaded, and nothing was paid out. Please try again.',
+  message: 'No money was sent. Check your connection and try again.',
 } satisfies ServerTexts;
 
 /** Tells of a payout that has not arrived, where its screen is gone. */
 export const payoutNews = ({ transfer_status }: Payout): Action =>
   transfer_status === 'FAILED'
     ? failureToast('Withdraw failed', 'The money is still in your wallet.')
-    : successToast('Withdrawal under way', 'Your bank is still at work on it.');
+    : successToast('Withdrawal in progress', 'Your bank is processing it.');
 
 /** The screen that is open on it shows that the money has arrived, or a toast does, wherever the user is. */
 export function showPaidOut(dispatch: Dispatch): void {
   if (tell(withdrawing, 'paid')) return;
-  dispatch(successToast('Withdraw Success', 'The money is in your account.'));
+  dispatch(successToast('Withdraw Success', 'The money is in your bank account.'));
 }
 
 /** Finds a withdrawal, and how it stands. */

@@ -128,7 +128,7 @@ test('nothing is paid out with more tax than the user was told', async () => {
   await store.dispatch(payouts.verifyWithdrawOtpAsync(told, reply));
   expect(store.getState().commonReducer.errorMessage).toMatchObject({
     title: 'Withdraw failed',
-    description: expect.stringContaining('tax on your winnings has changed'),
+    description: expect.stringContaining('Your tax has changed'),
   });
   expect(sandbox.world.payouts.pending(me())).toHaveLength(before);
 });

@@ -234,8 +234,7 @@ interface Withdrawal {
   navigation?: Navigation;
 }
 
-const TAX_CHANGED =
-  'The tax on your winnings has changed, and nothing was paid out. Please check how much you will get.';
+const TAX_CHANGED = 'No money was sent. Your tax has changed: check the new amount.';
 
 /** Why a payout has to wait: since its tax was told, there may have been a win. */
 async function taxObjection(

@@ -13,7 +13,7 @@ import { send } from './send';
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
-const NO_ANSWER = 'No answer came. Check your connection and try again.';
+const NO_ANSWER = 'Check your connection and try again.';
 
 /** Of the code that lowers the price. An earlier answer may know one that was taken back since. */
 const codeNews = news();

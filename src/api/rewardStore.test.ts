@@ -41,7 +41,7 @@ walk<typeof rewardStore>(sandbox, {
     {
       failure: [
         'Something went wrong',
-        'Your rewards could not be loaded, and nothing was paid. Please try again.',
+        'No Glimmo was deducted. Check your connection and try again.',
       ],
     },
   ],
@@ -64,7 +64,7 @@ test('nobody pays another price than he has read', async () => {
   expect([perq(), reply.mock.calls]).toEqual([before, []]);
   await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
   expect([perq(), reply.mock.calls]).toEqual([before, []]);
-  expect(store.getState().commonReducer.errorMessage.description).toMatch('costs 500 Glimmo now');
+  expect(store.getState().commonReducer.errorMessage.description).toMatch('now costs 500 Glimmo');
   await store.dispatch(rewardStore.purchaseRedeemPerqsOffer(offer.id, reply));
   expect(perq()).toBe(before - 500);
 });

@@ -73,7 +73,12 @@ export const purchaseRedeemPerqsOffer = oneAtATime(
       }
       const cost = onSale()?.reward_cost;
       if (read && cost !== undefined && cost !== read.reward_cost) {
-        dispatch(failureToast('The price has changed', `This reward costs ${cost} Glimmo now.`));
+        dispatch(
+          failureToast(
+            'The price has changed',
+            `No Glimmo was deducted. This reward now costs ${cost} Glimmo.`,
+          ),
+        );
         return;
       }
       const trace = rewardTrace(() => dispatch(getPerqsCoins()), read?.data?.title);

@@ -11,7 +11,7 @@ export const bought = successToast(
 
 /** Why nothing was sent where the rewards cannot be read. */
 export const REWARDS_MISSING = {
-  err: 'Your rewards could not be loaded, and nothing was paid. Please try again.',
+  err: 'No Glimmo was deducted. Check your connection and try again.',
 } satisfies StoreRefusal;
 
 /** Finds a reward that was bought: where its title is known, no other one that was bought meanwhile. */

@@ -40,7 +40,7 @@ walk<typeof rivals>(sandbox, {
   sendFriendRequest: [
     () => rivals.sendFriendRequest({ id: asked.id, senderId: '1', screenData: {} }),
     { sent: [] },
-    { failure: ['Rival request', 'No answer came. Please try again.'] },
+    { failure: ['Rival request', 'Check your connection and try again.'] },
   ],
   updateFriendStatus: [
     () => rivals.updateFriendStatus({ id: asking.id, status: 'Accepted' }),
@@ -52,7 +52,7 @@ walk<typeof rivals>(sandbox, {
         [`socialReducer.friendsProfile.${asking.id}.is_friend`]: true,
       },
     }),
-    { failure: ['Rival request', 'No answer came. Please try again.'] },
+    { failure: ['Rival request', 'Check your connection and try again.'] },
   ],
   unFriendRival: [
     () => rivals.unFriendRival(asking.id),
@@ -60,7 +60,7 @@ walk<typeof rivals>(sandbox, {
       success: ['Unfriend Rival', 'User has been removed from your Rival list'],
       holds: { [`socialReducer.friendsProfile.${asking.id}.is_friend`]: false },
     }),
-    { failure: ['Unfriend Rival', 'No answer came. Please try again.'] },
+    { failure: ['Unfriend Rival', 'Check your connection and try again.'] },
   ],
   getFriendsProfile: [
     () => rivals.getFriendsProfile(friend().id),
@@ -132,7 +132,7 @@ walk<typeof rivals>(sandbox, {
     {
       failure: [
         'League Invitation Failed',
-        'No answer came. Look into the chats before you try again.',
+        'It may have been sent. Check your chats before you try again.',
       ],
     },
   ],

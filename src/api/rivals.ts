@@ -76,7 +76,7 @@ const endOfChange = (
       if (!profile.ok) return undefined;
       return isMade(profile.data) ? {} : null;
     },
-    { message: 'No answer came. Please try again.' },
+    { message: 'Check your connection and try again.' },
   );
 
 export const getFriendsList = (
@@ -341,7 +341,7 @@ export const sendLeagueInvitation = (
     if (!answer.ok) {
       // A second one would stand in the chats beside the first.
       const text = isLost(answer)
-        ? 'No answer came. Look into the chats before you try again.'
+        ? 'It may have been sent. Check your chats before you try again.'
         : 'The invitation was not sent. Please try again.';
       dispatch(failureToast('League Invitation Failed', text, answer.data));
       return false;

@@ -421,8 +421,7 @@ export const changePassword = (body: { old_password: string; new_password: strin
       const answer = await orOneMore(first, change);
       if (answer === first || !answer.failed) return answer;
       // The old password is refused when it was wrong, and when the first try has replaced it.
-      const message =
-        'No answer came. If your old password was right, the new one may count already.';
+      const message = 'It may have changed already. At your next login, try the new one.';
       return { ...answer, data: { message } };
     },
     'Password Change Success',

@@ -23,7 +23,7 @@ const money = () => sandbox.world.ledger.walletBalance(me().id).total_amount;
 
 const sameSquad = ['SQUAD CREATION FAILED', 'Already created same squad for this match'] as const;
 const cannotJoin = 'Unable to join league. Please try again.';
-const leaguesMissing = 'Your leagues could not be loaded, and nothing was paid. Please try again.';
+const leaguesMissing = 'No money was deducted. Check your connection and try again.';
 const joined: [string, string] = [
   'League Joined Successfully',
   'Go to MY LEAGUES to see more information',
@@ -238,7 +238,7 @@ test('a fee that was lower for a squad that has entered elsewhere is not taken f
       squads.joinLeagueMultipleSquad(body, undefined, undefined, undefined, joinedBefore),
     );
   await enter(0);
-  expect(store.getState().commonReducer.errorMessage.description).toMatch(/Nothing was paid/);
+  expect(store.getState().commonReducer.errorMessage.description).toMatch(/No money was deducted/);
   expect(money()).toBe(before);
   await enter(1);
   expect(money()).toBe(before - 29);

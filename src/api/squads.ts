@@ -89,7 +89,7 @@ const SQUADS = `${CRICKET_BASE_URL}${CREATE_SQUAD}`;
 const SAME_SQUAD = 'Already created same squad for this match';
 const NOT_SAVED = {
   title: 'SQUAD CREATION FAILED',
-  message: 'No answer came. Check your connection and try again.',
+  message: 'Check your connection and try again.',
 } satisfies ServerTexts;
 
 const idsOf = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort().join();
@@ -192,7 +192,7 @@ export const switchSquad = (
     const answer = await outcome<ServerTexts, ServerTexts>(
       put(`${CRICKET_BASE_URL}${SWITCH_SQUADS}`, body, paying),
       async () => (leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined),
-      { message: 'No answer came. Look at the league before you try again.' },
+      { message: 'Your squad may have changed already. Check the league first.' },
     );
     if (!answer.ok) {
       const text = 'Unable to switch squad. Please try again.';
@@ -238,8 +238,7 @@ export const setJoinLeagueLoading = (value: boolean): Action => ({
   payload: { value },
 });
 
-const FEE_CHANGED =
-  'Another squad of yours has entered the league, and the fee is a different one now. Nothing was paid.';
+const FEE_CHANGED = 'No money was deducted. The entry fee has changed: please check it.';
 
 /** Why a lower fee does not hold: it was told for a certain squad, and the user may have entered it elsewhere. */
 async function feeObjection(

@@ -116,7 +116,7 @@ test.each([
   expect(store.getState().userReducer.walletBalance.total_amount).toBe(money());
 });
 
-const [paid, open, refused] = ['Payment Success', 'Unable to add money yet', 'Unable to add money'];
+const [paid, open, refused] = ['Payment Success', 'Payment pending', 'Payment failed'];
 test.each([
   [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 50 }, paid, 'add_money_completed', true],
   [{ txStatus: 'SUCCESS', orderStatus: 'PAID', amount: 49 }, paid, 'add_money_completed', false],

@@ -176,8 +176,12 @@ function logDeposit(userId: Id, orderId: string, order: OrderVerification, paid:
 }
 
 const undecided = failureToast(
-  'Unable to add money yet',
-  'Your bank is still checking the payment. The money comes by itself: no need to pay again.',
+  'Payment pending',
+  "Your bank is confirming it. Don't pay again, we'll tell you.",
+);
+const failedPayment = failureToast(
+  'Payment failed',
+  'If money was debited, your bank will refund it.',
 );
 
 export const verifyOrder = (
@@ -224,7 +228,7 @@ export const verifyOrder = (
     } else {
       // The bank may have paid before the order is closed.
       const isComing = isPaid(order) || isUndecided(order);
-      dispatch(isComing ? undecided : failureToast('Unable to add money', TRY_AGAIN));
+      dispatch(isComing ? undecided : failedPayment);
     }
   });
 

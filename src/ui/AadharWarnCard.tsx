@@ -60,7 +60,7 @@ function Card({ style, isDocked, shakeAnimation = 0, actions }: AadharWarnCardPr
         <Image source={require('../imagesv2/ui/aadhaar.svg')} style={styles.picture} />
         <View style={styles.texts}>
           <TextView h3>Verify your Aadhaar</TextView>
-          <TextView light>Unlocks leagues with an entry fee.</TextView>
+          <TextView light>Needed to join paid leagues and deposit money.</TextView>
         </View>
         <Icon name={arrowIcons.arrowRight} width={24} height={24} />
       </Pressable>

@@ -24,7 +24,7 @@ test('a list shows the shape of its rows when they take long, then them, or that
   act(() => jest.advanceTimersByTime(200));
   expect(screen.getAllByText('Shape')[0]).toBeOnTheScreen();
   act(() => jest.advanceTimersByTime(10_000));
-  screen.getByText('Your rivals do not load. Trying again…');
+  screen.getByText('Your rivals could not be loaded. Trying again…');
   expect(screen.queryByText('No rivals')).toBeNull();
 
   screen.rerender(list(['Asha']));

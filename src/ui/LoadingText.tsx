@@ -16,7 +16,7 @@ export function LoadingText({ description, what, ...style }: LoadingTextProps) {
   if (!what) return text;
   return (
     <Delayed waitBeforeShow={LONG} fallBack={text}>
-      <TextView {...style}>{`${what} do not load. Trying again…`}</TextView>
+      <TextView {...style}>{`${what} could not be loaded. Trying again…`}</TextView>
     </Delayed>
   );
 }

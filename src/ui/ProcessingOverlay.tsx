@@ -18,7 +18,7 @@ interface ProcessingOverlayProps {
 const asUsual = [
   " It won't take too long",
   " We're still processing your request! Please wait",
-  ' Something went wrong! Please close and restart the app',
+  ' This is taking longer than usual. Please wait',
 ];
 const PAUSE = 5000;
 const FADE = 500;

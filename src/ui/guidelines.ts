@@ -8,7 +8,7 @@ export const guidelines: readonly Chapter[] = [
   {
     paragraphs: [
       'Zorvani brings people together around games, with old friends and with new ones.',
-      'These guidelines say what is and what is not allowed. Report a message that breaks them. We may warn its writer, remove the content or remove the accounts responsible.',
+      'These guidelines say what is and what is not allowed. Report a message that breaks them. We may warn the sender, remove the message or close the account.',
       'Most people use Zorvani responsibly. The rules only make clear what we expect.',
     ],
   },

@@ -60,5 +60,5 @@ test('what loads for long says so', async () => {
   render(<Loader description="Loading Squads" what="Your squads" />);
   screen.getByText('Loading Squads');
   await pass(10_000);
-  screen.getByText('Your squads do not load. Trying again…');
+  screen.getByText('Your squads could not be loaded. Trying again…');
 });

@@ -133,7 +133,7 @@ export const talkingClub = (): Id | undefined => call?.club.id;
 export async function startClubTalk(club: Omit<TalkingClub, 'since'>): Promise<void> {
   if (call) return;
   if (!voice.isAvailable(agoraAppId)) {
-    showError('This version of the app has no voice rooms yet.');
+    showError('Club Talk is not available in this version of the app.');
     return;
   }
   const own: Call = { club: { ...club, since: Date.now() }, isJoined: false };

@@ -43,7 +43,7 @@ const TOAST = 4000;
 
 const unknown = failureToast(
   UNCLEAR.title,
-  'We cannot see yet whether your last payment went through. Please try again in a moment.',
+  "Your last payment may have gone through. Don't pay again yet.",
 );
 
 /** An order that is, as far as we know, neither paid nor refused. */

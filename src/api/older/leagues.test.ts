@@ -31,7 +31,7 @@ const plain = (call: Row[0], ...types: string[]): Row => [
   { sent: types.map((type) => ({ type })) },
 ];
 const cannotJoin = 'Unable to join league. Please try again.';
-const leaguesMissing = 'Your leagues could not be loaded, and nothing was paid. Please try again.';
+const leaguesMissing = 'No money was deducted. Check your connection and try again.';
 const joined = 'Go to JOINED LEAGUES to see more information';
 
 walk<typeof lists>(sandbox, {

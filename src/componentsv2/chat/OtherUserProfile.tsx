@@ -63,7 +63,9 @@ function Profile(props: ProfileProps) {
     return (
       <Screen>
         <Loader
-          description={hasFailed ? 'The profile does not load. Trying again…' : 'Loading Profile'}
+          description={
+            hasFailed ? 'The profile could not be loaded. Trying again…' : 'Loading Profile'
+          }
         />
       </Screen>
     );

@@ -67,7 +67,7 @@ test('rivals without a club are chosen from all pages, or looked for by name', a
   screen.getByText('No rival with this team name');
 
   await search('');
-  fireEvent.press(box('Everybody'));
+  fireEvent.press(box('Select all'));
   fireEvent.press(box('Rival1'));
   expect(box('Rival2')).toBeDisabled();
   await act(async () => {

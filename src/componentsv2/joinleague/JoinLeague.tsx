@@ -243,7 +243,7 @@ function Entry(props: EntryProps) {
               extraSmall
               align="center"
               mb={8}
-              what={isPriceKnown ? 'Your squads' : 'The fee and your promo codes'}
+              what={isPriceKnown ? 'Your squads' : 'The entry fee'}
             />
           )}
           <Button

@@ -31,4 +31,4 @@ export function AwaitedUser({ withBalance, onThere, onBack }: AwaitedUserProps) 
   );
 }
 
-const stillLoading = ['Your details do not load. Trying again…'];
+const stillLoading = ['Your details could not be loaded. Trying again…'];

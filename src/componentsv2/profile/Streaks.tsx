@@ -84,7 +84,7 @@ export function Streaks({ navigation, actions, userReducer }: AppScreenProps) {
               <EmptyState
                 imageUrl={require('../../imagesv2/profile/season-badge.svg')}
                 height={120}
-                description="The missions are not here yet. Pull down to look again."
+                description="No missions to show yet. Pull down to refresh."
               />
             )}
           </Scroll>

@@ -14,7 +14,7 @@ const film = `${bases.productionFiles.url}/perqs/glimmo.mp4`;
 
 const answers = [
   ['What is Glimmo?', 'A new virtual currency that you earn and spend inside the app.'],
-  ['How can I earn Glimmo?', 'For now by sharing: look for “Refer & Earn”.'],
+  ['How can I earn Glimmo?', 'Share memes with your link in “Refer & Earn”.'],
   ['How can I use Glimmo?', 'Redeem it in the reward store for free entries, goods and much more.'],
   ['How else Glimmo are useful in Zorvani?', 'We are preparing more ways to use it.'],
   ['Can I use Glimmo outside Zorvani?', 'No, not for now.'],

@@ -265,7 +265,7 @@ test('who has left the match since is no longer in a saved squad', async () => {
   await openPickSquad(
     paramsOfSquad({ id: 1, squad }, { matchId: 7, sportId: 2, isEdit: true, type: 'upcoming' }),
   );
-  screen.getByText('Pick somebody else for Defender gone.');
+  screen.getByText('Pick another player in place of Defender gone.');
   screen.getByText('10/11');
   act(() => void pressBack());
   expect(here().name).not.toBe('PickSquad');

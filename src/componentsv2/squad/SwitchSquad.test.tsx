@@ -72,7 +72,7 @@ test('the entry to change is asked for until it is known, and the button waits f
   fireEvent.press(screen.getByRole('radio', { name: /Squad 3/ }));
   fireEvent.press(screen.getByText('SWITCH'));
   await act(() => jest.advanceTimersByTimeAsync(10_000));
-  screen.getByText('The squads of this league do not load. Trying again…');
+  screen.getByText('The squads of this league could not be loaded. Trying again…');
   expect(switchSquad).not.toHaveBeenCalled();
 
   await act(() => jest.advanceTimersByTimeAsync(30_000));

@@ -248,10 +248,10 @@ test.each([
   expect(here().name).toBe('LeagueDetails');
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();
   await act(() => jest.advanceTimersByTimeAsync(2000));
-  screen.getByText('Your squads are still on their way.');
+  screen.getByText('Your squads are loading.');
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(here().name).toBe(place);
-  expect(screen.queryByText('Your squads are still on their way.')).toBeNull();
+  expect(screen.queryByText('Your squads are loading.')).toBeNull();
 });
 
 test('squads that could not be loaded do not count as none', async () => {

@@ -44,7 +44,7 @@ function OneSurvey(props: SurveyScreenProps<Routes['Survey']>) {
       {isMissing ? (
         <View style={styles.thanks}>
           <TextView h2 align="center">
-            This survey is not there
+            This survey is not available
           </TextView>
           {surveyId !== undefined && (
             <Button

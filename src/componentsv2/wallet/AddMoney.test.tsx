@@ -35,7 +35,7 @@ const wallet = { changeTab: jest.fn(), luckyCardOpen: jest.fn() };
 const verifyOrder = jest.fn();
 /** Deposits are not taxed. */
 const untaxed = { getUserProfile: async () => true };
-const FAILURE = /couldn't complete/;
+const FAILURE = /Payment not completed/;
 const OPEN_ORDERS = 'openOrders of undefined';
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
@@ -142,7 +142,7 @@ test('no new order is made before it is known whether the last one was paid', as
   await abandon();
   stand(undefined);
   await act(async () => press('TRY AGAIN'));
-  screen.getByText('No answer yet');
+  screen.getByText('Still checking');
   expect(payment.open).toHaveBeenCalledTimes(1);
   verifyOrder.mockClear();
   stand(credited);
@@ -154,7 +154,7 @@ test('who leaves the checkout on a bad line reads that nobody knows yet', async 
   stand(undefined);
   await openCheckout();
   await abandon();
-  screen.getByText('No answer yet');
+  screen.getByText('Still checking');
   expect(screen.queryByText(FAILURE)).toBeNull();
   stand(credited);
   await wait(11_000);
@@ -293,7 +293,7 @@ test('nothing is paid before it is known what is taxed, and leaving asks first',
   await act(async () => press('ADD MONEY'));
   expect(fetchCheckoutDetails).not.toHaveBeenCalled();
   await wait(10_000);
-  screen.getByText(/details of your deposit do not load/);
+  screen.getByText(/Deposit details could not be loaded/);
   await wait(2000);
   screen.getByText('₹320');
   await act(async () => press('ADD MONEY'));

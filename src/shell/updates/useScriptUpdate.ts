@@ -45,7 +45,7 @@ export function useScriptUpdate() {
 
   function giveUp(): void {
     change({ modalVisible: false });
-    const text = 'You can go on playing. The app tries again when you next open it.';
+    const text = "You can keep playing. We'll try again when you next open the app.";
     store.dispatch(failureToast('Update not downloaded', text));
   }
 

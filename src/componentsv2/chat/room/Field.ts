@@ -87,12 +87,12 @@ export class Field {
   /** The message was not sent. Who is elsewhere is told there. */
   giveBack(message: SentMessage, answered: ChatMessage | undefined, isSeen: boolean): void {
     const isText = message.type === 'text';
-    const failure = `The ${isText ? 'message' : 'GIF'} was not sent`;
-    this.putBack(isText ? [message] : [], `${failure}. Please try again.`);
+    const what = isText ? 'message' : 'GIF';
+    this.putBack(isText ? [message] : [], `The ${what} was not sent. Please try again.`);
     this.write({ answered: this.draft.answered ?? answered });
     if (isSeen) return;
-    const rest = isText ? `“${quote(message.content)}” waits in its chat.` : 'Please try again.';
-    store.dispatch(failureToast(failure, rest));
+    const rest = isText ? `“${quote(message.content)}” is saved in the chat.` : 'Please try again.';
+    store.dispatch(failureToast(isText ? 'Message not sent' : 'GIF not sent', rest));
   }
 
   /** What waited on the phone, from before the app ended or from a notification, is here again. */

@@ -44,7 +44,7 @@ export function ContactsPage<Contact extends PhoneContact>(props: ContactsPagePr
     if (!isAllowed) return <ContactPermissionView actions={actions} />;
     if (check.step === 'checked') return <Nobody text="No contacts found" />;
     return (
-      <Nobody text="Your contacts could not be compared. Check your connection and try again.">
+      <Nobody text="We could not check your contacts. Check your connection and try again.">
         <TryAgain onPress={check.again} />
       </Nobody>
     );

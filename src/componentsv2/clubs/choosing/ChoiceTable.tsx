@@ -27,7 +27,7 @@ export function ChoiceTable({ rows, choices, onChange, title, ...rest }: ChoiceT
     <View style={styles.table}>
       {rows.length > 0 && (
         <Tick
-          label="Everybody"
+          label="Select all"
           isTicked={choices.isAll}
           onPress={() => onChange(toggleAll(choices, rows))}
           style={styles.titles}

@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { palette } from '../../../ui/palette';
 
 /** A talk is on. */
-export const TalkMark = () => <View accessibilityLabel="A talk is on" style={styles.dot} />;
+export const TalkMark = () => <View accessibilityLabel="Club Talk is live" style={styles.dot} />;
 
 /** Somebody waits to be let in. */
 export const RequestsMark = () => (
   <Image
-    accessibilityLabel="Requests wait"
+    accessibilityLabel="New join requests"
     source={require('../../../imagesv2/club/requests-waiting.svg')}
     style={styles.icon}
   />

@@ -98,7 +98,7 @@ export function ClubTalkRoomView(props: ClubTalkRoomViewProps) {
           />
         </IconButton>
         <IconButton
-          accessibilityLabel={isLoud ? 'Use the earphone' : 'Use the loudspeaker'}
+          accessibilityLabel={isLoud ? 'Turn speaker off' : 'Turn speaker on'}
           width={50}
           height={50}
           onPress={() => void toggleClubTalkSpeaker()}

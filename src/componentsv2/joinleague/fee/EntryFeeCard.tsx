@@ -98,7 +98,7 @@ export function EntryFeeCard(props: EntryFeeCardProps) {
       ) : (
         <Pressable
           accessibilityRole="button"
-          accessibilityLabel={`Take back ${code.promo_code}`}
+          accessibilityLabel={`Remove promo code ${code.promo_code}`}
           disabled={props.isChanging}
           onPress={applyPromoCodePressed}
           style={({ pressed }) => [styles.promo, pressed && styles.pressed]}

@@ -40,7 +40,7 @@ const SETTLING = 300;
 
 const FILLED_UP = {
   title: 'Join League Failed',
-  description: 'The league got filled before you were in it. Nothing was paid.',
+  description: 'This league is full now. No money was deducted.',
 };
 
 /** A duel like the one that has filled up: nothing of the user is in it, and no code lowers its fee. */

@@ -176,7 +176,7 @@ export async function permissionWindow(): Promise<'permissionGranted' | 'NEVER_A
   if (await permissions.check('ACCESS_COARSE_LOCATION')) {
     offerSettings(
       'precise location',
-      'Your approximate location is not enough. Go to App Permissions, open Location and turn on "Use precise location".',
+      'We need your exact location to check your state. Go to App Permissions, open Location and turn on "Use precise location".',
     );
     return 'NEVER_ASK_AGAIN';
   }

@@ -67,7 +67,7 @@ test('whoever allows his approximate location only is told that it is not enough
   permissions.request.mockResolvedValueOnce('denied');
   dialogs.alert.mockClear();
   expect(await permissionWindow()).toBe('NEVER_ASK_AGAIN');
-  expect(dialogs.alert.mock.lastCall?.[1]).toContain('approximate location is not enough');
+  expect(dialogs.alert.mock.lastCall?.[1]).toContain('exact location');
   permissions.check.mockResolvedValue(true);
 });
 

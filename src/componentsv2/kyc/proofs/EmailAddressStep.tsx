@@ -60,7 +60,7 @@ export function EmailAddressStep(props: EmailAddressStepProps) {
           Verify Email address
         </TextView>
         <TextView small align="center" opacity={0.8} lineHeight={20}>
-          We send a code to this address. It usually arrives within a minute.
+          We&apos;ll email you an OTP. It usually comes within a minute.
         </TextView>
         <InputBox
           type="email"

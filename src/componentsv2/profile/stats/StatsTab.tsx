@@ -14,7 +14,7 @@ export const StatsTab = ({ userStats: { stats } }: { userStats: UserStats }) => 
     {stats ? (
       <Statistics stats={stats} />
     ) : (
-      <Loader description="Loading Stats" what="Your figures" />
+      <Loader description="Loading Stats" what="Your stats" />
     )}
   </View>
 );

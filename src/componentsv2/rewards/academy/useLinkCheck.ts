@@ -20,7 +20,7 @@ export function useLinkCheck(isOwn: boolean) {
     if (latest.current !== text) return;
     setPage(found ?? undefined);
     setUnclear(found === undefined);
-    if (found === undefined) setMessage('No answer yet. We go on looking for your link.');
+    if (found === undefined) setMessage('Still checking your link. Please wait…');
     else setMessage(found ? '' : format);
   };
   useUntilThere(!isUnclear, () => look(latest.current));

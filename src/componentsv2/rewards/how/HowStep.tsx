@@ -21,7 +21,7 @@ export const steps: readonly Step[] = [
     lines: [
       'Swipe through our funny memes.',
       'Find one that you like.',
-      'Share it anywhere: it carries your link.',
+      'Share it anywhere. Your link goes with it.',
     ],
     picture: require('../../../imagesv2/rewards/step-meme.svg'),
     arrow: { width: 62, height: 62, left: 35, top: 290 },
@@ -39,9 +39,9 @@ export const steps: readonly Step[] = [
   {
     title: ['They play,', 'you earn'],
     lines: [
-      'Whatever they do after their first install brings you a reward.',
+      'You earn for everything they do after their first install.',
       'There is no limit to the Glimmo that you can earn.',
-      'It counts for 30 days after they sign up.',
+      'You earn for 30 days after they sign up.',
     ],
     picture: require('../../../imagesv2/rewards/step-earn.svg'),
     arrow: { width: 20, height: 40, left: 90, top: 320 },

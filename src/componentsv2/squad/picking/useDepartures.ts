@@ -19,8 +19,8 @@ export function useDepartures(squad: SquadStore, players: readonly Player[] | un
     const names = gone.map(({ name }) => name).join(', ');
     store.dispatch(
       showErrorMessage({
-        title: gone.length === 1 ? 'A player has left the match' : 'Players have left the match',
-        description: `Pick somebody else for ${names}.`,
+        title: gone.length === 1 ? 'Player not available' : 'Players not available',
+        description: `Pick another player in place of ${names}.`,
       }),
     );
   }, [squad, players]);

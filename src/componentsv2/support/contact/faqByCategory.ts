@@ -10,8 +10,8 @@ const entries = (...pairs: readonly (readonly [question: string, answer: string]
 export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
   wallet: entries(
     [
-      'My bank has taken the money, but it is not in my wallet. Where is it?',
-      'Banks sometimes confirm a payment late. It then reaches your wallet within an hour. A payment that your bank does not confirm goes back to your account within seven working days.',
+      'Money was debited from my bank, but it is not in my wallet. What should I do?',
+      "Please wait for an hour, and don't pay again. Some banks confirm late, and the money is then added to your wallet. If your bank does not confirm, it refunds you within 7 working days.",
     ],
     [
       'Where do I see my balance?',
@@ -19,19 +19,19 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
     ],
     [
       'What are the three accounts of my wallet?',
-      'Deposits hold what you have added, winnings what you have won, and the bonus what we have given you. Deposits and winnings can be withdrawn. The bonus cannot: it pays a part of the fees of your leagues.',
+      'Deposits (also called Unutilized) is the money you added. Winnings is the money you won. You can withdraw both. Bonus is what we gave you: you can use it for entry fees, but you cannot withdraw it.',
     ],
     [
       'How can I pay?',
       'By UPI, credit and debit cards, net banking and the wallets that the payment page offers.',
     ],
     [
-      'The way in which I want to pay is missing. Will it come?',
-      'We add new ways to pay as soon as they are safe and quick. Until then please choose one of those on the payment page.',
+      'My payment method is not listed. Will you add it?',
+      'We keep adding new ones. For now, please use one shown on the payment page.',
     ],
     [
       'My payment has failed. Do I get my money back?',
-      'Yes. Your bank returns it by itself, in most cases within five to seven working days.',
+      "Yes. If money was debited, your bank refunds it, mostly within 5 to 7 working days. You don't need to do anything.",
     ],
   ),
   withdrawal: entries(
@@ -41,15 +41,15 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
     ],
     [
       'My withdrawal succeeded, but the money is not in my bank account. Where is it?',
-      'Banks credit most withdrawals within a few minutes. In rare cases it takes up to three working days. If it takes longer, tell us and name the time of the withdrawal.',
+      'Most withdrawals reach your bank in a few minutes, some take up to 48 hours. If yours takes longer, send us its transaction ID.',
     ],
     [
       'How do I withdraw my money?',
-      'Open Others and press Money Withdrawal, enter the amount and choose where it shall go.',
+      'Open Others and tap Money Withdrawal. Enter the amount, choose your bank account or UPI ID, and tap WITHDRAW.',
     ],
     [
-      'What is the least I can withdraw?',
-      'The withdrawal page names the smallest amount when yours is below it.',
+      'What is the minimum withdrawal?',
+      'Money Withdrawal shows the minimum when your amount is too low.',
     ],
   ),
   referrals: entries(
@@ -59,15 +59,15 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
     ],
     [
       'How does the referral bonus work?',
-      'You get a first part when your friend deposits for the first time, and the rest as cashback for each further deposit.',
+      "You get one part on your friend's first deposit. The rest comes as cashback each time your friend deposits again.",
     ],
     [
       'What is affiliate marketing?',
-      'Whoever brings many players can earn without a limit. Write to us with a link to your channel or site.',
+      'If you bring many players, there is no limit on what you can earn. Send us the link to your channel or website.',
     ],
     [
       'Why did I get only a part of the bonus?',
-      'The rest follows with the next deposits of your friend. Invite Friends shows how far each of them is.',
+      'The rest comes when your friend deposits again. Open Invite Friends to see how much you earned from each friend.',
     ],
     [
       'How much can I earn by referring friends?',
@@ -80,22 +80,22 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
       'As soon as the points of a match are final, mostly within an hour after its end.',
     ],
     [
-      'The match was cancelled. What about my entry fee?',
-      'All fees of a cancelled match go back to where they came from: deposits, winnings and bonus.',
+      'The match was cancelled. Will I get my entry fee back?',
+      'Yes. The full fee goes back to your wallet, to the balance it was paid from: Deposits, Winnings or Bonus.',
     ],
   ),
   scores: entries(
     [
-      'Where do I find what brings points?',
-      'Open Others. Under Rules & info there is a page with the points of each sport.',
+      'How do players get points?',
+      'Open Others. Under Rules & info, tap the points system of your sport.',
     ],
     [
-      'How long does it take until I see what I have won?',
-      'Points change with the match. Winnings are paid when they have been checked, mostly within an hour after its end.',
+      'When will I see my winnings?',
+      'Mostly within an hour after the match ends. We check the points first, then add your winnings.',
     ],
     [
       'The points of my squad look wrong. What can I do?',
-      'Points are checked once more after each match, and corrected before winnings are paid. If they still look wrong then, tell us the match and the player.',
+      'We check all points again after the match, before we pay winnings. If they are still wrong, tell us the match and the player.',
     ],
   ),
   account: entries(
@@ -109,19 +109,19 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
     ],
     [
       'How do I change my password?',
-      'Sign out, choose Login With Password and then Forgot password. We send you a code.',
+      "Open your profile, tap the edit icon and go to Change Password. Forgot it? Log out, choose Login With Password and tap Forgot Password. We'll send you an OTP.",
     ],
     [
-      'Can I use the documents of somebody else?',
-      'No. All documents and accounts must be in your own name. Otherwise your account is closed.',
+      "Can I use someone else's documents?",
+      'No. Your documents, bank account and UPI ID must be in your own name. Otherwise your Zorvani account is closed.',
     ],
     [
       'How do I change my bank account?',
-      'Open Others and press Money Withdrawal, take your account off with the menu at the top right, and add the new one.',
+      'Open Others and tap Money Withdrawal. Tap the menu at the top right, unlink your account and add the new one. You can unlink an account 14 days after it is verified.',
     ],
     [
-      'The mail to verify my address does not arrive. Where is it?',
-      'Look into your spam folder first. If it is not there, check the address in your profile and ask for another mail.',
+      'I did not get the verification email. What should I do?',
+      'Check your spam folder. If it is not there, check that the email ID in your profile is correct, and send it again.',
     ],
   ),
 };

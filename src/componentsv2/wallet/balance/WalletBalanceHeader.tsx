@@ -88,7 +88,7 @@ export function WalletBalanceHeader(props: WalletBalanceHeaderProps) {
         <TextView opacity={0.6}>+</TextView>
         <Pressable
           accessibilityRole="button"
-          accessibilityHint="Tells how long it lasts"
+          accessibilityHint="Shows when your bonus expires"
           onPress={explanation.isOn ? explanation.end : explanation.begin}
           style={styles.part}
         >

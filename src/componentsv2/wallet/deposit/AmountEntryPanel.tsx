@@ -111,7 +111,7 @@ export function AmountEntryPanel(props: AmountEntryPanelProps) {
           </View>
         )}
         {isAwaited && !fault ? (
-          <LoadingText what="The details of your deposit" extraSmall />
+          <LoadingText what="Deposit details" extraSmall />
         ) : (
           <TextView smallBold style={[tabular, bonus ? styles.bonus : styles.fault]}>
             {bonus ? `You will get ₹${bonus} as bonus` : fault}

@@ -34,7 +34,7 @@ export function PaymentFailureSheet(props: PaymentFailureSheetProps) {
     >
       <View style={styles.content}>
         <TextView fontSize={16} lineHeight={24} align="center">
-          {"Your payment couldn't complete. Try again quickly or use different payment method."}
+          Payment not completed. If money was debited, please wait before you pay again.
         </TextView>
         <TextView h1 fontSize={28} align="center" style={styles.amount}>
           Rs: {formatIndianCurrency(amount)}

@@ -20,7 +20,7 @@ export function bankLabel({ bank_name: bank, account_number: number = '' }: With
 /** Why the bank does not take its account. Nothing while it takes it, or looks at it. */
 export function bankRefusal(bank: WithdrawalAccount, user: UserData): string | undefined {
   if (bank.is_active || user.beneficiary_status !== 'Rejected') return undefined;
-  return `Your bank has refused this account. ${user.beneficiary_description ?? ''}`.trim();
+  return `This account could not be verified. ${user.beneficiary_description ?? ''}`.trim();
 }
 
 /** An account stays linked for so many days once it is verified. */

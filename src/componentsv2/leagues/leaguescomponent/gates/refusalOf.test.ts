@@ -5,8 +5,8 @@ const sixEach = { winning_amount_splitup: { multipleEntries: 6 } };
 
 test.each<[string, League, string | undefined]>([
   ['a league with room', { max_limit: 10, total_count: 7, ...sixEach }, undefined],
-  ['the last two places', { max_limit: 10, total_count: 8 }, 'Only 2 more can enter this league.'],
-  ['his last place', { total_joined_squads: 5, ...sixEach }, 'Only 1 more can enter this league.'],
+  ['the last two places', { max_limit: 10, total_count: 8 }, 'You can join with only 2 more.'],
+  ['his last place', { total_joined_squads: 5, ...sixEach }, 'You can join with only 1 more.'],
   [
     'a league with all that it takes of him',
     { total_joined_squads: 6, ...sixEach },

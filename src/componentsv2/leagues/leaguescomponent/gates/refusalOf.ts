@@ -28,5 +28,5 @@ export function refusalOf(league: League, squads: number): typeof squadCapToast 
   if (places <= 0) return refusal('League already filled', 'Try another league.');
   const most = Math.min(own, places);
   if (squads <= most) return undefined;
-  return refusal('Too many squads', `Only ${most} more can enter this league.`);
+  return refusal('Too many squads', `You can join with only ${most} more.`);
 }

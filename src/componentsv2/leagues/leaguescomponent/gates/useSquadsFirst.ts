@@ -8,7 +8,7 @@ import { useWanted } from '../../../../ui/useWanted';
 /** Whoever sees nothing happen for longer presses again. */
 const PATIENCE = 1500;
 
-const LATE = { title: 'One moment', description: 'Your squads are still on their way.' };
+const LATE = { title: 'Please wait', description: 'Your squads are loading.' };
 
 function takeBackLate(): void {
   const { errorMessage } = store.getState().commonReducer;

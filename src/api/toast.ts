@@ -38,7 +38,7 @@ export const successToast = (title: string, description: string, texts?: ServerT
 
 /** Something that a press needs has not come: "The match". */
 export const notLoadedToast = (what: string): Action =>
-  failureToast(`${what} could not be loaded`, 'Check your connection and try again.');
+  failureToast('Please try again', `${what} could not be loaded. Check your connection.`);
 
 export interface StoreRefusal extends ServerTexts {
   err?: unknown;

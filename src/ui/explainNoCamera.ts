@@ -9,7 +9,7 @@ import { offerPermission } from './requestSettingsPermission';
 export async function explainNoCamera(): Promise<void> {
   if (!(await permissions.check('CAMERA').catch(() => true))) return offerPermission('Camera');
   dialogs.alert(
-    'The camera does not open',
-    'Another app may be using it. Close that app, and try again.',
+    'Camera not available',
+    'Another app may be using it. Close that app and try again.',
   );
 }

@@ -112,7 +112,7 @@ export function Kyc({ navigation, actions, userReducer }: AppScreenProps) {
             {(isSubmitted || todo === 'add') && (
               <TextView extraSmall align="center" opacity={0.8} lineHeight={16}>
                 {isSubmitted
-                  ? 'We are checking your details, which takes a few minutes. Pull down to see the result.'
+                  ? 'We are checking your details. It takes a few minutes. Pull down to see the result.'
                   : 'This takes about 2 minutes. Keep your PAN card ready.'}
               </TextView>
             )}

@@ -209,7 +209,7 @@ describe('on the way to the captain', () => {
   test('without the match’s record and players there is no captain to choose', async () => {
     await openPickSquad({ matchId: 8, sportId: 3, ...seven });
     await act(async () => press('Proceed'));
-    screen.getByText('The match could not be loaded');
+    screen.getByText(/^The match could not be loaded/);
     expect(screen.queryAllByText('VC')).toEqual([]);
   });
 

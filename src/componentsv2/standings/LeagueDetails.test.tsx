@@ -259,7 +259,7 @@ test('squads that could not be loaded do not count as none', async () => {
   act(() => void answerLeague(rejoinable, 'upcoming'));
   fireEvent.press(screen.getByRole('button', { name: 'REJOIN LEAGUE' }));
   await settle();
-  screen.getByText('Your squads could not be loaded');
+  screen.getByText(/^Your squads could not be loaded/);
   expect(screen.queryByText('Create Squad to join a league')).toBeNull();
 });
 

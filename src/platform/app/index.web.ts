@@ -9,7 +9,7 @@ export const app: App = {
   async openSettings() {
     dialogs.alert(
       'Site settings',
-      'Press the sign beside the address of this page to choose what it may use.',
+      'Tap the icon next to the web address to choose what this page can use.',
     );
   },
   state,

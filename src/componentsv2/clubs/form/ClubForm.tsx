@@ -60,7 +60,7 @@ export function ClubForm(props: ClubFormProps) {
       />
     );
   }
-  if (!isKnown) return <Loader what="The details of your club" />;
+  if (!isKnown) return <Loader what="Club details" />;
   return <Form {...props} hasLevel={level !== undefined} />;
 }
 

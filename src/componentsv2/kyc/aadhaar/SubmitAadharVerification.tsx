@@ -84,8 +84,8 @@ export function SubmitAadharVerification(props: SubmitAadharVerificationProps) {
             description: message || 'Your Aadhaar is not valid. Please try again.',
           }
         : {
-            title: 'Verification did not go through',
-            description: 'Please check your connection and try again.',
+            title: 'Aadhaar not verified',
+            description: 'Check your connection and try again.',
           },
     );
   });

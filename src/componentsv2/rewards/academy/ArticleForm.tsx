@@ -46,7 +46,7 @@ export function ArticleForm(props: ArticleFormProps) {
     if (outcome === 'refused') setMessage('This Article already exists');
     else if (outcome === 'unsent') {
       actions.showErrorMessage({
-        title: 'Your link could not be sent',
+        title: 'Link not sent',
         description: 'Check your connection and try again.',
         isSuccess: false,
       });

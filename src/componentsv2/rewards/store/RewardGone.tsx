@@ -10,7 +10,7 @@ export const RewardGone = ({ navigation }: { navigation: Navigation<object> }) =
     imageUrl={require('../../../imagesv2/rewards/no-rewards.svg')}
     width={174}
     height={174}
-    description="There is no reward to show here."
+    description="This reward is not available."
   >
     <View style={styles.way}>
       <Button

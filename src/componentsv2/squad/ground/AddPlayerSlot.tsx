@@ -16,7 +16,7 @@ interface AddPlayerSlotProps {
 export const AddPlayerSlot = ({ title, onPress }: AddPlayerSlotProps) => (
   <Pressable
     accessibilityRole={onPress && 'button'}
-    accessibilityLabel={`Open place: ${title}`}
+    accessibilityLabel={`Empty slot: ${title}`}
     disabled={!onPress}
     onPress={onPress}
     style={({ pressed }) => [tileStyles.tile, pressed && styles.pressed]}

@@ -39,7 +39,7 @@ export function LeagueResult({ league, userId, matchStatus, navigation }: League
       style={styles.banner}
     />
   ) : (
-    <Refund message="Your money is back" wonAmount={Math.floor(refunded)} style={styles.banner} />
+    <Refund message="You got a refund" wonAmount={Math.floor(refunded)} style={styles.banner} />
   );
 }
 

@@ -23,7 +23,7 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
     ],
     [
       'How can I pay?',
-      'By UPI, credit and debit cards, net banking and the wallets that the payment page offers.',
+      'By UPI, credit and debit cards, net banking and the wallets shown on the payment page.',
     ],
     [
       'My payment method is not listed. Will you add it?',
@@ -37,7 +37,7 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
   withdrawal: entries(
     [
       'What do I need for a withdrawal?',
-      'A verified e-mail address and PAN, and a bank account or UPI ID in your own name.',
+      'A verified email ID and PAN, and a bank account or UPI ID in your own name.',
     ],
     [
       'My withdrawal succeeded, but the money is not in my bank account. Where is it?',
@@ -101,7 +101,7 @@ export const faqByCategory: Partial<Record<string, readonly Entry[]>> = {
   account: entries(
     [
       'I cannot upload my PAN card. What can I do?',
-      'Take the picture in daylight, with all four corners in sight and without a flash. Name and number must be readable.',
+      'Take the photo in daylight, without flash. All four corners, the name and the number must be clear.',
     ],
     [
       'Can I change my team name?',

@@ -71,9 +71,9 @@ flow('what is not paid moves no money, and says so', async ({ page, sandbox }) =
   assert.equal(await page.getByText("Don't pay again").isVisible(), true);
 
   const { deposits, ledger, users } = sandbox.world;
-  await page.getByText('Pending').first().waitFor();
+  await page.getByText('Pending', { exact: true }).first().waitFor();
   deposits.concludePosting(ledger.postings(users.withNumber(asha)!.id).at(-1)!, 'failed');
-  await page.getByText('Failed').waitFor();
+  await page.getByText('Failed', { exact: true }).waitFor();
 });
 
 flow('whoever reloads the page after paying finds the money', async ({ page, sandbox }) => {

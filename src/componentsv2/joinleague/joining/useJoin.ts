@@ -3,7 +3,6 @@ import { useState } from 'react';
 import type { Actions } from '../../../api';
 import { lookBeforeAdding } from '../../../api/deposits';
 import { entering, oneAtATime, redeeming, tell } from '../../../api/money';
-import { keepTour } from '../../../core/newUserTour';
 import { orZero } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
 import { isLastUse } from '../../../core/promoCodes';
@@ -20,6 +19,7 @@ import { matchRefusalOf, refusalOf } from '../../leagues/leaguescomponent/gates/
 import { hasJoined } from '../choice/squadChoice';
 import { entryFeeSplit, type EntryFeeSplit } from '../fee/entryFeeSplit';
 import { decideJoinPress, type JoinPress } from '../fee/joinPress';
+import { endTour, leaveForMatch, leaveTour } from '../tour/joinTour';
 import { matchAnew } from './matchAnew';
 import { reportJoin } from './reportJoin';
 
@@ -74,25 +74,6 @@ export function useJoin(props: JoinProps) {
     void actions.getPromocodeForLeagues();
   };
 
-  /** No other squad can enter: on to the match. */
-  const leave = () => {
-    const { tooltipCoachMarkStatus, coachMarkSteps, tooltipCoachMarkSteps } =
-      store.getState().userReducer;
-    if (tooltipCoachMarkStatus) {
-      navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
-    } else if (coachMarkSteps === 6) navigation.leaveFor('Leagues', { joinedCoachmark: true });
-    else if (Number.isNaN(Number(idOrCode))) navigation.goBack();
-    else if (tooltipCoachMarkSteps === 3) {
-      navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
-    } else {
-      navigation.leaveFor('Leagues', {
-        matchId,
-        matchStatus: match?.matchStatus,
-        fromChat: true,
-      });
-    }
-  };
-
   const goOn = () => {
     if (navigation.state.params?.fromPickSquad) {
       navigation.leaveFor('Leagues', { ...matchAnew(match), activeTab: 'leagues' });
@@ -106,19 +87,13 @@ export function useJoin(props: JoinProps) {
       finish();
     } else if (entry.type === 'full') setRefused(entry.squads);
     else if (navigation.isFocused()) {
-      if (entry.type === 'closed') leave();
+      if (entry.type === 'closed') leaveForMatch(navigation, match);
       else goOn();
     }
   });
 
   /** Another league is being entered with the code, and the price may be another one afterwards. */
   const isCodeInUse = useUnderWay(redeeming(promoCode.id));
-
-  /** Wherever the user is by now: as long as the tour lasts, the app has no tab bar. */
-  const leaveTour = () => {
-    if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
-    setTimeout(() => actions.setTooltipCoachMarks(false), 800);
-  };
 
   /** A survey that is known already was shown as the join began. */
   const askForFeedback = () => {
@@ -127,12 +102,6 @@ export function useJoin(props: JoinProps) {
     const held = commonReducer.feedbackSurvey.JoinLeague;
     if (id === undefined || (held?.feedback_required && sameId(held.user_id, id))) return;
     void actions.getFeedbackRequired(id, 'JoinLeague');
-  };
-
-  const endTour = () => {
-    actions.TooltipCoachMarkSteps(4);
-    setTimeout(() => actions.TooltipCoachMarkSteps(0), 6000);
-    void keepTour(true);
   };
 
   const enter = () => {
@@ -227,7 +196,7 @@ export function useJoin(props: JoinProps) {
     else if (press.outcome === 'profile') navigation.navigate('QuickCheck');
     else if (press.outcome === 'deposit') addMoney();
     else if (isMeant()) {
-      if (store.getState().userReducer.tooltipCoachMarkStatus) endTour();
+      endTour();
       enter();
     }
   };

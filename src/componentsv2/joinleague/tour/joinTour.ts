@@ -1,0 +1,36 @@
+import { actions } from '../../../api';
+import { keepTour } from '../../../core/newUserTour';
+import type { MatchData } from '../../../core/records/match';
+import { store } from '../../../core/store';
+import type { Routes } from '../../../shell/navigation/params';
+import type { Navigation } from '../../../shell/NavigationService';
+
+/** No other squad can enter the league: on to its match, where the tour goes on if there is one. */
+export function leaveForMatch(navigation: Navigation<Routes['JoinLeague']>, match?: MatchData) {
+  const { league_id: idOrCode = '', match_id: matchId = '' } = navigation.state.params ?? {};
+  const { tooltipCoachMarkStatus, coachMarkSteps, tooltipCoachMarkSteps } =
+    store.getState().userReducer;
+  if (tooltipCoachMarkStatus) {
+    navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
+  } else if (coachMarkSteps === 6) navigation.leaveFor('Leagues', { joinedCoachmark: true });
+  else if (Number.isNaN(Number(idOrCode))) navigation.goBack();
+  else if (tooltipCoachMarkSteps === 3) {
+    navigation.leaveFor('Leagues', { joinedTooltipCoachmark: true });
+  } else {
+    navigation.leaveFor('Leagues', { matchId, matchStatus: match?.matchStatus, fromChat: true });
+  }
+}
+
+/** Wherever the user is by now: as long as the tour lasts, the app has no tab bar. */
+export function leaveTour(): void {
+  if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
+  setTimeout(() => actions.setTooltipCoachMarks(false), 800);
+}
+
+/** With the first join, the tour has shown all that it has. */
+export function endTour(): void {
+  if (!store.getState().userReducer.tooltipCoachMarkStatus) return;
+  actions.TooltipCoachMarkSteps(4);
+  setTimeout(() => actions.TooltipCoachMarkSteps(0), 6000);
+  void keepTour(true);
+}

@@ -1,5 +1,6 @@
 import { reply, useSignedIn, walk } from '../../test/creators';
 import { until } from '../../test/until';
+import * as t from '../core/actionTypes';
 import { GET_PROMO_CODES } from '../core/endpoints';
 import { store } from '../core/store';
 import { actions } from './index';
@@ -20,7 +21,7 @@ walk<typeof promoCodes>(sandbox, {
         'leaguesReducer.promoCodes.0.is_applicable': true,
       },
     }),
-    {},
+    { sent: [{ type: t.GET_PROMO_CODES, unableToFetch: true }] },
   ],
   getPromocodeForLeagues: [
     () => promoCodes.getPromocodeForLeagues(reply),
@@ -39,6 +40,13 @@ walk<typeof promoCodes>(sandbox, {
     },
     { holds: { 'leaguesReducer.appliedPromoCode': {} } },
     {},
+  ],
+  countPromoCodeUse: [
+    () => {
+      store.dispatch(promoCodes.setLikeDislike([{ id: 1, redemption_count: 1 }]));
+      return promoCodes.countPromoCodeUse(1);
+    },
+    { holds: { 'leaguesReducer.promocodeForLeague.0.redeemed_count': 1 } },
   ],
   removeAppliedPromoCode: [
     () => promoCodes.removeAppliedPromoCode(),

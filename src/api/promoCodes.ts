@@ -22,7 +22,7 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
   task(async (dispatch, getState) => {
     const isNews = codeNews.ask();
     const answer = await getList<PromoCodeEntry>(GET_PROMO_CODES, uncredentialed);
-    // Without an answer nobody knows of none: the full fee must not be taken for the price.
+    if (answer.failed) dispatch({ type: t.GET_PROMO_CODES, unableToFetch: true });
     if (answer.failed || !isNews()) return;
     if (!league) {
       dispatch({ type: t.GET_PROMO_CODES, promoCodes: answer.data });
@@ -38,6 +38,7 @@ export const getPromoCodes = (league?: PromoLeagueContext): Task<Promise<void>> 
     dispatch({ type: t.GET_PROMO_CODES, promoCodes, leagueData: league });
   });
 
+/** Of the codes on league cards. */
 const offerNews = news();
 
 export const getPromocodeForLeagues = (
@@ -108,6 +109,13 @@ export const modifyPromoCode = (promoCodeId: Id, league: PromoLeagueContext): Ta
 export const removeAppliedPromoCode = (): Task => {
   codeNews.changed();
   return send({ type: t.REMOVE_APPLIED_PROMO_CODE });
+};
+
+/** After an entry that a code has made cheaper: the next squad is priced at once, also while no codes load. */
+export const countPromoCodeUse = (id: Id): Task => {
+  codeNews.changed();
+  offerNews.changed();
+  return send({ type: t.PROMO_CODE_USED, id });
 };
 
 export const setLikeDislike = (promocodeForLeague: PromoCodeEntry[]): Action => ({

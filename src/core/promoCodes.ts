@@ -48,12 +48,6 @@ export const hasUsesLeft = ({
   redemption_count: allowed,
 }: PromoCodeEntry) => !redeemed || Number(redeemed) < Number(allowed);
 
-/** Whether it can be used once more, and then never again. */
-export const isLastUse = ({
-  redeemed_count: redeemed,
-  redemption_count: allowed,
-}: PromoCodeEntry) => Number(redeemed ?? 0) + 1 >= Number(allowed);
-
 /** Marks which codes fit the league, and finds the one in use: the last applied that has uses left. */
 export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
   const promoCodes = codes.map((code) => ({

@@ -311,6 +311,45 @@ test('nobody pays the full fee before it is known which code lowers it', async (
   await pass(1000);
 });
 
+describe('while the codes of today do not load', () => {
+  const openWithout = async (isRefused: boolean, codes: PromoCodeEntry[] = []) => {
+    const creators = await open();
+    act(() => {
+      store.dispatch({ type: t.REMOVE_APPLIED_PROMO_CODE });
+      store.dispatch({ type: t.PROMOCODE_FOR_LEAGUE, promoCode: codes });
+      if (isRefused) store.dispatch({ type: t.GET_PROMO_CODES, unableToFetch: true });
+    });
+    return creators;
+  };
+
+  test.each([
+    ['at once where that is known', true, 0],
+    ['after five seconds where nobody answers', false, 5000],
+  ])('the full fee is told and taken, %s', async (_when, isRefused, wait) => {
+    const { joinLeagueMultipleSquad } = await openWithout(isRefused);
+    if (wait) {
+      await pass(wait - 2000);
+      await join();
+      expect(joinLeagueMultipleSquad).not.toHaveBeenCalled();
+      await pass(2000);
+    }
+    await join();
+    const entered = joinLeagueMultipleSquad.mock.calls.map(([body]) => body);
+    expect(entered).toEqual([{ match_id: 7, league_id: 5, squad_id: [1] }]);
+    await pass(1000);
+  });
+
+  test('those of the league cards count, as long as they have uses left', async () => {
+    const data = { type: 'league', league_id: 5, nThSquad: [1, 2], discount_type: 'free' };
+    const code = { id: 9, is_applied: true, redemption_count: 1, data };
+    const { joinLeagueMultipleSquad } = await openWithout(true, [code]);
+    await act(async () => fireEvent.press(screen.getByText('JOIN FOR FREE')));
+    expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ promo_code_id: 9 });
+    await pass(3000);
+    screen.getByText('JOIN WITH ₹49');
+  });
+});
+
 test('a squad that has entered on another phone gives its place to no other unasked', async () => {
   const { joinLeagueMultipleSquad } = await open();
   const leagueData = { ...league, joined_squad_ids: [1], total_joined_squads: 1 };

@@ -28,6 +28,7 @@ import { Scroll } from '../../ui/Scroll';
 import { TalkBubbleTooltip } from '../../ui/TalkBubbleTooltip';
 import { TooltipStepHeader } from '../../ui/TooltipStepHeader';
 import { useBackButton } from '../../ui/useBackButton';
+import { useBriefWait } from '../../ui/useBriefWait';
 import { usePending } from '../../ui/usePending';
 import { useServerNow } from '../../ui/useServerNow';
 import { useUntilThere } from '../../ui/useUntilThere';
@@ -133,11 +134,17 @@ interface EntryProps extends JoinLeagueProps {
 function Entry(props: EntryProps) {
   const { league, isFresh, match, squads = noSquads, matchId, navigation, actions } = props;
   const { userReducer, leaguesReducer, commonReducer } = props;
-  const code = codeInUse(league, leaguesReducer);
+  const codeOfToday = codeInUse(league, leaguesReducer);
+  const isCodeAwaited = useBriefWait(
+    isFresh && !codeOfToday && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
+  );
+  const { promocodeForLeague: promoCodes } = leaguesReducer;
+  // Those of the league cards are older.
+  const code = codeOfToday ?? codeInUse(league, { appliedPromoCode: noCode, promoCodes });
   const codeEnds = Date.parse(code?.expiry_date ?? '');
   const hasEnded = codeEnds <= useServerNow([codeEnds]);
   const appliedPromoCode = !code || hasEnded ? noCode : code;
-  const isPriceKnown = isFresh && (!!code || !isPaidLeague(league));
+  const isPriceKnown = isFresh && !isCodeAwaited;
   const isReady = isPriceKnown && !!props.squads;
   const applauded = appliedCodeIn(league.id, leaguesReducer.appliedPromoCode);
   const isTour = userReducer.tooltipCoachMarkStatus;
@@ -176,7 +183,7 @@ function Entry(props: EntryProps) {
   // The codes of a match that was put off run on with it.
   const loadCodes = () => actions.getPromoCodes(context);
   // They are asked for with the league.
-  useUntilThere(!!code, loadCodes, true);
+  useUntilThere(!!codeOfToday, loadCodes, true);
   const renewCodes = useEffectEvent(loadCodes);
   useEffect(() => {
     if (hasEnded) void renewCodes();

@@ -103,7 +103,14 @@ export type LeaguesAction =
       kabaddiMatchPlayerBreakDownRaw: KabaddiPointStatistics;
     }
   | { type: typeof t.PLAYER_STATS; playerStats: PlayerStatsHistory; matchId: Id }
-  | { type: typeof t.GET_PROMO_CODES; promoCodes: PromoCodeEntry[]; leagueData?: object }
+  | {
+      type: typeof t.GET_PROMO_CODES;
+      unableToFetch?: false;
+      promoCodes: PromoCodeEntry[];
+      leagueData?: object;
+    }
+  | { type: typeof t.GET_PROMO_CODES; unableToFetch: true }
+  | { type: typeof t.PROMO_CODE_USED; id: Id }
   | { type: typeof t.CHECK_PROMO_AVAILABILITY; appliedPromoCode: PromoCodeEntry }
   | { type: typeof t.REMOVE_APPLIED_PROMO_CODE }
   | { type: typeof t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY; visibility: boolean }

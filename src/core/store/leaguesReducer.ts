@@ -1,15 +1,17 @@
 import * as t from '../actionTypes';
 import { categoryList, sortIntoCategories } from '../leagueLists';
 import { isLineupCorrect, lineupFirst } from '../lineups';
-import { orderBy, toNumber } from '../lists';
+import { orderBy, orZero, toNumber } from '../lists';
 import { normalizeMatch } from '../normalizeMatch';
 import {
   buildCricketBreakdown,
   buildFootballBreakdown,
   buildKabaddiBreakdown,
 } from '../pointsBreakdown';
+import { hasUsesLeft } from '../promoCodes';
 import { sameId, type Id } from '../records/id';
 import type { JoinedLeague, LeagueEntry } from '../records/league';
+import type { PromoCodeEntry } from '../records/offers';
 import type { Action } from './actions';
 import { keepEqual } from './keepEqual';
 import type { LeaguesAction, StandingsPage } from './leaguesActions';
@@ -246,6 +248,19 @@ function withLeagueToJoin(
   };
 }
 
+/** An entry has taken one of its uses, wherever the code is held. */
+function withCodeUsed(state: LeaguesState, id: Id): LeaguesState {
+  const count = (code: PromoCodeEntry) =>
+    sameId(code.id, id) ? { ...code, redeemed_count: orZero(code.redeemed_count) + 1 } : code;
+  const applied = count(state.appliedPromoCode);
+  return {
+    ...state,
+    appliedPromoCode: hasUsesLeft(applied) ? applied : {},
+    promoCodes: state.promoCodes?.map(count),
+    promocodeForLeague: state.promocodeForLeague.map(count),
+  };
+}
+
 function reduce(state: LeaguesState, action: Action): LeaguesState {
   switch (action.type) {
     case t.LOGOUT:
@@ -346,11 +361,20 @@ function reduce(state: LeaguesState, action: Action): LeaguesState {
 
     // Promo codes.
     case t.GET_PROMO_CODES:
-      return { ...state, promoCodes: action.promoCodes };
+      return action.unableToFetch
+        ? { ...state, havePromoCodesFailed: true }
+        : { ...state, promoCodes: action.promoCodes, havePromoCodesFailed: false };
+    case t.PROMO_CODE_USED:
+      return withCodeUsed(state, action.id);
     case t.CHECK_PROMO_AVAILABILITY:
       return { ...state, appliedPromoCode: action.appliedPromoCode };
     case t.REMOVE_APPLIED_PROMO_CODE:
-      return { ...state, appliedPromoCode: {}, promoCodes: undefined };
+      return {
+        ...state,
+        appliedPromoCode: {},
+        promoCodes: undefined,
+        havePromoCodesFailed: false,
+      };
     case t.CHANGE_PROMO_CODE_ANIMATION_VISIBILITY:
       return { ...state, promoCodeAnimationVisible: action.visibility };
     case t.PROMOCODE_FOR_LEAGUE:

@@ -98,6 +98,8 @@ export interface LeaguesState {
 
   /** Missing while it is not known which of them are applied. */
   promoCodes?: PromoCodeEntry[];
+  /** The last question about them came to nothing. */
+  havePromoCodesFailed: boolean;
   appliedPromoCode: PromoCodeEntry;
   promoCodeAnimationVisible: boolean;
   /** The codes that are offered on league cards. */
@@ -150,6 +152,7 @@ export const initialState: LeaguesState = {
   kabaddiMatchPlayerBreakDown: {},
   kabaddiMatchPlayerBreakDownRaw: {},
   playerStats: [],
+  havePromoCodesFailed: false,
   appliedPromoCode: {},
   promoCodeAnimationVisible: false,
   promocodeForLeague: [],

@@ -5,7 +5,6 @@ import { lookBeforeAdding } from '../../../api/deposits';
 import { entering, oneAtATime, redeeming, tell } from '../../../api/money';
 import { orZero } from '../../../core/lists';
 import { sameId, type Id } from '../../../core/records/id';
-import { isLastUse } from '../../../core/promoCodes';
 import type { League } from '../../../core/records/league';
 import type { MatchData } from '../../../core/records/match';
 import type { PromoCodeEntry } from '../../../core/records/offers';
@@ -121,6 +120,8 @@ export function useJoin(props: JoinProps) {
       fee: split.entryFeeAfterDiscount,
     };
     const isReduced = split.entryFeeAfterDiscount !== split.entryFee;
+    const { entryFeeAfterDiscount: withoutCode } = entryFeeSplit(league, squads.length);
+    const isCheaper = split.entryFeeAfterDiscount !== withoutCode;
     // What is said of the last try does not hold for this one.
     actions.hideErrorMessage();
     const send = () =>
@@ -128,8 +129,7 @@ export function useJoin(props: JoinProps) {
         body,
         () => {
           tell(subject, { type: 'joined', squads });
-          // The next squad is priced without it at once, also while the codes are still being loaded.
-          if (isLastUse(promoCode)) actions.removeAppliedPromoCode();
+          if (promoCode.id !== undefined && isCheaper) actions.countPromoCodeUse(promoCode.id);
           leaveTour();
           setTimeout(refresh, SETTLING);
           reportJoin(report);

@@ -27,7 +27,7 @@ import * as signIn from './signIn';
 import * as squads from './squads';
 import * as wallet from './wallet';
 
-/** Every action creator of the screens, under one roof. */
+/** Every action creator, under one roof. */
 export const ActionCreators = {
   ...signIn,
   ...session,
@@ -55,7 +55,8 @@ export const ActionCreators = {
   ...leagues,
 };
 
-export type Actions = Bound<typeof ActionCreators>;
+/** What screens may call. Older ways to the same ends know nothing of what was mended since. */
+export type Actions = Bound<Omit<typeof ActionCreators, keyof typeof older>>;
 
 /** The creators as screens call them: with the same arguments, dispatched on the store. */
 export const actions = bindActionCreators(ActionCreators, store.dispatch) as unknown as Actions;

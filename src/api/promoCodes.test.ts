@@ -4,6 +4,7 @@ import * as t from '../core/actionTypes';
 import { GET_PROMO_CODES } from '../core/endpoints';
 import { store } from '../core/store';
 import { actions } from './index';
+import { checkPromoCodeAvailability } from './older/wallet';
 import * as promoCodes from './promoCodes';
 import { joinLeagueMultipleSquad } from './squads';
 
@@ -119,7 +120,7 @@ test('an empty record is no codes, and a refusal without words has the app’s',
 
   const message = { code: 'NOT_FOUND' };
   sandbox.interference.add({ path: '/', status: 404, body: { title: null, message } });
-  await actions.checkPromoCodeAvailability('SUPER25');
+  await store.dispatch(checkPromoCodeAvailability('SUPER25'));
   expect(store.getState().commonReducer.errorMessage).toMatchObject({
     title: 'Promo Code Not Available',
     description: 'Prmocode unavailable. Please try Again',

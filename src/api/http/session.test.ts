@@ -12,6 +12,7 @@ import { appStorage } from '../../core/storage';
 import { store } from '../../core/store';
 import { NavigationService } from '../../shell/NavigationService';
 import { certainOutcome } from '../lostAnswers';
+import { friendRequestIndicator } from '../older/people';
 import { http } from './client';
 import { post } from './request';
 import { actions } from '../index';
@@ -159,7 +160,7 @@ test('what is still on its way when the user leaves reaches nobody', async () =>
 
 test('logout unregisters the phone in the name of the user and leaves nothing of them', async () => {
   const accessToken = await appStorage.get('accesstoken');
-  actions.friendRequestIndicator(true);
+  store.dispatch(friendRequestIndicator(true));
   await Promise.all([
     actions.getUserProfile(),
     actions.getAllNotification(),

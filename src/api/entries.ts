@@ -1,13 +1,26 @@
 import { GET_JOIN_LEAGUE_DETAILS, JOINED_LEAGUES_BY_MATCH_ID } from '../core/endpoints';
 import { sameId, type Id } from '../core/records/id';
 import type { JoinedLeaguesAnswer, League } from '../core/records/league';
-import { type Dispatch, store } from '../core/store';
+import { type Dispatch, store, type Task } from '../core/store';
 import { awaitListed } from './awaitListed';
-import { complete, get, post, type Answer, type ServerTexts } from './http/request';
+import { complete, get, post, task, type Answer, type ServerTexts } from './http/request';
 import type { JoinAnswer } from './joinAnswer';
-import { certainOutcome, isGone, type Look, NOTHING_DONE, paying } from './lostAnswers';
-import { creatingLeague, entering, isUnderWay } from './money';
+import { leaguesByMatchId } from './leagues';
+import {
+  certainOutcome,
+  endOf,
+  found,
+  isGone,
+  isRefusal,
+  LONGEST,
+  type Look,
+  NOTHING_DONE,
+  orFound,
+  paying,
+} from './lostAnswers';
+import { creatingLeague, entering, tell } from './money';
 import { renewWallet } from './renewWallet';
+import { showJoined } from './showEntry';
 import { unfinished } from './unfinished';
 import { getWallet } from './wallet';
 
@@ -31,6 +44,17 @@ type Kind = Pick<League, 'name' | 'user_id' | 'league_type'> & { entry_fee?: num
 export const openEntries = unfinished<OpenEntry>('openEntries');
 
 const LEAGUES_MISSING = 'No money was deducted. Check your connection and try again.';
+
+/** Why other squads than those of a late entry have to wait. */
+const MAY_COME = {
+  title: 'Still checking',
+  message: 'Your other squad may still join. Try again in a minute.',
+} satisfies ServerTexts;
+
+const NOT_IN = {
+  title: 'Not joined yet',
+  message: 'No money was deducted. You can safely join again.',
+} satisfies ServerTexts;
 
 /** The server needs a moment until its wallet knows of an entry. */
 const SETTLING = 300;
@@ -62,13 +86,15 @@ export function endEntry(
  * to tell.
  */
 async function kept<T extends JoinAnswer, Refusal>(
-  entry: Omit<OpenEntry, 'since'>,
+  subject: Omit<OpenEntry, 'since'>,
   end: () => Promise<Answer<T, Refusal>>,
 ): Promise<Answer<T, Refusal>> {
-  await openEntries.keep({ ...entry, since: Date.now() });
+  const entry = { ...subject, since: Date.now() };
+  await openEntries.keep(entry);
   const answer = await end();
   const hasEntered = answer.ok && !answer.data.is_rejoin;
-  await endEntry(entry, hasEntered ? answer.data : undefined);
+  if (entry.into && answer.failed && answer.isLate) void store.dispatch(followEntry(entry));
+  else await endEntry(entry, hasEntered ? answer.data : undefined);
   setTimeout(renewWallet, SETTLING);
   return answer;
 }
@@ -102,9 +128,9 @@ const findNewLeague =
     await openEntries.change((entries) => {
       const { beside = [] } = entries.find(({ id }) => id === entry.id) ?? entry;
       found = answer.data.find((league) => {
-        const subject = entering(nameOf(league));
+        const { name } = entering(nameOf(league));
         // A full league may have room again, and be the one that is joined in its place.
-        const isOther = subject.name !== entry.id && isUnderWay(subject);
+        const isOther = name !== entry.id && entries.some(({ id }) => id === name);
         return !isOther && !beside.includes(nameOf(league)) && isLike(league, entry.like);
       });
       return counted(entries, entry.id, found);
@@ -132,22 +158,21 @@ export async function enterNewLeague(
       ? { name, entry_fee, user_id: userReducer.userData.id }
       : { league_type: full?.league_type, entry_fee: full?.entry_fee };
   const entry = { id, matchId, beside: before.data.map(nameOf), like };
-  const answer = await kept(entry, () =>
-    certainOutcome(
-      () => post<JoinAnswer, ServerTexts>(address, body, paying),
-      async () => {
-        await dispatch(getWallet());
-        return findNewLeague(entry)();
-      },
-      isTelling,
-    ),
-  );
+  const look = async () => {
+    await dispatch(getWallet());
+    return findNewLeague(entry)();
+  };
+  const send = () => orFound(post<JoinAnswer, ServerTexts>(address, body, paying), look);
+  const answer = await kept(entry, () => certainOutcome(send, look, isTelling));
   // The similar league has filled up, too.
   const isRefused = answer.ok && answer.data.is_rejoin;
   return isRefused ? { ok: false, failed: true, status: 409, data: answer.data } : answer;
 }
 
-/** Enters the squads into a league. Where the answer got lost, the league tells whether they are in it. */
+/**
+ * Enters the squads into a league. Where the answer stays away, the league tells whether they are in it. If they
+ * are not, they can be sent again, and others once the first can come in no more.
+ */
 export async function enterLeague(
   address: string,
   body: { match_id: Id; league_id: Id },
@@ -155,13 +180,20 @@ export async function enterLeague(
 ): Promise<Answer<JoinAnswer, JoinAnswer>> {
   const { match_id: matchId, league_id: leagueId } = body;
   const entry = { id: entering(leagueId).name, matchId, into: { leagueId, squads } };
-  return kept(entry, () =>
-    certainOutcome(
-      () => post<JoinAnswer, JoinAnswer>(address, body, paying),
-      () => findEntries(leagueId, squads),
-      isTelling,
-    ),
-  );
+  const earlier = (await openEntries.all()).find(({ id }) => id === entry.id);
+  const isOther = earlier?.into?.squads.some((id) => !squads.some((other) => sameId(other, id)));
+  if (isOther && Date.now() - earlier!.since < LONGEST) {
+    return { ...NOTHING_DONE, data: MAY_COME };
+  }
+  const look = () => findEntries(leagueId, squads);
+  const send = async () => {
+    const answer = await orFound(post<JoinAnswer, JoinAnswer>(address, body, paying), look);
+    // Refused because they have come in by the first try.
+    const league = earlier && isRefusal(answer) && (await look());
+    return league ? found(league) : answer;
+  };
+  const answer = await kept(entry, () => certainOutcome(send, look, isTelling, true));
+  return answer.failed && answer.isLate ? { ...answer, data: NOT_IN } : answer;
 }
 
 /** Whether the squads are in the league: a squad can enter it only once. */
@@ -176,3 +208,26 @@ export async function findEntries(league_id: Id, squads: readonly Id[]) {
 /** What has become of an entry that the app has left unfinished. */
 export const findEntry = (entry: OpenEntry) =>
   entry.into ? findEntries(entry.into.leagueId, entry.into.squads) : findNewLeague(entry)();
+
+/** Looks on for squads that were not in the league yet, and holds nobody up who sends them again. */
+export const followEntry = (entry: OpenEntry): Task<Promise<void>> =>
+  task(async (dispatch) => {
+    const league = await endOf(() => findEntry(entry), entry.since);
+    const isLatest = ({ id, since }: OpenEntry) => id === entry.id && since === entry.since;
+    if (!(await openEntries.all()).some(isLatest)) return;
+    await endEntry(entry, league ?? undefined);
+    if (league) tellEntered(dispatch, entry, league);
+  });
+
+/** What was left behind has led into a league after all. */
+export function tellEntered(
+  dispatch: Dispatch,
+  { matchId, into }: OpenEntry,
+  league: League,
+): void {
+  void dispatch(leaguesByMatchId(matchId));
+  renewWallet();
+  if (!into) return;
+  tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
+  showJoined(dispatch, league);
+}

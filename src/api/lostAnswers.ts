@@ -4,10 +4,12 @@
  * for one of the others.
  */
 import { growingPause } from '../core/growingPause';
+import { inTime } from '../core/inTime';
 import { store } from '../core/store';
 import { wait } from '../core/wait';
 import { network } from '../platform/network';
 import { currentSession, SessionEnded } from './http/client';
+import { orAgain } from './http/orAgain';
 import { givesReason } from './http/ownAnswer';
 import type { Answer, RequestOptions, ServerTexts } from './http/request';
 import { failureToast } from './toast';
@@ -32,13 +34,16 @@ const apart = (pause: number): number => pause * (1 + Math.random());
 const LATER = 10_000;
 
 /** For so long after it was sent, a slow server may still carry out a payment. */
-const LONGEST = 95_000;
+export const LONGEST = 95_000;
 
 /** Where nobody can tell for so long, nobody ever will. */
 const DAY = 24 * 60 * 60_000;
 
 /** A server that has taken so long may be at work still when the connection breaks. */
 const SLOW = 5_000;
+
+/** After so long without an answer it is looked for already what has become of the request. */
+const SILENCE = 8_000;
 
 /** After so long the user hears that nobody knows yet. */
 const NEWS_PAUSE = 11_000;
@@ -121,7 +126,7 @@ export async function pauseBeforeLook(failures: number): Promise<number> {
 /** Looks what has become of a request: the result, null when there is none, undefined when nobody can tell. */
 export type Look<T> = () => Promise<T | null | undefined>;
 
-const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
+export const found = <T>(data: T) => ({ ok: true, failed: false, status: 200, data }) as const;
 
 /**
  * The answer to what can be tried again without harm. Where it got lost, `look` finds out, and `unclear`
@@ -144,6 +149,48 @@ export async function outcome<T, Refusal>(
   return result === null && !isLate(answer) ? refusal : { ...refusal, data: unclear };
 }
 
+/**
+ * Sends what the servers carry out only once. While its answer stays away and others come, it is sent again
+ * where `look` finds nothing.
+ */
+export async function twiceAtMost<T, Refusal>(
+  url: string,
+  send: () => Promise<Answer<T, Refusal>>,
+  look: Look<T & Refusal>,
+): Promise<Answer<T, Refusal>> {
+  let isTwice = false;
+  const again = async (): Promise<Answer<T, Refusal>> => {
+    const result = await look();
+    if (result !== null) return result ? found(result) : NOTHING_DONE;
+    isTwice = true;
+    return send();
+  };
+  const answer = await orAgain(url, send(), again, SILENCE);
+  // One of the two is refused because of the other.
+  const result = isTwice && isRefusal(answer) && (await look());
+  return result ? found(result) : answer;
+}
+
+/** Looks what has become of a request that is under way for long, and says so. Whoever tells first counts. */
+export async function orFound<T, Refusal>(
+  sent: Promise<Answer<T, Refusal>>,
+  look: Look<T & Refusal>,
+): Promise<Answer<T, Refusal>> {
+  const early = await inTime(sent, SILENCE);
+  if (early) return early;
+  store.dispatch(noAnswerYet);
+  let isOver = false;
+  const looks = async () => {
+    while (!isOver) {
+      const result = await look();
+      if (result) return found(result);
+      await pauseUntilConnected(apart(PAUSES[2]));
+    }
+    return sent;
+  };
+  return Promise.race([sent, looks()]).finally(() => (isOver = true));
+}
+
 /** The same where a wrong look counts against the user, such as a code: it is tried a single time. */
 export async function orOneMore<T, Refusal>(
   answer: Answer<T, Refusal>,
@@ -154,26 +201,33 @@ export async function orOneMore<T, Refusal>(
   return ask();
 }
 
+/** Says after a while that nobody knows yet what has become of a payment. */
+export function sayingSo<T>(search: Promise<T>): Promise<T> {
+  let isOver = false;
+  void pauseUntilConnected(NEWS_PAUSE).then(
+    () => isOver || store.dispatch(noAnswerYet),
+    () => {},
+  );
+  return search.finally(() => (isOver = true));
+}
+
 /**
  * Sends what moves money. Where the answer got lost, or does not say what came of it, `look` is asked until it
- * can tell, however long that takes: the payment stays under way, and the user is told so.
+ * can tell, however long that takes: the payment stays under way, and the user is told so. What counts only once
+ * can be sent again as soon as a look has not found it. It may still come then, and the answer is a late one.
  */
 export async function certainOutcome<T, Refusal>(
   send: () => Promise<Answer<T, Refusal>>,
   look: Look<T & Refusal>,
   isTelling: (data: T) => boolean = () => true,
+  countsOnce = false,
 ): Promise<Answer<T, Refusal>> {
   const sentAt = performance.now();
   const answer = await send();
   if (!isOpen(answer) && (answer.failed || isTelling(answer.data))) return answer;
   const isSlow = answer.status === undefined && performance.now() - sentAt >= SLOW;
   let left = isSlow || isLate(answer) ? LONGEST - paying.patience : 0;
-  let isOver = false;
-  void pauseUntilConnected(NEWS_PAUSE).then(
-    () => isOver || store.dispatch(noAnswerYet),
-    () => {},
-  );
-  try {
+  const search = async (): Promise<Answer<T, Refusal>> => {
     let failures = 0;
     for (let looks = 1; ; looks++) {
       const pause = PAUSES[looks - 1];
@@ -181,25 +235,29 @@ export async function certainOutcome<T, Refusal>(
       left -= pause ?? (await pauseBeforeLook(failures));
       const result = await look();
       if (result) return found(result);
+      if (result === null && countsOnce && left > 0) return { ...refusalOf(answer), isLate: true };
       if (result === null && looks >= PAUSES.length && left <= 0) return refusalOf(answer);
       // The first looks come soon, and their failures make nobody wait for long.
       failures = result === null || looks < PAUSES.length ? 0 : failures + 1;
     }
-  } finally {
-    isOver = true;
-  }
+  };
+  return sayingSo(search());
 }
 
 /**
  * Looks what has become of a payment that the app has left behind, until it is known. Nobody waits for one
- * that came to nothing.
+ * that came to nothing: after so long none comes any more.
  */
-export async function endOf<T>(look: Look<T>, since: number): Promise<T | null | undefined> {
+export async function endOf<T>(
+  look: Look<T>,
+  since: number,
+  longest = LONGEST,
+): Promise<T | null | undefined> {
   // The phone's clock may be set while this lasts.
   const sentAt = performance.now() - (Date.now() - since);
   for (let failures = 0; ;) {
     const result = await look();
-    const patience = result === null ? LONGEST : DAY;
+    const patience = result === null ? longest : DAY;
     if (result || performance.now() - sentAt >= patience) return result;
     if (result === null) await pauseUntilConnected(apart(PAUSES[2]));
     else await pauseBeforeLook(++failures);

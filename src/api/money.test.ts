@@ -1,6 +1,7 @@
 import { AxiosError, type AxiosAdapter } from 'axios';
 
 import { navigation, reply, useSignedIn } from '../../test/creators';
+import { storage } from '../../test/platform/storage';
 import { saveSquad } from '../../test/squads';
 import { until } from '../../test/until';
 import { join } from '../../sandbox/matches/joining';
@@ -13,7 +14,7 @@ import { getRedeemPerqsOffers, purchaseRedeemPerqsOffer } from './rewardStore';
 import { post } from './http/request';
 import { outcome, UNCLEAR } from './lostAnswers';
 import { openSurpriseBonus } from './luckyCards';
-import { creatingLeague, entering, withdrawing } from './money';
+import { creatingLeague, entering, isUnderWay, withdrawing } from './money';
 import { joinLeague } from './older/leagues';
 import { openPayments } from './openPayments';
 import { verifyWithdrawOtpAsync } from './payouts';
@@ -361,8 +362,64 @@ test('a late join is not taken for the private league that came to nothing', asy
   await new Promise((resolve) => wait(resolve, 300));
   expect(toast().title).toBeUndefined();
   join(sandbox.world, me(), league, [late]);
+  await until(() => toast().title === 'League Joined Successfully');
   await end;
-  expect(toast().title).toBe('League Joined Successfully');
+});
+
+describe('an entry whose answer stays away', () => {
+  const path = '/match/leagues/join-multiple';
+  const enter = (league_id: number, ...squad_id: number[]) =>
+    store.dispatch(joinLeagueMultipleSquad({ match_id: match.id, league_id, squad_id }));
+  const leagueOf = (id: number) => match.leagues.find(({ record }) => record.id === id)!;
+  const first = () => match.squads.of(me())[0]!;
+  const second = () => match.squads.of(me())[1] ?? saveSquad(sandbox, match, me());
+
+  test('is told as soon as the league tells of it', async () => {
+    const id = pyramid();
+    sandbox.interference.add({ path, method: 'POST', delay: 3000 });
+    const end = enter(id, first().id);
+    await until(() => toast().title === UNCLEAR.title);
+    join(sandbox.world, me(), leagueOf(id), [first()]);
+    await end;
+    expect(toast().title).toBe('League Joined Successfully');
+  });
+
+  test.each([
+    ['comes to nothing', false],
+    ['comes in after all', true],
+  ])(
+    'can be sent again, with the same squads, and is paid once when the first %s',
+    async (_, isLate) => {
+      const id = pyramid();
+      const before = payments();
+      sandbox.interference.add({ path, method: 'POST', status: 504 });
+      await enter(id, first().id);
+      expect(toast().title).toBe('Not joined yet');
+      expect(isUnderWay(entering(id))).toBe(false);
+      await enter(id, second().id);
+      expect(toast().title).toBe('Still checking');
+      expect(payments()).toBe(before);
+
+      if (isLate) join(sandbox.world, me(), leagueOf(id), [first()]);
+      await enter(id, first().id);
+      expect(toast().title).toBe('League Joined Successfully');
+      expect(payments()).toBe(before + 1);
+      await enter(id, second().id);
+      expect(payments()).toBe(before + 2);
+    },
+  );
+
+  test('holds nobody up after a restart, and is told when it comes in late', async () => {
+    const id = pyramid();
+    const into = { leagueId: id, squads: [first().id] };
+    await openEntries.keep({ id: entering(id).name, matchId: match.id, since: Date.now(), into });
+    store.dispatch({ type: 'TOGGLE_ERROR_MESSAGE', showToast: true, errorMessage: {} });
+    await store.dispatch(resumeEntries());
+    expect(isUnderWay(entering(id))).toBe(false);
+    join(sandbox.world, me(), leagueOf(id), [first()]);
+    await until(() => toast().title === 'League Joined Successfully');
+    await until(() => !storage.values.get(`openEntries of ${me().id}`)?.includes(`league ${id}`));
+  });
 });
 
 test.each<[string, string, () => unknown, boolean]>([

@@ -11,6 +11,7 @@ import {
   USER_PROFILE,
   V2_ADD_PROFILE_FIELDS,
 } from '../core/endpoints';
+import { partsOf } from '../core/birthDate';
 import type { Id } from '../core/records/id';
 import type { ProfileStats } from '../core/records/profileStats';
 import type { SocialProfile } from '../core/records/social';
@@ -146,7 +147,26 @@ export interface ProfileEdit {
   file_name?: string;
 }
 
-type EditAnswer = Answer<UserData & Tokens & ServerTexts>;
+type EditedProfile = UserData & Tokens & ServerTexts;
+type EditAnswer = Answer<EditedProfile>;
+
+/** The profile, where it has what was sent. A picture gets an address of its own. */
+async function findEdit(
+  edit: ProfileEdit,
+  before: UserData,
+): Promise<EditedProfile | null | undefined> {
+  const answer = await getRecord<EditedProfile>(GET_PROFILE);
+  if (!answer.ok) return undefined;
+  const now = answer.data;
+  const dayOf = (dob = '') => Object.values(partsOf(dob)).join();
+  const isSaved =
+    (['email', 'name', 'gender', 'state'] as const).every(
+      (field) => edit[field] === undefined || edit[field] === (now[field] ?? ''),
+    ) &&
+    (!edit.dob || dayOf(new Date(edit.dob).toISOString()) === dayOf(now.dob)) &&
+    (!edit.profile_image || now.profile_photo_small !== before.profile_photo_small);
+  return isSaved ? now : null;
+}
 
 /** The answer replaces the stored profile whole. */
 async function finishEdit(
@@ -172,11 +192,20 @@ async function finishEdit(
   return false;
 }
 
-export const updateProfile = (edit: ProfileEdit): Task<Promise<boolean>> =>
-  task(async (dispatch) => finishEdit(dispatch, edit, await put(CREATE_PROFILE, edit)));
+const savingWith =
+  (send: (edit: ProfileEdit) => Promise<EditAnswer>) =>
+  (edit: ProfileEdit): Task<Promise<boolean>> =>
+    task(async (dispatch, getState) => {
+      const { userData } = getState().userReducer;
+      const sent = send(edit);
+      const look = () => findEdit(edit, userData);
+      const answer = (await sent).failed ? await outcome(sent, look, {}) : await sent;
+      return finishEdit(dispatch, edit, answer);
+    });
 
-export const updateProfilePS = (edit: ProfileEdit): Task<Promise<boolean>> =>
-  task(async (dispatch) => finishEdit(dispatch, edit, await post(EDIT_PROFILE_PS, edit, patient)));
+export const updateProfile = savingWith((edit) => put(CREATE_PROFILE, edit, patient));
+
+export const updateProfilePS = savingWith((edit) => post(EDIT_PROFILE_PS, edit, patient));
 
 /** One step of the sign-up at a time: the team name, the photo or the password. */
 export interface ProfileFields {
@@ -215,7 +244,8 @@ export const addProfileFields = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const { team_name: teamName, dob, state } = fields;
-    const sent = post<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields);
+    const options = teamName ? { patience: 10_000 } : patient;
+    const sent = post<ProfileFieldsAnswer>(V2_ADD_PROFILE_FIELDS, fields, options);
     const answer = await (teamName ? outcome(sent, () => findSavedName(teamName), {}) : sent);
     if (!answer.ok) {
       const reason = reasonOf(answer);

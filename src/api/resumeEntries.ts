@@ -1,28 +1,33 @@
 import type { Task } from '../core/store';
-import { endEntry, findEntry, type OpenEntry, openEntries } from './entries';
+import {
+  endEntry,
+  findEntry,
+  followEntry,
+  type OpenEntry,
+  openEntries,
+  tellEntered,
+} from './entries';
 import { task } from './http/request';
-import { leaguesByMatchId } from './leagues';
-import { endOf } from './lostAnswers';
-import { creatingLeague, entering, oneAtATime, tell } from './money';
-import { renewWallet } from './renewWallet';
-import { SEE_MY_LEAGUES, showCreated, showJoined } from './showEntry';
+import { endOf, sayingSo } from './lostAnswers';
+import { creatingLeague, oneAtATime, tell } from './money';
+import { SEE_MY_LEAGUES, showCreated } from './showEntry';
 import { successToast } from './toast';
 
 const resume = oneAtATime(
   (entry: OpenEntry): Task<Promise<void>> =>
     task(async (dispatch) => {
       const { id, matchId, since, into } = entry;
-      const league = await endOf(() => findEntry(entry), since);
+      // Squads that are not in the league can be sent again at once.
+      const league = await sayingSo(endOf(() => findEntry(entry), since, into && 0));
+      if (!league && into) {
+        void dispatch(followEntry(entry));
+        return;
+      }
       await endEntry(entry, league ?? undefined);
       if (!league) return;
 
-      void dispatch(leaguesByMatchId(matchId));
-      renewWallet();
-      if (into) {
-        tell(entering(into.leagueId), { type: 'joined', squads: into.squads });
-        showJoined(dispatch, league);
-        return;
-      }
+      tellEntered(dispatch, entry, league);
+      if (into) return;
       const created = creatingLeague(matchId);
       if (id === created.name) {
         const navigate = (...way: NonNullable<(typeof created)['end']>) => tell(created, way);

@@ -1,6 +1,6 @@
 import type { Task } from '../core/store';
 import { task } from './http/request';
-import { endOf } from './lostAnswers';
+import { endOf, sayingSo } from './lostAnswers';
 import { oneAtATime, withdrawing } from './money';
 import { findBeside, type OpenPayment, openPayments, type Trace } from './openPayments';
 import { payoutNews, payoutTrace, showPaidOut } from './payoutTrace';
@@ -11,7 +11,7 @@ const resume = oneAtATime(
   ({ id, since, beside }: OpenPayment): Task<Promise<void>> =>
     task(async (dispatch) => {
       const find = async <Item>(trace: Trace<Item>) => {
-        const item = await endOf(findBeside(beside, trace), since);
+        const item = await sayingSo(endOf(findBeside(beside, trace), since));
         await openPayments.forget(id);
         return item;
       };

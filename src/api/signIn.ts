@@ -15,6 +15,7 @@ import {
   VERIFY_MOBILE,
   VERIFY_STATE,
 } from '../core/endpoints';
+import { inTime } from '../core/inTime';
 import type { UserData } from '../core/records/user';
 import { appStorage, storeData } from '../core/storage';
 import type { Dispatch, Task } from '../core/store';
@@ -24,8 +25,17 @@ import { attribution } from '../platform/attribution';
 import type { CallerIdProof } from '../platform/callerId/types';
 import type { Navigation } from '../shell/NavigationService';
 import { endSession } from './http/client';
-import { getRecord, post, shapes, task, type Answer, type ServerTexts } from './http/request';
-import { isLost, isRefusal, orOneMore, outcome } from './lostAnswers';
+import { firstOf } from './http/orAgain';
+import {
+  getRecord,
+  post,
+  shapes,
+  task,
+  type Answer,
+  type RequestOptions,
+  type ServerTexts,
+} from './http/request';
+import { awaited, found, isLost, isRefusal, orOneMore, outcome } from './lostAnswers';
 import { getRestrictedStates } from './restrictedStates';
 import { getProfile } from './profile';
 import { leaveSignUp } from './session';
@@ -60,6 +70,10 @@ export interface NumberRefusal extends ServerTexts {
   signup_service_stopped?: boolean;
 }
 
+/** Nobody waits for long to be let in. What is sent again without harm is, while a slow answer still counts. */
+const signingIn = { patience: 30_000, silence: 10_000 } satisfies RequestOptions;
+const sentOnce = { patience: 10_000 } satisfies RequestOptions;
+
 const FROM_BELOW = { transition: 'bottomTransition' } as const;
 const AFTER_SIGN_IN = { fromLoginSignup: true };
 
@@ -89,10 +103,11 @@ export const checkMobileExistence = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     await leaveLastUser(dispatch);
-    const answer = await post<UserData & ServerTexts, NumberRefusal>(MOBILE_EXISTENCE, {
-      ...body,
-      ps: true,
-    });
+    const answer = await post<UserData & ServerTexts, NumberRefusal>(
+      MOBILE_EXISTENCE,
+      { ...body, ps: true },
+      signingIn,
+    );
     onReply(answer.data);
     if (!answer.ok) {
       const refusal = answer.data;
@@ -127,7 +142,7 @@ export const sendOTP = (
   hasPassword?: boolean,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true });
+    const answer = await post(SEND_OTP, { mobile_number: mobileNumber, ps: true }, sentOnce);
     if (answer.ok) {
       if (route) navigator?.navigate(route, { from, ...FROM_BELOW });
       dispatch(
@@ -203,9 +218,10 @@ export const verifyMobile = (
     };
 
     const body = { otp, mobile_number: mobileNumber, ps: true };
-    const send = () => post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body);
-    const first = await send();
-    const answer = await orOneMore(first, send);
+    const send = () => post<SignInAnswer, SignInAnswer>(VERIFY_MOBILE, body, awaited);
+    const sent = send();
+    const first = await inTime(sent, signingIn.silence);
+    const answer = await (first ? orOneMore(first, send) : firstOf(sent, send()));
     if (answer !== first && isRefusal(answer)) {
       // The first try, whose answer got lost, has used the code up.
       onFail();
@@ -265,7 +281,7 @@ export const validateOtp = (
     const answer = await post<{ phone_verified?: boolean }>(
       VALIDATE_OTP,
       { ...body, ps: true },
-      { shape: shapes.contentTypeOnly },
+      { ...signingIn, shape: shapes.contentTypeOnly },
     );
     if (answer.ok) {
       onValid(answer.data);
@@ -282,10 +298,11 @@ export const loginWithPassword = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const stamp = () => ({ MobileNumber: mobileNumber, Time: now() });
-    const answer = await post<SignInAnswer, SignInAnswer & NumberRefusal>(LOGIN_WITH_PASSWORD, {
-      mobile_number: mobileNumber,
-      password,
-    });
+    const answer = await post<SignInAnswer, SignInAnswer & NumberRefusal>(
+      LOGIN_WITH_PASSWORD,
+      { mobile_number: mobileNumber, password },
+      signingIn,
+    );
     if (!answer.ok) {
       callAllEvents('login_with_pass_fail', false, stamp());
       if (answer.failed && answer.data?.is_user_blocked) {
@@ -320,6 +337,7 @@ export const truecallerSignUp = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const answer = await post<SignInAnswer, NumberRefusal>(TRUECALLER_SIGNIN, proof, {
+      ...sentOnce,
       shape: shapes.contentTypeOnly,
     });
     if (answer.failed) {
@@ -354,10 +372,10 @@ export const resetPassword = (
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
     const { mobile_number, password } = body;
-    const first = await post<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true });
+    const first = await post<SignInAnswer>(RESET_PASSWORD, { ...body, ps: true }, sentOnce);
     // The code counts once. Where the answer got lost, whoever can log in has the new password.
     const answer = await orOneMore(first, () =>
-      post(LOGIN_WITH_PASSWORD, { mobile_number, password }),
+      post(LOGIN_WITH_PASSWORD, { mobile_number, password }, awaited),
     );
     if (!answer.ok) {
       const text = answer.failed
@@ -399,7 +417,7 @@ export const addPassword = (body: { password: string }) =>
   savePassword(
     () =>
       outcome(
-        post<object>(ADD_PASSWORD, body),
+        post<object>(ADD_PASSWORD, body, awaited),
         async () => {
           const profile = await getRecord<UserData>(GET_PROFILE);
           if (!profile.ok) return undefined;
@@ -414,7 +432,7 @@ export const addPassword = (body: { password: string }) =>
 export const changePassword = (body: { old_password: string; new_password: string }) =>
   savePassword(
     async () => {
-      const change = () => post<object>(CHANGE_PASSWORD, body);
+      const change = () => post<object>(CHANGE_PASSWORD, body, awaited);
       const first = await change();
       // A success needs no words.
       if (first.ok) return first;
@@ -439,9 +457,11 @@ export const checkTeamName = (
   onResult: (check: TeamNameCheck | undefined, failed: false) => void,
 ): Task<Promise<void>> =>
   task(async (_dispatch, getState) => {
-    const answer = await post<TeamNameCheck, TeamNameCheck>(V2_CHECK_TEAM_NAME, {
-      team_name: teamName,
-    });
+    const answer = await post<TeamNameCheck, TeamNameCheck>(
+      V2_CHECK_TEAM_NAME,
+      { team_name: teamName },
+      signingIn,
+    );
     const isTaken = !!answer.data?.suggestions?.length;
     // The user's own name counts as taken, too, once it is saved. The answer that told so may be lost.
     let { team_name: own } = getState().userReducer.userData;
@@ -459,7 +479,7 @@ export const verifyState = (
   navigate: Navigate,
 ): Task<Promise<void>> =>
   task(async (dispatch) => {
-    const answer = await post<SignInAnswer>(VERIFY_STATE, { state });
+    const answer = await post<SignInAnswer>(VERIFY_STATE, { state }, signingIn);
     if (!answer.ok) {
       const text = 'Unable to verify OTP, please try again';
       dispatch(failureToast('OTP Verification Failed', text, answer.data));
@@ -485,11 +505,15 @@ export const newReferralCode = (
     const look = async () => {
       const profile = await getRecord<UserData>(GET_PROFILE);
       if (!profile.ok) return undefined;
-      return profile.data.referred_by ? {} : null;
+      const { referred_by: friend = '' } = profile.data;
+      return friend.toLowerCase() === body.referral_code.toLowerCase() ? {} : null;
     };
-    const sent = post<object>(V2_ADD_REFERRAL_CODE, body);
-    // Nobody can name a second friend. Where the answer got lost, the profile tells whether this one counts.
-    const answer = (await sent).failed ? await outcome(sent, look, {}) : await sent;
+    const sent = post<object>(V2_ADD_REFERRAL_CODE, body, sentOnce);
+    // Nobody can name a second friend. Where the answer got lost, the profile tells whether this one counts,
+    // also to who sends the code again and is refused.
+    const end = (await sent).failed ? await outcome(sent, look, {}) : await sent;
+    const isKnown = isRefusal(end) && end.status !== 404 && (await look());
+    const answer = isKnown ? found(isKnown) : end;
     onDone(answer);
     if (answer.ok) {
       navigator.navigate('MatchesList', AFTER_SIGN_IN);

@@ -36,7 +36,7 @@ import {
 } from './http/request';
 import { CANNOT_JOIN, hasJoinedWithAll } from './joinAnswer';
 import { getJoinLeagueDetails, leaguesByMatchId, mySquadsByMatchId } from './leagues';
-import { outcome, paying } from './lostAnswers';
+import { outcome, paying, twiceAtMost } from './lostAnswers';
 import { creatingLeague, entering, oneAtATime } from './money';
 import { send } from './send';
 import { logRegistration } from './sessionStart';
@@ -95,7 +95,7 @@ const NOT_SAVED = {
 const idsOf = (ids: readonly (Id | undefined)[]): string => ids.map(String).sort().join();
 
 /** Looks whether the squad is among the user's. No two of them are the same. */
-async function findSquad(body: SquadSaveBody): Promise<ServerTexts | undefined> {
+async function findSquad(body: SquadSaveBody): Promise<ServerTexts | null | undefined> {
   const address = complete(GET_MY_SQUADS_BY_MATCH_ID, body.match_id);
   const answer = await getList<Squad>(address);
   if (!answer.ok) return undefined;
@@ -106,7 +106,7 @@ async function findSquad(body: SquadSaveBody): Promise<ServerTexts | undefined> 
       sameId(vice_captain, body.vice_captain_id) &&
       super_sub_player?.id?.toString() === body.super_sub_player_id?.toString(),
   );
-  return isSaved ? {} : undefined;
+  return isSaved ? {} : null;
 }
 
 const beingSaved = new Map<string, Promise<Answer<ServerTexts>>>();
@@ -119,9 +119,14 @@ function save(send: typeof post<ServerTexts>, body: SquadSaveBody): Promise<Answ
   const name = JSON.stringify(body);
   const first = beingSaved.get(name);
   if (first) return first;
-  const sent = send(SQUADS, body, paying);
-  const answer = outcome<ServerTexts, ServerTexts>(sent, () => findSquad(body), NOT_SAVED).finally(
-    () => beingSaved.delete(name),
+  const look = () => findSquad(body);
+  const sent = twiceAtMost<ServerTexts, ServerTexts>(
+    SQUADS,
+    () => send(SQUADS, body, paying),
+    look,
+  );
+  const answer = outcome(sent, async () => (await look()) ?? undefined, NOT_SAVED).finally(() =>
+    beingSaved.delete(name),
   );
   beingSaved.set(name, answer);
   return answer;
@@ -189,9 +194,12 @@ export const switchSquad = (
   task(async (dispatch, getState) => {
     const body = { league_team_id: entryId, squad_id: newSquadId, from_id: oldSquadId };
     const leagueId = leagueOf(getState(), entryId)?.id;
+    const look = async () =>
+      leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined;
+    const address = `${CRICKET_BASE_URL}${SWITCH_SQUADS}`;
     const answer = await outcome<ServerTexts, ServerTexts>(
-      put(`${CRICKET_BASE_URL}${SWITCH_SQUADS}`, body, paying),
-      async () => (leagueId && newSquadId ? findEntries(leagueId, [newSquadId]) : undefined),
+      twiceAtMost(address, () => put(address, body, paying), look),
+      look,
       { message: 'Your squad may have changed already. Check the league first.' },
     );
     if (!answer.ok) {

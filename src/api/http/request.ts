@@ -6,6 +6,7 @@ import { currentSession, http, NOT_ADMITTED, SessionEnded } from './client';
 // Imported by itself, for its effect: a build may put off a file until something of it is used.
 import './interceptors';
 import type { Readable } from './numberNames';
+import { orAgain, SILENCE } from './orAgain';
 import { ownAnswer } from './ownAnswer';
 
 /** What any answer may carry for the user to read. Some servers put records there, which nobody can read. */
@@ -58,6 +59,8 @@ export interface RequestOptions {
   signal?: AbortSignal;
   /** For how many milliseconds an answer is waited for. */
   patience?: number;
+  /** After how many it is sent once more, if others are answered: for what does nothing, or the same again. */
+  silence?: number;
 }
 
 /**
@@ -66,14 +69,24 @@ export interface RequestOptions {
  */
 const PATIENCE = { get: 30_000, post: 120_000, put: 120_000 };
 
-/** An answer that comes after a logout belongs to the last user: nobody gets it. */
+/**
+ * An answer that comes after a logout belongs to the last user: nobody gets it. A GET that has a patience of its
+ * own does something, such as having a code sent: it is not sent again.
+ */
 async function answerTo<T, Refusal>(
-  request: AxiosRequestConfig & { method: keyof typeof PATIENCE },
-  { shape = shapes.common, signal, patience }: RequestOptions = {},
+  request: AxiosRequestConfig & { method: keyof typeof PATIENCE; url: string },
+  { shape = shapes.common, signal, ...own }: RequestOptions = {},
 ): Promise<Answer<T, Refusal>> {
   const session = currentSession();
-  const timeout = patience ?? PATIENCE[request.method];
-  const answer = await ask<T, Refusal>({ ...shape, signal, timeout, session, ...request });
+  const { patience = PATIENCE[request.method] } = own;
+  const isRead = request.method === 'get' && own.patience === undefined;
+  const { silence = isRead ? SILENCE : undefined } = own;
+  const send = (timeout: number) =>
+    ask<T, Refusal>({ ...shape, signal, timeout, session, ...request });
+  const first = send(patience);
+  const answer = await (silence
+    ? orAgain(request.url, first, () => send(patience - silence), silence)
+    : first);
   if (session !== currentSession()) throw new SessionEnded();
   return answer;
 }

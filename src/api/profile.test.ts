@@ -118,6 +118,16 @@ test('a team name is the user’s own once it is saved, though the answer got lo
   expect(reply).toHaveBeenLastCalledWith({}, false);
 });
 
+test.each([
+  ['is told as saved', { lost: true }, true],
+  ['is told as failed', { cut: true }, false],
+])('a profile whose answer got lost %s when it is: %j', async (_, disturbance, isSaved) => {
+  const photo = sandbox.world.file('avatars/2.png');
+  const edit = { name: `Asha ${isSaved}`, dob: new Date('1994-08-13T06:00'), profile_image: photo };
+  sandbox.interference.add({ path: '/user/auth/profile', method: 'PUT', ...disturbance });
+  expect(await store.dispatch(profile.updateProfile(edit))).toBe(isSaved);
+});
+
 test('whoever has no figures yet is not kept waiting for them', async () => {
   sandbox.interference.add({ path: '/user/auth/user-stats', status: 200, body: { stats: null } });
   await store.dispatch(profile.getUserStats());

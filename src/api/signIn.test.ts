@@ -232,8 +232,17 @@ test('a friend who was named is not refused, though the answer got lost', async 
   navigation.navigate.mockClear();
   sandbox.interference.add({ path: '/user/auth/add-referral-code', lost: true });
   const body = { referral_code: friend.teamName };
-  await store.dispatch(signIn.newReferralCode(body, navigation, reply));
+  const name = () => store.dispatch(signIn.newReferralCode(body, navigation, reply));
+  await name();
   expect(navigation.navigate.mock.calls).toEqual(toMatches);
+
+  // Nor when the code is sent again. Another one is.
+  await name();
+  expect(navigation.navigate).toHaveBeenCalledTimes(2);
+  body.referral_code = sandbox.world.users.withNumber('9100000001')!.teamName;
+  await name();
+  expect(navigation.navigate).toHaveBeenCalledTimes(2);
+  expect(store.getState().commonReducer.errorMessage.description).toMatch(/used a code already/);
 });
 
 test('what counts only once is found out when its answer gets lost', async () => {

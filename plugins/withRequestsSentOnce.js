@@ -24,12 +24,14 @@ const setUp = `
         .build()
     }
     val cache = Cache(File(cacheDir, "http-cache"), 10L * 1024 * 1024)
-    val connections = AtomicReference(ConnectionPool())
+    val newConnections = { ConnectionPool(5, 1, TimeUnit.MINUTES) }
+    val connections = AtomicReference(newConnections())
     val lastAsked = AtomicLong()
     NetworkingModule.setCustomClientBuilder { client ->
       client.connectionPool(connections.get())
       client.cache(cache)
       client.readTimeout(0, TimeUnit.SECONDS)
+      client.pingInterval(10, TimeUnit.SECONDS)
       client.build().dispatcher.run { maxRequestsPerHost = maxRequests }
       client.addInterceptor { chain ->
         val now = SystemClock.elapsedRealtime()
@@ -39,7 +41,7 @@ const setUp = `
         try {
           chain.proceed(once ?: request)
         } catch (failure: IOException) {
-          connections.set(ConnectionPool())
+          connections.set(newConnections())
           throw failure
         }
       }
@@ -61,7 +63,9 @@ private class SentOnce(private val body: RequestBody) : RequestBody() {
  *
  * So it must not be sent to where nobody listens any more: while the phone sleeps, the other side forgets
  * its connections. After a minute without requests there are new ones. So there are after a failure, since
- * all requests to a server share one connection: when it dies without a word, none would be answered.
+ * all requests to a server share one connection: when it dies without a word, none would be answered. A sign of
+ * life every ten seconds finds that out before anybody's patience ends. It keeps the phone awake, so connections
+ * that nobody uses are closed after a minute.
  *
  * Left to itself, Android also has no more than five requests under way to a server. When these hang, a
  * payment would wait for them, and its time would not even have begun. And of a server's addresses it

@@ -1,6 +1,7 @@
 import { AxiosError, type AxiosAdapter } from 'axios';
 
 import { navigation, reply, useSignedIn } from '../../test/creators';
+import { beImpatient, reallyWait } from '../../test/impatient';
 import { storage } from '../../test/platform/storage';
 import { saveSquad } from '../../test/squads';
 import { until } from '../../test/until';
@@ -41,17 +42,7 @@ beforeAll(() => {
   world.ledger.credit(me().id, 'perq', 90_000, { transaction_type: 'PERQS_ADD' });
 });
 
-// Nobody here waits as long as the app does.
-const { setTimeout: wait } = globalThis;
-beforeAll(() => {
-  globalThis.setTimeout = Object.assign(
-    (run: () => void, delay = 0) => wait(run, delay / 20),
-    wait,
-  );
-});
-afterAll(() => {
-  globalThis.setTimeout = wait;
-});
+beImpatient();
 
 const paidLeagues = () => match.leagues.filter(({ record }) => record.entry_fee > 0);
 /** A paid league that the user can join; he has joined many before the last test. */
@@ -249,7 +240,8 @@ test('a reward that was not bought is not told as bought at the next sign-in', a
   const [, path, buy] = moveOf('buying a reward');
   sandbox.interference.add({ path, method: 'POST', cut: true });
   const end = store.dispatch(buy());
-  while ((await openPayments.all()).length === 0) await new Promise((resolve) => wait(resolve, 5));
+  while ((await openPayments.all()).length === 0)
+    await new Promise((resolve) => reallyWait(resolve, 5));
   sandbox.interference.add({ path: '/', method: 'GET', cut: true, times: Infinity });
   await store.dispatch(logout(() => {}));
   await end;
@@ -359,7 +351,7 @@ test('a late join is not taken for the private league that came to nothing', asy
   await openEntries.keep({ ...entry, id: entering(league.record.id).name, into });
   await openEntries.keep({ ...entry, id: creatingLeague(match.id).name, beside: joined() });
   const end = store.dispatch(resumeEntries());
-  await new Promise((resolve) => wait(resolve, 300));
+  await new Promise((resolve) => reallyWait(resolve, 300));
   expect(toast().title).toBeUndefined();
   join(sandbox.world, me(), league, [late]);
   await until(() => toast().title === 'League Joined Successfully');
@@ -376,7 +368,7 @@ describe('an entry whose answer stays away', () => {
 
   test('is told as soon as the league tells of it', async () => {
     const id = pyramid();
-    sandbox.interference.add({ path, method: 'POST', delay: 3000 });
+    sandbox.interference.add({ path, method: 'POST', delay: 1500 });
     const end = enter(id, first().id);
     await until(() => toast().title === UNCLEAR.title);
     join(sandbox.world, me(), leagueOf(id), [first()]);
@@ -485,7 +477,7 @@ test('a lucky card is open when it is, though the answer got lost', async () => 
 
 test('what nobody was patient enough for may still be done, and is not called failed', async () => {
   const adapter: AxiosAdapter = async (config) => {
-    await new Promise((resolve) => wait(resolve, 40));
+    await new Promise((resolve) => reallyWait(resolve, 40));
     // As Android tells it.
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };

@@ -1,5 +1,6 @@
 import { appStorage } from '../core/storage';
 import { reply, some, unable, useSignedIn, walk } from '../../test/creators';
+import { beImpatient } from '../../test/impatient';
 import { storage } from '../../test/platform/storage';
 import * as t from '../core/actionTypes';
 import { store } from '../core/store';
@@ -7,6 +8,7 @@ import * as profile from './profile';
 import { checkTeamName } from './signIn';
 
 const { sandbox, me } = useSignedIn();
+beImpatient();
 const edited: [string, string] = ['Profile Updated Successfully', 'Go ahead and join the league'];
 const notEdited: [string, string] = [
   'Profile Updation Failed',

@@ -1,4 +1,5 @@
 import { navigation, reply, useSignedIn, walk, type Effect } from '../../test/creators';
+import { beImpatient } from '../../test/impatient';
 import { attribution } from '../../test/platform/attribution';
 import { secrets } from '../../test/platform/secrets';
 import { storage } from '../../test/platform/storage';
@@ -10,6 +11,7 @@ import { store } from '../core/store';
 import * as signIn from './signIn';
 
 const { sandbox, me } = useSignedIn();
+beImpatient();
 const newcomer = '9876543210';
 const send = (number: string) => sandbox.world.codes.issue(number);
 
@@ -243,6 +245,17 @@ test('a friend who was named is not refused, though the answer got lost', async 
   await name();
   expect(navigation.navigate).toHaveBeenCalledTimes(2);
   expect(store.getState().commonReducer.errorMessage.description).toMatch(/used a code already/);
+});
+
+test('a code is sent once more while its answer stays away', async () => {
+  navigation.navigate.mockClear();
+  sandbox.interference.add({ path: '/user/auth/verify-otp', delay: 1500 });
+  const mode = ['login_with_otp', reply] as const;
+  const code = send(player);
+  const sentAt = Date.now();
+  await store.dispatch(signIn.verifyMobile(code, player, navigation.navigate, ...mode));
+  expect(navigation.navigate.mock.calls).toEqual(toMatches);
+  expect(Date.now() - sentAt).toBeLessThan(1500);
 });
 
 test('what counts only once is found out when its answer gets lost', async () => {

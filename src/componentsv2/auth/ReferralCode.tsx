@@ -14,9 +14,10 @@ import { referralMessage } from './profile/referralEntry';
 import { useReferralEntry } from './profile/useReferralEntry';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
+import { useWord } from './step/useWord';
 
-/** How long the server has to confirm the code after a press. */
-const PATIENCE = 500;
+/** For so long at least the server can still refuse the code after a press. */
+const SOONEST = 500;
 
 const codeRules = {
   type: 'referral',
@@ -42,13 +43,9 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   const { referral: invite } = userReducer;
   const { entry, change, play } = useReferralEntry(invite, actions.checkTeamName);
   const { code, mark, referral, isUnclear } = entry;
-  const [loading, setLoading] = useState(false);
-  const [pressedAt, setPressedAt] = useState<number>();
+  const [isSending, setSending] = useState(false);
   const field = useRef<TextInput>(null);
   const [wanted] = useWanted(code);
-
-  // A code that was copied from a message often has a blank at its end.
-  const enter = (text: string) => change(text.trim(), breaksRules(text.trim(), codeRules));
 
   const fillIn = (proposed?: string) => {
     if (!proposed) return;
@@ -66,23 +63,27 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
   });
   useEffect(() => takeInvite(), [invite]);
 
-  const submitIfConfirmed = useEffectEvent(() => {
-    if (!referral && !isUnclear) return setLoading(false);
+  const isKnown = referral || !!isUnclear || mark !== undefined;
+  const submit = () => {
+    if (mark) return;
+    setSending(true);
     logEverywhere('referral_code_submit', { referral: code });
     const navigate = wanted(navigation.navigate);
-    void actions.newReferralCode({ referral_code: code }, { navigate }, () => setLoading(false));
-  });
-  useEffect(() => {
-    if (pressedAt === undefined) return;
-    const timer = setTimeout(() => submitIfConfirmed(), PATIENCE);
-    return () => clearTimeout(timer);
-  }, [pressedAt]);
+    void actions.newReferralCode({ referral_code: code }, { navigate }, () => setSending(false));
+  };
+  const [isAsking, waitForWord, forget] = useWord(isKnown, submit, SOONEST);
+
+  // A code that was copied from a message often has a blank at its end.
+  const enter = (text: string) => {
+    const typed = text.trim();
+    if (typed !== code) forget();
+    change(typed, breaksRules(typed, codeRules));
+  };
 
   const press = () => {
     if (code) {
       play();
-      setLoading(true);
-      setPressedAt(performance.now());
+      waitForWord();
     } else {
       logEverywhere('no_referral_code_submit');
       navigation.navigate('MatchesList');
@@ -103,10 +104,10 @@ export function ReferralCode({ actions, navigation, userReducer }: AuthScreenPro
         <Button
           tertiary
           label={code ? "LET'S PLAY" : 'SKIP'}
-          loading={loading}
+          loading={isSending || isAsking}
           onPress={press}
           disabled={code !== '' && mark !== undefined}
-          disabledWithFeedBack={!loading}
+          disabledWithFeedBack={!isSending && !isAsking}
           disabledToastTitle="Invalid Request"
           disabledToastBody={
             code.length < 4 || code.length > 15

@@ -8,12 +8,12 @@ import { Button } from '../../ui/Button';
 import { InputBox } from '../../ui/InputBox';
 import { TextView } from '../../ui/TextView';
 import { useBriefly } from '../../ui/useBriefly';
-import { usePending } from '../../ui/usePending';
 import { useWanted } from '../../ui/useWanted';
 import { isOpen, isUsable, teamNameMessage } from './profile/teamNameChoice';
 import { useTeamNameChoice } from './profile/useTeamNameChoice';
 import { leaveSignUp } from './step/leave';
 import { SignInStep } from './step/SignInStep';
+import { useWord } from './step/useWord';
 
 /** The name that everybody in the app will know the new user by. */
 export function TeamName({ actions, navigation }: AuthScreenProps) {
@@ -42,10 +42,14 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
     void actions.addProfileFields({ team_name: name }, ({ data }) => void finish(data, leadOn));
   };
 
-  const [isAsking, next] = usePending(async () => {
-    const goOn = wanted(submit);
-    if (!isOpen(choice) || (await ask(name))) goOn();
+  const [isAsking, waitForWord, forget] = useWord(!isOpen(choice) && !choice.apiCheck, () => {
+    if (!choice.mark && navigation.isFocused()) submit();
   });
+  const next = () => {
+    if (!isOpen(choice)) return submit();
+    waitForWord();
+    void ask(name);
+  };
 
   const pickSuggestion = (suggestion: string) => {
     pick(suggestion);
@@ -91,7 +95,10 @@ export function TeamName({ actions, navigation }: AuthScreenProps) {
         validationType="validateNonSpecialCharacters"
         autoFocus
         value={name}
-        onChange={change}
+        onChange={(...typed) => {
+          forget();
+          change(...typed);
+        }}
         onBlur={endEditing}
         onSubmitEditing={submit}
         showValidationError={choice.mark !== undefined}

@@ -69,6 +69,7 @@ test('NEXT waits for a team name that is being checked', async () => {
     expect(isBusy('NEXT')).toBe(true);
     expect(actions.addProfileFields).not.toHaveBeenCalled();
     await act(() => jest.advanceTimersByTimeAsync(300));
+    pass(0);
   };
   await enter('Gully', ['GullyXI']);
   screen.getByText('Username is not available');
@@ -101,29 +102,55 @@ test('the code that the servers propose is filled in, unless the user was quicke
   expect(field).toHaveProp('value', 'NewFriend');
 });
 
-test('a referral code is sent only when it is confirmed in time', async () => {
-  await openScreen('ReferralCode', { actions });
-  // Copied, with a blank at its end.
-  fireEvent.changeText(screen.getByLabelText('Enter referral code'), 'AshaXI ');
-  press("LET'S PLAY");
-  expect(isBusy("LET'S PLAY")).toBe(true);
-  pass(500);
-  expect(isBusy("LET'S PLAY")).toBe(false);
-  expect(actions.newReferralCode).not.toHaveBeenCalled();
+test('NEXT waits for nobody when a check has stalled: the servers decide anyway', async () => {
+  await openScreen('TeamName', { actions });
+  const type = (name: string) =>
+    fireEvent.changeText(screen.getByLabelText('Enter your nick name'), name);
+  type('Gully');
+  press('NEXT');
+  expect(isBusy('NEXT')).toBe(true);
+  type('GullyXI');
+  expect(isBusy('NEXT')).toBe(false);
+  pass(3000);
+  expect(actions.addProfileFields).not.toHaveBeenCalled();
 
-  reply(actions.checkTeamName.mock.lastCall?.[1], { message: 'Team Name Not Available' });
+  type('GullyKing');
+  press('NEXT');
+  pass(2999);
+  expect(actions.addProfileFields).not.toHaveBeenCalled();
+  pass(1);
+  expect(actions.addProfileFields.mock.lastCall?.[0]).toEqual({ team_name: 'GullyKing' });
+});
+
+test("a friend's code is sent once it is confirmed, or when that takes too long", async () => {
+  await openScreen('ReferralCode', { actions });
+  const type = (code: string) =>
+    fireEvent.changeText(screen.getByLabelText('Enter referral code'), code);
+  const answer = (message?: string) =>
+    reply(actions.checkTeamName.mock.lastCall?.[1], message && { message });
+  const sent = () => actions.newReferralCode.mock.calls.map(([body]) => body.referral_code);
+
+  // Copied, with a blank at its end.
+  type('AshaXI ');
   press("LET'S PLAY");
   pass(500);
-  expect(actions.newReferralCode.mock.lastCall?.[0]).toEqual({ referral_code: 'AshaXI' });
+  expect([isBusy("LET'S PLAY"), sent()]).toEqual([true, []]);
+  answer('Team Name Not Available');
+  pass(0);
+  expect(sent()).toEqual(['AshaXI']);
   reply(actions.newReferralCode.mock.lastCall?.[2]);
   expect(isBusy("LET'S PLAY")).toBe(false);
 
-  // Where nobody can tell, the server decides about the code itself.
-  fireEvent.changeText(screen.getByLabelText('Enter referral code'), 'GullyXI');
-  reply(actions.checkTeamName.mock.lastCall?.[1]);
+  type('Nobody');
   press("LET'S PLAY");
+  answer('Team Name Available');
   pass(500);
-  expect(actions.newReferralCode.mock.lastCall?.[0]).toEqual({ referral_code: 'GullyXI' });
+  expect([isBusy("LET'S PLAY"), sent()]).toEqual([false, ['AshaXI']]);
+
+  type('GullyXI');
+  press("LET'S PLAY");
+  pass(3000);
+  expect(sent()).toEqual(['AshaXI', 'GullyXI']);
 });
 
 test('a barred state is refused on the spot, another one is sent', async () => {

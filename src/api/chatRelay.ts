@@ -21,7 +21,7 @@ export const sendMessageReaction =
   () =>
     sendReaction(messageId, userId, reactionId);
 
-export const saveChatReactions = (): Task<Promise<void>> =>
+export const saveChatReactions = (): Task<Promise<boolean>> =>
   storeFile<{ reactions?: ReactionCatalogueEntry[] }>(MESSAGE_REACTIONS_FILE, ({ reactions }) => ({
     type: t.CHAT_REACTIONS,
     chatMessageReactions: reactions,

@@ -477,7 +477,7 @@ export const editTeamVote = (body: TeamVoteBody): Task<Promise<void>> =>
     dispatch({ type: t.EDIT_TEAM_VOTE, message: answer.data });
   });
 
-export const getPrivateLeagueBreakup = (): Task<Promise<void>> =>
+export const getPrivateLeagueBreakup = (): Task<Promise<boolean>> =>
   storeFile<PrivateLeagueBreakup>(GET_PRIVATE_LEAGUE_BREAKUP, (file) => ({
     type: t.GET_PRIVATE_LEAGUE_BREAKUP,
     getPrivateLeagueBreakup: file,

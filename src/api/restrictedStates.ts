@@ -7,7 +7,7 @@ import type { Task } from '../core/store';
 import { withQuery } from './http/request';
 import { storeFile } from './storeFile';
 
-export const getRestrictedStates = (): Task<Promise<void>> =>
+export const getRestrictedStates = (): Task<Promise<boolean>> =>
   storeFile<RestrictedStates>(
     withQuery(GET_RESTRICTED_STATES, { q: dayjs().format() }),
     (response) => ({ type: t.GET_RESTRICTED_STATES, response }),

@@ -27,11 +27,12 @@ export const getRedeemPerqsOffers = (): Task<Promise<boolean>> =>
 
 const boughtNews = news();
 
-export const getRedeemedOffers = (): Task<Promise<void>> =>
+export const getRedeemedOffers = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const isNews = boughtNews.ask();
     const answer = await getList<RedeemedReward>(GET_REDEEMED_OFFERS, uncredentialed);
     if (answer.ok && isNews()) dispatch({ type: t.GET_REDEEMED_OFFERS, Offers: answer.data });
+    return answer.ok;
   });
 
 export interface DeliveryAddress {

@@ -27,24 +27,25 @@ export const postInfluencerMeme = (image: string): Task<Promise<void>> =>
 
 const uncredentialed = { shape: shapes.uncredentialed };
 
-export const getInfluencerLeaderBoard = (): Task<Promise<void>> =>
+export const getInfluencerLeaderBoard = (): Task<Promise<boolean>> =>
   task(async (dispatch) => {
     const answer = await get<{ leaderboardData?: PerqLeaderboardEntry[] }>(
       INFLUENCER_LEADERBOARD,
       uncredentialed,
     );
     if (answer.ok) dispatch({ type: t.GET_INFLUENCER_LEADERBOARD, response: answer.data });
+    return answer.ok;
   });
 
 const pastCaches = (address: string): string => withQuery(address, { q: clockTime(new Date()) });
 
-export const getInfluncersPost = (): Task<Promise<void>> =>
+export const getInfluncersPost = (): Task<Promise<boolean>> =>
   storeFile<{ posts?: InfluencerPost[] }>(pastCaches(INFLUENCER_POST), (response) => ({
     type: t.GET_INFLUENCER_POST,
     response,
   }));
 
-export const getInfluncersShareActions = (): Task<Promise<void>> =>
+export const getInfluncersShareActions = (): Task<Promise<boolean>> =>
   storeFile<{ share_actions?: ShareAction[] }>(
     pastCaches(INFLUENCER_SHARE_ACTIONS),
     (response) => ({ type: t.GET_INFLUENCER_SHARE_ACTIONS, response }),

@@ -87,7 +87,7 @@ export const getWithdrawInfo = (): Task<Promise<boolean>> =>
     return !!account;
   });
 
-export const getPerqsCoins = (): Task<Promise<void>> =>
+export const getPerqsCoins = (): Task<Promise<boolean>> =>
   task(async (dispatch, getState) => {
     const { walletAfter } = askAboutUser(getState);
     const answer = await getRecord<WalletBalance>(GET_PERQS, { shape: shapes.uncredentialed });
@@ -98,6 +98,7 @@ export const getPerqsCoins = (): Task<Promise<void>> =>
     if (answer.failed) {
       dispatch({ type: t.GET_PERQS, payload: { unableToFetch: true, isPerqsLoaded: false } });
     }
+    return answer.ok;
   });
 
 export const getTDSInfo = (): Task<Promise<boolean>> =>

@@ -202,22 +202,22 @@ export const getGroupLeaguePDF = (
     dispatch(failureToast('PDF generation failed', text, answer.data));
   });
 
-export const getMatchFeeds = (matchId: Id, feedKey: string): Task<Promise<void>> =>
+export const getMatchFeeds = (matchId: Id, feedKey: string): Task<Promise<boolean>> =>
   storeFile(
     withQuery(`${complete(GET_MATCH_FEEDS, feedKey)}.json`, { q: dayjs().format() }),
     (matchFeeds) => ({ type: t.GET_MATCH_FEEDS, matchId, matchFeeds }),
   );
 
-export const getBloggerBanner = (): Task<Promise<void>> =>
+export const getBloggerBanner = (): Task<Promise<boolean>> =>
   storeFile(GET_BLOGGER_BANNER, (file) => ({ type: t.GET_BLOGGER_BANNER, getBloggerBanner: file }));
 
-export const getBloggerLeaguesBreakup = (): Task<Promise<void>> =>
+export const getBloggerLeaguesBreakup = (): Task<Promise<boolean>> =>
   storeFile(GET_BLOGGER_LEAGUES_BREAKUP, (file) => ({
     type: t.GET_BLOGGER_BREAKUPS,
     getBloggerBreakups: file,
   }));
 
-export const getAutoScaleLeagueBreakup = (): Task<Promise<void>> =>
+export const getAutoScaleLeagueBreakup = (): Task<Promise<boolean>> =>
   storeFile(GET_AUTOSCALE_LEAGUES_BREAKUP, (file) => ({
     type: t.GET_AUTOSCALE_BREAKUPS,
     getAutoScaleBreakups: file,

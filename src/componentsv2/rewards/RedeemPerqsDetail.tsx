@@ -16,7 +16,6 @@ import { Scroll } from '../../ui/Scroll';
 import { TextView } from '../../ui/TextView';
 import { useRenewed } from '../../ui/useRenewed';
 import { useUnderWay } from '../../ui/useUnderWay';
-import { useUntilThere } from '../../ui/useUntilThere';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { RewardGone } from './store/RewardGone';
 import { RewardPictures } from './store/RewardPictures';
@@ -44,15 +43,14 @@ export function RedeemPerqsDetail(props: LeagueScreenProps<Routes['RedeemPerqsDe
     if (navigation.isFocused()) navigation.leaveFor('RedeemPerqsOffers', { route: 1 });
   });
 
-  // Whatever was bought here or with an address is told by a toast.
-  useRenewed(String(showErrorMessage), async () => {
-    void actions.getPerqsCoins();
-    void actions.getRedeemedOffers();
+  const loadOffers = async () => {
     const hasCome = await actions.getRedeemPerqsOffers();
     if (hasCome) setNew(true);
     return hasCome;
-  });
-  useUntilThere(isPerqsLoaded, () => actions.getPerqsCoins(), true);
+  };
+  const { getPerqsCoins, getRedeemedOffers } = actions;
+  // Whatever was bought here or with an address is told by a toast.
+  useRenewed(String(showErrorMessage), loadOffers, getRedeemedOffers, getPerqsCoins);
 
   const buy = () => {
     if (!offer || !isNew || isBuying) return;

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
@@ -9,8 +9,7 @@ import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Scroll } from '../../ui/Scroll';
 import { Tabs } from '../../ui/Tabs';
-import { useIsConnected } from '../../ui/useIsConnected';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useRenewed } from '../../ui/useRenewed';
 import { GlimmoBalanceChip } from './GlimmoBalanceChip';
 import { refreshTime } from './refreshTime';
 import { RedeemCard } from './store/RedeemCard';
@@ -27,34 +26,17 @@ export function RedeemPerqsOffers(props: LeagueScreenProps<Routes['RedeemPerqsOf
   // Whoever is sent here again sees the tab that he was sent to, whatever he chose meanwhile.
   if (choice.params !== params) setChoice({ params, tab: params?.route ?? 0 });
 
-  const load = useEffectEvent(() => {
-    void actions.getRedeemPerqsOffers();
-    void actions.getRedeemedOffers();
-    void actions.getPerqsCoins();
-  });
-  // What was bought just before the connection broke is not here yet.
-  const isConnected = useIsConnected();
-  useEffect(() => {
-    if (isConnected) load();
-  }, [isConnected]);
-  const askForMissing = () =>
-    Promise.all([
-      offers ? undefined : actions.getRedeemPerqsOffers(),
-      bought ? undefined : actions.getRedeemedOffers(),
-    ]);
-  useUntilThere(!!offers && !!bought, askForMissing, true);
-  useUntilThere(userReducer.isPerqsLoaded, () => actions.getPerqsCoins(), true);
+  const { getRedeemPerqsOffers, getRedeemedOffers, getPerqsCoins } = actions;
+  useRenewed('rewards', getRedeemPerqsOffers, getRedeemedOffers, getPerqsCoins);
 
-  const refreshOffers = () => {
-    void actions.getRedeemedOffers();
-    void actions.getRedeemPerqsOffers();
-    void actions.getPerqsCoins();
+  const refreshBought = () => {
+    void getRedeemedOffers();
+    void getPerqsCoins();
     return refreshTime();
   };
-  const refreshBought = () => {
-    void actions.getRedeemedOffers();
-    void actions.getPerqsCoins();
-    return refreshTime();
+  const refreshOffers = () => {
+    void getRedeemPerqsOffers();
+    return refreshBought();
   };
 
   const available = !offers ? (

@@ -19,9 +19,9 @@ const cap = { id: 2, reward_cost: 200, reward_type: 'goods', data: { title: 'Zor
 const claimed_at = '2026-12-20T06:10:00Z';
 
 const loads = {
-  getPerqsCoins: jest.fn(),
+  getPerqsCoins: jest.fn(async () => true),
   getRedeemPerqsOffers: jest.fn(async () => true),
-  getRedeemedOffers: jest.fn(),
+  getRedeemedOffers: jest.fn(async () => true),
 };
 const lists = { RedeemPerqsOffers: [coupon, cap], RedeemedOffers: [] };
 const purse = (perq?: number) => ({

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { callAllEvents } from '../../core/analytics';
@@ -13,7 +13,7 @@ import { Loader } from '../../ui/Loader';
 import { palette } from '../../ui/palette';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
-import { useUntilThere } from '../../ui/useUntilThere';
+import { useRenewed } from '../../ui/useRenewed';
 import { CodeCard } from './invite/CodeCard';
 import { HowItWorks } from './invite/HowItWorks';
 import { ReferralProgressRow } from './invite/ReferralProgressRow';
@@ -30,12 +30,8 @@ export function InviteFriends({ actions, navigation, userReducer }: LeagueScreen
     referral_users: friends = [],
   } = userReferrals;
 
-  const open = useEffectEvent(() => {
-    void actions.getUserReferrals();
-    callAllEvents('invite_friends_page');
-  });
-  useEffect(() => open(), []);
-  useUntilThere(userReferralsLoaded, () => actions.getUserReferrals(), true);
+  useEffect(() => callAllEvents('invite_friends_page'), []);
+  useRenewed('referrals', actions.getUserReferrals);
 
   const leave = () => {
     void actions.getUserProfileInformation();

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type ScrollViewProps } from 'react-native';
 import { useSelector } from 'react-redux';
 
@@ -16,6 +16,7 @@ import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
 import { TextView } from '../../../ui/TextView';
 import { ToastMessage } from '../../../ui/ToastMessage';
+import { useRenewed } from '../../../ui/useRenewed';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import { refreshTime } from '../refreshTime';
 import { DownloadOverlay } from './DownloadOverlay';
@@ -52,21 +53,16 @@ export function ShareEarnPage({ navigation, actions, onScroll, introduction }: S
   const sharing = useMemeSharing(user.id);
   const standings = earners?.leaderboardData ?? [];
 
-  const load = useEffectEvent(() => {
-    void actions.getInfluencerLeaderBoard();
-    void actions.getInfluncersPost();
-    void actions.getPerqsCoins();
-    void actions.getInfluncersShareActions();
-    triggerAppRatingPopUp();
-  });
-  useEffect(() => load(), []);
-  useUntilThere(cards.length > 0, () => actions.getInfluncersPost(), true);
-  useUntilThere(!!earners, () => actions.getInfluencerLeaderBoard(), true);
-  useUntilThere(!!rules, () => actions.getInfluncersShareActions(), true);
+  useEffect(() => triggerAppRatingPopUp(), []);
+  const { getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins } = actions;
+  useRenewed('sharing', getInfluencerLeaderBoard, getInfluncersShareActions, getPerqsCoins);
+  // Whoever comes back goes on with the cards that he has.
+  const [areCardsNew, setCardsNew] = useState(false);
+  useUntilThere(areCardsNew, async () => setCardsNew(await actions.getInfluncersPost()));
 
   const refresh = () => {
-    void actions.getInfluencerLeaderBoard();
-    void actions.getPerqsCoins();
+    void getInfluencerLeaderBoard();
+    void getPerqsCoins();
     void actions.getInfluncersPost();
     return refreshTime();
   };

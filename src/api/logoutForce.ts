@@ -24,6 +24,7 @@ const SESSION_KEYS = [
   'unReadNotifications',
   'unReadFriendRequest',
   'unClaimedTaskXp',
+  'isDepositTaxed',
   'fcmToken',
   'accesstoken',
   'refreshtoken',

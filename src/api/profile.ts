@@ -1,5 +1,6 @@
 import * as t from '../core/actionTypes';
 import { callAllEvents } from '../core/analytics';
+import { keepTaxFlag } from '../core/depositTax';
 import {
   CREATE_PROFILE,
   EDIT_PROFILE_PS,
@@ -19,6 +20,7 @@ import type { UserData, UserReferrals, UserStats } from '../core/records/user';
 import type { WalletBalance } from '../core/records/wallet';
 import { appStorage, storeFlag } from '../core/storage';
 import type { Action, Dispatch, Task } from '../core/store';
+import { storeUser } from '../core/storeUser';
 import { appEvents } from '../platform/appEvents';
 import { attribution } from '../platform/attribution';
 import { device } from '../platform/device';
@@ -77,6 +79,8 @@ export const getProfile = (
     const profile = profileAfter(withoutTokens(answer.data));
     dispatch({ type: t.GET_PROFILE, userData: profile });
     applyTheme(dispatch, profile);
+    // The next start may get none.
+    void storeUser(getState().userReducer.userData);
     if (!onProfile) return;
     if (onlyVerifiedEmail && !profile.email_verified) {
       const text = 'Please verify the email id by clicking link in email';
@@ -313,6 +317,7 @@ export const getUserProfile = (userId?: Id, onLoaded?: () => void): Task<Promise
     onLoaded?.();
     if (!isNews()) return true;
     dispatch({ type: t.USER_PROFILE, userProfile: answer.data });
+    keepTaxFlag(!!answer.data.gst_regulation_enabled);
     const isWaiting = (answer.data.tasks ?? []).some(
       ({ is_completed, xp_claimed }) => is_completed === true && xp_claimed === false,
     );

@@ -15,7 +15,7 @@ jest.mock('../api/maintenance');
 jest.useFakeTimers();
 
 const never = () => new Promise<never>(() => {});
-const asha = { id: 5, team_name: 'AshaXI' };
+const asha = { id: 5, team_name: 'AshaXI', dob: '1994-08-12', state: 'KA' };
 
 const current: AppVersionFile = { app: { android: { current_version: appAPKVersion } } };
 const newer: AppVersionFile = {
@@ -99,7 +99,7 @@ test('a start in good order knows the push token and the user', async () => {
   // Home tells of the phone.
   expect(actions.storeDeviceInfo).not.toHaveBeenCalled();
   expect(http.defaults.headers.common['x-access-token']).toBe('token');
-  // His profile has not come.
+  // His profile has not come, and he may play for money all the same.
   expect(store.getState().userReducer.userData).toMatchObject({ ...asha, user_id: asha.id });
 
   push.refreshToken('next-token');

@@ -95,8 +95,10 @@ export function startUp(
     if (entrance === 'App') {
       setSessionHeader(found.accessToken ?? '');
       const { id = found.user.user_id, user_id = id, team_name } = found.user;
-      // Whose app it is need not wait for his profile.
-      store.dispatch({ type: t.LOGIN, userData: { id, user_id, team_name } });
+      const { dob, state, aadhar_status } = found.user;
+      // Whose app it is, and whether he may play for money, need not wait for his profile.
+      const userData = { id, user_id, team_name, dob, state, aadhar_status };
+      store.dispatch({ type: t.LOGIN, userData });
       void askOnce(actions.getProfile);
     }
     navigate(entrance);

@@ -9,14 +9,18 @@ import { useIsConnected } from './useIsConnected';
  * Loads what a screen shows whenever it comes into view, whenever the key has changed, and whenever somebody
  * is led to the screen that is open already: a message has told of news there. Each of the loads that does
  * not work is tried again by itself, later each time. Without a key there is nothing to load. Answers
- * whether all of it has come: until then, what is missing is unknown, and not none.
+ * whether all of it has come: until then, what is missing is unknown, and not none. False tells that a try
+ * has failed, nothing that the first ones are under way.
  */
-export function useRenewed(key: Id | undefined, ...loads: (() => Promise<boolean>)[]): boolean {
+export function useRenewed(
+  key: Id | undefined,
+  ...loads: (() => Promise<boolean>)[]
+): boolean | undefined {
   const isFocused = useScreenFocus();
   // A new one with each way that leads here.
   const navigation = useContext(NavigationContext);
   const isConnected = useIsConnected();
-  const [knownKey, setKnownKey] = useState<Id>();
+  const [outcome, setOutcome] = useState<{ of: Id; isWhole: boolean }>();
   const load = useEffectEvent((place: number) => loads[place]!());
   const { length } = loads;
 
@@ -26,11 +30,13 @@ export function useRenewed(key: Id | undefined, ...loads: (() => Promise<boolean
     const start = (_: unknown, place: number) =>
       askAgain(async (isWanted) => {
         const hasCome = await load(place);
-        if (hasCome && isWanted() && come.add(place).size === length) setKnownKey(key);
+        if (!isWanted()) return hasCome;
+        if (!hasCome) setOutcome((last) => (last?.of === key ? last : { of: key, isWhole: false }));
+        else if (come.add(place).size === length) setOutcome({ of: key, isWhole: true });
         return hasCome;
       });
     const stops = Array.from({ length }, start);
     return () => stops.forEach((stop) => stop());
   }, [isFocused, isConnected, key, navigation, length]);
-  return key !== undefined && knownKey === key;
+  return key !== undefined && outcome?.of === key ? outcome.isWhole : undefined;
 }

@@ -6,9 +6,13 @@ import type { BareScreenProps } from '../../shell/wrappers';
 import type { Routes } from '../../shell/NavigationService';
 import { EmptyState } from '../../ui/EmptyState';
 import { Screen } from '../../ui/Screen';
+import { useBriefWait } from '../../ui/useBriefWait';
 import { useRenewed } from '../../ui/useRenewed';
 import { ChatRoom } from './room/ChatRoom';
 import { useChatForeground } from './room/useChatForeground';
+
+/** Whoever leads here by a message, as long as nobody knows better. */
+const rival = { friend_status: 'Accepted' } as const;
 
 /** The chat with a rival by itself, as links and messages open it. */
 export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom']>) {
@@ -17,11 +21,13 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
     user_id === undefined ? undefined : socialReducer.friendsProfile[user_id],
   );
   useChatForeground('chat');
-  useRenewed(
+  const isRenewed = useRenewed(
     user_id,
     () => actions.getFriendsProfile(user_id ?? ''),
     () => actions.getMutualLeagueInvites(user_id ?? ''),
   );
+
+  const isAwaited = useBriefWait(!profile && isRenewed === undefined);
 
   const { teamName = profile?.team_name } = friendDetails;
   return (
@@ -41,7 +47,8 @@ export function ChatRoomScreen({ navigation }: BareScreenProps<Routes['ChatRoom'
             profilePicture: friendDetails.profilePicture ?? profile?.profile_photo_small,
             xp: friendDetails.xp ?? profile?.level,
           }}
-          {...{ profile, actions, navigation }}
+          profile={profile ?? (isAwaited ? undefined : rival)}
+          {...{ actions, navigation }}
         />
       )}
     </Screen>

@@ -3,11 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ChatPerson } from '../../api/chat/users';
 import { sameId, type Id } from '../../core/records/id';
+import type { RivalListEntry, RivalProfile } from '../../core/records/social';
 import type { Routes } from '../../shell/NavigationService';
 import type { SocialScreenProps } from '../../shell/wrappers';
 import { Loader } from '../../ui/Loader';
 import { Screen } from '../../ui/Screen';
 import { Tabs } from '../../ui/Tabs';
+import { useBriefWait } from '../../ui/useBriefWait';
 import { useRenewed } from '../../ui/useRenewed';
 import { RivalButtons } from './people/RivalButtons';
 import { RivalHeader } from './people/RivalHeader';
@@ -34,6 +36,12 @@ export function OtherUserProfile(props: Props) {
   return <Profile key={userId} {...props} userId={userId} friendDetails={friendDetails} />;
 }
 
+/** Somebody from the user's list of rivals, who can be written to without his profile. */
+function listedRival(userId: Id, rivals: readonly RivalListEntry[]): RivalProfile | undefined {
+  const rival = rivals.find(({ id, user_id }) => sameId(id ?? user_id, userId));
+  return rival && { ...rival, id: userId, is_friend: true, friend_status: 'Accepted' };
+}
+
 interface ProfileProps extends Props {
   userId: Id;
   friendDetails?: ChatPerson;
@@ -42,9 +50,12 @@ interface ProfileProps extends Props {
 function Profile(props: ProfileProps) {
   const { userId, friendDetails = {}, actions, navigation, userReducer, socialReducer } = props;
   const { userData: me } = userReducer;
-  const profile = socialReducer.friendsProfile[userId];
   const [chosen, choose] = useState<string>();
   const [hasFailed, setFailed] = useState(false);
+  const held = socialReducer.friendsProfile[userId];
+  const [listed] = useState(() => listedRival(userId, socialReducer.allFriendsList));
+  const isAwaited = useBriefWait(!held && !hasFailed);
+  const profile = held ?? (isAwaited ? undefined : listed);
 
   const loadRivals = () => actions.getAllFriendsList({ userId });
   const loadProfile = async () => {

@@ -73,13 +73,15 @@ test('an outsider joins an open club, talks with it from then on, and goes back 
   expect(here().name).toBe('MatchesList');
 });
 
-test('nobody is asked to start a talk before it is known that none is on', async () => {
+test.each([
+  ['seconds while nobody says whether one is on', () => new Promise<boolean>(() => {}), 5000],
+  ['nothing where that cannot be learnt', async () => false, 0],
+])('a talk waits for %s', async (_what, getClubtalkUsers, pause) => {
   jest.useFakeTimers();
-  const getClubtalkUsers = jest.fn(async () => true).mockResolvedValueOnce(false);
   await open(2, { getClubtalkUsers });
   const start = () => screen.queryByRole('button', { name: 'START CLUB TALK' });
-  expect(start()).toBeNull();
-  await act(() => jest.advanceTimersByTimeAsync(11_000));
+  if (pause) expect(start()).toBeNull();
+  await act(() => jest.advanceTimersByTimeAsync(pause));
   expect(start()).not.toBeNull();
   jest.useRealTimers();
 });

@@ -40,7 +40,7 @@ function ClubPage(props: ClubDetailProps) {
   const { clubJoinRequest } = socialReducer;
   const { id: userId = '', profile_photo_small: photo } = userReducer.userData;
   const chatUserId = useMyGraphqlId();
-  const { club, viewer, isThere, isLoading, isViewerKnown, isTalkKnown, load } = useClub(
+  const { club, viewer, isThere, isLoading, isViewerAwaited, isTalkAwaited, load } = useClub(
     clubId,
     userId,
     socialReducer,
@@ -128,7 +128,7 @@ function ClubPage(props: ClubDetailProps) {
         <JoinButton
           {...guest}
           viewer={viewer}
-          isKnown={isViewerKnown}
+          isAwaited={isViewerAwaited}
           onPress={() => setJoined(true)}
         />
       )}
@@ -183,7 +183,7 @@ function ClubPage(props: ClubDetailProps) {
               mark: socialReducer.presentClubTalk && <TalkMark />,
               content: (
                 <ClubTalkRoom
-                  isKnown={isTalkKnown}
+                  isAwaited={isTalkAwaited}
                   {...{ club, userId, socialReducer, navigation }}
                 />
               ),

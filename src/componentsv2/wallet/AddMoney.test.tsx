@@ -279,8 +279,6 @@ test('a deposit that ends under another screen waits for the user to return', as
 test('nothing is paid before it is known what is taxed, and leaving asks first', async () => {
   await openScreen('AddMoney', {
     params: { deposit_amount: 250, ...wallet },
-    // From before the tax.
-    store: { socialReducer: { userProfile: { gst_regulation_enabled: false } } },
     actions: {
       getUserProfile: async () => {
         await new Promise((resolve) => setTimeout(resolve, 12_000));
@@ -305,6 +303,25 @@ test('nothing is paid before it is known what is taxed, and leaving asks first',
   await act(async () => press('YES'));
   expect(isOpen()).toBe(false);
   expect(wallet.changeTab).toHaveBeenCalledWith(1);
+});
+
+test.each([
+  ['seconds ago', { userProfile: { gst_regulation_enabled: true } }, undefined],
+  ['before a restart', {}, true],
+])('while the servers do not say, the tax is what they told %s', async (_when, social, kept) => {
+  if (kept) await appStorage.set('isDepositTaxed', JSON.stringify({ value: kept }));
+  await openScreen('AddMoney', {
+    params: { deposit_amount: 250, ...wallet },
+    store: { socialReducer: social },
+    actions: { getUserProfile: () => new Promise(() => {}) },
+  });
+  await wait(4000);
+  await act(async () => press('ADD MONEY'));
+  expect(fetchCheckoutDetails).not.toHaveBeenCalled();
+  await wait(1500);
+  await act(async () => press('ADD MONEY'));
+  expect(fetchCheckoutDetails.mock.calls[0]?.[0]).toBe(320);
+  await appStorage.remove(['isDepositTaxed']);
 });
 
 describe('the bonus of an offer', () => {

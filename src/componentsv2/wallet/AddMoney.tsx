@@ -17,13 +17,13 @@ import { ProcessingOverlay } from '../../ui/ProcessingOverlay';
 import { Screen } from '../../ui/Screen';
 import { TextView } from '../../ui/TextView';
 import { useInsets } from '../../ui/useInsets';
-import { useRenewed } from '../../ui/useRenewed';
 import { AmountEntryPanel } from './deposit/AmountEntryPanel';
 import { gstOf, isPayable, pressKey, startAmount } from './deposit/depositAmount';
 import { bonusOf } from './deposit/depositChoices';
 import { PaymentFailureSheet } from './deposit/PaymentFailureSheet';
 import { useCheckout } from './deposit/useCheckout';
 import { useDepositOffers } from './deposit/useDepositOffers';
+import { useDepositTax } from './deposit/useDepositTax';
 import { KeyGrid, type Key } from './keypad/KeyGrid';
 import { SuccessOverlay } from './overlays/SuccessOverlay';
 
@@ -44,11 +44,9 @@ export function AddMoney(props: AppScreenProps<Routes['AddMoney']>) {
 
   const { offers, areOld } = useDepositOffers();
   const { userProfile } = socialReducer;
-  // It tells whether deposits are taxed, which may have changed since it was loaded.
-  const isTaxKnown = useRenewed('tax', () => actions.getUserProfile(userReducer.userData.id));
+  const { hasGst, ...tax } = useDepositTax(userReducer.userData, userProfile, actions);
   /** What the user would read beside the amount may not be true. */
-  const isAwaited = !isTaxKnown || (areOld && !!bonusOf(offers, amount));
-  const hasGst = !!userProfile.gst_regulation_enabled;
+  const isAwaited = tax.isAwaited || (areOld && !!bonusOf(offers, amount));
   // Who comes before any profile has room for the tax, and keeps it: no key moves away under his finger.
   const [isPlaceKept] = useState(Array.isArray(userProfile));
   const hasGstPlace = hasGst || isPlaceKept;

@@ -95,9 +95,11 @@ function useRelay(rival: ChatPerson, actions: ChatHost['actions']): Relay {
   return (message, isGif) => {
     const { userReducer, socialReducer } = store.getState();
     const { id: userId = '', team_name, profile_photo_small, xp } = userReducer.userData;
-    const { friendId = '' } = rival;
-    const profile = socialReducer.friendsProfile[friendId];
-    if (!profile?.id) return;
+    const { friendId = '', teamName, profilePicture } = rival;
+    // Where his profile does not load, what the chat knows of him serves.
+    const asListed = { id: friendId, team_name: teamName, profile_photo_small: profilePicture };
+    const profile: RivalProfile = socialReducer.friendsProfile[friendId] ?? asListed;
+    if (!profile.id) return;
     void actions.chatNotification(
       [friendId],
       message,

@@ -58,14 +58,14 @@ export function InvitationBar({ club, user, actions, reload }: GuestProps) {
 
 interface JoinButtonProps extends GuestProps {
   viewer: Viewer;
-  /** Whether the viewer has asked, or was invited, has been answered. */
-  isKnown: boolean;
+  /** Whether the viewer has asked, or was invited, will be known soon. */
+  isAwaited: boolean;
   onPress: () => void;
 }
 
 /** For everybody else who is not in the club. */
 export function JoinButton(props: JoinButtonProps) {
-  const { club, user, viewer, isKnown, actions, reload, onPress } = props;
+  const { club, user, viewer, isAwaited, actions, reload, onPress } = props;
   const [isJoining, join] = useTry(async () => {
     onPress();
     callAllEvents('join_club', user.id);
@@ -86,7 +86,7 @@ export function JoinButton(props: JoinButtonProps) {
         width={200}
         style={styles.narrow}
         disabled={viewer.isPending || viewer.isFull}
-        loading={isJoining || !isKnown}
+        loading={isJoining || isAwaited}
         label={joinLabel(viewer, club)}
         fontSize={14}
         textTransform="uppercase"

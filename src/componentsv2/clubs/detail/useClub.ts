@@ -5,6 +5,7 @@ import { endClubTalk, talkingClub } from '../../../api/clubTalk';
 import { sameId, type Id } from '../../../core/records/id';
 import type { SocialState } from '../../../core/store/socialReducer';
 import { useScreenFocus } from '../../../shell/NavigationService';
+import { useBriefWait } from '../../../ui/useBriefWait';
 import { useRenewed } from '../../../ui/useRenewed';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import { viewerOf } from './viewer';
@@ -38,8 +39,8 @@ export function useClub(
     () => actions.getPendingClubRequest(club.id),
   ];
   const loadTalk = () => actions.getClubtalkUsers(club.id);
-  const isViewerKnown = useRenewed(clubId, ...parts);
-  const isTalkKnown = useRenewed(clubId, loadTalk);
+  const isViewerAwaited = useBriefWait(useRenewed(clubId, ...parts) === undefined);
+  const isTalkAwaited = useBriefWait(useRenewed(clubId, loadTalk) === undefined);
   const load = () => Promise.all([...parts, loadTalk].map((loadPart) => loadPart()));
   // What another screen has begun may end by putting its club in the place of this one.
   const isLost = clubId !== undefined && outcome === 'loaded' && !isThere;
@@ -69,5 +70,5 @@ export function useClub(
 
   const isMissing = outcome === 'pending' || (!isThere && outcome !== 'failed');
   const isLoading = clubId !== undefined && isMissing;
-  return { club, viewer, isThere, isLoading, isViewerKnown, isTalkKnown, load };
+  return { club, viewer, isThere, isLoading, isViewerAwaited, isTalkAwaited, load };
 }

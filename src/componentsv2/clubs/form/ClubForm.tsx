@@ -19,6 +19,7 @@ import { TextView } from '../../../ui/TextView';
 import { Tooltip } from '../../../ui/Tooltip';
 import { foot } from '../../../ui/foot';
 import { photoFile } from '../../../ui/photoFile';
+import { useBriefWait } from '../../../ui/useBriefWait';
 import { usePending } from '../../../ui/usePending';
 import { useUntilThere } from '../../../ui/useUntilThere';
 import { useWanted } from '../../../ui/useWanted';
@@ -47,9 +48,12 @@ const HINT_DELAY = 1000;
 /** Founds a club, or changes one. */
 export function ClubForm(props: ClubFormProps) {
   const { userReducer, socialReducer, from, actions } = props;
+  const [hasFailed, setFailed] = useState(false);
   const isKnown = from === 'editclub' || socialReducer.userClubLoaded;
-  useUntilThere(isKnown, () => actions.userClub());
+  useUntilThere(isKnown, async () => setFailed(!(await actions.userClub())));
+  const isAwaited = useBriefWait(!isKnown && !hasFailed);
   const level = socialReducer.userProfile.level ?? userReducer.userData.level;
+  const isLevelAwaited = useBriefWait(level === undefined);
   if (from === 'createclub' && level !== undefined && Number(level) < LEVEL_TO_FOUND) {
     return (
       <EmptyState
@@ -60,8 +64,8 @@ export function ClubForm(props: ClubFormProps) {
       />
     );
   }
-  if (!isKnown) return <Loader what="Club details" />;
-  return <Form {...props} hasLevel={level !== undefined} />;
+  if (isAwaited) return <Loader />;
+  return <Form {...props} hasLevel={!isLevelAwaited} />;
 }
 
 function Form(props: ClubFormProps & { hasLevel: boolean }) {

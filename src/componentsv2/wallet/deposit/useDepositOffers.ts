@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 
 import type { DepositOffer } from '../../../core/records/offers';
 import type { RootState } from '../../../core/store';
+import { useBriefWait } from '../../../ui/useBriefWait';
 import { useIsConnected } from '../../../ui/useIsConnected';
 import { useRenewed } from '../../../ui/useRenewed';
 import { useRunning } from '../../../ui/useRunning';
@@ -31,6 +32,6 @@ export function useDepositOffers(): DepositOffers {
   }, [hasOneEnded]);
 
   // Without a connection nobody asks.
-  const isAsked = useIsConnected() && hasCome === undefined;
+  const isAsked = useBriefWait(useIsConnected() && hasCome === undefined);
   return { offers: hasCome || isAsked ? running : [], areOld: isAsked };
 }

@@ -19,6 +19,7 @@ import { Loader } from '../../../ui/Loader';
 import { Scroll } from '../../../ui/Scroll';
 import { Sheet } from '../../../ui/Sheet';
 import { TextView } from '../../../ui/TextView';
+import { useBriefWait } from '../../../ui/useBriefWait';
 import { usePending } from '../../../ui/usePending';
 import { useRenewed } from '../../../ui/useRenewed';
 import { useUnderWay } from '../../../ui/useUnderWay';
@@ -76,7 +77,9 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
   const load = () => Promise.all([actions.getWithdrawInfo(), loadAccounts()]);
   const [isReloading, reload] = usePending(load);
   // The bank may have checked an account, a payout may have ended, and a win changes the tax as well.
-  useRenewed(`${limits.available}`, actions.getWithdrawInfo, loadAccounts);
+  const isRenewed = useRenewed(`${limits.available}`, actions.getWithdrawInfo, loadAccounts);
+  // The profile tells the least that can be taken out, which is the same for most.
+  const isLeastAwaited = useBriefWait(!hasProfile && isRenewed === undefined);
 
   const endCelebration = useEffectEvent(() => {
     setDone(false);
@@ -153,9 +156,8 @@ export function WithdrawPanel(props: WithdrawPanelProps) {
     }
   };
 
-  // The profile tells the least that can be taken out.
-  const isUnknown = wallet === unknownBalance || !hasProfile;
-  const isAwaited = isUnknown && (!isWalletLoaded || isReloading);
+  const isUnknown = wallet === unknownBalance;
+  const isAwaited = isLeastAwaited || (isUnknown && (!isWalletLoaded || isReloading));
   if (!isLoaded || props.isUnlinking || isAwaited) return <Loader description="Loading..." />;
   if (isUnknown) return <UnknownBalance what="your balance" onRetry={reload} />;
   if (bank === unknownAccount) {

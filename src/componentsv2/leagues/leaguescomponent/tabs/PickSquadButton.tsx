@@ -4,6 +4,7 @@ import { callAllEvents } from '../../../../core/analytics';
 import type { RootState } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
 import { FloatingFoot } from '../../../../ui/FloatingFoot';
+import { useBriefWait } from '../../../../ui/useBriefWait';
 import type { SceneProps } from '../scenes/sceneProps';
 
 interface PickSquadButtonProps extends Pick<SceneProps, 'matchId' | 'sportId' | 'navigation'> {
@@ -17,7 +18,8 @@ export function PickSquadButton(props: PickSquadButtonProps) {
   const maxAllowedSquads = useSelector((state: RootState) => state.leaguesReducer.maxAllowedSquads);
   const userId = useSelector((state: RootState) => state.userReducer.userData.id);
   const isTour = useSelector((state: RootState) => state.userReducer.tooltipCoachMarkStatus);
-  if (squadsLength === undefined || squadsLength >= maxAllowedSquads) return null;
+  const isAwaited = useBriefWait(squadsLength === undefined);
+  if (isAwaited || (squadsLength ?? 0) >= maxAllowedSquads) return null;
 
   const pick = () => {
     navigation.navigate('PickSquad', { matchId, sportId });
@@ -29,7 +31,7 @@ export function PickSquadButton(props: PickSquadButtonProps) {
         primary
         enablethrottle
         shimmerAnimation={isTour && squadsLength === 0}
-        label={squadsLength > 0 ? `pick squad ${squadsLength + 1}` : 'pick squad'}
+        label={squadsLength ? `pick squad ${squadsLength + 1}` : 'pick squad'}
         textTransform="uppercase"
         onPress={pick}
       />

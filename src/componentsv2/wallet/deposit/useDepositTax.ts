@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+
+import type { Actions } from '../../../api';
+import { keptTaxFlag } from '../../../core/depositTax';
+import type { UserState } from '../../../core/store/userReducer';
+import type { SocialState } from '../../../core/store/socialReducer';
+import { useBriefWait } from '../../../ui/useBriefWait';
+import { useRenewed } from '../../../ui/useRenewed';
+
+interface Tax {
+  hasGst: boolean;
+  /** It may still turn out otherwise. */
+  isAwaited: boolean;
+}
+
+/**
+ * Whether deposits are taxed, which may have changed since it was loaded. While the servers do not say, it is
+ * as they last did, also before a restart. Where they never have, nobody pays: the tax would not be told.
+ */
+export function useDepositTax(
+  { id }: UserState['userData'],
+  profile: SocialState['userProfile'],
+  actions: Pick<Actions, 'getUserProfile'>,
+): Tax {
+  const [kept, setKept] = useState<boolean>();
+  useEffect(() => void keptTaxFlag().then(setKept), []);
+
+  const isRenewed = useRenewed('tax', () => actions.getUserProfile(id));
+  const isBriefly = useBriefWait(isRenewed === undefined);
+  const last = isRenewed || !Array.isArray(profile) ? !!profile.gst_regulation_enabled : kept;
+  return { hasGst: !!last, isAwaited: isBriefly || last === undefined };
+}

@@ -1,0 +1,9 @@
+import { getAsyncStorageItem, storeFlag } from './storage';
+
+const KEY = 'isDepositTaxed';
+
+/** Keeps what the servers say about the tax on deposits, for a start at which they say nothing. */
+export const keepTaxFlag = (isTaxed: boolean): void => storeFlag(KEY, isTaxed);
+
+export const keptTaxFlag = async (): Promise<boolean | undefined> =>
+  (await getAsyncStorageItem<{ value: boolean }>(KEY))?.value;

@@ -1,7 +1,7 @@
 import { orZero, toNumber } from './lists';
 import type { League } from './records/league';
 
-/** Nobody has more squads for one match. */
+/** Of one user, where a league names no limit of its own. */
 export const MOST_SQUADS = 20;
 
 /** How many more squads can enter a league, of all users. An elastic one grows beyond its slots. */
@@ -12,9 +12,9 @@ export function placesLeft(league: League): number {
   return slots - orZero(count);
 }
 
-/** How many more squads of one user it takes; without end where the league names no limit. */
+/** How many more squads of one user it takes. */
 export function ownPlacesLeft(league: League, joined = orZero(league.total_joined_squads)): number {
   const { multipleEntries, multipleEntryAllowed } = league.winning_amount_splitup ?? {};
-  const most = orZero(multipleEntries) || (multipleEntryAllowed === false ? 1 : Infinity);
+  const most = orZero(multipleEntries) || (multipleEntryAllowed === false ? 1 : MOST_SQUADS);
   return most - joined;
 }

@@ -48,17 +48,30 @@ export const hasUsesLeft = ({
   redemption_count: allowed,
 }: PromoCodeEntry) => !redeemed || Number(redeemed) < Number(allowed);
 
-/** Marks which codes fit the league, and finds the one in use: the last applied that has uses left. */
+const appliedTo = (league: PromoLeagueContext, codes: readonly PromoCodeEntry[]) =>
+  codes
+    .filter(
+      (code) =>
+        code.is_applied === true &&
+        hasUsesLeft(code) &&
+        !!code.data &&
+        isMeantFor(code.data, league),
+    )
+    .at(-1);
+
+/** The code that lowers the price of a league: the last applied that has uses left. */
+export const getPromocode = (
+  league: League,
+  codes: readonly PromoCodeEntry[],
+): PromoCodeEntry | undefined => appliedTo(promoContext(league), codes);
+
+/** Marks which codes fit the league, and finds the one in use. */
 export function matchPromoCodes(codes: PromoCodeEntry[], league: PromoLeagueContext) {
   const promoCodes = codes.map((code) => ({
     ...code,
     is_applicable: !!code.data && isMeantFor(code.data, league),
   }));
-  const applied = codes.filter(
-    (code, index) =>
-      promoCodes[index]?.is_applicable && code.is_applied === true && hasUsesLeft(code),
-  );
-  return { promoCodes, appliedPromoCode: applied.at(-1) };
+  return { promoCodes, appliedPromoCode: appliedTo(league, codes) };
 }
 
 /**

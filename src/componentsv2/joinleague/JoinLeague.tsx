@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatIndianCurrency } from '../../core/currency';
+import { entryFeeSplit } from '../../core/entryFeeSplit';
 import { hasBegun } from '../../core/hasBegun';
 import { orZero } from '../../core/lists';
 import { isPaidLeague } from '../../core/paidPlay';
@@ -45,7 +46,6 @@ import { acceptsMany } from './choice/squadChoice';
 import { SquadChoice } from './choice/SquadChoice';
 import { useSquadChoice } from './choice/useSquadChoice';
 import { EntryFeeCard } from './fee/EntryFeeCard';
-import { entryFeeSplit } from './fee/entryFeeSplit';
 import { FreeEntryBar } from './fee/FreeEntryBar';
 import { FreeEntryHints } from './fee/FreeEntryHints';
 import { decideJoinPress, joinButtonText } from './fee/joinPress';
@@ -192,7 +192,11 @@ function Entry(props: EntryProps) {
   return (
     <>
       <Scroll contentContainerStyle={styles.page}>
-        <ShownLeague {...{ league, actions, navigation }} matchStatus={match?.matchStatus} />
+        <ShownLeague
+          {...{ league, actions, navigation }}
+          promocode={appliedPromoCode}
+          matchStatus={match?.matchStatus}
+        />
         <EntryFeeCard
           bonus={split.bonus}
           unutilized={split.unutilized}
@@ -309,16 +313,14 @@ const similarLeague = ({ entry_fee: fee }: League): string =>
 
 interface ShownLeagueProps extends Pick<JoinLeagueProps, 'actions' | 'navigation'> {
   league: League;
+  promocode: PromoCodeEntry;
   matchStatus?: string;
 }
 
-function ShownLeague({ league, matchStatus, actions, navigation }: ShownLeagueProps) {
-  const card = { league, matchStatus, actions };
-  if (league.league_type === 'pyramid') {
-    return <LeagueCard {...card} navigation={navigation} disabled />;
-  }
-  if (league.league_type === 'head_to_head') return <LeagueCardH2H {...card} />;
-  return <LeagueCardMultiplier {...card} />;
+function ShownLeague({ navigation, ...card }: ShownLeagueProps) {
+  const { league_type: type } = card.league;
+  if (type === 'pyramid') return <LeagueCard {...card} navigation={navigation} disabled />;
+  return type === 'head_to_head' ? <LeagueCardH2H {...card} /> : <LeagueCardMultiplier {...card} />;
 }
 
 const styles = StyleSheet.create({

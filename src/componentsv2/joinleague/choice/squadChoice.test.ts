@@ -34,11 +34,12 @@ test.each<[string, League, number]>([
   expect(allThatFit(league, [1, 2, 3, 4, 5])).toEqual([1, 2, 3, 4, 5].slice(0, count));
 });
 
-test.each([
-  ['the first stands ready', [], [1, 2], [], [1]],
+test.each<[string, number[] | undefined, number[], number[], number[]]>([
+  ['the first stands ready', undefined, [1, 2], [], [1]],
+  ['once it was unticked, none does', [], [1, 2], [], []],
   ['what is chosen stays', [2], [1, 2], [], [2]],
-  ['those that have just entered do not', [], [1, 2, 3], [1, 2], [3]],
-  ['nor when there is no other', [], [1], [1], []],
+  ['those that have just entered do not', undefined, [1, 2, 3], [1, 2], [3]],
+  ['nor when there is no other', undefined, [1], [1], []],
   ['one that has entered elsewhere leaves its place empty', [3], [1, 2], [], []],
   ['the others that were chosen with it stay', [3, 2], [1, 2], [], [2]],
 ])('%s', (_, chosen, selectable, justJoined, expected) => {

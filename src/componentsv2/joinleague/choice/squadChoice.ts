@@ -24,16 +24,16 @@ export const allThatFit = (league: League, selectable: readonly Id[]): readonly 
 const isAmong = (ids: readonly Id[], id: Id) => ids.some((other) => sameId(other, id));
 
 /**
- * What enters when the join button is pressed. Where nobody has chosen, the next squad stands ready; those
+ * What enters when the join button is pressed. Until somebody chooses, the next squad stands ready; those
  * that have just entered do not, though the league may not know of them yet. A chosen one that has entered on
  * another phone leaves its place empty: another squad would cost another fee.
  */
 export function chosenOf(
-  chosen: readonly Id[],
+  chosen: readonly Id[] | undefined,
   selectable: readonly Id[],
   justJoined: readonly Id[],
 ): readonly Id[] {
-  if (chosen.length > 0) return chosen.filter((id) => isAmong(selectable, id));
+  if (chosen) return chosen.filter((id) => isAmong(selectable, id));
   const next = selectable.find((id) => !isAmong(justJoined, id));
   return next === undefined ? [] : [next];
 }

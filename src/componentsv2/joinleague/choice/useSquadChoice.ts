@@ -7,12 +7,12 @@ import { allThatFit, chosenOf, isSingleEntry, selectableIds, toggle } from './sq
 
 /** With which squads the user enters the league. `isFresh` tells that it is known which are in it. */
 export function useSquadChoice(league: League, squads: readonly Squad[], isFresh: boolean) {
-  const [picked, pick] = useState<readonly Id[]>([]);
+  const [picked, pick] = useState<readonly Id[]>();
   const [justJoined, setJustJoined] = useState<readonly Id[]>([]);
   const selectable = selectableIds(league, squads);
   const chosen = chosenOf(picked, selectable, justJoined);
   // Once somebody has read what enters, nothing else takes its place unasked.
-  if (isFresh && picked.length === 0 && chosen.length > 0) pick(chosen);
+  if (isFresh && !picked && chosen.length > 0) pick(chosen);
 
   const all = allThatFit(league, selectable);
   const isAllChosen = chosen.length > 0 && chosen.length >= all.length;
@@ -22,14 +22,14 @@ export function useSquadChoice(league: League, squads: readonly Squad[], isFresh
     isAllChosen,
     /** There are squads, and the user has to say which. */
     isOpen: chosen.length === 0 && selectable.length > 0,
-    pick,
+    pick: (next: readonly Id[]) => pick(next),
     /** The choice after a tap on a squad, or on "Select All". */
     after: (id: Id) => toggle(chosen, id, isSingle),
     afterAll: () => (isAllChosen ? [] : all),
     /** These are in the league now, and the next one stands ready. */
     goOn: (joined: readonly Id[]) => {
       setJustJoined(joined);
-      pick([]);
+      pick(undefined);
     },
   };
 }

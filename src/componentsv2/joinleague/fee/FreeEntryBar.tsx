@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
+import { freePositions } from '../../../core/entryFeeSplit';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
 import { feeIcons } from '../../../imagesv2/joinleague/feeIcons';
@@ -8,7 +9,6 @@ import { tabular } from '../../../ui/fonts';
 import { Icon } from '../../../ui/Icon';
 import { palette } from '../../../ui/palette';
 import { TextView } from '../../../ui/TextView';
-import { freePositions } from '../../leagues/leaguescomponent/card/freeSquads';
 import { entrySlots, type EntrySlot, freeEntryHint } from './freeEntry';
 
 interface FreeEntryBarProps {

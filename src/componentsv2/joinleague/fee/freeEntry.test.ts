@@ -20,6 +20,7 @@ test.each([
 
 test('each squad has its price, from the first that joined to the offers ahead', () => {
   const slots = entrySlots(league([4]), 1, {
+    is_applied: true,
     data: { squad_position: 'any', discount_type: 'discount', discount: 20 },
   });
   const told = slots.slice(0, 5).map(({ state, text, isUnlocked }) => [state, text, isUnlocked]);

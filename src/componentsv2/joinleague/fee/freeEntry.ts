@@ -1,6 +1,6 @@
+import { coveredByCode, freePositions } from '../../../core/entryFeeSplit';
 import type { League } from '../../../core/records/league';
 import type { PromoCodeEntry } from '../../../core/records/offers';
-import { freePositions } from '../../leagues/leaguescomponent/card/freeSquads';
 
 /** The user's first squads in the league, as far as they are drawn. */
 const DRAWN = 20;
@@ -21,13 +21,12 @@ const joinedSquads = (league: League): number => Number(league.total_joined_squa
 export function entrySlots(
   league: League,
   entering: number,
-  { data }: PromoCodeEntry = {},
+  promocode: PromoCodeEntry = {},
 ): EntrySlot[] {
   const joined = joinedSquads(league);
   const free = freePositions(league);
-  const named = data?.nThSquad ?? [];
-  const isForNext = data?.squad_position === 'any' && named.length === 0;
-  const reduced = isForNext ? [joined + 1] : named.map(Number);
+  const reduced = coveredByCode(promocode, joined);
+  const { data } = promocode;
   const reduction = data?.discount_type === 'discount' ? `-${data.discount}%` : 'FREE';
 
   return Array.from({ length: DRAWN }, (_, index) => {

@@ -1,17 +1,8 @@
 import { isPlaystoreBuild } from '../../../core/config';
 import { formatIndianCurrency } from '../../../core/currency';
+import { missingAmount, type EntryFeeSplit } from '../../../core/entryFeeSplit';
 import { isPaidLeague, paidPlayBar, type PaidPlayer } from '../../../core/paidPlay';
 import type { League } from '../../../core/records/league';
-import { addUp, shortfall } from '../../../core/rupees';
-import type { EntryFeeSplit } from './entryFeeSplit';
-
-/** What winnings and deposits lack for the fee. Bonus cash pays its share of it and no more. */
-function missingAmount(league: League, split: EntryFeeSplit): number {
-  const { entryFeeAfterDiscount: payable, bonus } = split;
-  if (payable === 'FREE') return 0;
-  const cash = addUp(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
-  return shortfall(payable - bonus, cash);
-}
 
 /** What pressing the join button will do. */
 export function joinButtonText(league: League, split: EntryFeeSplit): string {

@@ -1,7 +1,7 @@
 import { feesOf } from '../../../../sandbox/matches/fees';
 import { between, pick, randomFrom } from '../../../../sandbox/random';
 import { createSandbox } from '../../../../sandbox/server';
-import { entryFeeSplit } from './entryFeeSplit';
+import { entryFeeSplit } from '../../../core/entryFeeSplit';
 import { decideJoinPress } from './joinPress';
 
 const player = {

@@ -1,4 +1,4 @@
-import { MOST_SQUADS, ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
+import { ownPlacesLeft, placesLeft } from '../../../core/placesLeft';
 import type { JoinedLeague } from '../../../core/records/league';
 
 const isForSome = ({ winning_amount_splitup: splitup }: JoinedLeague): boolean =>
@@ -12,7 +12,6 @@ export const canInvite = (league: JoinedLeague): boolean =>
 export const canRejoin = (league: JoinedLeague, joinedSquads: number): boolean =>
   placesLeft(league) > 0 &&
   league.league_type !== 'head_to_head' &&
-  joinedSquads < MOST_SQUADS &&
   ownPlacesLeft(league, joinedSquads) > 0 &&
   !!league.winning_amount_splitup?.multipleEntryAllowed;
 

@@ -3,9 +3,9 @@ import { Pressable, View } from 'react-native';
 
 import type { Actions } from '../../../../api';
 import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
 import { cardStyles } from './cardStyles';
 import { EntryFeeTile } from './EntryFeeTile';
-import type { EntryPrice } from './entryPrice';
 import type { WinLine } from './leagueLabels';
 import { Adjustable } from './LeagueMarks';
 import { SlotsRow } from './Slots';
@@ -15,6 +15,8 @@ import { WinnersTile } from './WinnersTile';
 export interface CompactCardProps {
   league: League;
   actions: Pick<Actions, 'showLeagueInfoModal'>;
+  /** Where it is another one than the user has applied. */
+  promocode?: PromoCodeEntry;
   /** Slots are shown before the start. */
   matchStatus?: string;
   /** The league's own page does not open from here. */
@@ -25,7 +27,6 @@ export interface CompactCardProps {
 
 interface Contents extends CompactCardProps {
   line: WinLine;
-  price: EntryPrice;
   /** Whether the bar is red, with so many percent of the slots taken. */
   isNearlyFull: (filled: number) => boolean;
   isAdjustable?: boolean;
@@ -36,7 +37,7 @@ interface Contents extends CompactCardProps {
 
 /** A league that is shown, not joined. */
 export function CompactCard(props: Contents) {
-  const { league, actions, matchStatus, disabled, line, price, winners, isOffered } = props;
+  const { league, actions, matchStatus, disabled, line, winners, isOffered } = props;
   const { max_limit: maxLimit, total_count: totalCount = 0 } = league;
   const [isHeld, setHeld] = useState(false);
   const filled = maxLimit === 'unlimited' ? 50 : (totalCount / Number(maxLimit)) * 100;
@@ -71,7 +72,7 @@ export function CompactCard(props: Contents) {
         )}
       </View>
       {winners !== undefined && <WinnersTile count={winners} />}
-      <EntryFeeTile {...price} hasCaption={false} />
+      <EntryFeeTile league={league} promocode={props.promocode} hasCaption={false} />
     </Pressable>
   );
 }

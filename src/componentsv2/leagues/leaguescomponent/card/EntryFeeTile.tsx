@@ -1,22 +1,27 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import type { EntryPrice } from './entryPrice';
+import { useEntryPrice } from './useEntryPrice';
 
-interface EntryFeeTileProps extends EntryPrice {
+interface EntryFeeTileProps {
+  league: League;
+  /** Where it is another one than the user has applied. */
+  promocode?: PromoCodeEntry;
   /** Without it the price is only told. */
   onPress?: () => void;
   /** Says "Join" above the price. */
   hasCaption?: boolean;
 }
 
-const inRupees = (price: string): string => (price === 'Free' ? price : `₹${price}`);
-
 /** What entering costs. On most cards this is the button that enters. */
-export function EntryFeeTile({ price, struck, onPress, hasCaption = true }: EntryFeeTileProps) {
+export function EntryFeeTile(props: EntryFeeTileProps) {
+  const { league, promocode, onPress, hasCaption = true } = props;
+  const { price, struck } = useEntryPrice(league, promocode);
   const [isHeld, setHeld] = useState(false);
   return (
     <Pressable
@@ -30,10 +35,10 @@ export function EntryFeeTile({ price, struck, onPress, hasCaption = true }: Entr
       {hasCaption && <TextView style={styles.caption}>Join</TextView>}
       {!!struck && (
         <TextView strikethrough style={styles.old}>
-          {inRupees(struck)}
+          {struck}
         </TextView>
       )}
-      <TextView style={struck ? styles.reduced : styles.price}>{inRupees(price)}</TextView>
+      <TextView style={struck ? styles.reduced : styles.price}>{price}</TextView>
     </Pressable>
   );
 }

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { freePositions } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
 import { cardIcons } from '../../../../imagesv2/leagues/cardIcons';
@@ -12,7 +13,7 @@ import { offersAnything } from '../offers/offerLines';
 import { cardStyles } from './cardStyles';
 import { ElasticBars } from './ElasticBars';
 import { ElasticWinAmount } from './ElasticWinAmount';
-import { freePositions, groupFreeSquads } from './freeSquads';
+import { groupFreeSquads } from './freeSquads';
 import { FreeSquadChips } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';

@@ -12,7 +12,6 @@ import type { ShowPickSquad } from '../gates/joinGates';
 import { ElasticLeagueIntro } from '../intro/ElasticLeagueIntro';
 import { cardStyles } from './cardStyles';
 import { EntryFeeTile } from './EntryFeeTile';
-import { entryPrice, priceWithCode } from './entryPrice';
 import { ExpandingLeague, ExpandingStrip, stripOf } from './ExpandingLeague';
 import { InvitedByHeader } from './InvitedByHeader';
 import { invitedWinLine, isConfirmed, winLine, winnersCount } from './leagueLabels';
@@ -40,8 +39,9 @@ export interface LeagueCardProps {
   isNarrow?: boolean;
   /** "inviteLeague" where the user was invited. */
   from?: string;
-  /** The code that fits the user's next squad, and the one that the server lists for this league. */
+  /** Where it is another one than the user has applied. */
   promocode?: PromoCodeEntry;
+  /** The code that the server lists for this league. */
   promoCodeApplicable?: PromoCodeEntry | false;
   leagueOffer?: LeagueOffer;
   userId?: Id;
@@ -111,7 +111,7 @@ export const LeagueCard = memo(function LeagueCard(props: LeagueCardProps) {
             )}
           </Pressable>
           <EntryFeeTile
-            {...(isElastic ? priceWithCode(league, promocode) : entryPrice(league, promocode))}
+            {...{ league, promocode }}
             hasCaption={isElastic || !fromInfoModal}
             onPress={disabled ? undefined : presses.pressEntry}
           />

@@ -1,18 +1,15 @@
 import { memo } from 'react';
 
 import { toNumber } from '../../../../core/lists';
-import type { PromoCodeEntry } from '../../../../core/records/offers';
 import { CompactCard, type CompactCardProps } from './CompactCard';
-import { priceWithCode } from './entryPrice';
 
 interface LeagueCardH2HProps extends CompactCardProps {
-  promocode?: PromoCodeEntry;
   fromOfferModal?: boolean;
 }
 
 /** A league of a few squads against each other, where it is shown and not joined. */
 export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HProps) {
-  const { promocode, fromOfferModal, ...card } = props;
+  const { fromOfferModal, ...card } = props;
   const { winning_amount: amount, adjusted_winning_amount: adjusted } = props.league;
   const { winning_amount_splitup: splitup = {} } = props.league;
   const floor = (prize: number | string) => `₹${Math.floor(toNumber(prize))}`;
@@ -29,7 +26,6 @@ export const LeagueCardH2H = memo(function LeagueCardH2H(props: LeagueCardH2HPro
       {...card}
       countsFilled
       line={line}
-      price={priceWithCode(props.league, promocode)}
       isNearlyFull={(filled) => filled > 85}
       isAdjustable={splitup.winnings_adjustable}
       winners={splitup.totalWinners || 1}

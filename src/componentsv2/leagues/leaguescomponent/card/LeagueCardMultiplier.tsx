@@ -1,17 +1,17 @@
 import { memo } from 'react';
 
 import { CompactCard, type CompactCardProps } from './CompactCard';
-import { priceWithCode } from './entryPrice';
-import { multiplierPrize } from './leagueLabels';
+import { multiplierPrize, winLine } from './leagueLabels';
 
-/** A league that pays a multiple of its fee, where it is shown and not joined. */
+/** A league that pays a multiple of its fee, or is of a rare kind, where it is shown and not joined. */
 export const LeagueCardMultiplier = memo(function LeagueCardMultiplier(props: CompactCardProps) {
-  const prize = multiplierPrize(props.league) ?? props.league.winning_amount ?? 0;
+  const { league, matchStatus } = props;
+  const prize = multiplierPrize(league) ?? league.winning_amount ?? 0;
+  const stated = { text: `Win ${prize === 'unlimited' ? 'Big' : `₹${prize}`}` };
   return (
     <CompactCard
       {...props}
-      line={{ text: `Win ${prize === 'unlimited' ? 'Big' : `₹${prize}`}` }}
-      price={priceWithCode(props.league)}
+      line={winLine(league, matchStatus) ?? stated}
       isNearlyFull={(filled) => filled >= 90}
     />
   );

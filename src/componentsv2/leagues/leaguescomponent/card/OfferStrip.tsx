@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { leagueOfferColors } from '../../../../core/constants';
 import { formatIndianCurrency } from '../../../../core/currency';
+import { freePositions } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
 import { CountDown } from '../../../../ui/CountDown';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
-import { freePositions, freePromoLabel, groupFreeSquads, isNextSquadFree } from './freeSquads';
+import { freePromoLabel, groupFreeSquads, isNextSquadFree } from './freeSquads';
 import { FreeSquadChips, OfferChip } from './FreeSquadOffers';
 import { FreeSquadsMarquee } from './FreeSquadsMarquee';
 import type { LeagueCardProps } from './LeagueCard';

@@ -1,12 +1,9 @@
 import { leagueOfferColors } from '../../../../core/constants';
+import { freePositions } from '../../../../core/entryFeeSplit';
 import type { League } from '../../../../core/records/league';
 
 /** One squad that enters free, by its number, or several in a row: "8+2". */
 export type FreeSquads = number | string;
-
-/** Which of the user's squads enter a league free. */
-export const freePositions = ({ winning_amount_splitup: splitup }: League): number[] =>
-  (splitup?.nthFreeSquads ?? []).map((position) => Math.trunc(Number(position)));
 
 export const isNextSquadFree = (league: League): boolean =>
   freePositions(league).includes((Number(league.total_joined_squads) || 0) + 1);

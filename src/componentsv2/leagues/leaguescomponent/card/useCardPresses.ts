@@ -3,9 +3,10 @@ import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import { paidPlayBar } from '../../../../core/paidPlay';
+import { getPromocode } from '../../../../core/promoCodes';
 import { store, type RootState } from '../../../../core/store';
 import { askForAllowedState, isStateRefused } from '../gates/allowedState';
-import { decideElasticJoin } from '../gates/joinDecisions';
+import { decideJoin } from '../gates/joinDecisions';
 import { followDecision, leagueEvent, onJoinLeagueClick } from '../gates/joinGates';
 import { useSquadsFirst } from '../gates/useSquadsFirst';
 import { takeElasticIntro } from '../intro/takeElasticIntro';
@@ -63,11 +64,10 @@ export function useCardPresses(props: LeagueCardProps) {
       league,
       squads,
       isInvited: !!from,
-      promocode: props.promocode,
+      promocode: getPromocode(league, leaguesReducer.promocodeForLeague),
       wallet: userReducer.walletBalance,
-      maxAllowedSquads: leaguesReducer.maxAllowedSquads,
     };
-    const outcome = decideElasticJoin(joining, userReducer);
+    const outcome = decideJoin(joining, userReducer);
     followDecision(outcome, league, props);
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };

@@ -5,7 +5,6 @@ import type { UserData } from '../../../../core/records/user';
 import type { WalletBalance } from '../../../../core/records/wallet';
 import { unknownBalance } from '../../../../core/store/userReducer';
 import {
-  decideElasticJoin,
   decideH2HJoin,
   decideJoin,
   decideRivalJoin,
@@ -63,24 +62,26 @@ describe('the entry button of a card', () => {
     League,
     { squads?: number; promo?: PromoCodeRule; wallet?: WalletBalance; isInvited?: boolean },
     JoinOutcome,
-    JoinOutcome?,
   ];
   const noBonus = { squadsWithBonus: 0 };
   const withBonus = { squadsWithBonus: 2 };
-  const fifth = { discount_type: 'discount', discount: 20 };
+  const fifth = { discount_type: 'discount', discount: 20, nThSquad: [1] };
+  const free = { discount_type: 'free', nThSquad: [1] };
   const joinedOnce = { total_joined_squads: 1 };
 
   test.each<Case>([
-    // The last outcome is an elastic league's, where it is another.
     [rules({}, { total_joined_squads: 20 }), { squads: 21 }, 'cap'],
     [rules({ multipleEntries: 3 }, { total_joined_squads: 3 }), { squads: 3 }, 'cap'],
     [rules({ multipleEntries: 3 }, { total_joined_squads: 2 }), { squads: 4 }, 'join'],
-    [rules({}), { squads: 0, promo: { discount_type: 'free' } }, 'pickSquad'],
+    [rules({ multipleEntries: 30 }, { total_joined_squads: 20 }), { squads: 21 }, 'join'],
+    [rules({}), { squads: 0, promo: free }, 'pickSquad'],
     [rules({}, joinedOnce), { squads: 1 }, 'pickSquad'],
     [rules(noBonus), { wallet: cash(50) }, 'join'],
     [rules(noBonus), { wallet: cash(49, 100) }, 'balance'],
-    [rules(noBonus), { wallet: cash(0), promo: { discount_type: 'free' } }, 'join'],
+    [rules(noBonus), { wallet: cash(0), promo: free }, 'join'],
     [rules(noBonus), { wallet: cash(40), promo: fifth }, 'join'],
+    // The code is for his first squad.
+    [rules(noBonus, joinedOnce), { squads: 2, wallet: cash(40), promo: fifth }, 'balance'],
     [rules(noBonus), { wallet: cash(39), promo: fifth }, 'balance'],
     [rules(withBonus, { entry_fee: 45 }), { wallet: cash(10, 40) }, 'join'],
     [rules(withBonus, { entry_fee: 45 }), { wallet: cash(10, 30) }, 'balance'],
@@ -96,12 +97,10 @@ describe('the entry button of a card', () => {
     // The squads are not loaded yet.
     [rules(noBonus), { squads: NaN, wallet: cash(50) }, undefined],
     [rules(noBonus), { squads: NaN, wallet: cash(49) }, 'balance'],
-  ])('%j with %j leads to %s', (league, has, expected, elastic = expected) => {
+  ])('%j with %j leads to %s', (league, has, expected) => {
     const { squads = 1, promo, wallet = cash(0) } = has;
     const joining = { league, squads, wallet, promocode: promo && { data: promo } };
     expect(decideJoin(joining, player(), false)).toBe(expected);
-    const allowed = { ...joining, maxAllowedSquads: 20 };
-    expect(decideElasticJoin(allowed, player(), false)).toBe(elastic);
   });
 
   test('wallets that add up to the fee in paise are enough', () => {
@@ -123,7 +122,7 @@ describe('the entry button of a card', () => {
 test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
   [{}, 1, 2, 'cap'],
   [{ multipleEntryAllowed: true }, 1, 2, 'join'],
-  [{ multipleEntryAllowed: true }, 25, 26, 'join'],
+  [{ multipleEntryAllowed: true, multipleEntries: 30 }, 25, 26, 'join'],
   [{ multipleEntryAllowed: true, multipleEntries: 4 }, 4, 4, 'cap'],
   [{ multipleEntryAllowed: true }, 2, 2, 'pickSquad'],
   [{}, 0, 0, 'pickSquad'],
@@ -137,6 +136,7 @@ test.each<[WinningAmountSplitup, number, number | undefined, JoinOutcome]>([
 test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
   [{}, 20, 21, 'info', 'cap'],
   [{ multipleEntryAllowed: true }, 20, 21, 'cap', 'cap'],
+  [{ multipleEntryAllowed: true, multipleEntries: 30 }, 20, 21, 'info', 'join'],
   [{}, 1, 2, 'info', 'join'],
   [{ multipleEntryAllowed: false }, 1, 2, 'info', 'cap'],
   [{}, 1, 1, 'info', 'pickSquad'],
@@ -144,7 +144,7 @@ test.each<[WinningAmountSplitup, number, number, JoinOutcome, JoinOutcome]>([
 ])("a rival's league: %j, %d joined of %d squads", (splitup, joined, squads, card, button) => {
   const league = rules(splitup, { total_joined_squads: joined });
   expect(decideRivalTap(league, player(), false)).toBe(card);
-  expect(decideRivalJoin(league, squads, 20)).toBe(button);
+  expect(decideRivalJoin(league, squads)).toBe(button);
 });
 
 test.each<[League, number, boolean, JoinOutcome]>([

@@ -21,7 +21,7 @@ const input = {
   matchData: { id: 7 },
   userId: 1,
   userReducer: state.userReducer,
-  leaguesReducer: { squadsByMatchId: { 7: { squads: [{ id: 1 }] } } },
+  leaguesReducer: { ...state.leaguesReducer, squadsByMatchId: { 7: { squads: [{ id: 1 }] } } },
   navigation: { navigate: (...to: unknown[]) => done(...to) },
   showPickSquadModal: (...league: unknown[]) => done('squad', ...league),
   actions: {
@@ -31,7 +31,10 @@ const input = {
     updateAadhaarShakeAnimation: () => done('shake'),
   },
 };
-const noSquads = { ...input, leaguesReducer: { squadsByMatchId: { 7: { squads: [] } } } };
+const noSquads = {
+  ...input,
+  leaguesReducer: { ...state.leaguesReducer, squadsByMatchId: { 7: { squads: [] } } },
+};
 const fromBarredState = {
   ...input,
   leagueData: { ...leagueData, entry_fee: 50 },

@@ -1,5 +1,6 @@
 import type { Actions } from '../../../../api';
 import { callAllEvents } from '../../../../core/analytics';
+import { getPromocode } from '../../../../core/promoCodes';
 import type { Id } from '../../../../core/records/id';
 import type { League } from '../../../../core/records/league';
 import type { MatchData } from '../../../../core/records/match';
@@ -66,7 +67,8 @@ interface JoinGateInput extends GateTools {
   leagueData: League;
   matchData: MatchData | undefined;
   userReducer: Pick<UserState, 'userData' | 'restrictedStates' | 'walletBalance'>;
-  leaguesReducer: Pick<LeaguesState, 'squadsByMatchId'>;
+  leaguesReducer: Pick<LeaguesState, 'squadsByMatchId' | 'promocodeForLeague'>;
+  /** Where it is another one than the user has applied. */
   promocode?: PromoCodeEntry;
   /** "inviteLeague" where the user was invited. */
   from?: string;
@@ -76,10 +78,11 @@ interface JoinGateInput extends GateTools {
 /** Nothing before the match is known: the tap then leads nowhere. */
 function joiningOf({ matchData, leagueData, ...input }: JoinGateInput) {
   if (!matchData) return undefined;
+  const { promocodeForLeague: codes } = input.leaguesReducer;
   return {
     league: leagueData,
     squads: input.leaguesReducer.squadsByMatchId[matchData.id ?? '']?.squads?.length,
-    promocode: input.promocode,
+    promocode: input.promocode ?? getPromocode(leagueData, codes),
     wallet: input.userReducer.walletBalance,
   };
 }

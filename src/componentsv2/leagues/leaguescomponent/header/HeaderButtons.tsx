@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
-import { sameId } from '../../../../core/records/id';
 import type { MatchData } from '../../../../core/records/match';
 import type { RootState } from '../../../../core/store';
 import { offerIcons } from '../../../../imagesv2/leagues/offerIcons';
@@ -12,6 +11,7 @@ import { Icon } from '../../../../ui/Icon';
 import { IconButton } from '../../../../ui/IconButton';
 import { icons } from '../../../../ui/icons';
 import { PointsSystemSheet } from '../../../../ui/PointsSystemSheet';
+import { ownOffers } from '../offers/ownOffers';
 
 export interface HeaderButtonsProps {
   match: MatchData;
@@ -26,11 +26,11 @@ const size = { width: 44, height: 44 };
 
 export function HeaderButtons(props: HeaderButtonsProps) {
   const { match, tabPhase, showOffers } = props;
-  const offers = useSelector(
-    ({ leaguesReducer }: RootState) =>
-      leaguesReducer.promocodeForLeague.filter(({ data }) => sameId(data?.match_id, match.matchId))
-        .length,
-  );
+  const { matchId } = match;
+  const offers = useSelector(({ leaguesReducer }: RootState) => {
+    const { promocodeForLeague: codes, leaguesByMatchId } = leaguesReducer;
+    return ownOffers(codes, leaguesByMatchId[matchId ?? ''], matchId).length;
+  });
   return (
     <>
       {match.matchStatus === 'upcoming' && tabPhase === 'leagues' && (

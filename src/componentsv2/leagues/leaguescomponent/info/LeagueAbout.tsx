@@ -13,7 +13,7 @@ import { TextView } from '../../../../ui/TextView';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
 import { LeagueCardMultiplier } from '../card/LeagueCardMultiplier';
-import { getPromocode, getPromoCodeApplicableOnSheet } from '../promo/matchPromocode';
+import { getPromoCodeApplicableOnSheet } from '../promo/matchPromocode';
 import { LeagueCardRival } from '../rival/LeagueCardRival';
 import { LeagueInfoBadges } from './LeagueInfoBadges';
 import { leagueKind } from './leagueKind';
@@ -76,7 +76,6 @@ export function LeagueAbout({ onCodeCard = false, showIntro, ...about }: LeagueA
 /** The league as the lists show it, but here it is only looked at. */
 function Card({ codes, onCodeCard, ...card }: LeagueAboutProps) {
   const { league } = card;
-  const promocode = getPromocode(league, codes);
   const promoCodeApplicable = getPromoCodeApplicableOnSheet(league, codes);
   const isMadeByUser = league.league_type === 'winner_takes_all' && !!league.user_id;
   if (onCodeCard && isMadeByUser) return <LeagueCardRival {...card} disabled />;
@@ -85,11 +84,9 @@ function Card({ codes, onCodeCard, ...card }: LeagueAboutProps) {
     case 'winner_takes_all':
     case 'pyramid':
     case 'all_star':
-      return (
-        <LeagueCard {...card} {...{ promocode, promoCodeApplicable }} fromInfoModal disabled />
-      );
+      return <LeagueCard {...card} {...{ promoCodeApplicable }} fromInfoModal disabled />;
     case 'head_to_head':
-      return <LeagueCardH2H {...card} promocode={promocode} disabled />;
+      return <LeagueCardH2H {...card} disabled />;
     case 'double_your_money':
     case 'hit_a_four':
     case 'hit_a_six':

@@ -1,13 +1,8 @@
+import { freePositions } from '../../../../core/entryFeeSplit';
 import { isMultiplier } from '../../../../core/leagueLists';
 import { toNumber } from '../../../../core/lists';
 import type { League } from '../../../../core/records/league';
-import {
-  chipColor,
-  freePositions,
-  freeSquadsLabel,
-  groupFreeSquads,
-  paidAndFree,
-} from '../card/freeSquads';
+import { chipColor, freeSquadsLabel, groupFreeSquads, paidAndFree } from '../card/freeSquads';
 import { isConfirmed } from '../card/leagueLabels';
 
 interface InfoBadge {

@@ -13,7 +13,7 @@ export const ElasticSample = ({ league }: { league: League }) => (
       <View style={cardStyles.about}>
         <ExpandingLeague fromInfoModal league={league} />
       </View>
-      <EntryFeeTile price={String(league.entry_fee)} />
+      <EntryFeeTile league={league} promocode={{}} />
     </View>
   </View>
 );

@@ -32,7 +32,7 @@ const league = {
 const code = (id: number, league_id: number, match_id = 7): PromoCodeEntry => ({
   id,
   promo_code: `CODE${id}`,
-  data: { match_id, league_id, discount_type: 'free', promoTitle: `Code ${id}` },
+  data: { match_id, league_id, discount_type: 'free', nThSquad: [1], promoTitle: `Code ${id}` },
 });
 
 const applyPromoCode = jest.fn<Promise<void>, Parameters<Actions['applyPromoCode']>>(

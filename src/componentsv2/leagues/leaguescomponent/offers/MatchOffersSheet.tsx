@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { LinearGradient, Stop, Svg, Text } from 'react-native-svg';
 
-import { sameId } from '../../../../core/records/id';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
 import { EmptyState } from '../../../../ui/EmptyState';
@@ -16,7 +15,7 @@ import { TextView } from '../../../../ui/TextView';
 import type { LeagueTab } from '../tabs/leagueTab';
 import { anyGift, Gift } from './Gift';
 import { OfferItems } from './OfferItems';
-import { getLeagueDataByLeagueId } from './promoSaving';
+import { ownOffers } from './ownOffers';
 import { PromoOfferCard } from './PromoOfferCard';
 
 interface MatchOffersSheetProps {
@@ -34,16 +33,14 @@ export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersShee
   const lists = useSelector(
     ({ leaguesReducer }: RootState) => leaguesReducer.leaguesByMatchId[matchId],
   );
-  const own = useMemo(
-    () => codes.filter((code) => sameId(code.data?.match_id, matchId)),
-    [codes, matchId],
-  );
+  const own = useMemo(() => ownOffers(codes, lists, matchId), [codes, lists, matchId]);
 
   const [gift, setGift] = useState(anyGift);
   const [selected, setSelected] = useState('all');
-  const [known, setKnown] = useState<typeof own>();
-  if (own !== known) {
-    setKnown(own);
+  const [known, setKnown] = useState('');
+  const ids = own.map(({ code }) => code.id).join();
+  if (ids !== known) {
+    setKnown(ids);
     if (own.length > 0) setSelected('own');
   }
 
@@ -76,12 +73,8 @@ export function MatchOffersSheet({ tab, data, isOpen, onClose }: MatchOffersShee
             content: (
               <Scroll contentContainerStyle={styles.offers}>
                 {own.length === 0 && <NoOffers />}
-                {own.map((promoOffer) => (
-                  <PromoOfferCard
-                    key={promoOffer.id}
-                    {...{ promoOffer, tab, close }}
-                    leagueData={getLeagueDataByLeagueId(lists, promoOffer.data?.league_id)}
-                  />
+                {own.map((offer) => (
+                  <PromoOfferCard key={offer.code.id} {...offer} {...{ tab, close }} />
                 ))}
               </Scroll>
             ),

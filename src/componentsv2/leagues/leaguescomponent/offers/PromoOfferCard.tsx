@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 
 import { promoContext } from '../../../../core/promoCodes';
@@ -18,14 +18,12 @@ import { useWanted } from '../../../../ui/useWanted';
 import { LeagueCard } from '../card/LeagueCard';
 import { LeagueCardH2H } from '../card/LeagueCardH2H';
 import { onJoinLeagueClick } from '../gates/joinGates';
+import { useSquadsFirst } from '../gates/useSquadsFirst';
 import type { LeagueTab } from '../tabs/leagueTab';
-import { promoSaving } from './promoSaving';
+import type { OwnOffer } from './ownOffers';
 import { sendOfferFeedback, type Feedback } from './sendOfferFeedback';
 
-interface PromoOfferCardProps {
-  promoOffer: PromoCodeEntry;
-  /** Missing when the league is gone. */
-  leagueData?: League;
+interface PromoOfferCardProps extends OwnOffer {
   tab: LeagueTab;
   close: () => void;
 }
@@ -36,12 +34,8 @@ const grounds: Record<string, [top: string, body: string] | undefined> = {
 };
 
 /** A promo code of the user's own, with its league and the way into it. */
-export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOfferCardProps) {
-  const { matchId, actions } = tab;
-  const matchDate = useSelector(
-    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
-  );
-  if (!leagueData) {
+export function PromoOfferCard({ code, league, saving, tab, close }: PromoOfferCardProps) {
+  if (!league) {
     return (
       <View style={[styles.card, styles.gone]}>
         <TextView align="center">Offer Expired</TextView>
@@ -49,11 +43,11 @@ export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOffe
     );
   }
 
-  const { promoType = '', promoTitle, promoDescription } = promoOffer.data ?? {};
+  const { promoType = '', promoTitle, promoDescription } = code.data ?? {};
   const [top, ground] = grounds[promoType] ?? ['#8f1d5b', '#35193f'];
   const choice = (feedback: Feedback) => ({
-    isChosen: promoOffer.user_feedback === feedback,
-    onPress: () => sendOfferFeedback(promoOffer, feedback, actions),
+    isChosen: code.user_feedback === feedback,
+    onPress: () => sendOfferFeedback(code, feedback, tab.actions),
   });
 
   return (
@@ -67,43 +61,35 @@ export function PromoOfferCard({ promoOffer, leagueData, tab, close }: PromoOffe
         <TextView truncate style={styles.title}>
           {promoTitle ?? 'promocodeTitle'}
         </TextView>
-        <TextView style={styles.saving}>
-          {`🤑 Save ₹${promoSaving(promoOffer, leagueData)} 🎁`}
-        </TextView>
+        <TextView style={styles.saving}>{`🤑 Save ₹${saving} 🎁`}</TextView>
       </View>
       <View style={styles.body}>
         <TextView align="center" opacity={0.8}>
           {promoDescription ?? 'add promoDescription property'}
         </TextView>
-        <OfferedLeague promocode={promoOffer} league={leagueData} tab={tab} />
+        <OfferedLeague promocode={code} league={league} tab={tab} />
         <View style={styles.bottom}>
           <Thumb label="Like" icon={offerIcons.likeIcon} {...choice('LIKE')} />
           <Thumb label="Dislike" icon={offerIcons.dislikeIcon} {...choice('DISLIKE')} />
-          <View style={styles.left}>
-            <TextView opacity={0.7}>Join Now</TextView>
-            <TextView style={styles.time}>
-              <CountDown secondsRequired matchDate={matchDate} style={styles.time} />
-              {' left'}
-            </TextView>
-          </View>
-          <Enter {...{ promoOffer, tab, close }} league={leagueData} />
+          <Enter promocode={code} {...{ league, tab, close }} />
         </View>
       </View>
     </View>
   );
 }
 
-interface EnterProps {
-  promoOffer: PromoCodeEntry;
-  league: League;
-  tab: LeagueTab;
+interface EnterProps extends OfferedLeagueProps {
   close: () => void;
 }
 
 /** Leads into the league with the code applied: it costs there what is told here. */
-function Enter({ promoOffer, league, tab, close }: EnterProps) {
+function Enter({ promocode, league, tab, close }: EnterProps) {
   const { matchId, actions, navigation, userId, showPickSquadModal } = tab;
+  const matchDate = useSelector(
+    ({ leaguesReducer }: RootState) => leaguesReducer.matchData[matchId]?.matchDate,
+  );
   const [wanted] = useWanted();
+  const withSquads = useSquadsFirst(matchId, actions);
 
   const enter = () => {
     const { userReducer, leaguesReducer } = store.getState();
@@ -117,31 +103,38 @@ function Enter({ promoOffer, league, tab, close }: EnterProps) {
       userId,
       leagueData: league,
       matchData: leaguesReducer.matchData[matchId],
-      promocode: promoOffer,
+      promocode,
     });
   };
   const refuse = (description: string) =>
     actions.showErrorMessage({ title: 'Promo Code Not Available', description });
-  const [isApplying, apply] = usePending(() => {
-    const body = { promo_code: promoOffer.promo_code ?? '', ...promoContext(league) };
-    return actions.applyPromoCode(body, wanted(enter), wanted(refuse));
-  });
+  const body = { promo_code: promocode.promo_code ?? '', ...promoContext(league) };
+  const [isApplying, apply] = usePending(() =>
+    withSquads(() => actions.applyPromoCode(body, wanted(enter), wanted(refuse))),
+  );
   return (
-    <IconButton
+    <Pressable
+      accessibilityRole="button"
       accessibilityLabel="Join now"
-      width={44}
-      height={44}
-      bgColor="#fff"
-      style={styles.arrow}
       disabled={isApplying}
       onPress={apply}
+      style={({ pressed }) => [styles.enter, pressed && styles.pressed]}
     >
-      {isApplying ? (
-        <ActivityIndicator color={palette.ink} />
-      ) : (
-        <Icon name={offerIcons.rightArrow} fillColor="#121212" width={18} height={18} />
-      )}
-    </IconButton>
+      <View style={styles.left}>
+        <TextView opacity={0.7}>Join Now</TextView>
+        <TextView style={styles.time}>
+          <CountDown secondsRequired matchDate={matchDate} style={styles.time} />
+          {' left'}
+        </TextView>
+      </View>
+      <View style={styles.arrow}>
+        {isApplying ? (
+          <ActivityIndicator color={palette.ink} />
+        ) : (
+          <Icon name={offerIcons.rightArrow} fillColor="#121212" width={18} height={18} />
+        )}
+      </View>
+    </Pressable>
   );
 }
 
@@ -153,10 +146,12 @@ interface OfferedLeagueProps {
 
 function OfferedLeague({ promocode, league, tab }: OfferedLeagueProps) {
   const { actions, navigation, matchStatus } = tab;
-  const shown = { league, actions, navigation, matchStatus, disabled: true, fromOfferModal: true };
-  // What several squads save together is no price of one.
-  const code = promocode.data?.promoType === 'n+m_free' ? undefined : promocode;
-  if (league.league_type === 'pyramid') return <LeagueCard {...shown} promocode={code} />;
+  const shown = {
+    ...{ league, promocode, actions, navigation, matchStatus },
+    disabled: true,
+    fromOfferModal: true,
+  };
+  if (league.league_type === 'pyramid') return <LeagueCard {...shown} />;
   return league.league_type === 'head_to_head' && <LeagueCardH2H {...shown} />;
 }
 
@@ -201,7 +196,22 @@ const styles = StyleSheet.create({
   bottom: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   thumb: { borderRadius: 19 },
 
-  left: { flex: 1, alignItems: 'flex-end' },
+  enter: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 8,
+  },
+  pressed: { opacity: 0.6 },
+  left: { flexShrink: 1, alignItems: 'flex-end' },
   time: { ...tabular, fontFamily: bold },
-  arrow: { borderRadius: 22 },
+  arrow: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: '#fff',
+  },
 });

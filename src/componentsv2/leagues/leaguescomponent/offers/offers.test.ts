@@ -1,6 +1,6 @@
-import type { PromoCodeRule } from '../../../../core/records/offers';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
 import { offerLines } from './offerLines';
-import { getLeagueDataByLeagueId, promoSaving } from './promoSaving';
+import { ownOffers } from './ownOffers';
 
 test('the offers of a match in words', () => {
   const lines = offerLines({
@@ -15,18 +15,21 @@ test('the offers of a match in words', () => {
   ]);
 });
 
-test.each<[PromoCodeRule, number]>([
-  [{ discount_type: 'free', nThSquad: [3, 4] }, 98],
-  [{ discount_type: 'free' }, 49],
-  [{ discount_type: 'discount', discount: 15 }, 7],
-  [{}, 0],
-])('%j saves ₹%d of a fee of ₹49', (data, saving) => {
-  expect(promoSaving({ data }, { entry_fee: 49 })).toBe(saving);
-});
+const league = { id: 5, entry_fee: 49, total_joined_squads: 2 };
+const third = { match_id: 7, league_id: '5', discount_type: 'free', nThSquad: [3] };
+const discount = { ...third, discount_type: 'discount', discount: 15 };
+const usedUp = { redeemed_count: 1, redemption_count: 1 };
 
-test('a promo code finds its league in any list of the match', () => {
-  const lists = { pyramid: [{ id: 4 }], battles: [{ id: 5, entry_fee: 20 }] };
-  expect(getLeagueDataByLeagueId(lists, 5)).toBe(lists.battles[0]);
-  expect(getLeagueDataByLeagueId(lists, '5')).toBe(lists.battles[0]);
-  expect(getLeagueDataByLeagueId(undefined, 5)).toBeUndefined();
+test.each<[string, PromoCodeEntry, number[]]>([
+  ['two free squads', { data: { ...third, nThSquad: [3, 4] } }, [98]],
+  ['a discount', { data: discount }, [7]],
+  ['any next squad', { data: { ...discount, squad_position: 'any', nThSquad: [] } }, [7]],
+  ['another squad', { data: { ...third, nThSquad: [4] } }, []],
+  ['a squad that has entered', { data: { ...third, nThSquad: [1] } }, []],
+  ['a squad, used up', { data: third, ...usedUp }, []],
+  ['another match', { data: { ...third, match_id: 8 } }, []],
+  ['a league that is gone', { data: { ...third, league_id: 6 } }, [0]],
+])('a code for %s saves %s', (_, code, savings) => {
+  const lists = { pyramid: [{ id: 4 }], battles: [league] };
+  expect(ownOffers([code], lists, '7').map(({ saving }) => saving)).toEqual(savings);
 });

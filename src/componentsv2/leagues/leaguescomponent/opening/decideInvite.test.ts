@@ -28,5 +28,5 @@ test.each<[string, League, number, string | undefined, MatchStatus?]>([
   ['that the user plays in', { ...several, total_joined_squads: 1 }, 1, undefined, 'ongoing'],
   ['of a match that was called off', single, 0, 'cancelled', 'cancelled'],
 ])('an invitation to a league %s', (_case, league, squads, outcome, matchStatus = 'upcoming') => {
-  expect(decideInvite({ league, squads, matchStatus, maxSquads: 20 })).toBe(outcome);
+  expect(decideInvite({ league, squads, matchStatus })).toBe(outcome);
 });

@@ -30,12 +30,11 @@ export function useInvitation(invitation: Invitation) {
   const withSquads = useSquadsFirst(matchId, actions);
 
   const follow = (league: League, leagueId: Id, squads: number) => {
-    const { matchData, maxAllowedSquads: maxSquads } = store.getState().leaguesReducer;
+    const { matchData } = store.getState().leaguesReducer;
     const outcome = decideInvite({
       league,
       matchStatus: matchData[matchId]?.matchStatus,
       squads,
-      maxSquads,
     });
     if (outcome === 'join') {
       navigation.navigate('JoinLeague', { league_id: leagueId, match_id: matchId });

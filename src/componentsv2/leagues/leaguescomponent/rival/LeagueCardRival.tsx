@@ -14,7 +14,6 @@ import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from '../card/cardStyles';
 import { EntryFeeTile } from '../card/EntryFeeTile';
-import { priceWithCode } from '../card/entryPrice';
 import { SlotsRow } from '../card/Slots';
 import { WinnersTile } from '../card/WinnersTile';
 import { isClosedTo, isFadedFor } from '../gates/closedLeagues';
@@ -55,8 +54,7 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
     });
   const withSquads = useSquadsFirst(league.match_id, actions);
   const join = (squads: number) => {
-    const { maxAllowedSquads } = store.getState().leaguesReducer;
-    const outcome = decideRivalJoin(league, squads, maxAllowedSquads);
+    const outcome = decideRivalJoin(league, squads);
     followDecision(outcome, league, props);
     if (outcome === 'join') callAllEvents('entry_fee_join', userId, leagueEvent(league));
   };
@@ -69,7 +67,6 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
   const { win, note } = rivalWinLine(league, matchStatus);
   const winners = rivalWinners(league);
   const filled = limit === 'unlimited' ? 0 : Math.floor((count / toNumber(limit)) * 100);
-  const price = priceWithCode(league);
 
   return (
     <View style={isFaded && cardStyles.barred}>
@@ -121,9 +118,9 @@ export const LeagueCardRival = memo(function LeagueCardRival(props: LeagueCardRi
             )}
           </View>
           {winners !== undefined && <WinnersTile count={winners} />}
-          {disabled && <EntryFeeTile {...price} />}
+          {disabled && <EntryFeeTile league={league} />}
         </Pressable>
-        {!disabled && <EntryFeeTile {...price} onPress={enter} />}
+        {!disabled && <EntryFeeTile league={league} onPress={enter} />}
       </View>
     </View>
   );

@@ -4,10 +4,12 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { useSelector } from 'react-redux';
 
 import { lookBeforeAdding } from '../../../../api/deposits';
+import { entryFeeSplit, missingAmount, withWallet } from '../../../../core/entryFeeSplit';
 import { orZero } from '../../../../core/lists';
+import { getPromocode } from '../../../../core/promoCodes';
 import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
 import type { WalletBalance } from '../../../../core/records/wallet';
-import { shortfall } from '../../../../core/rupees';
 import { type RootState, store } from '../../../../core/store';
 import { Button } from '../../../../ui/Button';
 import { tabular } from '../../../../ui/fonts';
@@ -18,24 +20,20 @@ import { useInsets } from '../../../../ui/useInsets';
 import { usePending } from '../../../../ui/usePending';
 import { useWanted } from '../../../../ui/useWanted';
 import { Veil } from '../../../../ui/Veil';
-import { squadsWithBonusLeft } from '../gates/joinDecisions';
 import { refusalOf } from '../gates/refusalOf';
 import { useSquadsFirst } from '../gates/useSquadsFirst';
 import type { InsufficientBalanceModalProps } from './sceneProps';
 
-/** What each part of the wallet holds and would give, and what is missing for the entry. */
-function balanceFor(league: League, wallet: Partial<WalletBalance>) {
-  const bonus = orZero(wallet.bonus_amount);
-  const unutilized = orZero(wallet.unutilized_amount);
+/** What each part of the wallet holds and would give, and what is missing for one more squad. */
+function balanceFor(league: League, wallet: WalletBalance, codes: readonly PromoCodeEntry[]) {
+  const entered = withWallet(league, wallet);
+  const split = entryFeeSplit(entered, 1, getPromocode(league, codes));
   const winnings = orZero(wallet.withdrawal_amount);
-  const total = orZero(wallet.total_amount);
-  const fee = orZero(league.entry_fee);
-  const takesBonus = squadsWithBonusLeft(league) > 0;
   return {
-    bonus: { has: bonus, gives: takesBonus ? bonus : 0 },
-    unutilized: { has: unutilized, gives: unutilized },
-    withdrawal: { has: winnings, gives: Math.min(winnings, fee) },
-    missing: shortfall(fee, takesBonus ? total : total - bonus),
+    bonus: { has: orZero(wallet.bonus_amount), gives: split.bonus },
+    unutilized: { has: orZero(wallet.unutilized_amount), gives: split.unutilized },
+    withdrawal: { has: winnings, gives: Math.min(winnings, split.withdrawal) },
+    missing: missingAmount(entered, split),
   };
 }
 
@@ -50,7 +48,8 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
     showPickSquadModal,
   } = props;
   const wallet = useSelector((state: RootState) => state.userReducer.walletBalance);
-  const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet);
+  const codes = useSelector((state: RootState) => state.leaguesReducer.promocodeForLeague);
+  const { bonus, unutilized, withdrawal, missing } = balanceFor(league, wallet, codes);
   const { bottom } = useInsets();
 
   const withSquads = useSquadsFirst(league.match_id, actions);
@@ -62,8 +61,13 @@ export function InsufficientBalanceModal(props: InsufficientBalanceModalProps) {
 
   const [wanted] = useWanted();
   const goOn = wanted((latest: League) => {
-    const { walletBalance } = store.getState().userReducer;
-    const { missing: amount } = balanceFor(latest, walletBalance);
+    const { userReducer, leaguesReducer } = store.getState();
+    const { walletBalance } = userReducer;
+    const { missing: amount } = balanceFor(
+      latest,
+      walletBalance,
+      leaguesReducer.promocodeForLeague,
+    );
     const refusal = refusalOf(latest, 1);
     if (amount && !refusal) return goToWallet(amount);
     hideBonusModal();

@@ -27,7 +27,6 @@ export const H2HLeagueTile = memo(function H2HLeagueTile({ league, tab }: TilePr
       prize={prize === 'unlimited' ? 'Big' : formatIndianCurrency(prize, true)}
       filled={`${count}/${slots}`}
       mark={<Adjustable adjustable={league.winning_amount_splitup?.winnings_adjustable} />}
-      formatFee={formatIndianCurrency}
     >
       <View style={styles.faces}>
         {squads.slice(0, 3).map((squad, place) => (

@@ -1,20 +1,17 @@
 import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type DimensionValue } from 'react-native';
-import { useSelector } from 'react-redux';
 
 import { callAllEvents } from '../../../../core/analytics';
 import type { League } from '../../../../core/records/league';
-import type { PromoCodeEntry } from '../../../../core/records/offers';
-import { store, type RootState } from '../../../../core/store';
+import { store } from '../../../../core/store';
 import { bold, tabular } from '../../../../ui/fonts';
 import { palette } from '../../../../ui/palette';
 import { TextView } from '../../../../ui/TextView';
 import { cardStyles } from '../card/cardStyles';
-import { discountOf } from '../card/entryPrice';
+import { useEntryPrice } from '../card/useEntryPrice';
 import { askForAllowedState } from '../gates/allowedState';
 import { followDecision, onH2HJoinLeagueClick } from '../gates/joinGates';
 import { useSquadsFirst } from '../gates/useSquadsFirst';
-import { getPromocode } from '../promo/matchPromocode';
 import type { LeagueTab } from './leagueTab';
 import { tileTap } from './tileTap';
 
@@ -30,7 +27,6 @@ interface LeagueTileProps extends TileProps {
   /** At the right of the prize, and of the slots. */
   mark?: ReactNode;
   children?: ReactNode;
-  formatFee: (fee: number) => string;
   /** The league is not for this user. */
   isFaded?: boolean;
   /** The tile shows no press. */
@@ -44,9 +40,7 @@ export function LeagueTile(props: LeagueTileProps) {
   const { league, tab, prize, filled, isBarred = false, disabled = false } = props;
   const { actions, navigation, matchId, userId, showPickSquadModal } = tab;
   const [held, setHeld] = useState<'body' | 'button'>();
-  const promocode = useSelector(({ leaguesReducer }: RootState) =>
-    getPromocode(league, leaguesReducer.promocodeForLeague),
-  );
+  const { price, struck } = useEntryPrice(league);
 
   const open = () => {
     const outcome = tileTap(league, store.getState().userReducer);
@@ -63,7 +57,6 @@ export function LeagueTile(props: LeagueTileProps) {
       showPickSquadModal,
       userReducer,
       leaguesReducer,
-      promocode,
       userId,
       leagueData: league,
       matchData: leaguesReducer.matchData[matchId],
@@ -108,30 +101,14 @@ export function LeagueTile(props: LeagueTileProps) {
         <TextView extraSmall opacity={0.8}>
           Join
         </TextView>
-        <Price {...{ league, promocode }} format={props.formatFee} />
+        {!!struck && (
+          <TextView strikethrough style={styles.old}>
+            {struck}
+          </TextView>
+        )}
+        <TextView style={[styles.fee, !!struck && styles.reduced]}>{price}</TextView>
       </Pressable>
     </View>
-  );
-}
-
-interface PriceProps {
-  league: League;
-  promocode?: PromoCodeEntry;
-  format: (fee: number) => string;
-}
-
-function Price({ league, promocode, format }: PriceProps) {
-  const fee = Number(league.entry_fee ?? 0);
-  const discount = discountOf(league, promocode);
-  const isFree = promocode?.data?.discount_type === 'free';
-  if (!isFree && !discount) return <TextView style={styles.fee}>{`₹${format(fee)}`}</TextView>;
-  return (
-    <>
-      <TextView strikethrough style={styles.old}>{`₹${format(fee)}`}</TextView>
-      <TextView style={[styles.fee, styles.reduced]}>
-        {isFree ? 'Free' : `₹${format(fee - discount)}`}
-      </TextView>
-    </>
   );
 }
 

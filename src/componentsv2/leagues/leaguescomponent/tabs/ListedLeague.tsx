@@ -5,7 +5,7 @@ import type { League } from '../../../../core/records/league';
 import type { LeagueOffer } from '../../../../core/records/offers';
 import type { RootState } from '../../../../core/store';
 import { LeagueCard } from '../card/LeagueCard';
-import { getPromocode, getPromoCodeApplicable } from '../promo/matchPromocode';
+import { getPromoCodeApplicable } from '../promo/matchPromocode';
 import type { LeagueTab } from './leagueTab';
 
 interface ListedLeagueProps {
@@ -13,17 +13,14 @@ interface ListedLeagueProps {
   tab: LeagueTab;
   /** What the match offers, where the card tells it. */
   leagueOffer?: LeagueOffer;
-  /** Promo codes are left aside, and nothing shines. */
+  /** No offer is pointed out, and nothing shines. */
   isPlain?: boolean;
 }
 
-/** A league of a tab. It takes its code by itself: new codes redraw the leagues that they are for. */
+/** A league of a tab. It takes its offer by itself: new codes redraw the leagues that they are for. */
 export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps) {
   const { league, tab, leagueOffer, isPlain = false } = props;
   const { showTossData: _, matchId, ...shared } = tab;
-  const promocode = useSelector(({ leaguesReducer }: RootState) =>
-    isPlain ? undefined : getPromocode(league, leaguesReducer.promocodeForLeague),
-  );
   const promoCodeApplicable = useSelector(
     ({ leaguesReducer }: RootState) =>
       !isPlain && getPromoCodeApplicable(league, leaguesReducer.promocodeForLeague, matchId),
@@ -31,7 +28,7 @@ export const ListedLeague = memo(function ListedLeague(props: ListedLeagueProps)
   return (
     <LeagueCard
       {...shared}
-      {...{ league, leagueOffer, promocode, promoCodeApplicable }}
+      {...{ league, leagueOffer, promoCodeApplicable }}
       shimmerAnimation={!isPlain}
     />
   );

@@ -23,7 +23,6 @@ export const MultiplierLeagueTile = memo(function MultiplierLeagueTile(props: Ti
       width={0.42 * palette.windowWidth}
       prize={`₹${multiplierPrize(league) ?? 0}`}
       filled={`${count}/∞`}
-      formatFee={String}
       disabled={isBarred}
     >
       <View style={styles.marks}>

@@ -1,8 +1,8 @@
-import { orZero, toNumber } from '../../../core/lists';
-import type { League } from '../../../core/records/league';
-import type { PromoCodeEntry } from '../../../core/records/offers';
-import { toPaise } from '../../../core/rupees';
-import { freePositions } from '../../leagues/leaguescomponent/card/freeSquads';
+import { orZero, toNumber } from './lists';
+import type { League } from './records/league';
+import type { PromoCodeEntry } from './records/offers';
+import type { WalletBalance } from './records/wallet';
+import { addUp, shortfall, toPaise } from './rupees';
 
 /** What entering a league costs, and which part of the wallet pays how much of it. */
 export interface EntryFeeSplit {
@@ -15,11 +15,15 @@ export interface EntryFeeSplit {
   entryFeeAfterDiscount: number | 'FREE';
 }
 
+/** Which of the user's squads enter a league free. */
+export const freePositions = ({ winning_amount_splitup: splitup }: League): number[] =>
+  (splitup?.nthFreeSquads ?? []).map((position) => Math.trunc(Number(position)));
+
 /** The squads that a code covers, by their numbers in the league. */
-function coveredByCode({ is_applied, data }: PromoCodeEntry, joined: number): readonly number[] {
+export function coveredByCode({ is_applied, data }: PromoCodeEntry, joined: number): number[] {
   const positions = data?.nThSquad ?? [];
   const isForAnySquad = data?.squad_position === 'any' && positions.length === 0 && is_applied;
-  return isForAnySquad ? [joined + 1] : positions;
+  return isForAnySquad ? [joined + 1] : positions.map(Number);
 }
 
 function reduction({ data }: PromoCodeEntry, fee: number): number {
@@ -40,9 +44,9 @@ export function entryFeeSplit(
 
   const freeSquads = freePositions(league);
   const free = freeSquads.filter(isEntering).length;
-  const discounted = coveredByCode(promocode, joined)
-    .map(Number)
-    .filter((position) => isEntering(position) && !freeSquads.includes(position)).length;
+  const discounted = coveredByCode(promocode, joined).filter(
+    (position) => isEntering(position) && !freeSquads.includes(position),
+  ).length;
 
   const entryFee = squads * fee;
   let rest = entryFee - free * fee;
@@ -68,3 +72,20 @@ function bonusFor(league: League, paidSquads: number, fee: number): number {
   if (!allowed || !(left > 0)) return 0;
   return Math.min(Math.min(left, paidSquads) * fee, orZero(league.wallet_bonus_amount));
 }
+
+/** What winnings and deposits lack for the fee. Bonus cash pays its share of it and no more. */
+export function missingAmount(league: League, split: EntryFeeSplit): number {
+  const { entryFeeAfterDiscount: payable, bonus } = split;
+  if (payable === 'FREE') return 0;
+  const cash = addUp(league.wallet_withdrawal_amount, league.wallet_unutilized_amount);
+  return shortfall(payable - bonus, cash);
+}
+
+/** A league of a list with what the wallet holds, as the servers tell it of the one that is being joined. */
+export const withWallet = (league: League, wallet: Partial<WalletBalance>): League => ({
+  ...league,
+  total_bonus_joined_squads: orZero(league.total_bonus_joined_squads),
+  wallet_bonus_amount: wallet.bonus_amount,
+  wallet_unutilized_amount: wallet.unutilized_amount,
+  wallet_withdrawal_amount: wallet.withdrawal_amount,
+});

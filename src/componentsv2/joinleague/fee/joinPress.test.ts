@@ -1,0 +1,87 @@
+import { entryFeeSplit } from '../../../core/entryFeeSplit';
+import type { League } from '../../../core/records/league';
+import type { UserData } from '../../../core/records/user';
+import { decideJoinPress, joinButtonText, type JoinPress } from './joinPress';
+
+const wallet = (bonus = 0, unutilized = 0, withdrawal = 0): League => ({
+  wallet_bonus_amount: bonus,
+  wallet_unutilized_amount: unutilized,
+  wallet_withdrawal_amount: withdrawal,
+});
+const oneWithBonus = {
+  total_bonus_joined_squads: 0,
+  winning_amount_splitup: { squadsWithBonus: 1 },
+};
+
+const player = (userData: UserData = {}) => ({
+  userData: { dob: '1990-01-01', state: 'KA', ...userData },
+  restrictedStates: { image: 0 as const, restricted_states: ['TL'] },
+});
+
+test.each<[string, League, UserData, string, JoinPress, squads?: number]>([
+  ['enough', { entry_fee: 30, ...wallet(0, 10, 20) }, {}, 'JOIN WITH ₹30', { outcome: 'join' }],
+  [
+    'less than can be deposited is missing',
+    { entry_fee: 30, ...wallet(100, 10, 10) },
+    {},
+    'ADD ₹10 TO WALLET',
+    { outcome: 'deposit', amount: 25 },
+  ],
+  [
+    'much is missing',
+    { entry_fee: 60, ...wallet(0, 20) },
+    {},
+    'ADD ₹40 TO WALLET',
+    { outcome: 'deposit', amount: 40 },
+  ],
+  [
+    'a part of a rupee is missing, too',
+    { entry_fee: 60, ...wallet(0, 29.6) },
+    {},
+    'ADD ₹31 TO WALLET',
+    { outcome: 'deposit', amount: 31 },
+  ],
+  [
+    'bonus pays a share',
+    { entry_fee: 60, ...oneWithBonus, ...wallet(30, 30) },
+    {},
+    'JOIN WITH ₹60',
+    { outcome: 'join' },
+  ],
+  [
+    'more bonus than the league takes',
+    { entry_fee: 60, ...oneWithBonus, ...wallet(90, 15) },
+    {},
+    'ADD ₹45 TO WALLET',
+    { outcome: 'deposit', amount: 45 },
+    2,
+  ],
+  ['free', { entry_fee: 0 }, { dob: '', state: '' }, 'JOIN FOR FREE', { outcome: 'join' }],
+  [
+    'age and state unknown',
+    { entry_fee: 30, ...wallet(0, 30) },
+    { dob: '', state: '' },
+    'JOIN WITH ₹30',
+    { outcome: 'profile' },
+  ],
+  [
+    'the age alone unknown',
+    { entry_fee: 30, ...wallet(0, 30) },
+    { dob: '' },
+    'JOIN WITH ₹30',
+    { outcome: 'join' },
+  ],
+])('the join button: %s', (_, league, userData, text, expected, squads = 1) => {
+  const split = entryFeeSplit(league, squads);
+  expect(joinButtonText(league, split)).toBe(text);
+  expect(decideJoinPress(league, split, player(userData), false)).toEqual(expected);
+});
+
+test('the store wants a checked identity and an allowed state', () => {
+  const league = { entry_fee: 30, ...wallet(0, 30) };
+  const press = (userData: UserData) =>
+    decideJoinPress(league, entryFeeSplit(league, 1), player(userData), true).outcome;
+  expect(press({})).toBe('aadhaar');
+  expect(press({ aadhar_status: 'Verified' })).toBe('join');
+  expect(press({ aadhar_status: 'Verified', state: 'TL' })).toBe('aadhaar');
+});

@@ -1,0 +1,24 @@
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry, PromoCodeRule } from '../../../../core/records/offers';
+import { entryPrice } from './entryPrice';
+
+const off = (discount: number, rule?: PromoCodeRule): PromoCodeEntry => ({
+  data: { discount_type: 'discount', discount, nThSquad: [1], ...rule },
+});
+const free: PromoCodeEntry = { data: { discount_type: 'free', nThSquad: [1] } };
+const third = { total_joined_squads: 2, winning_amount_splitup: { nthFreeSquads: [3] } };
+
+test.each<[League, PromoCodeEntry | undefined, string]>([
+  [{ entry_fee: 1049 }, undefined, '₹1,049'],
+  [{ entry_fee: 49 }, off(10), '₹45 instead of ₹49'],
+  [{ entry_fee: 10 }, off(1), '₹10'],
+  [{ entry_fee: 1049 }, free, 'Free instead of ₹1,049'],
+  // The code is for another squad.
+  [{ entry_fee: 49, total_joined_squads: 1 }, off(10), '₹49'],
+  [{ entry_fee: 49, ...third }, undefined, 'Free instead of ₹49'],
+  [{ entry_fee: 49, ...third }, off(10, { nThSquad: [3] }), 'Free instead of ₹49'],
+  [{ entry_fee: 0 }, off(10), 'Free'],
+])('the next squad in %j with %j pays %s', (league, code, expected) => {
+  const { price, struck } = entryPrice(league, code);
+  expect(struck ? `${price} instead of ${struck}` : price).toBe(expected);
+});

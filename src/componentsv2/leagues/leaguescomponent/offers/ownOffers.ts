@@ -1,0 +1,47 @@
+import { coveredByCode, entryFeeSplit } from '../../../../core/entryFeeSplit';
+import type { LeagueLists } from '../../../../core/leagueLists';
+import { orZero } from '../../../../core/lists';
+import { hasUsesLeft } from '../../../../core/promoCodes';
+import { sameId, type Id } from '../../../../core/records/id';
+import type { League } from '../../../../core/records/league';
+import type { PromoCodeEntry } from '../../../../core/records/offers';
+
+/** What so many squads save with a code, in rupees. */
+function savingOf(squads: number, code: PromoCodeEntry, league: League): number {
+  const priceWith = (used?: PromoCodeEntry) =>
+    orZero(entryFeeSplit(league, squads, used).entryFeeAfterDiscount);
+  return priceWith() - priceWith(code);
+}
+
+export interface OwnOffer {
+  /** As it counts when the offer is taken up. */
+  code: PromoCodeEntry;
+  /** Missing when it is gone. */
+  league?: League;
+  /** Of all squads that can still enter with the code. */
+  saving: number;
+}
+
+/**
+ * The user's own codes for leagues of a match, while they lower the price of his next squad there. Nobody can
+ * tell before the leagues are known.
+ */
+export function ownOffers(
+  codes: readonly PromoCodeEntry[],
+  lists: LeagueLists | undefined,
+  matchId?: Id,
+): OwnOffer[] {
+  if (!lists) return [];
+  const leagues = Object.values(lists).flat();
+  return codes.flatMap((listed) => {
+    const { match_id, league_id } = listed.data ?? {};
+    if (!sameId(match_id, matchId) || !hasUsesLeft(listed)) return [];
+    const code = { ...listed, is_applied: true };
+    const league = leagues.find(({ id }) => sameId(id, league_id));
+    if (!league) return [{ code, saving: 0 }];
+    if (savingOf(1, code, league) <= 0) return [];
+    const joined = orZero(league.total_joined_squads);
+    const last = Math.max(...coveredByCode(code, joined));
+    return [{ code, league, saving: savingOf(last - joined, code, league) }];
+  });
+}

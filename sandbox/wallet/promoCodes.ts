@@ -285,11 +285,11 @@ export class PromoCodes {
     const code = this.withId(id);
     if (this.isOver(code) || this.isUsedUp(userId, code) || !covers(code.rule, league))
       return undefined;
-    const { nThSquad, discount_type, discount = 0 } = code.rule;
+    const { nThSquad = [], squad_position, discount_type, discount = 0 } = code.rule;
     const share = discount_type === 'free' ? 100 : discount;
     return {
       amount: (league.entry_fee * share) / 100,
-      squads: nThSquad?.length ? nThSquad : [next],
+      squads: nThSquad.length === 0 && squad_position === 'any' ? [next] : nThSquad,
     };
   }
 

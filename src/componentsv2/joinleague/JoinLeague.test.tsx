@@ -114,6 +114,16 @@ test('all chosen squads enter, and are paid for together', async () => {
   await pass(1000);
 });
 
+test('the squad that stands ready can give way to another one', async () => {
+  const { joinLeagueMultipleSquad } = await open();
+  fireEvent.press(screen.getByText('Squad 1'));
+  screen.getByText('CHOOSE A SQUAD');
+  fireEvent.press(screen.getByText('Squad 3'));
+  await join();
+  expect(joinLeagueMultipleSquad.mock.calls[0]?.[0]).toMatchObject({ squad_id: [3] });
+  await pass(1000);
+});
+
 test('what has become of the match is looked up when the connection is back', async () => {
   const { leaguesByMatchId } = await open();
   expect(leaguesByMatchId).toHaveBeenCalledTimes(1);

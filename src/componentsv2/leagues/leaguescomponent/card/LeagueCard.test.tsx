@@ -1,6 +1,7 @@
 import '../../../../../test/sandboxAddress';
 
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 
 import { actions as realActions, type Actions } from '../../../../api';
@@ -47,11 +48,13 @@ const cash = (unutilized_amount: number) => ({ unutilized_amount, withdrawal_amo
 
 const signIn = (userData: UserData) => store.dispatch({ type: t.UPDATE_PROFILE, userData });
 
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={store}>{children}</Provider>
+);
+
 function show(props: Partial<LeagueCardProps> = {}) {
   const given = { actions, navigation, matchStatus: 'upcoming', showPickSquadModal, ...props };
-  return render(<LeagueCard league={league} {...given} />, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
-  });
+  return render(<LeagueCard league={league} {...given} />, { wrapper });
 }
 
 const press = async (text: string | RegExp) => {
@@ -201,8 +204,8 @@ test('an invitation names who sent it', () => {
 test('small cards open the league, unless they stand on its page', async () => {
   const battle = { ...league, max_limit: 6, total_count: 5, winning_amount: 'unlimited' };
   const card = { league: battle, actions, matchStatus: 'upcoming' };
-  const promocode = { data: { discount_type: 'free' } };
-  render(<LeagueCardH2H {...card} promocode={promocode} />);
+  const promocode = { data: { discount_type: 'free', nThSquad: [1] } };
+  render(<LeagueCardH2H {...card} promocode={promocode} />, { wrapper });
   expect(screen.getByText('5 Filled')).toBeOnTheScreen();
   expect(screen.getByText('₹49')).toBeOnTheScreen();
   expect(screen.getByText('Free')).toBeOnTheScreen();
@@ -211,6 +214,7 @@ test('small cards open the league, unless they stand on its page', async () => {
 
   render(
     <LeagueCardMultiplier {...card} disabled league={{ ...battle, league_type: 'hit_a_six' }} />,
+    { wrapper },
   );
   expect(screen.getByText('1 Left')).toBeOnTheScreen();
   await press('Win ₹294');

@@ -147,7 +147,11 @@ interface OfferedLeagueProps {
 function OfferedLeague({ promocode, league, tab }: OfferedLeagueProps) {
   const { actions, navigation, matchStatus } = tab;
   const shown = {
-    ...{ league, promocode, actions, navigation, matchStatus },
+    league,
+    promocode,
+    actions,
+    navigation,
+    matchStatus,
     disabled: true,
     fromOfferModal: true,
   };

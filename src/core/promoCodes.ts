@@ -84,5 +84,5 @@ export function codeInUse(
 ): PromoCodeEntry | undefined {
   const own = appliedCodeIn(league.id, appliedPromoCode);
   if (own.id !== undefined) return own;
-  return promoCodes && (matchPromoCodes(promoCodes, promoContext(league)).appliedPromoCode ?? {});
+  return promoCodes && (getPromocode(league, promoCodes) ?? {});
 }

@@ -6,7 +6,7 @@ import { entryFeeSplit } from '../../core/entryFeeSplit';
 import { hasBegun } from '../../core/hasBegun';
 import { orZero } from '../../core/lists';
 import { isPaidLeague } from '../../core/paidPlay';
-import { appliedCodeIn, codeInUse, promoContext } from '../../core/promoCodes';
+import { appliedCodeIn, codeInUse, getPromocode, promoContext } from '../../core/promoCodes';
 import type { Id } from '../../core/records/id';
 import type { League } from '../../core/records/league';
 import type { MatchData } from '../../core/records/match';
@@ -138,9 +138,8 @@ function Entry(props: EntryProps) {
   const isCodeAwaited = useBriefWait(
     isFresh && !codeOfToday && isPaidLeague(league) && !leaguesReducer.havePromoCodesFailed,
   );
-  const { promocodeForLeague: promoCodes } = leaguesReducer;
   // Those of the league cards are older.
-  const code = codeOfToday ?? codeInUse(league, { appliedPromoCode: noCode, promoCodes });
+  const code = codeOfToday ?? getPromocode(league, leaguesReducer.promocodeForLeague);
   const codeEnds = Date.parse(code?.expiry_date ?? '');
   const hasEnded = codeEnds <= useServerNow([codeEnds]);
   const appliedPromoCode = !code || hasEnded ? noCode : code;
